@@ -1,0 +1,83 @@
+// A component lists its fields once. The list binds templates by name, carries numbers from layout files, and leads
+// references inside a copied object to the copy.
+//     void Fields(Binder& b) override { b("titleLabel", titleLabel); b("rows", rows, 3); b.Optional("icon", icon); }
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "ref.h"
+#include "values.h"
+
+namespace engine {
+class GameObject;
+class Component;
+struct ComponentType;
+template <class T> const ComponentType& TypeOf();
+
+// One reference field, without its type.
+struct ReferenceField {
+    enum class Need : unsigned char {
+        Required,  // an object of that name, or a stand-in
+        Optional,  // stays none without one
+        Template   // an inactive object that code copies
+    };
+    std::string_view name;
+    int index = -1;  // of an array
+    Need need = Need::Required;
+    const ComponentType* type = nullptr;  // none: the object itself
+    void* field = nullptr;
+    Referable* (*get)(const void* field) = nullptr;
+    void (*set)(void* field, Referable* to) = nullptr;  // to: a component of that type, or an object
+};
+
+class Binder {
+public:
+    virtual ~Binder() = default;
+
+    template <class T> void operator()(std::string_view name, Ref<T>& field) {
+        Reference(Erase(name, -1, ReferenceField::Need::Required, field));
+    }
+    template <class T> void Optional(std::string_view name, Ref<T>& field) {
+        Reference(Erase(name, -1, ReferenceField::Need::Optional, field));
+    }
+    template <class T> void Template(std::string_view name, Ref<T>& field) {
+        Reference(Erase(name, -1, ReferenceField::Need::Template, field));
+    }
+    template <class T> void operator()(std::string_view name, std::vector<Ref<T>>& fields, int count) {
+        if (int(fields.size()) < count) fields.resize(std::size_t(count));
+        for (int i = 0; i < int(fields.size()); ++i)
+            Reference(Erase(name, i, ReferenceField::Need::Required, fields[std::size_t(i)]));
+    }
+
+    virtual void operator()(std::string_view /*name*/, int&) {}
+    virtual void operator()(std::string_view /*name*/, float&) {}
+    virtual void operator()(std::string_view /*name*/, bool&) {}
+    virtual void operator()(std::string_view /*name*/, std::string&) {}
+    virtual void operator()(std::string_view /*name*/, Color&) {}
+    virtual void operator()(std::string_view /*name*/, Vec2&) {}
+    virtual void operator()(std::string_view /*name*/, Vec3&) {}
+    // Enumerations: by their names, in order.
+    template <class E>
+        requires std::is_enum_v<E>
+    void operator()(std::string_view name, E& field, std::initializer_list<std::string_view> names) {
+        int value = int(field);
+        Choice(name, value, names);
+        field = E(value);
+    }
+
+protected:
+    virtual void Reference(const ReferenceField&) = 0;
+    virtual void Choice(std::string_view, int&, std::initializer_list<std::string_view>) {}
+
+private:
+    template <class T>
+    static ReferenceField Erase(std::string_view name, int index, ReferenceField::Need need, Ref<T>& field) {
+        ReferenceField f{name, index, need, nullptr, &field, nullptr, nullptr};
+        if constexpr (!std::is_same_v<T, GameObject>) f.type = &TypeOf<T>();
+        f.get = [](const void* field) -> Referable* { return static_cast<const Ref<T>*>(field)->Get(); };
+        f.set = [](void* field, Referable* to) { *static_cast<Ref<T>*>(field) = static_cast<T*>(to); };
+        return f;
+    }
+};
+}  // namespace engine

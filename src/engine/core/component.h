@@ -1,0 +1,99 @@
+// What gives an object its behaviour. The frame loop calls only the hooks that a class overrides.
+#pragma once
+#include <any>
+#include <span>
+#include <string_view>
+
+#include "binder.h"
+#include "ref.h"
+#include "routine.h"
+
+namespace engine {
+class GameObject;
+class World;
+
+class Component : public Referable {
+public:
+    Component() = default;
+    ~Component() override;
+
+    GameObject& gameObject() const { return *object_; }
+    bool Enabled() const { return enabled_; }
+    void SetEnabled(bool);
+    bool IsActiveAndEnabled() const;
+    void Destroy();  // at the end of the frame
+
+    // Life. Creation and enabling happen inside the creating call if the object is active, else at its first
+    // activation. Start runs once, before the first update, never inside the creating call: callers configure first.
+    virtual void Awake() {}
+    virtual void OnEnable() {}
+    virtual void Start() {}
+    virtual void FixedUpdate() {}
+    virtual void Update() {}
+    virtual void LateUpdate() {}
+    virtual void OnDisable() {}
+    virtual void OnDestroy() {}
+    virtual void OnApplicationPause(bool /*paused*/) {}
+    virtual void OnApplicationFocus(bool /*focused*/) {}
+    virtual void OnApplicationQuit() {}
+
+    virtual void Fields(Binder&) {}
+
+    // Operations that can be called by name.
+    struct Call { std::string_view name; void (*run)(Component&, const std::any& argument); };
+    virtual std::span<const Call> Calls() const { return {}; }
+    bool SendMessage(std::string_view name, const std::any& argument = {});  // true if it has such an operation
+    void Invoke(std::string_view name, float delay, float repeat = -1);
+    void CancelInvoke(std::string_view name = {});  // without a name: all
+
+    RunningRoutine StartRoutine(Routine);
+    void StopAllRoutines();
+
+protected:
+    // A copy keeps the field values; object, subscribers and routines are its own.
+    Component(const Component& other) : Referable(other), enabled_(other.enabled_) {}
+    Component& operator=(const Component&) = delete;
+
+private:
+    friend class GameObject;
+    friend class World;
+    GameObject* object_ = nullptr;
+    const ComponentType* type_ = nullptr;
+    bool enabled_ = true, awake_ = false, started_ = false, running_ = false, doomed_ = false;
+};
+
+// What the engine knows of a component class.
+struct ComponentType {
+    enum Hook : unsigned { FixedUpdate = 1, Update = 2, LateUpdate = 4, Pause = 8, Focus = 16, Quit = 32 };
+    Component* (*make)();
+    Component* (*copy)(const Component&);
+    bool (*is)(const Component&);
+    unsigned hooks;
+};
+
+namespace detail {
+template <class Hook> inline constexpr bool IsInherited = false;
+template <class... A> inline constexpr bool IsInherited<void (Component::*)(A...)> = true;
+}  // namespace detail
+
+template <class T> const ComponentType& TypeOf() {
+    static constexpr auto make = []() -> Component* {
+        if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) return new T;
+        else return nullptr;
+    };
+    static constexpr auto copy = [](const Component& other) -> Component* {
+        if constexpr (std::is_copy_constructible_v<T> && !std::is_abstract_v<T>) return new T(static_cast<const T&>(other));
+        else return nullptr;
+    };
+    static constexpr auto is = [](const Component& c) { return dynamic_cast<const T*>(&c) != nullptr; };
+    static constexpr unsigned hooks =
+        (detail::IsInherited<decltype(&T::FixedUpdate)> ? 0u : ComponentType::FixedUpdate) |
+        (detail::IsInherited<decltype(&T::Update)> ? 0u : ComponentType::Update) |
+        (detail::IsInherited<decltype(&T::LateUpdate)> ? 0u : ComponentType::LateUpdate) |
+        (detail::IsInherited<decltype(&T::OnApplicationPause)> ? 0u : ComponentType::Pause) |
+        (detail::IsInherited<decltype(&T::OnApplicationFocus)> ? 0u : ComponentType::Focus) |
+        (detail::IsInherited<decltype(&T::OnApplicationQuit)> ? 0u : ComponentType::Quit);
+    static constexpr ComponentType type{make, copy, is, hooks};
+    return type;
+}
+}  // namespace engine

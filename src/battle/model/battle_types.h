@@ -1,0 +1,234 @@
+// Enumerations and small records that every part of the battle shares. No class of the model is needed here.
+#pragma once
+#include <array>
+#include <cstdint>
+#include <string_view>
+
+#include "battle/model/vec.h"
+
+namespace quivel {
+struct CardParameter;  // a row of the card master: immutable, outlives every battle
+}
+
+namespace battle {
+using quivel::CardParameter;
+struct Battle;
+class BattleCardBase;
+class BattlePlayerBase;
+class CardList;
+class SkillBase;
+class SkillCollectionBase;
+class SkillProcessor;
+struct BuffInfoContainer;
+struct CallParameter;
+struct IBattleContext;
+struct SkillBuildInfo;
+struct SkillConditionCheckerOption;
+struct SkillDeclaration;
+struct SkillPreprocessBase;
+using Cards = Vec<Link<BattleCardBase>>;
+
+// What a .cpp throws whose rules are still to be built. A screen or a test sees which one.
+[[noreturn]] void NotBuilt(const char* function);
+
+// A set of enumeration members that fits into registers.
+template <class E, int Size = int(E::Count)>
+struct EnumSet {
+    std::array<std::uint64_t, (Size + 63) / 64> bits{};
+    constexpr EnumSet() = default;
+    constexpr EnumSet(std::initializer_list<E> members) {
+        for (E e : members) Add(e);
+    }
+    constexpr void Add(E e) { bits[unsigned(e) / 64] |= Bit(e); }
+    constexpr void Remove(E e) { bits[unsigned(e) / 64] &= ~Bit(e); }
+    constexpr bool Has(E e) const { return (bits[unsigned(e) / 64] & Bit(e)) != 0; }
+    constexpr bool Meets(const EnumSet& other) const {
+        std::uint64_t common = 0;
+        for (std::size_t i = 0; i < bits.size(); ++i) common |= bits[i] & other.bits[i];
+        return common != 0;
+    }
+    constexpr bool Empty() const { return *this == EnumSet(); }
+    constexpr EnumSet& operator|=(const EnumSet& other) {
+        for (std::size_t i = 0; i < bits.size(); ++i) bits[i] |= other.bits[i];
+        return *this;
+    }
+    constexpr bool operator==(const EnumSet&) const = default;
+    static constexpr std::uint64_t Bit(E e) { return std::uint64_t{1} << (unsigned(e) % 64); }
+};
+
+// The events on which a skill is called, under the names of the skills' timing flags.
+enum class Timing : std::uint8_t {
+    OnWhenPlayStart,
+    OnWhenHandToNotPlayStart,
+    OnWhenDestroyStart,
+    OnWhenDestroyOtherStart,
+    OnWhenReturnStart,
+    OnWhenReturnOtherStart,
+    OnWhenReturnSkillActivateStart,
+    OnWhenNecromance,
+    OnBeforeAttackStart,
+    OnBeforeAttackSelfAndOtherStart,
+    OnAfterAttackStart,
+    OnAfterAttackSelfAndOtherStart,
+    OnSelfTurnStartStart,
+    OnSelfTurnEndStart,
+    OnOpponentTurnStartStart,
+    OnOpponentTurnEndStart,
+    OnDisCardStart,
+    OnDisCardOtherStart,
+    OnWhenEvolveStart,
+    OnWhenEvolveOtherStart,
+    OnWhenEvolveSelfAndOtherStart,
+    OnWhenEvolveBeforeStart,
+    OnWhenPlayOtherStart,
+    OnWhenSummonStart,
+    OnWhenSummonOtherStart,
+    OnWhenSummonSelfAndOtherStart,
+    OnWhenSpellChargeStart,
+    OnInHandStart,
+    OnInHandStopStart,
+    OnWhenHealingSelfAndOtherStart,
+    OnWhenHealOtherStart,
+    OnWhenDamageStart,
+    OnWhenDamageSelfAndOtherStart,
+    OnWhenFightStart,
+    OnWhenBuffStart,
+    OnWhenAddToDeckStart,
+    OnWhenEnhanceStart,
+    OnWhenAccelerateStart,
+    OnWhenCrystallizeStart,
+    OnWhenBurialRiteOther,
+    OnWhenChoicePlayStart,
+    OnWhenChoiceEvolveStart,
+    OnWhenBanish,
+    OnWhenBanishOther,
+    OnWhenResonanceStart,
+    OnWhenAccelerate,
+    OnWhenCrystallize,
+    OnWhenLeave,
+    OnWhenDraw,
+    OnWhenDrawOtherStart,
+    OnWhenPpHealStart,
+    OnWhenFusion,
+    OnWhenFusioned,
+    OnAfterFightStart,
+    OnWhenChantCountChangeStart,
+    OnWhenFusionOtherStart,
+    OnWhenGetOnStart,
+    OnWhenGetOff,
+    OnWhenLeaveOther,
+    OnWhenAttachAbility,
+    OnWhenBuffSelfAndOther,
+    OnWhenDebuffSelfAndOther,
+    OnWhenHealing,
+    OnWhenShortageDeck,
+    OnWhenChangeInPlayImmediate,
+    OnWhenChangeInPlay,
+    OnWhenChangeInplaySelfhand,
+    OnWhenChangeClassLifeInplay,
+    OnWhenChangeClassLifeSelfhand,
+    OnWhenChangePPTotal,
+    OnWhenDrawPriority,
+    OnWhenAddToHand,
+    OnSelfTurnStartPriority,
+    OnWhenBattleStart,
+    Count
+};
+using TimingMask = EnumSet<Timing>;
+
+// What skills grant to a card: a number, or records that are taken back one by one (ability_store.cpp has a row each).
+enum class Ability : std::uint8_t {
+    Buff,
+    BuffLife,
+    Debuff,
+    Guard,
+    Drain,
+    Killer,
+    ShieldAll,
+    ShieldSkill,
+    ShieldSpell,
+    ShieldAttack,
+    Quick,
+    Rush,
+    Sneak,
+    DamageCut,
+    DamageMaxClipping,
+    NotBeAttacked,
+    Untouchable,
+    UntouchableBySpell,
+    IgnoreGuard,
+    AttackByLifeTypeAttack,
+    AttackByLifeTypeBeAttacked,
+    SkillCantAtkClass,
+    SkillCantAtkUnit,
+    SkillCantAtkUnitNotHasGuard,
+    ReflectionClass,
+    ReflectionDamageOwner,
+    InfiniteAttack,
+    Indestructible,
+    ForceBerserk,
+    ForceAvarice,
+    ForceWrath,
+    CantActivateFanfareUnit,
+    CantActivateFanfareField,
+    ForceSkillTarget,
+    AttractSkillTarget,
+    Independent,
+    ForceAttackUnit,
+    TurnStartFixedPP,
+    Trigger,
+    NotConsumeEp,
+    ShortageDeckWin,
+    ReturnByBanish,
+    DestroyByBanish,
+    BanishByDestroy,
+    RandomAttack,
+    NotDecreasePP,
+    LifeZeroActivateZadeSkill,
+    CantPlay,
+    CantSummon,
+    CantEvolution,
+    RepeatSkill,
+    AddDamage,
+    HealModifier,
+    AddTarget,
+    DecreaseTurnStartPP,
+    TokenDrawModifier,
+    Count
+};
+static_assert(int(Ability::Count) <= 64);
+
+// The zones whose cards hear events.
+enum class Zone : std::uint8_t { Hand, ClassAndInPlay, DeckSkill, Count };
+using ZoneMask = EnumSet<Zone>;
+inline constexpr ZoneMask Everywhere{Zone::Hand, Zone::ClassAndInPlay, Zone::DeckSkill};
+
+// A counter tied to one turn of one player. IsSelfTurn: it was the turn of this device's player, whoever keeps the
+// record.
+struct TurnAndIntValue {
+    static constexpr int NONE_TURN = -1;
+    int Value = 0, Turn = NONE_TURN;
+    bool IsSelfTurn = false;
+    void Increment() { ++Value; }
+    void AddValue(int count) { Value += count; }
+    bool IsSpecificTurn(int turn, bool isSelfTurn) const {
+        return turn != NONE_TURN && turn == Turn && isSelfTurn == IsSelfTurn;
+    }
+};
+struct TurnAndCard {
+    int Turn = 0;
+    bool IsSelfTurn = false;
+    Link<BattleCardBase> Card;
+    bool IsTurnEnd = false;
+};
+
+// Whose turns and which turn a question about the past means: "me:1", "op:all".
+struct TurnPlayerInfo {
+    enum class Player : std::uint8_t { None, Me, Op, Other } TargetPlayer = Player::None;
+    bool IsAllTurn = false;
+    int TurnOffset = -1;
+    bool IsSelfPlayer() const { return TargetPlayer == Player::Me; }
+    bool IsOpponentPlayer() const { return TargetPlayer == Player::Op; }
+    bool IsOther() const { return TargetPlayer == Player::Other; }
+};
+}  // namespace battle

@@ -1,20 +1,105 @@
 // What a card's text declares: compiled once per text, never changed, shared by all battles and threads.
 #pragma once
-#include "battle/model/card_list.h"
+#include <functional>
+
+#include "battle/skill/skill_filters.h"
+#include "battle/skill/skill_keyword.h"
 
 namespace battle {
-enum class ContentKeyword : std::uint16_t;
-enum class SkillKeyword : std::uint8_t;
+// The options of a skill: named values that its effect reads.
+struct SkillOption : ContentInfo {
+    Expression Number;  // the value as a number, where it is one
+};
+struct SkillOptions : std::vector<SkillOption> {
+    SkillOptions() = default;
+    SkillOptions(std::string_view text, SkillTextProblems&);
+    const SkillOption* GetInfoByName(ContentKeyword) const;  // the first, or none
+    bool HasInfoByName(ContentKeyword keyword) const { return GetInfoByName(keyword) != nullptr; }
+    // The text as it stands; the default where the option is missing.
+    std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
+};
+
+// One limit, cost or stop of a skill. The objects that do it are made from these, one per skill and word.
+struct PreprocessDeclaration : ContentInfo {
+    int Number = 0;                                      // where the word takes one
+    std::int64_t Id = 0;                                 // of skill_id
+    bool IsExecutionCheck = false;                       // asked only before the skill runs; no condition of the skill
+    bool IsReferencePrevious = false;                    // "<-": the limits of the skill declared before this one
+    std::vector<PreprocessDeclaration> Inner;            // of any_condition
+    std::vector<SkillVariableComareFilter> Comparisons;  // of preprocess_condition
+};
 
 struct SkillDeclaration {
-    SkillKeyword Keyword{};
+    // The six columns of the card master for one skill. Equal texts give the same object: two skills are the same
+    // skill when their declarations are.
+    static const SkillDeclaration& Of(std::string_view type, std::string_view timing, std::string_view condition,
+                                      std::string_view target, std::string_view option, std::string_view preprocess);
+    // "(skill:damage)(timing:when_play)(condition:character=me)(target:op.inplay.unit)(option:damage=2)": what one
+    // skill attaches to a card. Columns that are left out read as "none".
+    static const SkillDeclaration& Of(std::string_view text);
+
+    std::string type, timing, condition, target, option, preprocess;  // as declared
+
+    SkillKeyword Keyword = SkillKeyword::none;  // none as well where the text cannot be read
+    std::string CallCountTextValue;             // "draw@2"
+    Expression CallCount{1};
     TimingMask Timings;
+    bool IsResetOnReturn = false;  // its first preprocess starts a lasting skill afresh when the card has returned
+    ConditionSkillFilterCollection ConditionFilterCollection;
+    ApplySkillTargetFilterCollection ApplyFilterCollection;
+    SkillOptions Options;
+    std::vector<PreprocessDeclaration> Preprocesses;
+    std::vector<std::string> checkTargetKeywords;  // the words that the target mentions
+    bool UsesOptionVariables = false;              // call SetupOptionValue before the skill changes anything
+    std::vector<SkillTextProblem> Problems;
+
     bool Answers(const TimingMask& timings) const { return Timings.Meets(timings); }
+    bool IsResidentTiming() const;
+    bool IsHandResident() const;
+    bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
+    bool IsOnceCallTiming() const;
 };
+
+// How a skill is shown: of one card, while the declaration may belong to many.
+struct SkillPresentation {
+    int handCardFrameEffectType = 0;
+    std::string icon;  // "none" for no icon
+    std::string effectPath;
+    int engineType = 0;
+    std::string sePath;
+    float effectTime = 0;
+    int effectMoveType = 0, effectTargetType = 0;
+    std::string voice;
+    bool IsInductionIcon() const { return icon.find("induction") != icon.npos; }
+};
+const SkillPresentation& NoPresentation();
 
 // One card's hold on a declaration: the part that changes. Cards that share a skill share this.
 struct SkillBuildInfo {
     const SkillDeclaration* Declaration;
-    Link<BattleCardBase> PreviousSkillOwner;
+    Link<BattleCardBase> PreviousSkillOwner;  // who had the skill before it was taken away
+    const SkillPresentation* Presentation = &NoPresentation();
 };
+
+// ---- the skills of a card of the card master
+struct SkillColumns {  // one form of a card: the texts hold one piece a skill, separated by ","
+    std::string_view type, timing, condition, target, option, preprocess, icon;
+    std::vector<int> frameEffectTypes;
+    std::vector<std::string> effectPaths;
+    std::vector<int> engineTypes;
+    std::vector<std::string> sePaths, effectTimes;
+    std::vector<int> moveTypes, targetTypes;
+};
+struct CardSkill {
+    const SkillDeclaration* Declaration;
+    SkillPresentation Presentation;
+};
+std::vector<CardSkill> CreateOneCardSkillBuildInfo(const SkillColumns&);
+struct CardSkillsBuildInfo {
+    std::vector<CardSkill> normalSkillBuildInfos, evolveSkillBuildInfos;
+};
+
+// Told of every word that no reader knows, with the card and the column it stands in.
+using SkillTextLog = std::function<void(int cardId, std::string_view column, std::string_view text)>;
+void LogProblems(const CardSkillsBuildInfo&, int cardId, const SkillTextLog&);
 }  // namespace battle

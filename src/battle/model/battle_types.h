@@ -26,9 +26,10 @@ struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
 struct SkillDeclaration;
 struct SkillPreprocessBase;
+class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;
 
-// What a .cpp throws whose rules are still to be built. A screen or a test sees which one.
+// What a .cpp throws whose rules are still to be built. The message names it.
 [[noreturn]] void NotBuilt(const char* function);
 
 // A set of enumeration members that fits into registers.
@@ -214,12 +215,14 @@ struct TurnAndIntValue {
     bool IsSpecificTurn(int turn, bool isSelfTurn) const {
         return turn != NONE_TURN && turn == Turn && isSelfTurn == IsSelfTurn;
     }
+    void Fields(StateHash&) const;
 };
 struct TurnAndCard {
     int Turn = 0;
     bool IsSelfTurn = false;
     Link<BattleCardBase> Card;
     bool IsTurnEnd = false;
+    void Fields(StateHash&) const;
 };
 
 // Whose turns and which turn a question about the past means: "me:1", "op:all".

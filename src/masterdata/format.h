@@ -1,0 +1,10 @@
+// The rules a deck is built for, and the two classes of a crossover deck.
+#pragma once
+
+namespace quivel {
+enum class Format {
+    Rotation, Unlimited, None, Max = None, PreRotation, Sealed, MyRotation, TwoPick = 10, Hof = 31, Windfall = 33,
+    All = 100, Crossover = 104
+};
+enum class ClassType { None, MainClass, SubClass };
+}  // namespace quivel

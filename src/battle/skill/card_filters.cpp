@@ -1,11 +1,8 @@
 // Which of the cards found count: kinds, properties, abilities and numbers, a row for every word.
 #include <algorithm>
 
-#include "battle/model/battle.h"
-#include "battle/model/battle_context.h"
-#include "battle/model/battle_player_base.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
-#include "battle/skill/skill_build_info.h"
 #include "masterdata/card_parameter.h"
 
 namespace battle {
@@ -63,7 +60,7 @@ bool IsStrictDestroy(const Card& card) {
 }
 bool HasWhenPlayNoSelectAndBurialRite(const Call&, const F&, const Card& card) {
     bool hasRite = false, asks = false;
-    for (auto& skill : *card.Skills)
+    for (auto& skill : card.Skills())
         if (skill.IsWhenPlaySkill()) {
             hasRite |= skill.IsBurialRite();
             asks |= skill.IsUserSelectType();
@@ -122,8 +119,7 @@ void KeepIndex(int index, CardList& cards) {
 void KeepFirstOfEachBaseCardId(const Call&, const F&, CardList& cards) {
     CardList kept;
     for (auto& card : cards) {
-        bool const known = std::any_of(kept.begin(), kept.end(), [&](Card& k) { return k.BaseCardId() == card.BaseCardId(); });
-        if (!known) kept.Add(card);
+        if (!kept.CountOf([&](const Card& k) { return k.BaseCardId() == card.BaseCardId(); })) kept.Add(card);
     }
     cards = std::move(kept);
 }
@@ -191,8 +187,7 @@ constexpr CardFilterRow Rows[] = {
      [](const Call&, const F&, CardList& cards) {
          CardList const from = cards;
          cards.Keep([&](const Card& card) {
-             return std::count_if(from.begin(), from.end(),
-                                  [&](Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
+             return from.CountOf([&](const Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
          });
      }},
     // Both keep the cards whose life is the greater of the two.
@@ -308,9 +303,9 @@ constexpr CardFilterRow Rows[] = {
     {when_play_no_select, AbilityWord, Argument::None, When<[](const Card& c) { return c.HasSkillWhenPlay(true); }>,
      nullptr, nullptr, OthersKeepHaving},
     {when_attack, AbilityWord, Argument::None,
-     When<[](const Card& c) { return c.Skills->Answers({Timing::OnBeforeAttackStart}); }>},
+     When<[](const Card& c) { return c.Skills().Answers({Timing::OnBeforeAttackStart}); }>},
     {when_fight, AbilityWord, Argument::None,
-     When<[](const Card& c) { return c.Skills->Answers({Timing::OnWhenFightStart}); }>},
+     When<[](const Card& c) { return c.Skills().Answers({Timing::OnWhenFightStart}); }>},
     {white_ritual, AbilityWord, Argument::None, When<[](const Card& c) { return c.IsTribe(TribeWhiteRitual); }>},
     {destroy_white_ritual, AbilityWord, Argument::None,
      When<[](const Card& c) { return c.HasSkillDestroyTribe(TribeWhiteRitual); }>},

@@ -1,8 +1,6 @@
 // Yes-or-no questions of a skill's condition, a row for every word; and how the settings of all filters are read.
-#include "battle/model/battle.h"
-#include "battle/model/battle_player_base.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
-#include "battle/skill/skill_build_info.h"
 
 namespace battle {
 namespace {
@@ -62,7 +60,7 @@ constexpr CheckerRow Rows[] = {
     {trigger, Argument::Flag,
      [](const Call& call, const C& c) {
          auto const& owner = call.OwnerCard;
-         return owner.Skills->Any([](auto& skill) { return skill.Declaration().Keyword == SkillKeyword::trigger; }) &&
+         return owner.Skills().Any([](auto& skill) { return skill.Declaration().Keyword == SkillKeyword::trigger; }) &&
                 owner.SkillApplyInformation.Has(Ability::Trigger) == c.Flag;
      }},
     {play_count, Argument::Number,
@@ -137,16 +135,29 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
     };
     switch (argument) {
         case Argument::None:
-        case Argument::Text: break;
-        case Argument::Flag: f.Flag = value == "true"; break;
-        case Argument::SelfFlag: f.Flag = value == "self"; break;
-        case Argument::TurnEndUpdate: f.Flag = value == "turn_end_update"; break;
+        case Argument::Text:
+            break;
+        case Argument::Flag:
+            f.Flag = value == "true";
+            break;
+        case Argument::SelfFlag:
+            f.Flag = value == "self";
+            break;
+        case Argument::TurnEndUpdate:
+            f.Flag = value == "turn_end_update";
+            break;
         case Argument::Word:
             if (f.Value == none) problems.Unknown(value);
             break;
-        case Argument::Number: f.Number = number(value); break;
-        case Argument::NumberOrZero: f.Number = ParseInt32(value).value_or(0); break;
-        case Argument::Suffix: f.Number = ParseInt32(info.CusomValue).value_or(0); break;
+        case Argument::Number:
+            f.Number = number(value);
+            break;
+        case Argument::NumberOrZero:
+            f.Number = ParseInt32(value).value_or(0);
+            break;
+        case Argument::Suffix:
+            f.Number = ParseInt32(info.CusomValue).value_or(0);
+            break;
         case Argument::Id: {
             auto const parts = Split(value, ':');
             auto const id = ParseInt64(parts[0]);
@@ -165,7 +176,9 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
             f.Turn = turn.value_or(TurnPlayerInfo());
             break;
         }
-        case Argument::Value: expression(value); break;
+        case Argument::Value:
+            expression(value);
+            break;
         case Argument::Ids:
             f.Flag = value.find('|') != value.npos;
             for (auto const part : Split(value, f.Flag ? '|' : ':')) expression(part);

@@ -2,8 +2,7 @@
 #include <algorithm>
 #include <climits>
 
-#include "battle/model/battle.h"
-#include "battle/model/battle_player_base.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
 
 namespace battle {
@@ -22,8 +21,8 @@ bool IsPrivateCard(const SkillFilterCollectionBase& c, const SkillFilterVariable
     if (c.TargetFilter.row->isShown || c.HasCardFilter(fusion_ingrediented_card_list) ||
         c.HasCardFilter(self_skill_drew_card) || (c.TargetFilter.Is(self) && c.HasCardFilter(life)))
         return false;
-    return std::all_of(cards.begin(), cards.end(), [&](const BattleCardBase& card) {
-        return card.IsInDeck() || (card.IsInHand() && !call.CheckerOption.LeftCards.Has(card));
+    return !cards.CountOf([&](const BattleCardBase& card) {
+        return !card.IsInDeck() && (!card.IsInHand() || call.CheckerOption.LeftCards.Has(card));
     });
 }
 
@@ -57,23 +56,29 @@ void InOrderFromOldest(const SkillFilterVariable& call, const Players& players, 
     if (!player) return;
     BattleCardBase* leader = nullptr;
     for (auto& card : from) {
-        if (&card == &player->Class()) leader = &card;
-        else if (player->ClassAndInPlayCardList.Has(card)) return cards.Add(card);
+        if (&card == &player->Class())
+            leader = &card;
+        else if (player->ClassAndInPlayCardList.Has(card))
+            return cards.Add(card);
     }
     if (leader) cards.Add(*leader);
 }
 
 int Fold(ContentKeyword calc, const std::vector<int>& values) {
     switch (calc) {
-        case max: return *std::ranges::max_element(values);
-        case min: return *std::ranges::min_element(values);
+        case max:
+            return *std::ranges::max_element(values);
+        case min:
+            return *std::ranges::min_element(values);
         case sum: {
             std::uint32_t total = 0;
             for (int const value : values) total += std::uint32_t(value);
             return int(total);
         }
-        case half_round_down: return values[0] / 2;
-        default: return values[0] / 2 + values[0] % 2;
+        case half_round_down:
+            return values[0] / 2;
+        default:
+            return values[0] / 2 + values[0] % 2;
     }
 }
 int CalcOne(ContentKeyword calc, int value) {
@@ -88,7 +93,8 @@ int CountDistinct(const CardList& cards, Key&& keys) {
 }
 int CountCards(ContentKeyword word, const CardList& cards) {
     if (word == unique_base_cost_count)
-        return CountDistinct(cards, [](const BattleCardBase& c, std::vector<int>& all) { all.push_back(c.BaseCost()); });
+        return CountDistinct(cards,
+                             [](const BattleCardBase& c, std::vector<int>& all) { all.push_back(c.BaseCost()); });
     if (word == unique_tribe_count)
         return CountDistinct(cards, [](const BattleCardBase& c, std::vector<int>& all) {
             for (int const tribe : c.Tribe())
@@ -98,7 +104,8 @@ int CountCards(ContentKeyword word, const CardList& cards) {
 }
 }  // namespace
 
-SkillFilterVariable::SkillFilterVariable(SkillBase& skill, const SkillConditionCheckerOption& checkerOption, bool isPrePlay)
+SkillFilterVariable::SkillFilterVariable(SkillBase& skill, const SkillConditionCheckerOption& checkerOption,
+                                         bool isPrePlay)
     : SkillFilterVariable(skill.Self(), *skill.OwnerCard, checkerOption, &skill, isPrePlay) {}
 
 const OptionVariables& SkillFilterVariable::SetupOptionValue() const {
@@ -160,8 +167,10 @@ void ApplySkillTargetFilterCollection::Narrow(const SkillFilterVariable& call, c
                                               CardList& cards) const {
     for (auto const& filter : CardFilterList) filter.Filtering(call, cards);
     for (auto const word : ApplyCustomSelectFilterList) {
-        if (word == over_cost_from_last_target) OverCostFromLastTarget(call, players, cards);
-        else InOrderFromOldest(call, players, cards);
+        if (word == over_cost_from_last_target)
+            OverCostFromLastTarget(call, players, cards);
+        else
+            InOrderFromOldest(call, players, cards);
     }
     if (ApplyExclutionFilterList.empty()) return;
     SkillFilterVariable const owners(*call.OwnerCard.SelfBattlePlayer, call.OwnerCard, call.CheckerOption, call.Skill,
@@ -215,10 +224,11 @@ int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) co
     return values.empty() ? -1 : limited(Fold(CalcFilter, values));
 }
 
-bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call, const ConditionLeaveOut& leaveOut) const {
+bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call,
+                                               const ConditionLeaveOut& leaveOut) const {
     // Every stage is asked, even when one has failed: their random draws are part of the rules.
     auto const preprocesses = [&](auto&& asks) {
-        if (!call.Skill) return true;
+        if (!call.Skill || leaveOut.Preprocesses) return true;
         for (auto& preprocess : call.Skill->ConditionCheckerList)
             if (!(leaveOut.BurialRite && preprocess.Word == burial_rite) && !asks(preprocess)) return false;
         return true;
@@ -226,7 +236,8 @@ bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call, 
     bool variables = true;
     if (!VariableCompareFilter.empty()) {
         variables = std::ranges::all_of(VariableCompareFilter, [&](auto& compare) { return compare.Filtering(call); });
-        if (leaveOut.TargetAiSelect && VariableCompareFilter[0].Lhs.find(ToStringCustom(hand_other_self)) != std::string::npos)
+        if (leaveOut.TargetAiSelect &&
+            VariableCompareFilter[0].Lhs.find(ToStringCustom(hand_other_self)) != std::string::npos)
             variables |= !call.OwnerCard.SelfBattlePlayer->HandCardList.Empty();
         bool const held = preprocesses([&](auto& p) { return p.IsRight(*call.Skill, call.CheckerOption, false); });
         variables &= held;
@@ -237,11 +248,14 @@ bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call, 
             return call.IsPrePlay ? p.IsRightPrePlay(*call.Skill, call.CheckerOption)
                                   : p.IsRight(*call.Skill, call.CheckerOption, false);
         });
+    auto alternative = leaveOut;
+    alternative.Preprocesses = true;  // they belong to the skill's own condition
     bool const any = std::ranges::all_of(AnyConditionFilter, [&](auto& alternatives) {
-        return std::ranges::any_of(alternatives.Filters, [&](auto& one) { return one.Filtering(call, leaveOut); });
+        return std::ranges::any_of(alternatives.Filters, [&](auto& one) { return one.Filtering(call, alternative); });
     });
     bool const holds = variables && checkers && any;
-    if (BattlePlayerFilter == battle::BattlePlayerFilter::Unset || (leaveOut.ChosenCard && TargetFilter.Is(chosen_cards)))
+    if (BattlePlayerFilter == battle::BattlePlayerFilter::Unset ||
+        (leaveOut.ChosenCard && TargetFilter.Is(chosen_cards)))
         return holds;
     CardList cards;
     FilteringBase(call, leaveOut.TargetAiSelect, cards);

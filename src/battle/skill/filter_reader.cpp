@@ -82,7 +82,8 @@ SelectFilter MakeSelectFilter(const ContentInfo& info, SkillTextProblems& proble
             count = parts[3];
             break;
         }
-        default: break;
+        default:
+            break;
     }
     select.Count = Expression::ParseInt(count, problems);
     bool const mustBeDecimal = info.Name == select_index || info.Name == limit_upper_count_from_oldest ||
@@ -116,8 +117,10 @@ std::vector<std::string_view> SetupCommon(SkillFilterCollectionBase& collection,
         if (auto const* kind = FindCardFilter(word, Kind)) {
             AddCardFilter(collection, *kind, info, problems);
         } else if (word == ability || FindCardFilter(word, NewStyle)) {
-            if (auto const* row = FindConditionFilter(info, NewStyle)) AddCardFilter(collection, *row, info, problems);
-            else problems.Unknown(part);
+            if (auto const* row = FindConditionFilter(info, NewStyle))
+                AddCardFilter(collection, *row, info, problems);
+            else
+                problems.Unknown(part);
         } else if (word == select_index || word == select_cardlist) {
             collection.SelectFilter = MakeSelectFilter(info, problems);
         } else if (auto const* row = info.Operator.empty() ? nullptr : FindCardFilter(word, Compared)) {
@@ -168,20 +171,26 @@ bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& in
             if (item.ValueStr == ToStringCustom(item.Value)) item.ValueStr.clear();  // the word has no value of its own
             if (auto const* row = FindTargetFilter(info.Value, OldStyle))
                 collection.TargetFilter = MakeFilter<TargetFilter>(*row, item, problems);
-            else problems.Unknown(info.ValueStr);
+            else
+                problems.Unknown(info.ValueStr);
             return true;
         }
         case card_type:
-            if (auto const* kind = FindCardFilter(info.Value, Kind)) AddCardFilter(collection, *kind, info, problems);
-            else problems.Unknown(info.ValueStr);
+            if (auto const* kind = FindCardFilter(info.Value, Kind))
+                AddCardFilter(collection, *kind, info, problems);
+            else
+                problems.Unknown(info.ValueStr);
             return true;
-        default: break;
+        default:
+            break;
     }
     auto const* row = info.Name == status_cost || info.Name == status_offense || info.Name == status_life
                           ? FindCardFilter(CanonicalWord(info.Name), Compared)
                           : FindConditionFilter(info, places);
-    if (row) AddCardFilter(collection, *row, info, problems);
-    else if (info.Name == ability) problems.Unknown(info.ValueStr);
+    if (row)
+        AddCardFilter(collection, *row, info, problems);
+    else if (info.Name == ability)
+        problems.Unknown(info.ValueStr);
     return row || info.Name == ability;
 }
 // A word of the language that means nothing in this column.
@@ -204,7 +213,8 @@ void SetupSkillConditionOld(ConditionSkillFilterCollection& collection, const st
             LogUnused(info, problems);
         }
     }
-    if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset) collection.BattlePlayerFilter = BattlePlayerFilter::Self;
+    if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset)
+        collection.BattlePlayerFilter = BattlePlayerFilter::Self;
     if (!collection.TargetFilter) collection.TargetFilter.row = FindTargetFilter(self, OldStyle);
     if (!hasKind) collection.CardFilterList.emplace_back().row = &OwnerKindFilter();
 }
@@ -226,7 +236,8 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
             case custom_select:
                 if (info.Value == in_order_from_oldest || info.Value == over_cost_from_last_target)
                     collection.ApplyCustomSelectFilterList.push_back(info.Value);
-                else problems.Unknown(info.ValueStr);
+                else
+                    problems.Unknown(info.ValueStr);
                 break;
             case random_count:
             case random_count_until:
@@ -250,10 +261,12 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
                     SetupTarget(collection.ApplyExclutionFilterList.back(), piece, problems);
                 }
                 break;
-            default: LogUnused(info, problems);
+            default:
+                LogUnused(info, problems);
         }
     }
-    if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset) collection.BattlePlayerFilter = BattlePlayerFilter::Self;
+    if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset)
+        collection.BattlePlayerFilter = BattlePlayerFilter::Self;
     if (!collection.TargetFilter) collection.TargetFilter.row = FindTargetFilter(self, OldStyle);
     if (!hasKind) collection.CardFilterList.emplace_back().row = FindCardFilter(unit, Kind);
     if (!collection.ApplySelectFilter) collection.ApplySelectFilter.emplace();
@@ -262,7 +275,7 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
 void SetupCondition(ConditionSkillFilterCollection& collection, std::string_view text, SkillTextProblems& problems) {
     if (text.starts_with('{')) {
         auto const pieces = text.find('|') != text.npos && text.ends_with('}') ? GetFiltersString(text)
-                                                                                : std::vector<std::string_view>();
+                                                                               : std::vector<std::string_view>();
         if (pieces.size() < 2) {
             collection.VariableCompareFilter.emplace_back(text, problems);
             return;
@@ -313,8 +326,8 @@ void SetupVariable(VariableSkillFilterCollection& collection, std::string_view t
             collection.EnvCountFilter = MakeFilter<EnvironmentalFilter>(*environmental, info, problems);
         } else if (auto const* parameter = FindParameterFilter(info.Name)) {
             collection.ParameterSelectFilter = MakeFilter<ParameterFilter>(*parameter, info, problems);
-        } else if (isWhole && (info.Name == max || info.Name == min || info.Name == sum ||
-                               info.Name == half_round_up || info.Name == half_round_down)) {
+        } else if (isWhole && (info.Name == max || info.Name == min || info.Name == sum || info.Name == half_round_up ||
+                               info.Name == half_round_down)) {
             collection.CalcFilter = info.Name;
         } else if (info.Name == or_ && !info.Operator.empty()) {
             collection.Or = number();
@@ -335,8 +348,10 @@ void Sort(std::string_view text, std::vector<ContentInfo>& old, std::vector<std:
         }
         auto info = ParseContentInfo(part);
         if (std::ranges::count(part, '{') != std::ranges::count(part, '}')) problems.Unreadable(part);
-        if (info.Name == none && part != ToStringCustom(none) && !part.empty()) problems.Unknown(part);
-        else old.push_back(std::move(info));
+        if (info.Name == none && part != ToStringCustom(none) && !part.empty())
+            problems.Unknown(part);
+        else
+            old.push_back(std::move(info));
     }
 }
 }  // namespace

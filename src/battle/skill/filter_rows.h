@@ -9,22 +9,22 @@ namespace battle {
 // What a word expects behind it.
 enum class Argument : std::uint8_t {
     None,
-    Flag,               // "true"
-    SelfFlag,           // "self"
-    TurnEndUpdate,      // "turn_end_update"
-    Text,               // kept as it stands
-    Word,               // a keyword
-    Number,             // decimal
-    NumberOrZero,       // decimal, 0 for anything else
-    Suffix,             // the number behind last_target_ and its like
-    Id,                 // 64 bits, and perhaps ":is_individual"
-    Turn,               // "me:1"
+    Flag,           // "true"
+    SelfFlag,       // "self"
+    TurnEndUpdate,  // "turn_end_update"
+    Text,           // kept as it stands
+    Word,           // a keyword
+    Number,         // decimal
+    NumberOrZero,   // decimal, 0 for anything else
+    Suffix,         // the number behind last_target_ and its like
+    Id,             // 64 bits, and perhaps ":is_individual"
+    Turn,           // "me:1"
     TurnIfAny,
-    Value,              // an expression
-    Ids,                // expressions between ":" or "|"
-    IdAndAbility,       // "id:when_play", and perhaps ":me"
-    IdAndNumber,        // "id:number"
-    AttackCount,        // decimal, or "pre_action"
+    Value,         // an expression
+    Ids,           // expressions between ":" or "|"
+    IdAndAbility,  // "id:when_play", and perhaps ":me"
+    IdAndNumber,   // "id:number"
+    AttackCount,   // decimal, or "pre_action"
     Tribe,
     Clan
 };
@@ -32,12 +32,12 @@ void ReadArgument(Argument, const ContentInfo&, FilterArgument&, SkillTextProble
 
 // Where a word may stand. The new style chains words with dots, the old one writes name=value.
 enum Place : std::uint8_t {
-    NewStyle = 1,    // target: behind a player word; card: by itself
-    Single = 2,      // target without a player word
+    NewStyle = 1,  // target: behind a player word; card: by itself
+    Single = 2,    // target without a player word
     OldStyle = 4,
     OldTargetOnly = 8,
-    Kind = 16,       // a kind of card: unit, spell
-    Compared = 32,   // new style, only with an operator
+    Kind = 16,        // a kind of card: unit, spell
+    Compared = 32,    // new style, only with an operator
     AbilityWord = 64  // value of ability=
 };
 

@@ -1,11 +1,8 @@
 // The numbers that variables read: from cards, and from a side's state.
 #include <algorithm>
 
-#include "battle/model/battle.h"
-#include "battle/model/battle_player_base.h"
-#include "battle/model/damage.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
-#include "battle/skill/skill_build_info.h"
 #include "masterdata/card_parameter.h"
 
 namespace battle {
@@ -81,9 +78,7 @@ const Vec<int>* GenericArray(const Card& card) {
     auto const& memory = card.SkillApplyInformation.Memory();
     return memory.HasSkillGenericValueArray ? &memory.SkillGenericValueArray : nullptr;
 }
-int At(const Vec<int>* list, int index) {
-    return list && index >= 0 && index < list->Count() ? list->At(index) : -1;
-}
+int At(const Vec<int>* list, int index) { return list && index >= 0 && index < list->Count() ? list->At(index) : -1; }
 int FixedGenericValue(const P& f, const Card& card) {
     std::string_view const key = f.ValueStr.empty() ? std::string_view("0") : std::string_view(f.ValueStr);
     for (auto& named : card.SkillApplyInformation.Memory().SkillGenericKeyAndValue)
@@ -98,15 +93,17 @@ std::int64_t IdOf(const Call& call, const FilterArgument& f) {
 void LoadTargetCardIds(const Call& call, const P& f, const CardList& cards, std::vector<int>& out) {
     for (auto& card : cards) {
         auto const* ids = LoadTargetCardId(card, IdOf(call, f));
-        if (!ids) out.push_back(-1);
-        else for (int const id : *ids) out.push_back(id);
+        if (!ids)
+            out.push_back(-1);
+        else
+            for (int const id : *ids) out.push_back(id);
     }
 }
 void RemainActionCountSkillId(const Call& call, const P& f, const CardList& cards, std::vector<int>& out) {
     auto const id = std::to_string(IdOf(call, f));
     for (auto& card : cards) {
         std::optional<int> count;
-        for (auto& skill : *card.Skills)
+        for (auto& skill : card.Skills())
             for (auto& preprocess : skill.PreprocessList)
                 if (!count && preprocess.BanId == id) count = preprocess.RemainActionCount();
         if (count) out.push_back(*count);
@@ -115,7 +112,7 @@ void RemainActionCountSkillId(const Call& call, const P& f, const CardList& card
 }
 void RemainActionCountFromSelf(const Call& call, const P&, const CardList& cards, std::vector<int>& out) {
     for (auto& card : cards)
-        for (auto& skill : *card.Skills) {
+        for (auto& skill : card.Skills()) {
             auto const* giver = skill.IsAttachedSkill ? skill.GetAttachSkill() : nullptr;
             auto const& source = giver ? *giver->OwnerCard : card;
             if (source.Index != call.OwnerCard.Index || source.IsPlayer() != call.OwnerCard.IsPlayer()) continue;
@@ -222,13 +219,18 @@ constexpr ParameterFilterRow ParameterRows[] = {
          return card.Self().GetCurrentTurnPlayCount() - (call.CheckerOption.PlayedCard == &card);
      }},
     {fusion_count, Plain<GetFusionCount>},
-    {turn_start_life, nullptr, Argument::Turn,
+    {turn_start_life, nullptr, Argument::TurnIfAny,
      [](const Call&, const P& f, const CardList& cards, std::vector<int>& out) {
-         for (auto& card : cards)
-             for (auto const& record : GetSpecificTurnStartLifeList(card, f.Turn)) out.push_back(record.Value);
+         for (auto& card : cards) {
+             auto turn = f.Turn;
+             if (!f.HasTurn) {  // the one that goes on
+                 turn.TargetPlayer = card.IsSelfTurn() ? TurnPlayerInfo::Player::Me : TurnPlayerInfo::Player::Op;
+                 turn.TurnOffset = 0;
+             }
+             for (auto const& record : GetSpecificTurnStartLifeList(card, turn)) out.push_back(record.Value);
+         }
      }},
-    {is_turn, [](const Call&, const P& f, Card& card) { return int(card.IsSelfTurn() == f.Flag); },
-     Argument::SelfFlag},
+    {is_turn, [](const Call&, const P& f, Card& card) { return int(card.IsSelfTurn() == f.Flag); }, Argument::SelfFlag},
     {skill_activated_count, Of<&Card::SkillActivatedCount>},
     {this_turn_skill_activated_count, Stored<&Card::ThisTurnSkillActivatedCount>},
     {skill_id_activated_count,
@@ -252,7 +254,7 @@ constexpr ParameterFilterRow ParameterRows[] = {
      Argument::IdAndNumber},
     {activated_random_array,
      [](const Call&, const P& f, Card& card) {
-         for (auto& skill : *card.Skills)
+         for (auto& skill : card.Skills())
              if (skill.Declaration().Keyword == SkillKeyword::random_array)
                  return int(Contains(skill.GetAllSkillSelectedIndex(card), f.Number));
          return 0;
@@ -324,8 +326,7 @@ constexpr EnvironmentalFilterRow EnvironmentalRows[] = {
     {game_used_ep_count, Of<&Side::UsedEpCount>},
     {shortage_deck_lose, Of<&Side::IsShortageDeckLose>},
     {quest_stage_id, [](const Call&, const E&, const Side& side) { return side.GetBattle().QuestStageId; }},
-    {random,
-     [](const Call&, const E& f, const Side& side) { return side.GetBattle().StableRandom(f.Number); },
+    {random, [](const Call&, const E& f, const Side& side) { return side.GetBattle().StableRandom(f.Number); },
      Argument::Number},
     {turn_when_healing_count,
      [](const Call&, const E& f, const Side& side) { return side.GetSpecificTurnWhenHealingCount(f.Turn, false); },

@@ -2,9 +2,7 @@
 // candidates are put in the order of their numbers first, and every choice is one draw of the shared generator.
 #include <algorithm>
 
-#include "battle/model/battle.h"
-#include "battle/model/battle_context.h"
-#include "battle/model/battle_player_base.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
 
 namespace battle {
@@ -83,7 +81,7 @@ CardList InOrder(const SelectFilter& f, const SkillFilterVariable& call, int cou
 }
 
 // Draws until a card fails the test, and keeps that one too.
-CardList Until(const SelectFilter& f, const SkillFilterVariable& call, CardList from) {
+CardList UntilOneFails(const SelectFilter& f, const SkillFilterVariable& call, CardList from) {
     auto& player = *call.OwnerCard.SelfBattlePlayer;
     auto& battle = player.GetBattle();
     CardList picks;
@@ -158,20 +156,28 @@ int SelectFilter::CalcCount(const SkillFilterVariable& call) const {
         case all:
         case none:
         case limit_upper_count_from_oldest:
-        case limit_upper_count_from_newest: return -1;
+        case limit_upper_count_from_newest:
+            return -1;
         case select_index:
-        case select_cardlist: return 1;
+        case select_cardlist:
+            return 1;
         case random_count_until:
-        case each_same_base_card_id_count_until: return call.Skill ? call.Skill->SelectCount : 0;
-        default: return Count.Evaluate(call);
+        case each_same_base_card_id_count_until:
+            return call.Skill ? call.Skill->SelectCount : 0;
+        default:
+            return Count.Evaluate(call);
     }
 }
 void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) const {
     auto& battle = call.Self.GetBattle();
     auto const draw = [&](int n) { return Draw(battle, n); };
     switch (word) {
-        case none: cards.Clear(); break;
-        case random_count: cards = Random(battle, Count.Evaluate(call), std::move(cards)); break;
+        case none:
+            cards.Clear();
+            break;
+        case random_count:
+            cards = Random(battle, Count.Evaluate(call), std::move(cards));
+            break;
         case id_no_duplication_random_count:
             cards = NoDuplication(Count.Evaluate(call), std::move(cards), BaseCardIdOf, draw);
             break;
@@ -182,8 +188,12 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
         case no_duplication_random_count_in_order:
             cards = InOrder(*this, call, Count.Evaluate(call), std::move(cards));
             break;
-        case random_count_until: cards = Until(*this, call, std::move(cards)); break;
-        case each_same_base_card_id_count_until: cards = EachSameBaseCardId(call, Count.Evaluate(call), cards); break;
+        case random_count_until:
+            cards = UntilOneFails(*this, call, std::move(cards));
+            break;
+        case each_same_base_card_id_count_until:
+            cards = EachSameBaseCardId(call, Count.Evaluate(call), cards);
+            break;
         case select_index: {  // the card that the player has selected in that place
             auto const& selected = call.CheckerOption.SelectedCards;
             int const index = Count.Evaluate(call);
@@ -191,12 +201,17 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
             cards = card && cards.Has(*card) ? CardList{card} : CardList();
             break;
         }
-        case select_cardlist: KeepOne(cards, Count.Evaluate(call)); break;
-        case limit_upper_count_from_oldest: cards.Cut(Count.Evaluate(call)); break;
+        case select_cardlist:
+            KeepOne(cards, Count.Evaluate(call));
+            break;
+        case limit_upper_count_from_oldest:
+            cards.Cut(Count.Evaluate(call));
+            break;
         case limit_upper_count_from_newest:
             for (int more = cards.Count() - std::max(Count.Evaluate(call), 0); more > 0; --more) cards.RemoveAt(0);
             break;
-        default: break;  // all of them, or the player chooses
+        default:
+            break;  // all of them, or the player chooses
     }
 }
 }  // namespace battle

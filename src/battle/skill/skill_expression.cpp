@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <atomic>
-#include <limits>
+#include <map>
+#include <mutex>
+#include <shared_mutex>
 #include <stdexcept>
 
 #include "battle/skill/skill_filters.h"
@@ -10,10 +12,10 @@
 namespace battle {
 namespace {
 constexpr std::string_view VariableNames[] = {
-    "PLAY_COUNT",        "HAND_COUNT",        "HAND_SPACE_COUNT",    "CHANT_COUNT",
-    "CHARGE_COUNT",      "DROP_COUNT",        "RETURN_COUNT",        "INPLAY_ME_COUNT",
-    "INPLAY_OP_COUNT",   "INPLAY_UNIT_ME_COUNT", "INPLAY_UNIT_OP_COUNT", "CLASS_ME_LIFE",
-    "CLASS_OP_LIFE",     "ADD_CHARGE_COUNT",  "ADD_ODD_CHARGE_COUNT", "ADD_EVEN_CHARGE_COUNT"};
+    "PLAY_COUNT",      "HAND_COUNT",           "HAND_SPACE_COUNT",     "CHANT_COUNT",
+    "CHARGE_COUNT",    "DROP_COUNT",           "RETURN_COUNT",         "INPLAY_ME_COUNT",
+    "INPLAY_OP_COUNT", "INPLAY_UNIT_ME_COUNT", "INPLAY_UNIT_OP_COUNT", "CLASS_ME_LIFE",
+    "CLASS_OP_LIFE",   "ADD_CHARGE_COUNT",     "ADD_ODD_CHARGE_COUNT", "ADD_EVEN_CHARGE_COUNT"};
 static_assert(std::size(VariableNames) == std::size_t(OptionVariable::Count));
 
 constexpr bool IsOperator(char c) { return c == '+' || c == '-' || c == '*' || c == '/' || c == '%'; }
@@ -36,7 +38,7 @@ constexpr int Wrapped(std::uint32_t value) { return int(value); }
 CompareOp ParseCompare(std::string_view op) {
     using enum CompareOp;
     constexpr std::pair<std::string_view, CompareOp> Ops[] = {
-        {"=", Equal},          {"!=", NotEqual},     {"<", Less},          {"<=", LessEqual},     {">", Greater},
+        {"=", Equal},         {"!=", NotEqual},     {"<", Less},          {"<=", LessEqual},    {">", Greater},
         {">=", GreaterEqual}, {">:", NearestAbove}, {">:=", NearestFrom}, {"<:", NearestBelow}, {"<:=", NearestUpTo}};
     for (auto const& [text, value] : Ops)
         if (text == op) return value;
@@ -63,15 +65,18 @@ struct Expression::Parts {
         SkillTextProblems ignored;
         auto* const fresh = new Reading{value, {}, readings.load(std::memory_order_acquire)};
         SetupVariable(fresh->variable, before + std::to_string(value) + after, ignored);
-        while (!readings.compare_exchange_weak(fresh->next, fresh, std::memory_order_acq_rel)) {
-        }
+        while (!readings.compare_exchange_weak(fresh->next, fresh, std::memory_order_acq_rel)) {}
         return fresh->variable;
     }
 
     Parts() = default;
     Parts(Parts&& other) noexcept
-        : left(std::move(other.left)), right(std::move(other.right)), named(other.named),
-          variable(std::move(other.variable)), before(std::move(other.before)), after(std::move(other.after)) {}
+        : left(std::move(other.left)),
+          right(std::move(other.right)),
+          named(other.named),
+          variable(std::move(other.variable)),
+          before(std::move(other.before)),
+          after(std::move(other.after)) {}
     ~Parts() {
         for (auto const* r = readings.load(); r;) delete std::exchange(r, r->next);
     }
@@ -82,6 +87,19 @@ Expression Expression::Make(Kind kind, Parts&& parts) {
     e.kind_ = kind;
     e.parts_ = std::make_shared<const Parts>(std::move(parts));
     return e;
+}
+
+const Expression& Expression::Of(std::string_view text) {
+    static std::shared_mutex lock;
+    static std::map<std::string, Expression, std::less<>> all;
+    {
+        std::shared_lock guard(lock);
+        if (auto const known = all.find(text); known != all.end()) return known->second;
+    }
+    SkillTextProblems ignored;
+    auto value = ParseValue(text, ignored);
+    std::lock_guard guard(lock);
+    return all.emplace(text, std::move(value)).first->second;
 }
 
 // NotANumber where the text is no variable.
@@ -149,7 +167,8 @@ Expression Expression::ParseInt(std::string_view text, SkillTextProblems& proble
 }
 
 bool Expression::UsesOptionVariable() const {
-    return kind_ == Kind::Named || (parts_ && (parts_->left.UsesOptionVariable() || parts_->right.UsesOptionVariable()));
+    return kind_ == Kind::Named ||
+           (parts_ && (parts_->left.UsesOptionVariable() || parts_->right.UsesOptionVariable()));
 }
 
 int Expression::EvaluateParts(const SkillFilterVariable& call) const {
@@ -162,12 +181,18 @@ int Expression::EvaluateParts(const SkillFilterVariable& call) const {
     int const right = parts.right.Evaluate(call);
     auto const l = std::uint32_t(left), r = std::uint32_t(right);
     switch (kind_) {
-        case Kind::AtMost: return std::min(left, right);
-        case Kind::Add: return Wrapped(l + r);
-        case Kind::Subtract: return Wrapped(l - r);
-        case Kind::Multiply: return Wrapped(l * r);
-        case Kind::Divide: return right == 0 ? 0 : right == -1 ? Wrapped(0u - l) : left / right;
-        default: return right == 0 ? left : right == -1 ? 0 : left % right;
+        case Kind::AtMost:
+            return std::min(left, right);
+        case Kind::Add:
+            return Wrapped(l + r);
+        case Kind::Subtract:
+            return Wrapped(l - r);
+        case Kind::Multiply:
+            return Wrapped(l * r);
+        case Kind::Divide:
+            return right == 0 ? 0 : right == -1 ? Wrapped(0u - l) : left / right;
+        default:
+            return right == 0 ? left : right == -1 ? 0 : left % right;
     }
 }
 
@@ -203,8 +228,10 @@ SkillVariableComareFilter::SkillVariableComareFilter(std::string_view text, Skil
     Op = ParseCompare(Compare);
     Left = Expression::ParseInt(Lhs, problems);
     Right = Expression::ParseInt(Rhs, problems);
-    if (Op == CompareOp::Never || IsNearest(Op)) problems.Unknown(text);  // never holds
-    else if (!Left.IsNumber() || !Right.IsNumber()) problems.Unreadable(text);
+    if (Op == CompareOp::Never || IsNearest(Op))
+        problems.Unknown(text);  // never holds
+    else if (!Left.IsNumber() || !Right.IsNumber())
+        problems.Unreadable(text);
 }
 bool SkillVariableComareFilter::Filtering(const SkillFilterVariable& call) const {
     if (!Left.IsNumber() || !Right.IsNumber()) return false;

@@ -1,6 +1,5 @@
 // Whose and which cards a declaration looks at: a row for every target word.
-#include "battle/model/battle.h"
-#include "battle/model/battle_player_base.h"
+#include "battle/rules.h"
 #include "battle/skill/filter_rows.h"
 
 namespace battle {
@@ -18,7 +17,7 @@ void Of(const Call&, const Players& players, const TargetFilter&, CardList& out)
     for (auto* player : players) out.AddAll(player->*List);
 }
 template <auto First, auto Second>
-void OfBoth(const Call& call, const Players& players, const TargetFilter& f, CardList& out) {
+void OfBoth(const Call&, const Players& players, const TargetFilter&, CardList& out) {
     for (auto* player : players) {
         out.AddAll(player->*First);
         out.AddAll(player->*Second);
@@ -116,7 +115,7 @@ void TurnPlayCardsOtherSelf(const Call& call, const Players& players, const Targ
             out.AddAll(player->TurnPlayCards);
             continue;
         }
-        int const turn = player->Turn() - f.Turn.TurnOffset;
+        int const turn = player->Turn - f.Turn.TurnOffset;
         for (auto& record : player->GameTurnPlayCards)
             if (record.Turn == turn) out.Add(*record.Card);
     }
@@ -278,8 +277,10 @@ constexpr TargetFilterRow Rows[] = {
      [](const Call& call, const Players&, const TargetFilter&, CardList& out) {
          auto* played = call.CheckerOption.PlayedCard;
          if (!played) return;
+         auto& battle = played->GetBattle();
          for (int const id : call.CheckerOption.ChosenCards)
-             if (auto* card = GetTransformCard(*played, id)) out.Add(*card);
+             if (battle.Master->GetCardParameterFromId(id))
+                 out.Add(battle.context->CreateTransformCard(*played, id, played->IsPlayer()));
      }},
     {turn_play_cards, Both, Of<&BattlePlayerBase::TurnPlayCards>},
     {turn_draw_cards, Both, Of<&BattlePlayerBase::TurnDrawCards>},

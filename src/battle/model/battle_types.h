@@ -25,6 +25,7 @@ struct IBattleContext;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
 struct SkillDeclaration;
+struct SkillFilterVariable;
 struct SkillPreprocessBase;
 class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;

@@ -34,11 +34,18 @@ public:
         cards_.erase(cards_.begin() + i);
     }
     void Clear() { cards_.clear(); }
+    void Reserve(int count) { cards_.reserve(std::size_t(count)); }
     template <class L>
     void AddAll(const L& all) {
         for (auto& c : all) Add(c);
     }
     bool Has(const BattleCardBase& c) const { return std::find(cards_.begin(), cards_.end(), &c) != cards_.end(); }
+    template <class P>
+    int CountOf(P&& fits) const {
+        int count = 0;
+        for (auto* card : cards_) count += bool(fits(*card));
+        return count;
+    }
     template <class P>
     void Keep(P&& keeps) {
         std::erase_if(cards_, [&](auto* c) { return !keeps(*c); });

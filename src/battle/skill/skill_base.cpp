@@ -6,9 +6,6 @@ VfxWithLoading SkillBase::Stop(SkillProcessor*) { NotBuilt("SkillBase::Stop"); }
 bool SkillBase::IsInductionSkill() const { NotBuilt("SkillBase::IsInductionSkill"); }
 bool SkillBase::IsSkipInduction(ProcessCallType) const { NotBuilt("SkillBase::IsSkipInduction"); }
 bool SkillBase::ShowSideLog() const { NotBuilt("SkillBase::ShowSideLog"); }
-std::string_view SkillBase::GetOption(ContentKeyword, std::string_view) const { NotBuilt("SkillBase::GetOption"); }
-int SkillBase::GetInt(ContentKeyword, int) const { NotBuilt("SkillBase::GetInt"); }
-int SkillBase::CallCount() const { NotBuilt("SkillBase::CallCount"); }
 BattlePlayerBase& SkillBase::Self() const { NotBuilt("SkillBase::Self"); }
 BattlePlayerBase& SkillBase::Opponent() const { NotBuilt("SkillBase::Opponent"); }
 Battle& SkillBase::GetBattle() const { NotBuilt("SkillBase::GetBattle"); }

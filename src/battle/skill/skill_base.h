@@ -7,6 +7,7 @@
 #include "battle/model/rule_event.h"
 #include "battle/skill/checker_option.h"
 #include "battle/skill/skill_build_info.h"
+#include "battle/skill/skill_option_value.h"
 
 namespace battle {
 enum class ProcessCallType : std::uint8_t { Start, ResidentStop };
@@ -67,9 +68,10 @@ struct SkillPreprocessBase {
         return IsRight(skill, option, false);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
-    virtual std::optional<int> RemainActionCount() const { return {}; }  // of remove_after_action
     virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}   // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
+    virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
+    ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
     Text BanId;  // preprocesses of one card with the same one share a budget
 };
 
@@ -91,11 +93,10 @@ public:
     virtual bool CheckShowSideLogCondition(const CardList&, bool /*isTargetsAvailable*/, ProcessCallType) const {
         return true;
     }
-    virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
-    virtual const Vec<int>* SelectedIndex(const BattleCardBase&) const {
-        return nullptr;
-    }  // of skills that draw numbers
+    // Slots that a skill of random arrays has drawn for a card; its group's too.
+    virtual const Vec<int>* SelectedIndex(const BattleCardBase&) const { return nullptr; }
     virtual std::vector<int> GetAllSkillSelectedIndex(const BattleCardBase&) const { return {}; }
+    virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
     virtual void Fields(StateHash&) const;  // a keyword with fields of its own adds them
 
     // ---- reading (skill_base.cpp)
@@ -112,6 +113,7 @@ public:
     bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
     bool IsOnceCallTiming() const { return Answers(OnceCallTimings); }
     bool HasIndividualId() const { return IndividualId != -1; }
+    SkillOptionValue OptionValue() const;  // with the event of the run that goes on
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
     int GetInt(ContentKeyword, int none = 0) const;  // worked out with the event of the run that goes on
     int CallCount() const;
@@ -195,9 +197,12 @@ public:
     Link<BattleCardBase> OwnerCard;
     Link<SkillBuildInfo> BuildInfo;
     Vec<Link<SkillPreprocessBase>> PreprocessList;
-    Vec<Link<SkillPreprocessBase>> ReferencedPreprocesses;  // "<-": of the skills before, asked in its condition too
+    Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // those that its condition asks; "<-" adds the ones before it
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;
-    Cards TargetCards;  // of the latest run
+    Cards TargetCards;       // of the latest run
+    Cards KeyDestroyedCard;  // whose greater cost the latest choice was made by
+    Vec<ReplaceDataOptionValue> ReplaceIntData;
+    int SelectCount = 0;     // how many the latest open-ended random choice took
     int IndividualId = -1, PublishedActiveSkillCount = -1;
     enum class Belongs : std::uint8_t { Deck, Hand, Field, Destroy, FusionIngredient, Spell, Count };
     EnumSet<Belongs> ExecutionBelongInfo;  // where the card lay when its condition held

@@ -1,0 +1,155 @@
+// The sprites of windows, buttons and small signs, packed into one atlas at two pixels for each unit of layout.
+import { Picture, blend, circle, polygon, rect, ring, star, stroke } from '../lib/draw.mjs';
+
+export const SCALE = 2;
+const GOLD = '#e8c47a';
+
+const down = (h, ...colors) => ({ from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c]) });
+
+function plate(w, h, r, top, bottom, { rim = GOLD, inset = 4, gloss = 0.22, shadow = 8 } = {}) {
+  const p = new Picture(w, h);
+  const m = shadow / 2 + 2;
+  p.fill(rect(m, m, w - 2 * m, h - 2 * m - 2, r), rim, { shadow });
+  p.fill(rect(m + inset / 2, m + inset / 2, w - 2 * m - inset, h - 2 * m - 2 - inset, r - inset / 2), '#0d1030');
+  p.fill(rect(m + inset, m + inset, w - 2 * m - 2 * inset, h - 2 * m - 2 - 2 * inset, r - inset), down(h, top, bottom));
+  if (gloss) p.fill(rect(m + inset + 2, m + inset + 2, w - 2 * m - 2 * inset - 4, (h - 2 * m) * 0.36, r - inset - 2), '#ffffff', { alpha: gloss * 0.5 });
+  return p;
+}
+
+function button(top, bottom, pressed, w = 128, h = 104) {
+  const p = pressed
+    ? plate(w, h, 26, blend(bottom, '#000000', 0.25), blend(top, '#000000', 0.15), { gloss: 0, rim: '#fff0c0' })
+    : plate(w, h, 26, top, bottom);
+  return { picture: p, border: [44, 44, 44, 44] };
+}
+
+const on = (draw, w = 64, h = w) => {
+  const picture = new Picture(w, h);
+  draw(picture, w, h);
+  return { picture };
+};
+const badge = (color, draw) => on((p, w) => {
+  p.fill(circle(w / 2, w / 2, w * 0.46), GOLD, { shadow: 4 });
+  p.fill(circle(w / 2, w / 2, w * 0.4), down(w, blend(color, '#ffffff', 0.2), blend(color, '#000000', 0.35)));
+  draw(p, w);
+}, 64);
+
+const RARITY = [['#8a6244', '#c99a6c'], ['#6f7f96', '#cfdbe8'], ['#a87a24', '#ffdc7a'], ['#5a3f96', '#9fe8ff']];
+/** A card's frame: open in the middle, with seats for cost, attack and defence. */
+function frame(kind, rarity, phantom) {
+  const w = 384, h = 512, p = new Picture(w, h);
+  let [dark, light] = RARITY[rarity];
+  if (phantom) [dark, light] = [blend(dark, '#40407a', 0.6), blend(light, '#b0b0ff', 0.6)];
+  const r = kind === 'spell' ? 44 : 20, cut = 22, place = { holes: true };
+  const metal = { from: [0, 0], to: [w, h], stops: [[0, light], [0.3, dark], [0.5, light], [0.72, dark], [1, light]] };
+  p.fill(rect(2, 2, w - 4, h - 4, r + 8) + rect(cut, cut, w - 2 * cut, h - 2 * cut, r), metal, { place, shadow: 8 });
+  p.fill(rect(9, 9, w - 18, h - 18, r + 2) + rect(13, 13, w - 26, h - 26, r - 2), '#14122e', { place, alpha: 0.6 });
+  p.fill(rect(54, 10, w - 108, 62, 14), metal, { shadow: 6 });
+  p.fill(rect(58, 14, w - 116, 54, 11), down(80, '#2a2750', '#15142f'));
+  const seat = (x, y, color) => {
+    p.fill(circle(x, y, 45), metal, { shadow: 8 });
+    p.fill(circle(x, y, 38), { center: [x - 10, y - 14], radius: 60, stops: [[0, blend(color, '#ffffff', 0.4)], [0.6, color], [1, blend(color, '#000000', 0.5)]] });
+  };
+  seat(48, 48, '#3f9c62');
+  if (kind === 'unit') {
+    seat(48, h - 48, '#3b6fc0');
+    seat(w - 48, h - 48, '#c0433f');
+  } else if (kind === 'field') {
+    p.fill(polygon([[w / 2 - 60, h - 8], [w / 2 - 42, h - 40], [w / 2 + 42, h - 40], [w / 2 + 60, h - 8]]), metal, { shadow: 6 });
+    p.fill(star(w / 2, h - 26, 13, 5, 4), light);
+  } else {
+    p.fill(star(w / 2, h - 24, 30, 11, 4), metal, { shadow: 6 });
+  }
+  return { picture: p };
+}
+
+function sprites() {
+  const list = {};
+  const colors = { '01': ['#7a8199', '#474d66'], '02': ['#3f83c9', '#1e3f82'], '03': ['#dba53c', '#95601c'], '04': ['#d25a52', '#832839'] };
+  for (const [number, [top, bottom]] of Object.entries(colors)) {
+    for (const size of ['m', 'm2', 's']) {
+      const [w, h] = size === 's' ? [112, 88] : [128, 104];
+      list[`btn_common_${number}_${size}_off`] = button(top, bottom, false, w, h);
+      list[`btn_common_${number}_${size}_on`] = button(top, bottom, true, w, h);
+    }
+  }
+  list.white = on((p) => p.fill(rect(0, 0, 16, 16), '#ffffff'), 16);
+  list.white.border = [4, 4, 4, 4];
+  list.glow = on((p, w) => p.fill(circle(w / 2, w / 2, w / 2), { center: [w / 2, w / 2], radius: w / 2, stops: [[0, '#ffffffff'], [0.4, '#ffffff66'], [1, '#ffffff00']] }), 128);
+  list.window = { picture: plate(192, 192, 30, '#2c2e5c', '#191a3e', { gloss: 0, shadow: 24, inset: 5 }), border: [64, 64, 64, 64] };
+  list.window_title = on((p, w, h) => {
+    p.fill(`M0 ${h * 0.5}L${w * 0.16} ${h * 0.1}H${w * 0.84}L${w} ${h * 0.5}L${w * 0.84} ${h * 0.9}H${w * 0.16}Z`, GOLD, { shadow: 6 });
+    p.fill(`M8 ${h * 0.5}L${w * 0.18} ${h * 0.16}H${w * 0.82}L${w - 8} ${h * 0.5}L${w * 0.82} ${h * 0.84}H${w * 0.18}Z`, down(h, '#4a3f86', '#28265c'));
+  }, 240, 96);
+  list.window_title.border = [60, 20, 60, 20];
+  list.panel = { picture: plate(96, 96, 18, '#12133466', '#0b0c2488', { gloss: 0, shadow: 0, inset: 2, rim: '#e8c47a88' }), border: [28, 28, 28, 28] };
+  list.input = { picture: plate(96, 80, 16, '#0b0c24', '#1c1d44', { gloss: 0, shadow: 0, inset: 3, rim: '#9a8fc0' }), border: [28, 28, 28, 28] };
+  list.line = on((p, w, h) => p.fill(`M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}Z`, GOLD), 256, 4);
+  list.bar = on((p, w, h) => {
+    p.fill(rect(0, 0, w, h), down(h, '#23244f', '#13143a'));
+    p.fill(rect(0, h - 4, w, 4), GOLD);
+  }, 32, 128);
+  list.bar.border = [8, 8, 8, 8];
+  const gauge = (top, bottom, w = 64) => ({ picture: plate(w, 40, 14, top, bottom, { shadow: 0, inset: 3 }), border: [18, 18, 18, 18] });
+  list.gauge_gray_bottom = gauge('#15162f', '#2a2b4c');
+  list.gauge_blue_bottom = gauge('#ffd98a', '#e08a3c');
+  list.gauge_gray_edge = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.4), '#2a2b4c'), 24);
+  list.gauge_blue_edge = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.3), '#fff3cf', { glow: 6, glowColor: '#ffb347' }), 32);
+  for (const [state, top, bottom] of [['off', '#f6ead0', '#b89c78'], ['on', '#fff7de', '#ffc862']]) {
+    list[`btn_gauge_${state}`] = { picture: plate(72, 72, 32, top, bottom) };
+    list[`btn_check_${state}`] = { picture: plate(80, 80, 16, '#161736', '#2a2b5a', { gloss: 0 }) };
+  }
+  list.btn_check_on.picture.fill(stroke([[23, 40], [35, 52], [58, 24]], 9), '#ffd98a', { glow: 8, glowColor: '#ff9b3d' });
+  list.btn_close = { picture: plate(88, 88, 40, '#c05850', '#702638') };
+  list.btn_close.picture.fill(stroke([[31, 31], [57, 55]], 8) + stroke([[57, 31], [31, 55]], 8), '#fff3dc');
+  list.arrow = on((p, w) => p.fill(polygon([[w * 0.7, w * 0.08], [w * 0.24, w * 0.5], [w * 0.7, w * 0.92], [w * 0.56, w * 0.5]]), down(w, '#fff3cf', '#e0a040'), { shadow: 6 }), 80);
+  list.spinner = on((p, w) => {
+    for (let i = 0; i < 8; i++) {
+      const a = (i * Math.PI) / 4;
+      p.fill(star(w / 2 + Math.cos(a) * w * 0.34, w / 2 + Math.sin(a) * w * 0.34, 3 + i * 1.3, 1.2 + i * 0.4, 4), '#ffe3a0', { alpha: 0.25 + i * 0.1 });
+    }
+  }, 96);
+  list.icon_crystal = on((p) => {
+    p.fill(polygon([[32, 4], [54, 24], [32, 60], [10, 24]]), down(64, '#d8f4ff', '#3d7fd0'), { shadow: 4 });
+    p.fill(polygon([[32, 4], [42, 24], [32, 60], [22, 24]]), '#ffffff', { alpha: 0.45 });
+  });
+  list.icon_rupy = badge('#d79a2f', (p) => p.fill(star(32, 32, 17, 7, 5), '#fff1c0'));
+  list.icon_ether = badge('#b43a55', (p) => p.fill('M32 14C42 28 44 34 44 38C44 46 38 50 32 50C26 50 20 46 20 38C20 34 22 28 32 14Z', '#ffd8dc'));
+  list.icon_rotation_s = badge('#3c8f6a', (p) => p.fill(ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), '#eafff0'));
+  list.icon_unlimited_s = badge('#3d62b8', (p) => p.fill(ring(24, 32, 9, 5) + ring(40, 32, 9, 5), '#eaf2ff'));
+  list.icon_prerotation_s = badge('#8a62b4', (p) => p.fill(ring(32, 32, 15, 9) + circle(32, 32, 4), '#f6eaff'));
+  list.icon_myrotation_s = badge('#b46a3d', (p) => p.fill(ring(32, 32, 15, 9) + rect(29, 20, 6, 24), '#fff0e4'));
+  list.icon_crossover_s = badge('#b43d5f', (p) => p.fill(stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), '#ffe9ee'));
+  list.icon_sealed_s = badge('#4d5a78', (p) => p.fill(rect(20, 28, 24, 18, 3) + ring(32, 27, 9, 5), '#eef2ff'));
+  for (let i = 1; i <= 6; i++) {
+    list[`icon_battery_0${i}`] = on((p) => {
+      p.fill(rect(6, 18, 48, 28, 6) + rect(10, 22, 40, 20, 3) + rect(55, 26, 5, 12, 2), '#f2ead8', { place: { holes: true } });
+      if (i > 1) p.fill(rect(12, 24, (36 * (i - 1)) / 5, 16, 2), i < 3 ? '#d9534a' : '#8fd07a');
+    });
+  }
+  for (const kind of ['unit', 'spell', 'field']) {
+    for (let rarity = 0; rarity < 4; rarity++) list[`frame_card_${kind}_0${rarity}`] = frame(kind, rarity, false);
+  }
+  return list;
+}
+
+/** {picture, sprites}: the atlas's texture and the place of each sprite in it. */
+export function uiAtlas() {
+  const all = Object.entries(sprites()).sort((a, b) => b[1].picture.height - a[1].picture.height);
+  const width = 2048, gap = 4;
+  let x = gap, y = gap, row = 0;
+  const places = all.map(([name, { picture, border }]) => {
+    if (x + picture.width + gap > width) [x, y, row] = [gap, y + row + gap, 0];
+    const at = { name, picture, border, x, y };
+    x += picture.width + gap;
+    row = Math.max(row, picture.height);
+    return at;
+  });
+  const atlas = new Picture(width, y + row + gap);
+  const index = {};
+  for (const { name, picture, border, x, y } of places) {
+    atlas.put(picture, x, y);
+    index[name] = { rect: [x, y, picture.width, picture.height], ...(border && { border }) };
+  }
+  return { picture: atlas, sprites: index };
+}

@@ -1,0 +1,3 @@
+export function buildCards() {
+  return { objects: [], api: {} };
+}

@@ -1,0 +1,37 @@
+// Comma separated tables: fields may be quoted, a doubled quote stands for one.
+export function readCsv(text) {
+  const rows = [];
+  let row = [];
+  let cell = '';
+  let quoted = false;
+  const source = text.replace(/^\ufeff/, '').replace(/\r\n?/g, '\n');
+  for (let i = 0; i < source.length; i++) {
+    const c = source[i];
+    if (quoted) {
+      if (c !== '"') cell += c;
+      else if (source[i + 1] === '"') cell += source[++i];
+      else quoted = false;
+    } else if (c === '"' && cell.trim() === '') {
+      cell = '';
+      quoted = true;
+    } else if (c === ',') {
+      row.push(cell.trim());
+      cell = '';
+    } else if (c === '\n') {
+      if (row.length || cell.trim()) rows.push([...row, cell.trim()]);
+      row = [];
+      cell = '';
+    } else cell += c;
+  }
+  if (row.length || cell.trim()) rows.push([...row, cell.trim()]);
+  return rows;
+}
+
+/** Rows as objects, named by the title row. */
+export function readTable(text) {
+  const [title, ...rows] = readCsv(text);
+  return rows.map((row) => Object.fromEntries(title.map((name, i) => [name, row[i] ?? ''])));
+}
+
+export const writeCsv = (rows) =>
+  rows.map((row) => row.map((v) => (/[",\n]/.test(`${v}`) ? `"${`${v}`.replaceAll('"', '""')}"` : `${v ?? ''}`)).join(',') + '\n').join('');

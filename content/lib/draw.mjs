@@ -1,0 +1,296 @@
+// A small picture: filled shapes with smooth edges, gradients, glows and soft shadows, written as PNG.
+import { deflateSync } from 'node:zlib';
+
+const colors = new Map();
+/** '#rrggbb' or '#rrggbbaa' as four numbers from 0 to 1. */
+export function color(text) {
+  let c = colors.get(text);
+  if (!c) {
+    const n = text.slice(1).match(/../g).map((h) => parseInt(h, 16) / 255);
+    colors.set(text, (c = [n[0], n[1], n[2], n[3] ?? 1]));
+  }
+  return c;
+}
+export const mix = (a, b, t) => a.map((v, i) => v + (b[i] - v) * t);
+export const hex = (c) => '#' + c.map((v) => Math.round(Math.max(0, Math.min(1, v)) * 255).toString(16).padStart(2, '0')).join('');
+export const blend = (a, b, t) => hex(mix(color(a), color(b), t));
+
+/** Numbers from 0 to 1 that are the same on every run. */
+export function random(seed) {
+  let a = seed >>> 0 || 1;
+  return () => {
+    a = (a + 0x6d2b79f5) | 0;
+    let t = Math.imul(a ^ (a >>> 15), 1 | a);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
+/** Smooth noise from 0 to 1. */
+export function noise2(seed) {
+  const hash = (x, y) => {
+    let h = Math.imul(x, 374761393) + Math.imul(y, 668265263) + Math.imul(seed, 1274126177);
+    h = Math.imul(h ^ (h >>> 13), 1274126177);
+    return ((h ^ (h >>> 16)) >>> 0) / 4294967296;
+  };
+  const at = (x, y) => {
+    const xi = Math.floor(x), yi = Math.floor(y);
+    const u = (x - xi) ** 2 * (3 - 2 * (x - xi)), v = (y - yi) ** 2 * (3 - 2 * (y - yi));
+    const a = hash(xi, yi), b = hash(xi + 1, yi), c = hash(xi, yi + 1), d = hash(xi + 1, yi + 1);
+    return a + (b - a) * u + (c - a + (a - b - c + d) * u) * v;
+  };
+  return (x, y, octaves = 4) => {
+    let sum = 0, weight = 0.5, total = 0;
+    for (let i = 0; i < octaves; i++, weight /= 2, x *= 2, y *= 2) { sum += at(x, y) * weight; total += weight; }
+    return sum / total;
+  };
+}
+
+// Shapes are SVG path texts with the commands M L H V C Q Z, large or small.
+export const circle = (x, y, r, ry = r) => {
+  const k = 0.5523;
+  return `M${x + r} ${y}C${x + r} ${y + ry * k} ${x + r * k} ${y + ry} ${x} ${y + ry}C${x - r * k} ${y + ry} ${x - r} ${y + ry * k} ${x - r} ${y}C${x - r} ${y - ry * k} ${x - r * k} ${y - ry} ${x} ${y - ry}C${x + r * k} ${y - ry} ${x + r} ${y - ry * k} ${x + r} ${y}Z`;
+};
+export const rect = (x, y, w, h, r = 0) =>
+  r ? `M${x + r} ${y}H${x + w - r}Q${x + w} ${y} ${x + w} ${y + r}V${y + h - r}Q${x + w} ${y + h} ${x + w - r} ${y + h}H${x + r}Q${x} ${y + h} ${x} ${y + h - r}V${y + r}Q${x} ${y} ${x + r} ${y}Z`
+    : `M${x} ${y}H${x + w}V${y + h}H${x}Z`;
+export const polygon = (points) => 'M' + points.map((p) => p.join(' ')).join('L') + 'Z';
+export const star = (x, y, r, inner, n, turn = -Math.PI / 2) =>
+  polygon(Array.from({ length: n * 2 }, (_, i) => {
+    const a = turn + (i * Math.PI) / n, d = i % 2 ? inner : r;
+    return [x + Math.cos(a) * d, y + Math.sin(a) * d];
+  }));
+/** A ring: the hole runs the other way round. */
+export const ring = (x, y, r, inner) => circle(x, y, r) + `M${x + inner} ${y}` + (() => {
+  const k = inner * 0.5523;
+  return `C${x + inner} ${y - k} ${x + k} ${y - inner} ${x} ${y - inner}C${x - k} ${y - inner} ${x - inner} ${y - k} ${x - inner} ${y}C${x - inner} ${y + k} ${x - k} ${y + inner} ${x} ${y + inner}C${x + k} ${y + inner} ${x + inner} ${y + k} ${x + inner} ${y}Z`;
+})();
+/** A line with width, from points. */
+export const stroke = (points, width) => points.slice(1).map((b, i) => {
+  const a = points[i], dx = b[0] - a[0], dy = b[1] - a[1], d = Math.hypot(dx, dy) || 1, ox = (-dy / d) * width / 2, oy = (dx / d) * width / 2;
+  return polygon([[a[0] + ox, a[1] + oy], [a[0] - ox, a[1] - oy], [b[0] - ox, b[1] - oy], [b[0] + ox, b[1] + oy]]) + circle(b[0], b[1], width / 2);
+}).join('') + circle(points[0][0], points[0][1], width / 2);
+
+function flatten(path, { x = 0, y = 0, scale = 1, sx = scale, sy = scale, turn = 0 } = {}) {
+  const cos = Math.cos(turn), sin = Math.sin(turn);
+  const place = (px, py) => [x + px * sx * cos - py * sy * sin, y + px * sx * sin + py * sy * cos];
+  const lines = [];
+  let cx = 0, cy = 0, startX = 0, startY = 0;
+  const to = (nx, ny) => { lines.push([place(cx, cy), place(nx, ny)]); cx = nx; cy = ny; };
+  for (const [, command, rest] of path.matchAll(/([MLHVCQZ])([^MLHVCQZ]*)/gi)) {
+    const n = (rest.match(/-?\d*\.?\d+(?:e-?\d+)?/g) ?? []).map(Number);
+    const small = command > 'Z';
+    const X = (v) => (small ? cx + v : v), Y = (v) => (small ? cy + v : v);
+    switch (command.toUpperCase()) {
+      case 'M':
+        if (cx !== startX || cy !== startY) to(startX, startY);
+        [cx, cy] = [X(n[0]), Y(n[1])]; [startX, startY] = [cx, cy];
+        for (let i = 2; i < n.length; i += 2) to(X(n[i]), Y(n[i + 1]));
+        break;
+      case 'L': for (let i = 0; i < n.length; i += 2) to(X(n[i]), Y(n[i + 1])); break;
+      case 'H': for (const v of n) to(X(v), cy); break;
+      case 'V': for (const v of n) to(cx, Y(v)); break;
+      case 'C': case 'Q': {
+        const step = command.toUpperCase() === 'C' ? 6 : 4;
+        for (let i = 0; i < n.length; i += step) {
+          const [ax, ay] = [cx, cy];
+          const p = n.slice(i, i + step).map((v, k) => (small ? v + (k % 2 ? ay : ax) : v));
+          const [x1, y1, x2, y2, x3, y3] = step === 6 ? p : [ax + (p[0] - ax) * 2 / 3, ay + (p[1] - ay) * 2 / 3, p[2] + (p[0] - p[2]) * 2 / 3, p[3] + (p[1] - p[3]) * 2 / 3, p[2], p[3]];
+          for (let s = 1; s <= 14; s++) {
+            const t = s / 14, u = 1 - t;
+            to(u * u * u * ax + 3 * u * u * t * x1 + 3 * u * t * t * x2 + t * t * t * x3, u * u * u * ay + 3 * u * u * t * y1 + 3 * u * t * t * y2 + t * t * t * y3);
+          }
+        }
+        break;
+      }
+      case 'Z': to(startX, startY); break;
+    }
+  }
+  if (cx !== startX || cy !== startY) to(startX, startY);
+  return lines;
+}
+
+export class Picture {
+  constructor(width, height, background) {
+    this.width = width;
+    this.height = height;
+    this.data = new Float32Array(width * height * 4);  // colour times alpha, alpha
+    if (background) this.fill(rect(0, 0, width, height), background);
+  }
+
+  /** How much of each pixel a path covers, from 0 to 1; with place.holes a shape inside another cuts a hole. */
+  cover(path, place) {
+    const { width, height } = this;
+    const area = new Float32Array((width + 1) * height + 2);
+    const stride = width + 1;
+    for (const [[ax, ay], [bx, by]] of flatten(path, place)) {
+      if (ay === by) continue;
+      const way = ay < by ? 1 : -1;
+      const [x0, y0, x1, y1] = ay < by ? [ax, ay, bx, by] : [bx, by, ax, ay];
+      const slope = (x1 - x0) / (y1 - y0);
+      for (let y = Math.max(0, Math.floor(y0)); y < Math.min(height, Math.ceil(y1)); y++) {
+        const top = Math.max(y, y0), bottom = Math.min(y + 1, y1);
+        const dy = (bottom - top) * way;
+        let left = x0 + (top - y0) * slope, right = x0 + (bottom - y0) * slope;
+        if (left > right) [left, right] = [right, left];
+        left = Math.max(0, Math.min(width, left));
+        right = Math.max(0, Math.min(width, right));
+        const first = Math.floor(left), last = Math.floor(right);
+        const row = y * stride;
+        if (first === last) {
+          const middle = (left + right) / 2 - first;
+          area[row + first] += dy * (1 - middle);
+          area[row + first + 1] += dy * middle;
+        } else {
+          const step = dy / (right - left);
+          let before = 0;
+          for (let x = first; x <= last; x++) {
+            const a = Math.max(left, x), b = Math.min(right, x + 1);
+            const part = (b - a) * step, inside = (x + 1 - (a + b) / 2) * part;
+            area[row + x] += inside + before;
+            before = part - inside;
+          }
+          area[row + last + 1] += before;
+        }
+      }
+    }
+    const mask = new Float32Array(width * height);
+    for (let y = 0; y < height; y++) {
+      for (let x = 0, sum = 0; x < width; x++) {
+        sum += area[y * stride + x];
+        const depth = Math.abs(sum);
+        mask[y * width + x] = place?.holes ? 1 - Math.abs(1 - (depth % 2)) : Math.min(1, depth);
+      }
+    }
+    return mask;
+  }
+
+  blur(mask, radius) {
+    const { width, height } = this;
+    const r = Math.max(1, Math.round(radius / 2));
+    let from = mask, to = new Float32Array(mask.length);
+    for (let pass = 0; pass < 4; pass++) {
+      const flat = pass % 2 === 0;
+      const [lines, length, step, next] = flat ? [height, width, 1, width] : [width, height, width, 1];
+      for (let line = 0; line < lines; line++) {
+        const start = line * next;
+        let sum = 0;
+        for (let i = -r; i < length; i++) {
+          if (i + r < length) sum += from[start + (i + r) * step];
+          if (i - r - 1 >= 0) sum -= from[start + (i - r - 1) * step];
+          if (i >= 0) to[start + i * step] = sum / (2 * r + 1);
+        }
+      }
+      [from, to] = [to, pass === 0 ? new Float32Array(mask.length) : from];
+    }
+    return from;
+  }
+
+  /** paint: a colour, {from, to, stops} or {center, radius, stops}, stops being [[place, colour]…]; add: light upon light. */
+  paint(mask, paint, { alpha = 1, add = false } = {}) {
+    const { width, data } = this;
+    const at = shade(paint);
+    for (let i = 0; i < mask.length; i++) {
+      if (mask[i] <= 0.002) continue;
+      const c = at(i % width, (i / width) | 0);
+      const a = mask[i] * c[3] * alpha, keep = add ? 1 : 1 - a, k = i * 4;
+      data[k] = data[k] * keep + c[0] * a;
+      data[k + 1] = data[k + 1] * keep + c[1] * a;
+      data[k + 2] = data[k + 2] * keep + c[2] * a;
+      data[k + 3] = data[k + 3] * (1 - a) + a;
+    }
+    return this;
+  }
+
+  fill(path, paint, { place, alpha, add, shadow = 0, glow = 0, glowColor } = {}) {
+    const mask = this.cover(path, place);
+    if (shadow) {
+      const soft = this.blur(mask, shadow);
+      const moved = new Float32Array(mask.length), down = Math.round(shadow / 3) * this.width;
+      for (let i = down; i < mask.length; i++) moved[i] = soft[i - down] * 0.55;
+      this.paint(moved, '#050814');
+    }
+    if (glow) this.paint(this.blur(mask, glow), glowColor ?? paint, { add: true, alpha: 0.9 });
+    return this.paint(mask, paint, { alpha, add });
+  }
+
+  /** Shades every pixel: at(x, y) answers [r, g, b, a]. */
+  each(at, options) {
+    return this.paint(new Float32Array(this.width * this.height).fill(1), at, options);
+  }
+
+  part(x, y, width, height) {
+    const out = new Picture(width, height);
+    for (let r = 0; r < height; r++) out.data.set(this.data.subarray(((y + r) * this.width + x) * 4, ((y + r) * this.width + x + width) * 4), r * width * 4);
+    return out;
+  }
+
+  put(other, x, y) {
+    for (let r = 0; r < other.height; r++) this.data.set(other.data.subarray(r * other.width * 4, (r + 1) * other.width * 4), ((y + r) * this.width + x) * 4);
+    return this;
+  }
+
+  png() {
+    const { width, height, data } = this;
+    const raw = Buffer.alloc((width * 4 + 1) * height);
+    const byte = (v) => Math.max(0, Math.min(255, Math.round(v * 255)));
+    for (let y = 0; y < height; y++) {
+      const row = y * (width * 4 + 1);
+      raw[row] = 1;  // each byte is stored as the difference from the pixel before
+      let before = [0, 0, 0, 0];
+      for (let x = 0; x < width; x++) {
+        const k = (y * width + x) * 4, a = data[k + 3];
+        const now = a > 0.001 ? [byte(data[k] / a), byte(data[k + 1] / a), byte(data[k + 2] / a), byte(a)] : [0, 0, 0, 0];
+        for (let c = 0; c < 4; c++) raw[row + 1 + x * 4 + c] = (now[c] - before[c]) & 255;
+        before = now;
+      }
+    }
+    const chunk = (name, body) => {
+      const out = Buffer.alloc(body.length + 12);
+      out.writeUInt32BE(body.length);
+      out.write(name, 4);
+      body.copy(out, 8);
+      out.writeUInt32BE(crc(out.subarray(4, body.length + 8)), body.length + 8);
+      return out;
+    };
+    const head = Buffer.alloc(13);
+    head.writeUInt32BE(width);
+    head.writeUInt32BE(height, 4);
+    head.set([8, 6, 0, 0, 0], 8);
+    return Buffer.concat([Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), chunk('IHDR', head), chunk('IDAT', deflateSync(raw, { level: 6 })), chunk('IEND', Buffer.alloc(0))]);
+  }
+}
+
+function shade(paint) {
+  if (typeof paint === 'function') return paint;
+  if (typeof paint === 'string') {
+    const c = color(paint);
+    return () => c;
+  }
+  const stops = paint.stops.map(([at, c]) => [at, color(c)]);
+  const pick = (t) => {
+    for (let i = 1; i < stops.length; i++) {
+      if (t < stops[i][0]) return t <= stops[i - 1][0] ? stops[i - 1][1] : mix(stops[i - 1][1], stops[i][1], (t - stops[i - 1][0]) / (stops[i][0] - stops[i - 1][0]));
+    }
+    return stops.at(-1)[1];
+  };
+  const steps = Array.from({ length: 513 }, (_, i) => pick(i / 512));
+  const quick = (t) => steps[Math.max(0, Math.min(512, Math.round(t * 512)))];
+  if (paint.center) {
+    const [x, y] = paint.center;
+    return (px, py) => quick(Math.hypot(px - x, py - y) / paint.radius);
+  }
+  const [[ax, ay], [bx, by]] = [paint.from, paint.to];
+  const dx = bx - ax, dy = by - ay, d = dx * dx + dy * dy;
+  return (px, py) => quick(((px - ax) * dx + (py - ay) * dy) / d);
+}
+
+const table = Array.from({ length: 256 }, (_, n) => {
+  for (let k = 0; k < 8; k++) n = n & 1 ? 0xedb88320 ^ (n >>> 1) : n >>> 1;
+  return n >>> 0;
+});
+function crc(bytes) {
+  let c = 0xffffffff;
+  for (const b of bytes) c = table[(c ^ b) & 255] ^ (c >>> 8);
+  return (c ^ 0xffffffff) >>> 0;
+}

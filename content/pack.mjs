@@ -1,0 +1,96 @@
+// Packs the sample content (docs/formats.md):  node content/pack.mjs [--out DIR]
+// Does nothing when the sources are those of the last run.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { writeContainer } from './lib/container.mjs';
+import { bundleOf, objectOf } from './lib/naming.mjs';
+
+const here = fileURLToPath(new URL('.', import.meta.url));
+const at = process.argv.indexOf('--out');
+const out = at > 0 ? process.argv[at + 1] : join(here, '../build/content');
+const md5 = (data) => createHash('md5').update(data).digest('hex');
+
+function walk(folder, base = '') {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1))
+    .flatMap((f) => (f.isDirectory() ? walk(join(folder, f.name), `${base}${f.name}/`) : [`${base}${f.name}`]));
+}
+
+function write(name, data) {
+  const path = join(out, name);
+  if (existsSync(path) && readFileSync(path).equals(Buffer.from(data))) return;
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(`${path}.${process.pid}`, data);
+  renameSync(`${path}.${process.pid}`, path);
+}
+
+const sources = walk(here);
+const stamp = md5(sources.map((f) => `${f} ${md5(readFileSync(join(here, f)))}`).join('\n'));
+const index = join(out, 'index.json');
+if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) process.exit(0);
+
+// Drawing takes the most time: a picture is kept until the code that draws it changes.
+const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const { buildCards } = await import('./cards/build.mjs');
+const { cueSheets } = await import('./lib/sounds.mjs');
+const drawing = md5(sources.filter((f) => /^art\/|^lib\/draw/.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
+const kept = new Set();
+function draw(name, make) {
+  const key = `${md5(`${drawing} ${name} ${make}`)}`;
+  const path = `drawn/${key}`;
+  kept.add(path);
+  if (!existsSync(join(out, path))) write(path, make());
+  return readFileSync(join(out, path));
+}
+
+const objects = [];  // {path, kind, data}: what goes into bundles
+const app = (name, data) => write(`app/${name}`, data);
+
+for (const file of walk(join(here, 'app'))) app(file, readFileSync(join(here, 'app', file)));
+for (const file of walk(join(here, 'package'))) write(`package/${file}`, readFileSync(join(here, 'package', file)));
+for (const file of walk(join(here, 'bundles'))) {
+  const object = objectOf(file);
+  if (object) objects.push({ ...object, data: readFileSync(join(here, 'bundles', file)) });
+}
+const place = (name, kind, data) => {
+  if (name.startsWith('app/')) app(name.slice(4) + (kind === 'atlas' ? '.atlas.json' : ''), data);
+  else objects.push({ path: name.replace(/\.png$/, ''), kind, data });
+};
+for (const [name, make] of Object.entries(PICTURES)) place(name, 'texture', draw(name, make));
+for (const [name, make] of Object.entries(ATLASES)) {
+  let made;
+  const part = (which) => () => (made ??= make())[which];
+  place(`${name}.png`, 'texture', draw(`${name}.png`, part('png')));
+  place(name, 'atlas', draw(name, () => JSON.stringify(part('index')())));
+}
+const cards = buildCards({ draw });
+objects.push(...cards.objects);
+for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
+
+const bundles = new Map();
+for (const object of objects) {
+  const { bundle, category } = bundleOf(object.path);
+  if (!bundles.has(bundle)) bundles.set(bundle, { category, entries: [] });
+  bundles.get(bundle).entries.push(object);
+}
+const files = [...bundles].map(([name, { category, entries }]) => ({ name, manifest: `${category}_assetmanifest`, data: writeContainer(entries) }));
+for (const { name, data } of cueSheets(join(here, 'sounds'))) {
+  if (name.includes('/')) files.push({ name, manifest: 'soundmanifest', data });
+  else write(`package/${name}`, data);
+}
+
+const list = files.map(({ name, manifest, data }) => {
+  const hash = md5(data);
+  write(`files/${hash}`, data);
+  return { name, manifest, category: 'common', hash, size: data.length };
+});
+const used = new Set(list.map((f) => f.hash));
+for (const hash of readdirSync(join(out, 'files'))) {
+  const old = Date.now() - statSync(join(out, 'files', hash)).mtimeMs > 3600e3;
+  if (!used.has(hash) && old) rmSync(join(out, 'files', hash));
+}
+for (const f of readdirSync(join(out, 'drawn'))) if (!kept.has(`drawn/${f}`)) rmSync(join(out, 'drawn', f), { force: true });
+write('index.json', JSON.stringify({ stamp, languages: ['Jpn', 'Eng'], files: list }, null, 1));
+console.log(`content: ${list.length} files, ${(list.reduce((sum, f) => sum + f.size, 0) / 1048576).toFixed(1)} MB`);

@@ -1,0 +1,192 @@
+// Composes the sample's music and sounds and writes them to content/sounds as Ogg (needs oggenc, from vorbis-tools).
+//   node content/tools/synth.mjs [NAME…]
+import { execFileSync } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+
+const RATE = 44100;
+const OUT = fileURLToPath(new URL('../sounds/', import.meta.url));
+
+const NOTES = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
+function pitch(name) {  // "F#4", "Bb3"
+  const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(name);
+  return 440 * 2 ** ((NOTES[letter] + (sign === '#') - (sign === 'b') + (octave - 4) * 12 - 9) / 12);
+}
+
+let seed = 1;
+const noise = () => ((seed = (seed * 1103515245 + 12345) & 0x7fffffff) / 0x3fffffff) - 1;
+
+// An instrument answers the sample at t seconds of a note of f hertz that is held for d seconds.
+const decay = (t, rate) => Math.exp(-t * rate);
+const attack = (t, time) => Math.min(1, t / time);
+const sine = (f, t) => Math.sin(2 * Math.PI * f * t);
+const INSTRUMENTS = {
+  harp: { tail: 1.6, at: (f, t) => attack(t, 0.003) * (sine(f, t) * decay(t, 2.4) + 0.45 * sine(2 * f, t) * decay(t, 4) + 0.2 * sine(3 * f, t) * decay(t, 7) + 0.08 * sine(5.02 * f, t) * decay(t, 12)) },
+  bell: { tail: 2.5, at: (f, t) => attack(t, 0.002) * (sine(f, t) * decay(t, 1.6) + 0.5 * sine(2.76 * f, t) * decay(t, 3) + 0.25 * sine(5.4 * f, t) * decay(t, 6)) },
+  flute: { tail: 0.25, at: (f, t, d) => {
+    const v = t + 0.0009 * Math.sin(2 * Math.PI * 5.1 * t) * attack(t, 0.4) * 2;
+    const shape = attack(t, 0.07) * (t < d ? 1 : Math.max(0, 1 - (t - d) / 0.25));
+    return shape * (sine(f, v) + 0.22 * sine(2 * f, v) + 0.07 * sine(3 * f, v) + 0.012 * noise());
+  } },
+  strings: { tail: 0.9, at: (f, t, d) => {
+    const shape = attack(t, 0.5) * (t < d ? 1 : Math.max(0, 1 - (t - d) / 0.9));
+    let s = 0;
+    for (const detune of [0.997, 1, 1.0035]) for (let h = 1; h <= 6; h++) s += sine(f * h * detune, t) / h ** 1.7;
+    return (shape * s) / 3;
+  } },
+  bass: { tail: 0.3, at: (f, t, d) => attack(t, 0.01) * (t < d ? 1 : Math.max(0, 1 - (t - d) / 0.3)) * decay(t, 0.7) * (sine(f, t) + 0.35 * sine(2 * f, t) + 0.1 * sine(3 * f, t)) },
+  drum: { tail: 0.5, at: (f, t) => decay(t, 9) * Math.sin(2 * Math.PI * (f * t + 1.6 * (1 - Math.exp(-t * 26)))) + 0.12 * decay(t, 60) * noise() },
+  shaker: { tail: 0.12, at: (f, t) => attack(t, 0.008) * decay(t, 45) * noise() },
+};
+
+/** A buffer that wraps round, so that a loop has no seam: tails run on into its beginning. */
+class Mix {
+  constructor(seconds, wraps) {
+    this.length = Math.round(seconds * RATE);
+    this.wraps = wraps;
+    this.left = new Float64Array(this.length);
+    this.right = new Float64Array(this.length);
+  }
+  play(instrument, note, start, held, volume, pan = 0) {
+    const { at, tail } = INSTRUMENTS[instrument];
+    const f = typeof note === 'string' ? pitch(note) : note;
+    const first = Math.round(start * RATE);
+    const count = Math.round((held + tail) * RATE);
+    for (let i = 0; i < count; i++) {
+      let p = first + i;
+      if (p >= this.length) {
+        if (!this.wraps) break;
+        p %= this.length;
+      }
+      const fade = Math.min(1, (count - i) / 400);
+      const s = at(f, i / RATE, held) * volume * fade;
+      this.left[p] += s * (1 - pan) * 0.5;
+      this.right[p] += s * (1 + pan) * 0.5;
+    }
+  }
+  reverb(amount) {
+    for (const [side, offset] of [['left', 0], ['right', 23]]) {
+      const dry = this[side];
+      const passes = this.wraps ? 2 : 1;
+      const wet = new Float64Array(this.length);
+      for (const [delay, feedback] of [[1557, 0.82], [1617, 0.81], [1491, 0.83], [1422, 0.84]]) {
+        const line = new Float64Array(delay + offset);
+        let low = 0;
+        for (let i = 0, k = 0; i < this.length * passes; i++, k = (k + 1) % line.length) {
+          const p = i % this.length;
+          const out = line[k];
+          low = out * 0.7 + low * 0.3;
+          line[k] = dry[p] + low * feedback;
+          if (i >= this.length * (passes - 1)) wet[p] += out / 4;
+        }
+      }
+      for (let i = 0; i < this.length; i++) dry[i] = dry[i] * (1 - amount * 0.4) + wet[i] * amount;
+    }
+  }
+  save(name, { peak = 0.85, quality = 1 } = {}) {
+    let top = 1e-9;
+    for (let i = 0; i < this.length; i++) top = Math.max(top, Math.abs(this.left[i]), Math.abs(this.right[i]));
+    const wav = Buffer.alloc(44 + this.length * 4);
+    wav.write('RIFF'); wav.writeUInt32LE(36 + this.length * 4, 4); wav.write('WAVEfmt ', 8);
+    wav.writeUInt32LE(16, 16); wav.writeUInt16LE(1, 20); wav.writeUInt16LE(2, 22);
+    wav.writeUInt32LE(RATE, 24); wav.writeUInt32LE(RATE * 4, 28); wav.writeUInt16LE(4, 32); wav.writeUInt16LE(16, 34);
+    wav.write('data', 36); wav.writeUInt32LE(this.length * 4, 40);
+    for (let i = 0; i < this.length; i++) {
+      wav.writeInt16LE(Math.round((this.left[i] / top) * peak * 32767), 44 + i * 4);
+      wav.writeInt16LE(Math.round((this.right[i] / top) * peak * 32767), 46 + i * 4);
+    }
+    execFileSync('oggenc', ['-Q', '-q', `${quality}`, '--serial', '1', '-o', `${OUT}${name}.ogg`, '-'], { input: wav });
+  }
+}
+
+/** Chords as [bass, three or four notes]; the harp breaks them, the strings hold them. */
+function song(name, { beat, bars, melody, swing = [0, 1, 2, 3, 2, 1, 3, 2], drums = false, harp = 0.3, lead = 'flute' }) {
+  const bar = beat * 4;
+  const mix = new Mix(bar * bars.length, true);
+  bars.forEach(([bass, ...chord], b) => {
+    const t = b * bar;
+    mix.play('bass', bass, t, bar * 0.9, 0.34);
+    chord.forEach((n, i) => mix.play('strings', n, t, bar * 0.95, 0.085, (i - 1.5) * 0.35));
+    swing.forEach((k, i) => mix.play('harp', pitch(chord[k % chord.length]) * (k >= chord.length ? 2 : 1) * 2, t + (i * beat) / 2, beat / 2, harp * (i % 4 ? 0.7 : 1), Math.sin(i) * 0.5));
+    if (drums) {
+      for (const at of [0, 1.5, 2]) mix.play('drum', 58, t + at * beat, 0.1, 0.8);
+      for (let i = 0; i < 8; i++) mix.play('shaker', 1, t + (i * beat) / 2, 0, i % 2 ? 0.13 : 0.07, 0.3);
+      mix.play('drum', 130, t + beat, 0.05, 0.4, -0.2);
+      mix.play('drum', 130, t + beat * 3, 0.05, 0.45, -0.2);
+    }
+  });
+  let at = 0;
+  for (const step of melody.trim().split(/\s+/)) {
+    const [note, beats] = step.split(':');
+    const length = Number(beats) * beat;
+    if (note !== '-') {
+      mix.play(lead, note, at, length * 0.92, 0.26, 0.1);
+      mix.play('bell', pitch(note) * 2, at, 0.1, 0.05, -0.4);
+    }
+    at += length;
+  }
+  mix.reverb(0.35);
+  mix.save(name);
+}
+
+const SOUNDS = {
+  bgm_title: () => song('bgm_title', {
+    beat: 0.62, harp: 0.34,
+    bars: [['D2', 'D4', 'F4', 'A4'], ['Bb1', 'D4', 'F4', 'Bb4'], ['F2', 'C4', 'F4', 'A4'], ['C2', 'C4', 'E4', 'G4'],
+      ['D2', 'D4', 'F4', 'A4'], ['G2', 'D4', 'G4', 'Bb4'], ['Bb1', 'D4', 'F4', 'Bb4'], ['A1', 'C#4', 'E4', 'A4'],
+      ['D2', 'D4', 'F4', 'A4'], ['F2', 'C4', 'F4', 'A4'], ['C2', 'C4', 'E4', 'G4'], ['G2', 'D4', 'G4', 'Bb4'],
+      ['Bb1', 'D4', 'F4', 'Bb4'], ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'], ['D2', 'D4', 'F4', 'A4']],
+    melody: `-:4 -:4 A4:2 G4:1 F4:1 E4:3 G4:1 F4:2 A4:2 D5:3 C5:1 Bb4:2 A4:1 G4:1 A4:4
+             D5:2 E5:1 F5:1 C5:3 A4:1 G4:2 C5:2 Bb4:3 A4:1 D5:2 F5:2 E5:2 C5:2 D5:4 -:4`,
+  }),
+  bgm_home: () => song('bgm_home', {
+    beat: 0.5, harp: 0.3, swing: [0, 2, 1, 2, 3, 2, 1, 2], lead: 'flute',
+    bars: [['G2', 'D4', 'G4', 'B4'], ['E2', 'E4', 'G4', 'B4'], ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'],
+      ['G2', 'D4', 'G4', 'B4'], ['B1', 'D4', 'F#4', 'B4'], ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'],
+      ['E2', 'E4', 'G4', 'B4'], ['C2', 'C4', 'E4', 'G4'], ['G2', 'D4', 'G4', 'B4'], ['D2', 'D4', 'F#4', 'A4'],
+      ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'], ['G2', 'D4', 'G4', 'B4'], ['D2', 'D4', 'F#4', 'A4']],
+    melody: `B4:1.5 D5:0.5 G5:2 F#5:1 E5:1 B4:2 C5:1.5 D5:0.5 E5:2 D5:3 -:1 B4:1.5 D5:0.5 G5:2 A5:1 F#5:1 D5:2 E5:1 D5:1 C5:1 B4:1 A4:4
+             G5:2 E5:1 F#5:1 G5:2 E5:2 D5:1 B4:1 G4:2 A4:3 -:1 E5:1.5 D5:0.5 C5:2 D5:1 E5:1 F#5:2 G5:4 -:4`,
+  }),
+  bgm_battle: () => song('bgm_battle', {
+    beat: 0.4, harp: 0.22, drums: true, swing: [0, 0, 2, 0, 1, 0, 3, 2], lead: 'flute',
+    bars: [['E2', 'E4', 'G4', 'B4'], ['E2', 'E4', 'G4', 'B4'], ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'],
+      ['E2', 'E4', 'G4', 'B4'], ['G2', 'D4', 'G4', 'B4'], ['A1', 'C4', 'E4', 'A4'], ['B1', 'D#4', 'F#4', 'B4'],
+      ['C2', 'C4', 'E4', 'G4'], ['D2', 'D4', 'F#4', 'A4'], ['E2', 'E4', 'G4', 'B4'], ['E2', 'E4', 'G4', 'B4'],
+      ['C2', 'C4', 'E4', 'G4'], ['A1', 'C4', 'E4', 'A4'], ['B1', 'D#4', 'F#4', 'B4'], ['B1', 'D#4', 'F#4', 'B4']],
+    melody: `-:4 -:4 E5:1.5 F#5:0.5 G5:2 F#5:2 D5:2 E5:3 B4:1 D5:2 G5:2 E5:1 C5:1 A4:2 B4:4
+             G5:2 E5:2 A5:1.5 G5:0.5 F#5:2 G5:1 F#5:1 E5:2 E5:4 C5:1 E5:1 G5:2 A5:2 E5:2 F#5:3 D#5:1 B4:4`,
+  }),
+};
+
+// Short sounds: notes as [instrument, pitch, start, held, volume].
+const CLICKS = {
+  se_button: [['harp', 'A5', 0, 0.02, 0.6], ['harp', 'E6', 0.03, 0.02, 0.35]],
+  se_button_large: [['harp', 'D5', 0, 0.05, 0.6], ['harp', 'A5', 0.05, 0.05, 0.5], ['bell', 'D6', 0.1, 0.1, 0.25]],
+  se_cancel: [['harp', 'E5', 0, 0.02, 0.5], ['harp', 'A4', 0.05, 0.02, 0.5]],
+  se_start: [['harp', 'D5', 0, 0.1, 0.5], ['harp', 'F#5', 0.07, 0.1, 0.5], ['harp', 'A5', 0.14, 0.1, 0.5], ['bell', 'D6', 0.21, 0.4, 0.5], ['strings', 'D4', 0, 0.5, 0.3]],
+  se_window: [['shaker', 1, 0, 0.05, 0.3], ['harp', 'G5', 0.02, 0.04, 0.35], ['harp', 'D6', 0.06, 0.04, 0.25]],
+  se_toggle: [['harp', 'C6', 0, 0.01, 0.5]],
+  se_card: [['shaker', 1, 0, 0.02, 0.7], ['shaker', 1, 0.05, 0.02, 0.4], ['harp', 'A4', 0.04, 0.01, 0.15]],
+  se_reward: [['bell', 'G5', 0, 0.2, 0.4], ['bell', 'B5', 0.08, 0.2, 0.4], ['bell', 'D6', 0.16, 0.2, 0.4], ['bell', 'G6', 0.24, 0.5, 0.4]],
+  se_evolve: [['strings', 'D4', 0, 0.7, 0.4], ['strings', 'A4', 0.15, 0.6, 0.4], ['bell', 'D6', 0.5, 0.5, 0.4], ['harp', 'F#5', 0.4, 0.3, 0.4]],
+  se_hit: [['drum', 90, 0, 0.05, 1], ['shaker', 1, 0, 0.04, 0.8]],
+  se_break: [['drum', 60, 0, 0.1, 1], ['bell', 'C6', 0.02, 0.1, 0.2], ['bell', 'F#6', 0.05, 0.1, 0.2], ['shaker', 1, 0, 0.1, 0.9], ['shaker', 1, 0.07, 0.1, 0.6]],
+  se_land: [['drum', 70, 0, 0.05, 0.9], ['harp', 'D4', 0.02, 0.1, 0.2]],
+  se_turn: [['bell', 'A4', 0, 0.3, 0.5], ['bell', 'E5', 0.12, 0.4, 0.4]],
+  se_win: [['strings', 'D4', 0, 1.6, 0.4], ['strings', 'F#4', 0, 1.6, 0.4], ['flute', 'A4', 0, 0.25, 0.5], ['flute', 'D5', 0.3, 0.25, 0.5], ['flute', 'F#5', 0.6, 1.1, 0.5], ['drum', 60, 0, 0.1, 0.8], ['drum', 60, 0.6, 0.1, 0.8]],
+  se_lose: [['strings', 'D4', 0, 1.8, 0.4], ['strings', 'F4', 0, 1.8, 0.4], ['flute', 'A4', 0, 0.5, 0.4], ['flute', 'G4', 0.55, 0.5, 0.4], ['flute', 'D4', 1.1, 0.9, 0.4]],
+};
+for (const [name, notes] of Object.entries(CLICKS)) {
+  SOUNDS[name] = () => {
+    const end = Math.max(...notes.map(([i, , start, held]) => start + held + Math.min(0.5, INSTRUMENTS[i].tail)));
+    const mix = new Mix(end + 0.15, false);
+    for (const note of notes) mix.play(...note);
+    mix.reverb(0.2);
+    const fade = Math.round(0.12 * RATE);
+    for (let i = 1; i <= fade; i++) for (const side of [mix.left, mix.right]) side[mix.length - i] *= i / fade;
+    mix.save(name, { peak: 0.6, quality: 0 });
+  };
+}
+
+const wanted = process.argv.slice(2);
+for (const [name, make] of Object.entries(SOUNDS)) if (!wanted.length || wanted.includes(name)) make();

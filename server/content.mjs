@@ -1,0 +1,64 @@
+// Manifests, bundles and sounds by hash, out of a folder that the content packer made.
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const CATEGORIES = ['bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font', 'sleeve'];
+const md5 = (data) => createHash('md5').update(data).digest('hex');
+const megabytes = (bytes) => (bytes / 1048576).toFixed(6);
+const missing = () => ({ status: 404, body: 'not found' });
+
+export class Content {
+  constructor(folder) {
+    this.folder = folder;
+    this.load();
+  }
+
+  load() {
+    const index = JSON.parse(readFileSync(join(this.folder, 'index.json'), 'utf8'));
+    this.languages = index.languages;
+    this.files = index.files;
+    this.changed = new Map();  // hash: bytes of files changed since
+    this.build();
+  }
+
+  build() {
+    this.hashes = new Map(this.files.map((file) => [file.hash, file]));
+    const names = [...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest', ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'];
+    this.manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name)
+      .map(({ name: file, hash, category, size }) => `${file},${hash},${category},${megabytes(size)},${hash},${megabytes(size)}\n`).join('')]));
+    this.manifests.set('manifest_assetmanifest', names.map((name) => {
+      const text = this.manifests.get(name);
+      return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
+    }).join(''));
+  }
+
+  /** Gives a file new bytes with the same meaning, as an update would. */
+  change(name) {
+    const file = this.files.find((f) => f.name === name);
+    if (!file) return undefined;
+    const data = Buffer.concat([this.read(file.hash), Buffer.from('+')]);  // what follows the last blob is ignored
+    Object.assign(file, { hash: md5(data), size: data.length });
+    this.changed.set(file.hash, data);
+    this.build();
+    return { name, hash: file.hash };
+  }
+
+  read(hash) {
+    return this.changed.get(hash) ?? readFileSync(join(this.folder, 'files', hash));
+  }
+
+  file(hash) {
+    return this.hashes.has(hash) ? { body: this.read(hash) } : missing();
+  }
+
+  routes() {
+    const text = (body) => (body === undefined ? missing() : { type: 'text/csv; charset=utf-8', body });
+    const spoken = (language, answer) => (this.languages.includes(language) ? answer() : missing());
+    return [
+      ['GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/, ({ match: [, language, name] }) => spoken(language, () => text(this.manifests.get(name)))],
+      ['GET', /^dl\/Resource\/(\w+)\/\w+\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
+      ['GET', /^dl\/Sound\/(\w+)\/([0-9a-f]{32})$/, ({ match: [, language, hash] }) => spoken(language, () => this.file(hash))],
+    ];
+  }
+}

@@ -1,0 +1,94 @@
+// The routes of all parts of the server in one table, with the faults that tests and players ask for.
+import { createServer } from 'node:http';
+
+/** routes: [[method, pattern, handler]]; a handler takes {url, match, headers, body, remote} and answers {status, type, headers, body}. */
+export function serve(routes, faults) {
+  const log = [];
+  const server = createServer(async (request, response) => {
+    const url = new URL(request.url, 'http://localhost');
+    const path = decodeURI(url.pathname).replace(/^\/+/, '');
+    const entry = { method: request.method, path, status: 0, bytes: 0 };
+    if (!path.startsWith('admin/')) log.push(entry);
+    if (log.length > 20000) log.splice(0, 10000);
+    let answer;
+    try {
+      const body = await read(request);
+      const [, pattern, handler] = routes.find(([method, p]) => method === request.method && p.test(path)) ?? [];
+      answer = handler
+        ? await handler({ url, path, match: pattern.exec(path), headers: request.headers, body, remote: request.socket.remoteAddress })
+        : { status: 404, body: 'not found' };
+    } catch (error) {
+      if (error.status === undefined) console.error(`${request.method} ${path}: ${error.stack}`);
+      answer = { status: error.status ?? 500, body: error.status ? error.message : 'the server failed' };
+    }
+    const fault = path.startsWith('admin/') ? undefined : faults.take(path);
+    await send(response, answer, fault, entry);
+  });
+  server.log = log;
+  return server;
+}
+
+async function read(request) {
+  const parts = [];
+  let size = 0;
+  for await (const part of request) {
+    size += part.length;
+    if (size > 16 << 20) throw Object.assign(new Error('too large'), { status: 413 });
+    parts.push(part);
+  }
+  return Buffer.concat(parts);
+}
+
+const wait = (ms) => new Promise((done) => setTimeout(done, ms));
+
+async function send(response, { status = 200, type = 'application/octet-stream', headers = {}, body = '' }, fault, entry) {
+  let data = Buffer.from(body);
+  const socket = response.socket;
+  if (!socket || socket.destroyed) return;
+  switch (fault?.kind) {
+    case 'status': status = fault.status; data = Buffer.from('asked to fail'); break;
+    case 'drop': entry.status = -1; return void socket.destroy();
+    case 'stall': entry.status = -1; return;  // says nothing until the other side gives up
+    case 'wrong': data = Buffer.from(data); data[data.length >> 1] ^= 0x55; break;
+    default:
+  }
+  entry.status = status;
+  response.writeHead(status, { 'Content-Type': type, 'Content-Length': data.length, ...headers });
+  if (fault?.kind === 'cut') {
+    entry.bytes = data.length >> 1;
+    response.write(data.subarray(0, entry.bytes), () => socket.destroy());
+    return;
+  }
+  if (fault?.kind === 'slow') {
+    const step = Math.max(1, Math.ceil(data.length / 20));
+    for (let i = 0; i < data.length && !socket.destroyed; i += step) {
+      await wait((fault.seconds ?? 2) * 50);
+      response.write(data.subarray(i, i + step));
+    }
+    entry.bytes = data.length;
+    response.end();
+    return;
+  }
+  entry.bytes = data.length;
+  response.end(data);
+}
+
+/** Faults on request: {match, kind, times, …}, each for paths that contain `match`, the given number of times or for good. */
+export class Faults {
+  static KINDS = ['slow', 'cut', 'wrong', 'drop', 'stall', 'status'];
+  list = [];
+  add({ match = '', kind, status = 500, times = 1, after = 0, seconds }) {
+    if (!Faults.KINDS.includes(kind)) throw Object.assign(new Error(`unknown fault ${kind}`), { status: 400 });
+    this.list.push({ match, kind, status, times: times === 'always' ? Infinity : times, after, seconds });
+  }
+  take(path) {
+    const fault = this.list.find((f) => path.includes(f.match));
+    if (!fault) return undefined;
+    if (fault.after > 0) {
+      fault.after--;
+      return undefined;
+    }
+    if (--fault.times <= 0) this.list.splice(this.list.indexOf(fault), 1);
+    return fault;
+  }
+}

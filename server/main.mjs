@@ -1,0 +1,33 @@
+// The sample server:  node server/main.mjs [--port N] [--data DIR] [--content DIR] [--stay]
+// It listens on loopback, says "listening PORT" and stops when its standard input ends, unless told to stay.
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
+import { adminRoutes } from './admin.mjs';
+import { Content } from './content.mjs';
+import { Faults, serve } from './http.mjs';
+
+const build = fileURLToPath(new URL('../build/', import.meta.url));
+const { values: options } = parseArgs({
+  options: {
+    port: { type: 'string', default: '0' },
+    data: { type: 'string', default: join(build, 'server') },
+    content: { type: 'string', default: join(build, 'content') },
+    stay: { type: 'boolean', default: false },
+  },
+});
+mkdirSync(options.data, { recursive: true });
+
+const faults = new Faults();
+const content = new Content(options.content);
+const routes = [...content.routes()];
+const server = serve(routes, faults);
+routes.push(...adminRoutes({ faults, content, log: server.log }));
+
+server.listen(Number(options.port), '127.0.0.1', () => console.log(`listening ${server.address().port}`));
+server.on('error', (error) => {
+  console.error(`The server could not start: ${error.message}`);
+  process.exit(1);
+});
+if (!options.stay) process.stdin.on('end', () => process.exit(0)).on('error', () => process.exit(0)).resume();

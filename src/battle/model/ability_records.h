@@ -8,11 +8,13 @@ struct GrantInfo {
     Ability Kind = Ability::Count;   // set by Give
     Link<BattleCardBase> OwnerCard;  // whose skill gave it
     Link<SkillBase> Skill;
-    Text DuplicateBanSkillNum;       // empty: no ban
+    Text DuplicateBanSkillNum;  // empty: no ban
 };
 struct GuardInfo : GrantInfo {};
 struct RushInfo : GrantInfo {};
-struct ShieldInfo : GrantInfo { Vec<Link<SkillPreprocessBase>> preProcesses; };
+struct ShieldInfo : GrantInfo {
+    Vec<Link<SkillPreprocessBase>> preProcesses;
+};
 
 struct DamageCutInfo : GrantInfo {
     enum class DamageType : std::uint8_t { ALL, SKILL };
@@ -48,7 +50,9 @@ struct HealModifier : GrantInfo {  // OwnerCard is the card it was put on
 };
 
 // These ask the filters of the card texts; Skill holds the option that describes them.
-struct NotBeAttackedInfo : GrantInfo { bool CheckAttacked(const BattleCardBase& attackCard) const; };
+struct NotBeAttackedInfo : GrantInfo {
+    bool CheckAttacked(const BattleCardBase& attackCard) const;
+};
 struct NotConsumeEpModifierInfo : GrantInfo {
     Link<BattleCardBase> TargetCard;  // only this one, or all that the filter finds
     bool CheckNotConsumedCard(const BattleCardBase& evoCard) const;
@@ -58,11 +62,21 @@ struct CantPlayCardFilterInfo : GrantInfo {
     bool CheckCantPlay(const BattleCardBase& targetCard) const;
     bool CheckCantPlayTransformId(const BattleCardBase& originalCard) const;
 };
-struct AddTargetInfo : GrantInfo { Text _conditionFilterText, _targetFilterText, _skillTypeText, _ownerCardtype; };
-struct CantEvolutionInfo : GrantInfo { int Type = 0; };  // bits: 1 by points, 2 by skill
-struct CantSummonInfo : GrantInfo { bool DeckSelf = false; };
-struct DecreaseTurnStartPPInfo : GrantInfo { int Value = 0; };
-struct TokenDrawModifier : GrantInfo { int CardId = 0, MultiplyCount = 1; };
+struct AddTargetInfo : GrantInfo {
+    Text _conditionFilterText, _targetFilterText, _skillTypeText, _ownerCardtype;
+};
+struct CantEvolutionInfo : GrantInfo {
+    int Type = 0;
+};  // bits: 1 by points, 2 by skill
+struct CantSummonInfo : GrantInfo {
+    bool DeckSelf = false;
+};
+struct DecreaseTurnStartPPInfo : GrantInfo {
+    int Value = 0;
+};
+struct TokenDrawModifier : GrantInfo {
+    int CardId = 0, MultiplyCount = 1;
+};
 struct RepeatSkillInfo : GrantInfo {
     Text Timing, Target;
     bool IsRemoveReservation = false;

@@ -15,8 +15,8 @@ struct SkillMemory {
     Vec<Link<ICardAeroLanceCountModifier>> AeroLanceCountModifierList;
     Vec<Link<ICardSuperAeroLanceCountModifier>> SuperAeroLanceCountModifierList;
     Vec<TurnAndIntValue> CausedDamageList, PpAddList, TurnBuffCountList;
-    Vec<int> SkillHealList;                  // of the skill now running
-    Vec<int> ClanSkinInfo;                   // the last one holds
+    Vec<int> SkillHealList;  // of the skill now running
+    Vec<int> ClanSkinInfo;   // the last one holds
     Vec<TribeInfo> TribeSkinInfo;
     Cards SavedTargetList, SavedBurialRiteTargetList, LastBurialRiteCardList, RandomSelectedCardList, SkillDrewCardList;
     struct SavedIds {
@@ -25,7 +25,7 @@ struct SkillMemory {
         void Fields(StateHash& h) const { h(Id, CardIds); }
     };
     Vec<SavedIds> SavedTargetCardIdDict;
-    int SkillRandomCount = -1;               // -1: none
+    int SkillRandomCount = -1;                                            // -1: none
     bool HasSkillRandomArray = false, HasSkillGenericValueArray = false;  // absent is not empty
     Vec<int> SkillRandomArray, SkillGenericValueArray;
     struct KeyAndValue {
@@ -36,7 +36,7 @@ struct SkillMemory {
     Vec<KeyAndValue> SkillGenericKeyAndValue;
     Vec<FusionIngredientInfo> FusionIngredients;
     Cards GetOnCards;
-    Vec<AttachedSkill> AttachedSkillsInfo;   // in the order they were attached
+    Vec<AttachedSkill> AttachedSkillsInfo;  // in the order they were attached
 
     void Fields(StateHash& h) const {
         h(EpModifierList, TroupeFlareCountModifierList, AeroLanceCountModifierList, SuperAeroLanceCountModifierList,
@@ -60,11 +60,17 @@ public:
     bool IsDamageCutProtection() const;
 
     // The records of one ability, in the order they were given: for (auto& info : store.Infos<ReflectionInfo>(…)).
-    template <class Info, class Do> void EachInfo(Ability a, Do&& act) const {
-        if (Has(a)) for (auto& info : GrantInfos) if (info.Kind == a) act(static_cast<Info&>(info));
+    template <class Info, class Do>
+    void EachInfo(Ability a, Do&& act) const {
+        if (Has(a))
+            for (auto& info : GrantInfos)
+                if (info.Kind == a) act(static_cast<Info&>(info));
     }
-    template <class Info, class P> bool AnyInfo(Ability a, P&& fits) const {
-        if (Has(a)) for (auto& info : GrantInfos) if (info.Kind == a && fits(static_cast<Info&>(info))) return true;
+    template <class Info, class P>
+    bool AnyInfo(Ability a, P&& fits) const {
+        if (Has(a))
+            for (auto& info : GrantInfos)
+                if (info.Kind == a && fits(static_cast<Info&>(info))) return true;
         return false;
     }
 
@@ -82,6 +88,7 @@ public:
         h(flags_, counts_, GrantInfos, OffenseModifierList, LifeModifierList, ChantCountModifierList, WhiteRitualCount,
           memory_);
     }
+
 private:
     friend struct AbilityKeeper;  // ability_store.cpp: counts change only with their rows
     struct AbilityCount {
@@ -94,7 +101,8 @@ private:
     Link<SkillMemory> memory_;
 };
 
-// ---- abilities. GiveGuard(info) of the texts is Give(card, Ability::Guard, &info); each answers what it shows.
+// ---- abilities (ability_store.cpp)
+// GiveGuard(info) of the texts is Give(card, Ability::Guard, &info); each answers what it shows.
 // Abilities that only a leader or only a follower can hold do nothing on other cards.
 Vfx Give(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
 Vfx Deprive(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
@@ -118,18 +126,18 @@ const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId)
 int GetFusionCount(const BattleCardBase&);
 Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
 
-// ---- values with what shows their change
+// ---- values with what shows their change (ability_values.cpp)
 Vfx GiveCombatValueModifier(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*, SkillProcessor*);
 Vfx DepriveCombatValueModifire(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*);
 Vfx ForceDepriveCombatValueModifire(BattleCardBase&);
 
-// ---- all auras of a card at once; no state changes
+// ---- all auras of a card at once; no state changes (ability_effects.cpp)
 Vfx AllSkillEffectStop(BattleCardBase&, bool isEvolve = false, bool isReturn = false, bool isBuffed = false,
                        bool isDebuffed = false);
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
 
-// ---- skills given by other cards' skills
+// ---- skills given by other cards' skills (attached_skills.cpp)
 SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
 void RemoveSkill(BattleCardBase&, SkillBase&, const BattleCardBase& skillOwnerCard, std::int64_t duplicateBanNum,
                  SkillBase* originSkill, int creatorSkillIndex);

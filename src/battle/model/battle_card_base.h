@@ -60,15 +60,21 @@ struct SkillActivationInfo {
 };
 // How a card with a cheaper form would be played now.
 enum class MutationSkillType : std::uint8_t {
-    NONE, NOT_HAVE_MUTATION_SKILL, SELECT_ACCELERATE_SKILL_NOT_ACTIVE, CRYSTALLIZE_SKILL_ACTIVE,
-    SELECT_CRYSTALLIZE_SKILL_NOT_ACTIVE, NOT_PLAY, PLAY
+    NONE,
+    NOT_HAVE_MUTATION_SKILL,
+    SELECT_ACCELERATE_SKILL_NOT_ACTIVE,
+    CRYSTALLIZE_SKILL_ACTIVE,
+    SELECT_CRYSTALLIZE_SKILL_NOT_ACTIVE,
+    NOT_PLAY,
+    PLAY
 };
 
 class BattleCardBase {
 public:
     BattleCardBase(const CardParameter& parameter, BattlePlayerBase& self, int index);
-    virtual void Init();                        // its skills; the maker calls it
-    virtual BattleCardBase& Snapshot() const = 0;  // the card as it is now, for the histories: read it, never trigger it
+    virtual void Init();  // its skills; the maker calls it
+    virtual BattleCardBase& Snapshot()
+        const = 0;  // the card as it is now, for the histories: read it, never trigger it
 
     // ---- kind
     virtual bool IsUnit() const { return false; }
@@ -79,7 +85,7 @@ public:
     virtual bool IsSpecialSkill() const { return false; }
     virtual bool IsNull() const { return false; }
 
-    // ---- rules that a kind reads in its own way
+    // ---- rules that a kind reads in its own way (battle_card_base.cpp)
     virtual bool IsDead() const { return IsLifeZeroDead() || IsDestroyedByKiller || IsDestroyedBySkill; }
     virtual bool IsLifeZeroDead() const { return Life() < 1; }
     virtual bool IsInplay() const;  // leaders too
@@ -98,10 +104,11 @@ public:
     virtual Vfx StartPlayCard();
     virtual Vfx TurnStart(SkillProcessor&);
     virtual Vfx TurnEndPostProcess() { return {}; }
-    virtual AttackOpponentResult AttackOpponent(BattleCardBase& target, const DamageParam&, SkillProcessor&, bool IsChallenge);
+    virtual AttackOpponentResult AttackOpponent(BattleCardBase& target, const DamageParam&, SkillProcessor&,
+                                                bool IsChallenge);
     virtual Vfx StartAttack(BattleCardBase& /*target*/) { return {}; }
-    virtual DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool doesAttackerPossessKiller, bool isReflectedDamage,
-                                     SkillProcessor*, BattleCardBase* reflectCard = nullptr);
+    virtual DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool doesAttackerPossessKiller,
+                                     bool isReflectedDamage, SkillProcessor*, BattleCardBase* reflectCard = nullptr);
     virtual HealResult ApplyHealing(const HealParam&, SkillProcessor*);
     virtual Vfx Evolution(bool /*isSkill*/, SkillProcessor&, const SkillConditionCheckerOption&) { return {}; }
     virtual Vfx ReturnCard(SkillProcessor&);
@@ -124,11 +131,11 @@ public:
     int LastLife() const;  // the last one it had while alive
     int ChangeMaxLifeCount() const;
     int ChantCount() const;
-    int Ep() const;        // what evolving it costs
+    int Ep() const;  // what evolving it costs
     int TroupeFlareCount() const;
     int AeroLanceCount() const;
     int SuperAeroLanceCount() const;
-    int Clan() const;      // the numbers of the card master
+    int Clan() const;  // the numbers of the card master
     std::vector<int> Tribe() const;
     bool IsTribe(int tribe) const;
     bool IsLegend() const;
@@ -188,7 +195,7 @@ public:
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const;
 
-    // ---- modifiers
+    // ---- modifiers (card_values.cpp)
     void AddCostModifier(ICardCostModifier&);
     void RemoveCostModifier(ICardCostModifier& m) { CostModifierList.Remove(m); }
     void AddOffenseModifier(ICardOffenseModifier&);
@@ -200,7 +207,7 @@ public:
     // ---- state. Plain pointers lead only to what never changes and outlives the battle.
     const CardParameter* BaseParameter;  // of the card it is now; see UpdateBuildInfoAndSkillCollection
     Link<BattlePlayerBase> SelfBattlePlayer;
-    int Index;  // of its side: together they name the card everywhere
+    int Index;                                                   // of its side: together they name the card everywhere
     int BaseOffense = 0, BaseLife = 0, EvoAtk = 0, EvoLife = 0;  // of BaseParameter, or kept from the card it was
     int UpdateBuildInfoBeforeCardId = -1;
     int PlayedTurn = -1, DrawTurn = -1, DestroyedTurn = -1, PlayedCost = -1, LastCost = -1, AttackableCount = 0;
@@ -237,6 +244,7 @@ public:
     RuleEvent<SkillProcessor*> OnDamageAfter, OnGiveDamage, OnReflectionAfter;
     RuleEvent<SkillProcessor&> OnBeforeEvolve, OnReturnCard;
     RuleEvent<> OnAfterAddDamage, OnResetCardParameter, OnTurnStart;
+
 private:
     int life_ = 0, maxLife_ = 0;
 };

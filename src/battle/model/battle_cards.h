@@ -4,14 +4,14 @@
 #include "battle/model/damage.h"
 
 namespace battle {
-template <class Kind, class Base = BattleCardBase> struct CardOfKind : Base {  // no snapshot loses its kind
+template <class Kind, class Base = BattleCardBase>
+struct CardOfKind : Base {  // no snapshot loses its kind
     using Base::Base;
-    BattleCardBase& Snapshot() const override {
-        return Arena::MakeBeside<Kind>(this, static_cast<const Kind&>(*this));
-    }
+    BattleCardBase& Snapshot() const override { return Arena::MakeBeside<Kind>(this, static_cast<const Kind&>(*this)); }
 };
 
-struct UnitBattleCard final : CardOfKind<UnitBattleCard> {  // a follower
+// ---- followers (unit_battle_card.cpp)
+struct UnitBattleCard final : CardOfKind<UnitBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsUnit() const override { return true; }
     bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const override;
@@ -20,7 +20,8 @@ struct UnitBattleCard final : CardOfKind<UnitBattleCard> {  // a follower
     Vfx StartPlayCard() override;
     Vfx TurnStart(SkillProcessor&) override;
     Vfx TurnEndPostProcess() override;
-    AttackOpponentResult AttackOpponent(BattleCardBase&, const DamageParam&, SkillProcessor&, bool IsChallenge) override;
+    AttackOpponentResult AttackOpponent(BattleCardBase&, const DamageParam&, SkillProcessor&,
+                                        bool IsChallenge) override;
     Vfx StartAttack(BattleCardBase& target) override;
     DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool, bool, SkillProcessor*, BattleCardBase*) override;
     HealResult ApplyHealing(const HealParam&, SkillProcessor*) override;
@@ -31,7 +32,8 @@ struct UnitBattleCard final : CardOfKind<UnitBattleCard> {  // a follower
     void InitializeParameterOnWhenReturn() override;
 };
 
-struct SpellBattleCard final : CardOfKind<SpellBattleCard> {  // never in play; carries a spell charge in front of its skills
+// ---- spells: never in play; a spell charge stands in front of their skills (spell_battle_card.cpp)
+struct SpellBattleCard final : CardOfKind<SpellBattleCard> {
     using CardOfKind::CardOfKind;
     void Init() override;
     bool IsSpell() const override { return true; }
@@ -42,7 +44,8 @@ struct SpellBattleCard final : CardOfKind<SpellBattleCard> {  // never in play; 
     bool IsSelectableSkillTarget() const;
 };
 
-struct FieldBattleCard : CardOfKind<FieldBattleCard> {  // an amulet: dies only by a skill
+// ---- amulets: die only by a skill (field_battle_card.cpp)
+struct FieldBattleCard : CardOfKind<FieldBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsField() const override { return true; }
     bool IsDead() const override { return IsDestroyedBySkill; }
@@ -53,7 +56,8 @@ struct FieldBattleCard : CardOfKind<FieldBattleCard> {  // an amulet: dies only 
     Vfx ReturnCard(SkillProcessor&) override;
 };
 
-struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattleCard> {  // with a countdown
+// ---- with a countdown (field_battle_card.cpp)
+struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattleCard> {
     using CardOfKind::CardOfKind;
     void Init() override;
     bool IsChantField() const override { return true; }
@@ -68,7 +72,8 @@ struct SpecialSkillBattleCard final : CardOfKind<SpecialSkillBattleCard> {  // s
     bool IsSpecialSkill() const override { return true; }
 };
 
-struct ClassBattleCardBase final : CardOfKind<ClassBattleCardBase> {  // the leader: its life is the side's
+// ---- leaders: their life is the side's (class_battle_card.cpp)
+struct ClassBattleCardBase final : CardOfKind<ClassBattleCardBase> {
     using CardOfKind::CardOfKind;
     bool IsClass() const override { return true; }
     bool IsDead() const override;

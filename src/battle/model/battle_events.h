@@ -1,5 +1,5 @@
-// What watchers from outside may follow: recorders, network, panels, the opponent's driver. Grouped by who announces it,
-// since some names stand with two owners. The first argument is always the one concerned.
+// What watchers from outside may follow: recorders, network, panels, the opponent's driver. Grouped by who announces
+// it, since some names stand with two owners. The first argument is always the one concerned.
 #pragma once
 #include "battle/model/card_list.h"
 #include "battle/model/event.h"
@@ -32,7 +32,8 @@ struct PlayerEvents {
     using Side = BattlePlayerBase;
     using Card = BattleCardBase;
     // turns
-    Event<void(Side&)> OnTurnStartStart, OnTurnEndStart, OnTurnStartComplete, OnPreTurnEndComplete, OnPostTurnEndComplete;
+    Event<void(Side&)> OnTurnStartStart, OnTurnEndStart, OnTurnStartComplete, OnPreTurnEndComplete,
+        OnPostTurnEndComplete;
     Event<Vfx(Side&, SkillProcessor&)> OnTurnStartBeforeDraw, OnTurnEnd;
     Event<Vfx(Side&)> OnTurnStartAfterDraw, OnTurnStartFinish, OnTurnEndFinish;
     // set-up, deck and draws
@@ -56,8 +57,8 @@ struct PlayerEvents {
     Event<void(Side&, Card&, int epCount, bool isAdd)> OnEpModifier;
     // cards that move
     Event<void(Side&)> OnStartLeaveCard, OnAfterPickCard, OnAddHandCardAfterEvent, OnAddPlayCardAfterEvent;
-    Event<void(Side&, Card&)> OnDestroy, OnBanish, OnReturn, OnAfterReturnCardEvent, OnLeaveAfterEvent, OnSummonAfterEvent,
-        OnPickCard, OnAddBanishAfterEvent, OnAddUniteAfterEvent, OnSpellPlayEvent, OnFusion;
+    Event<void(Side&, Card&)> OnDestroy, OnBanish, OnReturn, OnAfterReturnCardEvent, OnLeaveAfterEvent,
+        OnSummonAfterEvent, OnPickCard, OnAddBanishAfterEvent, OnAddUniteAfterEvent, OnSpellPlayEvent, OnFusion;
     Event<void(Side&, Card&, NetworkCardPlaceState from, bool isOpen, SkillBase*)> OnAddHandCardEvent;
     Event<void(Side&, Card&, CEMETERY_TYPE, bool isOpen, SkillBase*)> OnAddCemeteryEvent;
     Event<Vfx(Side&)> OnAddCemeteryAfterEvent;
@@ -75,11 +76,11 @@ struct PlayerEvents {
     Event<void(Side&, Card& owner, const CardList& targets)> OnBeforeSkillEvolve;
     Event<void(Side&, Card& owner, const CardList& summoned, const CardList& overflow, bool isSelf)> OnSummonTokenCards;
     Event<void(Side&, Card& owner, const CardList&, bool isSelf, bool isDeckSelf, bool isBurialRite)> OnSummonCards;
-    Event<void(Side&, SkillBase&, const CardList& targets)> OnCostChange, OnRemoveCostChange, OnPowerUp, OnPowerDown,
+    Event<void(Side&, SkillBase&, const CardList&targets)> OnCostChange, OnRemoveCostChange, OnPowerUp, OnPowerDown,
         OnDeprivePowerUp, OnDeprivePowerDown;
-    Event<void(Side&, Card& owner, const CardList& targets, const std::vector<int>& values)> OnSpellCharge, OnHeal,
+    Event<void(Side&, Card&owner, const CardList&targets, const std::vector<int>&values)> OnSpellCharge, OnHeal,
         OnMetamorphose;
-    Event<void(Side&, Card& owner, const CardList& targets, int change)> OnChantCountChange, OnChangeMaxAttackableCount;
+    Event<void(Side&, Card&owner, const CardList&targets, int change)> OnChantCountChange, OnChangeMaxAttackableCount;
     Event<void(Side&, int heal)> OnDrain;
     Event<void(Side&, const CardList&, const std::vector<DamageResult>&)> OnDamage;
     Event<void(Side&, Card&, bool isBurialRite, bool isOpen)> OnSkillDestroyOrBanish;
@@ -95,7 +96,7 @@ struct SkillEvents {
     Event<void(SkillBase&, const CardList& targets, SkillConditionCheckerOption&)> OnSkillStart;
     Event<Vfx(SkillBase&, const CardList& targets, SkillConditionCheckerOption&, SkillProcessor&)> OnSkillEnd;
     Event<void(SkillBase&, const CardList& unapproved)> OnCalcApplyTargets;
-    Event<void(SkillBase&, const CardList& targets, SkillProcessor*)> OnSkillStopStart, OnSkillStopEnd;
+    Event<void(SkillBase&, const CardList&targets, SkillProcessor*)> OnSkillStopStart, OnSkillStopEnd;
 };
 
 struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed points
@@ -104,7 +105,7 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
     Event<void(Card& hand, Card& played, const std::vector<int>& chosenIds)> OnBeforeChosenPlayCard;
     Event<void(Card&, const CardList& selected, bool isEvolution)> OnBeforeBurialRitePlayCard;
     Event<Vfx(Card&)> OnAfterPlayCard, OnAfterEvolution, OnAfterFusion;
-    Event<Vfx(Card& attacker, Card& target)> OnBeforeAttack, OnBeforeAttackSkillComplete;
+    Event<Vfx(Card&attacker, Card&target)> OnBeforeAttack, OnBeforeAttackSkillComplete;
     Event<Vfx(Card& attacker, Card& target, bool tookPlace)> OnAfterAttack;
     Event<void(Card&, Card& evolving, const CardList& selected)> OnBeforeEvolution;
     Event<void(Card&, Card& evolving, const std::vector<int>& chosenIds)> OnBeforeChosenEvolution;

@@ -49,8 +49,8 @@ public:
     bool IsChangeShortageDeck() const;
     BattleCardBase* Find(int index) const;  // the card of that number, wherever it lies now
 
-    CardList InPlayCards() const;           // without the leader
-    CardList AllCards() const;              // hand, leader and play, deck
+    CardList InPlayCards() const;  // without the leader
+    CardList AllCards() const;     // hand, leader and play, deck
     CardList AllCardsWithCemeteryAndBanish() const;
     CardList AllCardsWithSkillIngredient() const;
 
@@ -71,7 +71,7 @@ public:
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
     CardList GetLastTargetCardsList(int index) const;  // empty beyond the end
 
-    void Fields(StateHash&) const;
+    void Fields(StateHash&) const;  // (battle_player_base.cpp)
 
     // ---- points and turns
     Link<BattlePlayerBase> OpponentBattlePlayer;
@@ -99,9 +99,10 @@ public:
     int TurnNecromanceCount = 0, TurnResonanceStartCount = 0;
 
     // ---- this game
-    Cards SelfDiscardList, DiscardedCardList, EvolvedCards, DestroyedWhenDestroyCards, GameDrawCards, GameDrawTokenCards,
-        GameAddUpdateDeckCards, GamePlayCards, GameCrystallizedPlayCards, GameLeftCards, GameSuperAeroLanceCards,
-        GameInplayMetamorphoseCards, GameBurialRiteCards, GameQuickAttackCards, AddToDeckCardList;
+    Cards SelfDiscardList, DiscardedCardList, EvolvedCards, DestroyedWhenDestroyCards, GameDrawCards,
+        GameDrawTokenCards, GameAddUpdateDeckCards, GamePlayCards, GameCrystallizedPlayCards, GameLeftCards,
+        GameSuperAeroLanceCards, GameInplayMetamorphoseCards, GameBurialRiteCards, GameQuickAttackCards,
+        AddToDeckCardList;
     Vec<TurnAndCard> GameSummonCards, GameTurnPlayCards, GameEnhancePlayCards, GameReturnedCards, GameReanimatedCards,
         TurnDestroyCards;
     Vec<CardAndTribe> GameSummonMomentTribe, GamePlayMomentTribe;
@@ -112,7 +113,8 @@ public:
     Vec<MyRotationBonusCondition> BonusConditionList;
 
     // ---- what a forecast shows
-    Cards PredictionCemeteryRandomCards, PredictionDamageRandomCards, PredictionBanishRandomCards, PredictionWarningCards;
+    Cards PredictionCemeteryRandomCards, PredictionDamageRandomCards, PredictionBanishRandomCards,
+        PredictionWarningCards;
 
     // Events that the rules themselves listen to. Watchers from outside follow the context's (events.player).
     RuleEvent<SkillProcessor&> OnTurnStartBeforeDraw, OnTurnStartSkillAfter, OnTurnEnd, OnTurnEndSkillAfter;

@@ -9,8 +9,9 @@ namespace battle {
 enum class SUMMON_TYPE : std::uint8_t { TOKEN, DECK, HAND, DESTROYED };
 
 // Pays, enters play, and answers the skills of its play for the caller to queue.
-std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, SkillProcessor&, const SkillConditionCheckerOption&,
-                                                    bool isInplayGeneration = false, BattleCardBase* originalCard = nullptr);
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, SkillProcessor&,
+                                                    const SkillConditionCheckerOption&, bool isInplayGeneration = false,
+                                                    BattleCardBase* originalCard = nullptr);
 std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, const SkillConditionCheckerOption&);
 Vfx FinishWhenPlaySkill(BattleCardBase&);
 VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool isGetoff = false,

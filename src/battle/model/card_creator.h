@@ -7,6 +7,8 @@ BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // it
 BattleCardBase* CreateNextIndexCard(BattlePlayerBase&, int cardId);
 BattleCardBase& CreateClassCard(BattlePlayerBase&, int clan);  // the leader
 BattleCardBase& CreateDummyInstance(Battle&);
+// What a card would turn into when played in another form or chosen: made once per battle and kept.
+BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
 // The same object becomes another card: choice evolutions and the like.
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, bool isFoil, bool isNotUpdateAtkLife);
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);

@@ -1,6 +1,7 @@
 // Two lists of cards besides the plain one inside battles: the zones of a side, and the list for everywhere else.
 #pragma once
 #include <algorithm>
+#include <iterator>
 #include <vector>
 
 #include "battle/model/battle_types.h"
@@ -61,12 +62,18 @@ public:
     BattleCardBase& Last() const { return (*this)[Count() - 1]; }
 
     struct Step {
+        using iterator_category = std::input_iterator_tag;
+        using value_type = BattleCardBase;
+        using difference_type = std::ptrdiff_t;
+        using pointer = BattleCardBase*;
+        using reference = BattleCardBase&;
         BattleCardBase* const* at;
         BattleCardBase& operator*() const { return **at; }
         Step& operator++() {
             ++at;
             return *this;
         }
+        Step operator++(int) { return {at++}; }
         bool operator==(const Step&) const = default;
     };
     Step begin() const { return {cards_.data()}; }
@@ -101,7 +108,11 @@ public:
 
     const TimingMask& Listening() const { return listening_; }  // may be too large, never too small
     void Hear(const TimingMask& more) { listening_ |= more; }   // a card of this zone has gained a skill
-    void Relisten();                                            // at turn start: drop what nobody listens to any more
+    template <class Hash>
+    void Fields(Hash& h) const {
+        h(cards_);
+    }                 // what it hears follows from its cards
+    void Relisten();  // at turn start: drop what nobody listens to any more
 private:
     Cards cards_;
     TimingMask listening_;

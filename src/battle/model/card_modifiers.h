@@ -1,6 +1,6 @@
 // What skills put on a card's values: cost, attack, life, countdown and the rest. A value is its master number run
-// through its list of modifiers, oldest first. Each is an object of the battle: whoever gave one takes back exactly that
-// one, and one may lie on many cards. No virtual destructors: an arena owns nothing.
+// through its list of modifiers, oldest first. Each is an object of the battle: whoever gave one takes back exactly
+// that one, and one may lie on many cards. No virtual destructors: an arena owns nothing.
 #pragma once
 #include <cstdint>
 
@@ -44,7 +44,9 @@ struct CostHalfRoundDownModifier : CostHalfModifier {
 };
 
 // ---- attack
-struct ICardOffenseModifier : ICardModifier { virtual int CalcOffense(int offense) const = 0; };
+struct ICardOffenseModifier : ICardModifier {
+    virtual int CalcOffense(int offense) const = 0;
+};
 struct OffenseAddModifier : ICardOffenseModifier {
     explicit OffenseAddModifier(int offense) : Offense(offense) {}
     int CalcOffense(int offense) const override { return offense + Offense; }
@@ -126,12 +128,14 @@ struct CountModifier {
     int Calc(int count) const { return IsSet ? Count : count + Count; }
     void Fields(StateHash& h) const { h(Count, IsSet); }
 };
-using ICardEpModifier = CountModifier;                     // EpAddModifier {n}, EpSetModifier {n, true}
-using ICardChantCountModifier = CountModifier;             // ChantCountAddModifier, ChantCountSetModifier
-using ICardTroupeFlareCountModifier = CountModifier;       // adds only
-using ICardAeroLanceCountModifier = CountModifier;         // adds only
-using ICardSuperAeroLanceCountModifier = CountModifier;    // adds only
+using ICardEpModifier = CountModifier;                   // EpAddModifier {n}, EpSetModifier {n, true}
+using ICardChantCountModifier = CountModifier;           // ChantCountAddModifier, ChantCountSetModifier
+using ICardTroupeFlareCountModifier = CountModifier;     // adds only
+using ICardAeroLanceCountModifier = CountModifier;       // adds only
+using ICardSuperAeroLanceCountModifier = CountModifier;  // adds only
 
 // An effect shows a change of attack and life with these.
-struct ParameterChangeInformation { int CurrentAtk, BaseAtk, CurrentHealth, MaxHealth, BaseHealth; };
+struct ParameterChangeInformation {
+    int CurrentAtk, BaseAtk, CurrentHealth, MaxHealth, BaseHealth;
+};
 }  // namespace battle

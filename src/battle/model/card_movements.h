@@ -29,7 +29,7 @@ bool TokenToField(BattleCardBase&, SkillBase*, bool isGetoff, bool isReanimate);
 Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor&, bool isMetamorphose);
 Vfx ReplaceInHand(BattleCardBase& original, BattleCardBase& now, SkillProcessor&);
 
-// ---- the cemetery as a number, and spells, which never enter play
+// ---- the cemetery as a number, and spells, which never enter play (cemetery.cpp)
 bool CemeteryConsumption(BattlePlayerBase&, int num, BattleCardBase& necromanceCard, SkillProcessor&);
 Vfx GainCemetery(BattlePlayerBase&, int gainCount);
 Vfx DummyCardToCemetery(BattlePlayerBase&, BattleCardBase&, SkillBase*);

@@ -41,7 +41,8 @@ void AddPp(BattleCardBase& leader, int addPp);
 void AddSkillHealValue(BattleCardBase&, int healValue);
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader);
 
-// What happened to a card in certain turns. Whose turns: as seen from the card.
+// ---- what happened to a card in certain turns (turn_records.cpp)
+// Whose turns: as seen from the card.
 std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);
 std::vector<TurnAndIntValue> GetSpecificTurnCausedDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);
 std::vector<TurnAndIntValue> GetSpecificTurnHealValueList(const BattleCardBase&, const TurnPlayerInfo&);

@@ -5,7 +5,10 @@
 
 namespace battle {
 struct SkillResultInfo;
-struct Drawn { battle::Vfx Vfx; CardList Cards; };
+struct Drawn {
+    battle::Vfx Vfx;
+    CardList Cards;
+};
 struct DrawOptions {
     bool isOpen = false, isMulligan = false, isToken = false, isSkillDraw = false, isReservation = false;
     SkillBase* skill = nullptr;

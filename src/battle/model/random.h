@@ -10,7 +10,11 @@ public:
     explicit SubtractiveRandom(int seed);
     int Step();  // 0 to 2147483646
     double Sample() { return Step() * (1.0 / 2147483647); }
-    void Fields(StateHash& h) const { for (int word : state_) h.Mix(std::uint64_t(word)); h(first_, second_); }
+    void Fields(StateHash& h) const {
+        for (int word : state_) h.Mix(std::uint64_t(word));
+        h(first_, second_);
+    }
+
 private:
     std::int32_t state_[56];
     std::int32_t first_ = 0, second_ = 21;
@@ -25,6 +29,7 @@ public:
     void Fields(StateHash& h) const { h(IsActive, w_, x_, y_, z_); }
 
     bool IsActive;
+
 private:
     std::int32_t w_, x_ = 123456789, y_ = 987654321, z_ = 555555555;
 };

@@ -3,7 +3,9 @@
 #include "battle/model/card_actions.h"
 
 namespace battle {
-struct SummonedCardsList { CardList summonedCards, overflowCards; };  // who enters play, and the tokens that did not fit
+struct SummonedCardsList {
+    CardList summonedCards, overflowCards;
+};  // who enters play, and the tokens that did not fit
 struct SummonInfo {
     SummonedCardsList SummonedCards;
     SUMMON_TYPE SummonType = SUMMON_TYPE::TOKEN;
@@ -11,8 +13,10 @@ struct SummonInfo {
 };
 
 VfxWithLoading SummonCardManagement(BattlePlayerBase&, const SummonInfo&, SkillProcessor&, SkillBase*);
-Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards, SkillProcessor&);  // of the side and the card
-Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fusionCard, SkillProcessor&, bool isRandom);
+Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards,
+                     SkillProcessor&);  // of the side and the card
+Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fusionCard, SkillProcessor&,
+                                  bool isRandom);
 Vfx GetOnCardManagement(BattleCardBase& getOnCard, BattleCardBase& vehicleCard, SkillProcessor&, SkillBase*);
 VfxWithLoading GetOffCardManagement(BattlePlayerBase&, const SummonInfo&, BattleCardBase& vehicleCard, SkillProcessor&,
                                     SkillBase*);

@@ -10,7 +10,17 @@ struct ParameterChangeInformation;
 enum class ProtectionColorType : std::uint8_t { DamageCut, Indestructible, MultiInvalid, DamageReflection };
 // Auras of the ability table: CreateGuardStart and CreateGuardStop are CreateAura(card, Aura::Guard, true or false).
 enum class Aura : std::uint8_t {
-    None, Guard, Drain, Killer, Sneak, NotBeAttacked, Untouchable, ForceCantAttack, HeavenlyAegis, Buff, Debuff
+    None,
+    Guard,
+    Drain,
+    Killer,
+    Sneak,
+    NotBeAttacked,
+    Untouchable,
+    ForceCantAttack,
+    HeavenlyAegis,
+    Buff,
+    Debuff
 };
 
 struct ICardVfxCreator {
@@ -20,8 +30,10 @@ struct ICardVfxCreator {
     virtual Vfx CreateProtectionStart(const Card&, ProtectionColorType) { return {}; }
     virtual Vfx CreateProtectionStop(const Card&) { return {}; }
     virtual Vfx CreateQuick(const Card&) { return {}; }
-    virtual Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool /*isDead*/, bool /*isEvolve*/,
-                                      bool /*skipWait*/) { return {}; }
+    virtual Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool /*isDead*/,
+                                      bool /*isEvolve*/, bool /*skipWait*/) {
+        return {};
+    }
     virtual Vfx CreateBuffStartInHand(const Card&, bool /*useWait*/, bool /*isDebuff*/) { return {}; }
     virtual Vfx CreateChangeAffiliation(const Card&, int /*clan*/) { return {}; }
     virtual Vfx CreateAttack(const Card& /*attacker*/, const Card& /*target*/) { return {}; }
@@ -72,7 +84,7 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
-    virtual void UpdateStatusPanel(const Side&) {}                // counts of hand, deck and cemetery
+    virtual void UpdateStatusPanel(const Side&) {}  // counts of hand, deck and cemetery
     virtual void UpdateHandCardsPlayability(const Side&) {}
 };
 

@@ -8,7 +8,10 @@
 #include "battle/model/card_list.h"
 
 namespace battle {
-struct SkillAndSelectTarget { BattleCardBase* SelectCard; SkillBase* SelectSkill; };
+struct SkillAndSelectTarget {
+    BattleCardBase* SelectCard;
+    SkillBase* SelectSkill;
+};
 struct DamageInfo {
     SkillBase* Skill = nullptr;  // none: a fight
     int Damage = -1;
@@ -20,7 +23,8 @@ struct AttachingAbilityInfo {
 };
 
 struct SkillConditionCheckerOption {
-    BattleCardBase *PlayedCard = nullptr, *EnhanceCard = nullptr, *AcceleratedCard = nullptr, *CrystallizedCard = nullptr;
+    BattleCardBase *PlayedCard = nullptr, *EnhanceCard = nullptr, *AcceleratedCard = nullptr,
+                   *CrystallizedCard = nullptr;
     BattleCardBase *SummonedCard = nullptr, *AttackerCard = nullptr, *AttackTargetCard = nullptr;
     BattleCardBase *DestroyedCard = nullptr, *BanishedCard = nullptr, *NecromanceCard = nullptr;
     int NecromanceCount = 0, AddChargeCount = 0, AddOddChargeCount = 0, AddEvenChargeCount = 0;

@@ -55,8 +55,8 @@ struct BuffInfoContainer {
     int IntValue = -1;
     Text StringValue;
     void Fields(StateHash& h) const {
-        h(TargetCard, Buff, Grant, OffenseModifier, LifeModifier, CostModifier, Counter, AttachSkill,
-          DuplicateBanNum, IntValue, StringValue);
+        h(TargetCard, Buff, Grant, OffenseModifier, LifeModifier, CostModifier, Counter, AttachSkill, DuplicateBanNum,
+          IntValue, StringValue);
     }
 };
 
@@ -68,9 +68,9 @@ struct SkillPreprocessBase {
         return IsRight(skill, option, false);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
-    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // counters, for the same skill on another card
+    virtual std::optional<int> RemainActionCount() const { return {}; }  // of remove_after_action
+    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}   // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
-    virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
     Text BanId;  // preprocesses of one card with the same one share a budget
 };
@@ -81,8 +81,8 @@ public:
     virtual VfxWithLoading Start(CallParameter&) = 0;
     virtual VfxWithLoading Stop(SkillProcessor*);
     virtual VfxWithLoading RemoveAfter() { return {}; }
-    virtual void Created() {}                                   // options that are read once
-    virtual bool IsTargetIndicate() const { return true; }      // needs a target to run
+    virtual void Created() {}                               // options that are read once
+    virtual bool IsTargetIndicate() const { return true; }  // needs a target to run
     virtual bool IsAllowDestroyTarget() const { return false; }
     virtual bool IsBattleLog() const { return true; }
     virtual bool IsChoiceType() const { return false; }
@@ -99,7 +99,7 @@ public:
     virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
     virtual void Fields(StateHash&) const;  // a keyword with fields of its own adds them
 
-    // ---- reading
+    // ---- reading (skill_base.cpp)
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
     bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // OnWhenPlayStart != 0 of the texts
     bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
@@ -140,37 +140,59 @@ public:
     bool IsReferencePreviousSkill() const;
 
     // ---- running (skill_run.cpp)
-    Vfx CallStart(SkillProcessor&, SkillConditionCheckerOption&, SkillResultInfo&, ProcessCallType, bool isLoop = false);
+    Vfx CallStart(SkillProcessor&, SkillConditionCheckerOption&, SkillResultInfo&, ProcessCallType,
+                  bool isLoop = false);
     bool IsStopTiming() const { return IsAllResidentTiming() && IsResidentSkillStart; }
     void AddLastTarget(CallParameter&, const CardList&) const;
 
     // ---- what it has given (skill_buffs.cpp)
     BuffInfo* AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase* previousOwner = nullptr);
     bool IsAddLogIfResident(const BattleCardBase& target, bool isBuffInfo) const;
-    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);         // a new container, with a line where one is due
+    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);  // a new container, with a line where one is due
     BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or none
-    void Forget(BuffInfoContainer&);                                // the line leaves its card, the container its skill
+    void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
 
     // ---- what it shows (skill_effects.cpp)
     Vfx CreateSkillEffect(const CardList& targets) const;
     Vfx CreateSkillInductionEffect();
 
-    static constexpr TimingMask ResidentTimings{
-        Timing::OnWhenChangeInPlayImmediate, Timing::OnWhenChangeInPlay, Timing::OnWhenChangeClassLifeInplay,
-        Timing::OnWhenChangePPTotal, Timing::OnWhenDrawPriority, Timing::OnWhenAddToHand,
-        Timing::OnSelfTurnStartPriority};
+    static constexpr TimingMask ResidentTimings{Timing::OnWhenChangeInPlayImmediate, Timing::OnWhenChangeInPlay,
+                                                Timing::OnWhenChangeClassLifeInplay, Timing::OnWhenChangePPTotal,
+                                                Timing::OnWhenDrawPriority,          Timing::OnWhenAddToHand,
+                                                Timing::OnSelfTurnStartPriority};
     static constexpr TimingMask HandResidentTimings{Timing::OnWhenChangeInplaySelfhand,
                                                     Timing::OnWhenChangeClassLifeSelfhand};
-    static constexpr TimingMask OnceCallTimings{
-        Timing::OnWhenDraw, Timing::OnWhenFusion, Timing::OnAfterFightStart, Timing::OnWhenGetOnStart,
-        Timing::OnWhenGetOff, Timing::OnWhenShortageDeck, Timing::OnWhenPlayStart, Timing::OnWhenHandToNotPlayStart,
-        Timing::OnWhenDestroyStart, Timing::OnWhenReturnStart, Timing::OnBeforeAttackStart, Timing::OnAfterAttackStart,
-        Timing::OnSelfTurnStartStart, Timing::OnSelfTurnEndStart, Timing::OnOpponentTurnStartStart,
-        Timing::OnOpponentTurnEndStart, Timing::OnDisCardStart, Timing::OnWhenEvolveStart,
-        Timing::OnWhenEvolveBeforeStart, Timing::OnWhenPlayOtherStart, Timing::OnWhenSummonStart, Timing::OnInHandStart,
-        Timing::OnInHandStopStart, Timing::OnWhenFightStart, Timing::OnWhenChoicePlayStart,
-        Timing::OnWhenChoiceEvolveStart, Timing::OnWhenBanish, Timing::OnWhenAccelerate, Timing::OnWhenCrystallize,
-        Timing::OnWhenLeave, Timing::OnWhenBattleStart};
+    static constexpr TimingMask OnceCallTimings{Timing::OnWhenDraw,
+                                                Timing::OnWhenFusion,
+                                                Timing::OnAfterFightStart,
+                                                Timing::OnWhenGetOnStart,
+                                                Timing::OnWhenGetOff,
+                                                Timing::OnWhenShortageDeck,
+                                                Timing::OnWhenPlayStart,
+                                                Timing::OnWhenHandToNotPlayStart,
+                                                Timing::OnWhenDestroyStart,
+                                                Timing::OnWhenReturnStart,
+                                                Timing::OnBeforeAttackStart,
+                                                Timing::OnAfterAttackStart,
+                                                Timing::OnSelfTurnStartStart,
+                                                Timing::OnSelfTurnEndStart,
+                                                Timing::OnOpponentTurnStartStart,
+                                                Timing::OnOpponentTurnEndStart,
+                                                Timing::OnDisCardStart,
+                                                Timing::OnWhenEvolveStart,
+                                                Timing::OnWhenEvolveBeforeStart,
+                                                Timing::OnWhenPlayOtherStart,
+                                                Timing::OnWhenSummonStart,
+                                                Timing::OnInHandStart,
+                                                Timing::OnInHandStopStart,
+                                                Timing::OnWhenFightStart,
+                                                Timing::OnWhenChoicePlayStart,
+                                                Timing::OnWhenChoiceEvolveStart,
+                                                Timing::OnWhenBanish,
+                                                Timing::OnWhenAccelerate,
+                                                Timing::OnWhenCrystallize,
+                                                Timing::OnWhenLeave,
+                                                Timing::OnWhenBattleStart};
 
     Link<BattleCardBase> OwnerCard;
     Link<SkillBuildInfo> BuildInfo;
@@ -193,11 +215,19 @@ public:
 };
 
 // "Is it a Skill_guard?" counts subclasses, such as the online form.
-template <class T> T* As(SkillBase* skill) { return dynamic_cast<T*>(skill); }
-template <class T> bool Is(const SkillBase& skill) { return dynamic_cast<const T*>(&skill) != nullptr; }
+template <class T>
+T* As(SkillBase* skill) {
+    return dynamic_cast<T*>(skill);
+}
+template <class T>
+bool Is(const SkillBase& skill) {
+    return dynamic_cast<const T*>(&skill) != nullptr;
+}
 
-// ---- making (skill_creator.cpp). A keyword whose effect is still to be built makes a skill that does nothing, and says so.
-SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const Vec<Link<SkillPreprocessBase>>* previous,
-                       bool isAttach = false, SkillBase* attachedBy = nullptr);
+// ---- making (skill_creator.cpp)
+// A keyword whose effect is still to be built makes a skill that does nothing, and says so.
+// "<-" finds the limits of the skills before it in the collection that it will join.
+SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const SkillCollectionBase& joins, bool isAttach = false,
+                       SkillBase* attachedBy = nullptr);
 SkillPreprocessBase* CreatePreprocess(SkillBase&, int declared);  // of the declaration's list
 }  // namespace battle

@@ -87,6 +87,7 @@ struct SkillBuildInfo {
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;
+    void Fields(StateHash&) const;
 };
 
 // ---- the skills of a card of the card master, in the order of its texts

@@ -5,10 +5,13 @@
 namespace battle {
 class SkillCollectionBase {
 public:
-    void Add(SkillBase&);       // and tells the zones of its side
+    void Add(SkillBase&);  // and tells the zones of its side
     void FirstAdd(SkillBase&);
     void Remove(const SkillBase& skill) { skills_.Remove(skill); }
-    void Clear() { skills_.Clear(); timings_ = {}; }
+    void Clear() {
+        skills_.Clear();
+        timings_ = {};
+    }
     int Count() const { return skills_.Count(); }
     bool Empty() const { return skills_.Empty(); }
     bool Has(const SkillBase& skill) const { return skills_.Has(skill); }
@@ -24,14 +27,20 @@ public:
     void InitTimingInfo();  // after skills have left
     void Complete() { InitTimingInfo(); }
 
-    template <class P> SkillBase* Find(P&& fits) const {
-        for (auto& skill : skills_) if (fits(skill)) return &skill;
+    template <class P>
+    SkillBase* Find(P&& fits) const {
+        for (auto& skill : skills_)
+            if (fits(skill)) return &skill;
         return nullptr;
     }
-    template <class P> bool Any(P&& fits) const { return Find(fits) != nullptr; }
+    template <class P>
+    bool Any(P&& fits) const {
+        return Find(fits) != nullptr;
+    }
 
     void Fields(StateHash& h) const { h(skills_, HasInductionSkillBeenActivated); }
     bool HasInductionSkillBeenActivated = false;
+
 private:
     Vec<Link<SkillBase>> skills_;
     TimingMask timings_;

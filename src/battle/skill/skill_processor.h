@@ -31,6 +31,7 @@ public:
     std::vector<SkillBase*> ProcessSkillList;               // started so far
     std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // closures are fine here: the queue dies with the move
     std::vector<std::function<Vfx(BattleCardBase&)>> OnSkillStart;
+
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);
     std::vector<ProcessInfo> queue_;
@@ -38,10 +39,12 @@ private:
     bool m_needOwnerDeadCheck = false;
 };
 
-// ---- entries. CreateWhenBanishInfo and its sixty siblings are this with their timing and event:
+// ---- entries (process_entries.cpp)
+// CreateWhenBanishInfo and its sixty siblings are this with their timing and event:
 //     queue.Register(CreateProcessInfo(card, {Timing::OnWhenBanish}, event), true);
 // None if no skill of the card answers and may start now.
-std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase&, const TimingMask&, const SkillConditionCheckerOption& = {},
+std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase&, const TimingMask&,
+                                             const SkillConditionCheckerOption& = {},
                                              bool isCheckPreviousSkill = false);
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase&, const TimingMask&, const SkillConditionCheckerOption&);
 // Lasting skills start when their condition comes true and stop when it fails; others start as "when summoned".
@@ -60,12 +63,13 @@ void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase&, const CardList* summ
                                            const SkillConditionCheckerOption& = {});
 void CreateAndRegisterWhenChangeInplaySelfhandInfo(BattleCardBase&, const CardList& drawCards, SkillProcessor&);
 
-// The cards of these zones that answer one of the timings, in the order in which they act: the side on turn first, hands,
-// then leaders and play, then decks. Without timings all cards.
+// The cards of these zones that answer one of the timings, in the order in which they act: the side on turn first,
+// hands, then leaders and play, then decks. Without timings all cards.
 CardList GetCardsOrderBySkillActivation(BattlePlayerBase&, const TimingMask&, const ZoneMask& = Everywhere,
                                         bool containsClass = true);
 // All entries of one event for these cards: most triggers are a line of it.
 void StartSkills(const CardList& listeners, const TimingMask&, const SkillConditionCheckerOption&, SkillProcessor&);
 
-Vfx CallStart(ProcessInfo&, SkillProcessor&);  // the skills of one entry, one after the other (process_start.cpp)
+// ---- the skills of one entry, one after the other (process_start.cpp)
+Vfx CallStart(ProcessInfo&, SkillProcessor&);
 }  // namespace battle

@@ -59,12 +59,13 @@ struct IBattleContext {
     virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
     virtual IBattleLog& Log();
     virtual ExecutionInfoCreatorBase& Execution();
-    virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }  // being told right now
-    virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
+    // What the card panel and the side log show just now: some texts on cards ask for it.
     virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }
+    virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
-    virtual void PlayNow(Vfx) {}             // beside the effect queue
-    virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
+    virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }
+    virtual void PlayNow(Vfx) {}                // beside the effect queue
+    virtual void Trace(std::string_view) {}     // faults, and what a reader of the log must know
 
     // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its
     // base (flow/context_rules.cpp).

@@ -133,7 +133,6 @@ void BattlePlayerBase::Fields(StateHash& h) const {
     h(OnTurnStartBeforeDraw, OnTurnStartSkillAfter, OnTurnEnd, OnTurnEndSkillAfter, OnAfterSummonCardEvent,
       OnEndOneSkillProcess);
 }
-void ReplaceDataOptionValue::Fields(StateHash& h) const { h(Keyword, Value); }
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
       ReplaceIntData, SelectCount, IndividualId,

@@ -68,7 +68,6 @@ struct SkillPreprocessBase {
         return IsRight(skill, option, false);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
-    virtual std::optional<int> RemainActionCount() const { return {}; }  // of remove_after_action
     virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}   // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it

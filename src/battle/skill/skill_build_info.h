@@ -87,7 +87,7 @@ struct SkillBuildInfo {
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;
-    void Fields(StateHash&) const;
+    template <class Hash> void Fields(Hash& h) const { h(Keyword, Value); }
 };
 
 // ---- the skills of a card of the card master, in the order of its texts

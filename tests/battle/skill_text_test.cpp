@@ -15,19 +15,31 @@ using enum ContentKeyword;
 std::string WithValue(ContentKeyword word, Argument argument) {
     std::string const text(ToStringCustom(word));
     switch (argument) {
-        case Argument::None: return text;
-        case Argument::Flag: return text + "=true";
-        case Argument::SelfFlag: return text + "=self";
-        case Argument::Word: return text + "=guard";
+        case Argument::None:
+            return text;
+        case Argument::Flag:
+            return text + "=true";
+        case Argument::SelfFlag:
+            return text + "=self";
+        case Argument::Word:
+            return text + "=guard";
         case Argument::Turn:
-        case Argument::TurnIfAny: return text + "=me:0";
-        case Argument::IdAndAbility: return text + "=100:when_play:me";
-        case Argument::IdAndNumber: return text + "=100:1";
-        case Argument::Tribe: return text + "=lord";
-        case Argument::Clan: return text + "=elf";
-        case Argument::Suffix: return text + "_1";
-        case Argument::Text: return text + "=0";
-        default: return text + "=1";
+        case Argument::TurnIfAny:
+            return text + "=me:0";
+        case Argument::IdAndAbility:
+            return text + "=100:when_play:me";
+        case Argument::IdAndNumber:
+            return text + "=100:1";
+        case Argument::Tribe:
+            return text + "=lord";
+        case Argument::Clan:
+            return text + "=elf";
+        case Argument::Suffix:
+            return text + "_1";
+        case Argument::Text:
+            return text + "=0";
+        default:
+            return text + "=1";
     }
 }
 
@@ -37,7 +49,8 @@ TEST(SkillText, EveryWordIsReadAndWritten) {
     for (auto const* unknown : {"_class", "Cost", "", "counts"}) EXPECT_EQ(Str2ContentKeyword(unknown), none);
 
     for (int i = 0; i < int(SkillKeyword::Count); ++i) {
-        auto const& skill = SkillDeclaration::Of(ToString(SkillKeyword(i)), "when_play", "character=me", "none", "", "");
+        auto const& skill =
+            SkillDeclaration::Of(ToString(SkillKeyword(i)), "when_play", "character=me", "none", "", "");
         EXPECT_EQ(skill.Keyword, SkillKeyword(i));
         EXPECT_TRUE(skill.Problems.empty()) << skill.type;
     }
@@ -125,10 +138,14 @@ TEST(SkillText, Operators) {
         const char* op;
         bool less, equal, greater;
     };
-    for (auto const& c : std::initializer_list<Case>{{"=", false, true, false},   {"!=", true, false, true},
-                                                     {"<", true, false, false},   {"<=", true, true, false},
-                                                     {">", false, false, true},   {">=", false, true, true},
-                                                     {">:", false, false, false}, {"=<", false, false, false},
+    for (auto const& c : std::initializer_list<Case>{{"=", false, true, false},
+                                                     {"!=", true, false, true},
+                                                     {"<", true, false, false},
+                                                     {"<=", true, true, false},
+                                                     {">", false, false, true},
+                                                     {">=", false, true, true},
+                                                     {">:", false, false, false},
+                                                     {"=<", false, false, false},
                                                      {"", false, false, false}}) {
         auto const op = ParseCompare(c.op);
         EXPECT_EQ(Compare(op, 1, 2), c.less) << c.op;

@@ -70,8 +70,9 @@ struct SkillPreprocessBase {
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
     virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}   // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
+    virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
-    Text BanId;  // preprocesses of one card with the same one share a budget
+    Text BanId;                                                          // preprocesses of one card with the same one share a budget
 };
 
 class SkillBase {

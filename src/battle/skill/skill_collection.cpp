@@ -1,7 +1,7 @@
 #include "battle/rules.h"
 
 namespace battle {
-// The zones where its card lies hear of it at once.
+// A zone must hear of a gained skill at once.
 static void Tell(const SkillBase& skill) {
     auto& side = skill.Self();
     for (auto* zone : {&side.HandCardList, &side.DeckSkillCardList, &side.ClassAndInPlayCardList})
@@ -21,7 +21,6 @@ void SkillCollectionBase::InitTimingInfo() {
     timings_ = {};
     for (auto& skill : skills_) timings_ |= skill.Declaration().Timings;
 }
-
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase&, bool, bool, bool) {
     NotBuilt("GetSelectTypeSkill");
 }

@@ -1,11 +1,12 @@
 #include "battle/model/arena.h"
 
+#include <sys/mman.h>
+
 #include <atomic>
 #include <iterator>
 #include <mutex>
 #include <stdexcept>
 #include <vector>
-#include <sys/mman.h>
 
 namespace battle {
 void ThrowNone() { throw std::logic_error("there is no such object"); }
@@ -33,7 +34,11 @@ struct Blocks {
     }
     Arena::Head* Take() {
         std::lock_guard guard(lock);
-        if (!idle.empty()) { auto* block = idle.back(); idle.pop_back(); return block; }
+        if (!idle.empty()) {
+            auto* block = idle.back();
+            idle.pop_back();
+            return block;
+        }
         auto* block = reinterpret_cast<Arena::Head*>(next);
         if (next - Arena::base >= Arena::RangeBytes || mprotect(block, Arena::Span, PROT_READ | PROT_WRITE))
             throw std::bad_alloc();
@@ -47,7 +52,10 @@ struct Blocks {
     }
     std::uint32_t NewLife() { return lives.fetch_add(1, std::memory_order_relaxed) + 1; }
 };
-Blocks& Pool() { static Blocks& pool = *new Blocks; return pool; }
+Blocks& Pool() {
+    static Blocks& pool = *new Blocks;
+    return pool;
+}
 }  // namespace
 
 std::uintptr_t Arena::base = 0;
@@ -63,7 +71,9 @@ Arena& Arena::operator=(const Arena& other) {
     head_->life = Pool().NewLife();
     return *this;
 }
-Arena::~Arena() { if (head_) Pool().Give(head_); }
+Arena::~Arena() {
+    if (head_) Pool().Give(head_);
+}
 
 void* Arena::TakeBuffer(Head& head, unsigned size) {
     if (size >= std::size(head.spare)) ThrowFull();
@@ -81,7 +91,8 @@ void Arena::ReturnBuffer(Head& head, void* buffer, unsigned size) {
 
 bool Arena::HoldsPlainPointer() const {
     auto const* word = reinterpret_cast<const void* const*>(head_);
-    for (auto const* end = word + head_->used / sizeof *word; word != end; ++word) if (Inside(*word)) return true;
+    for (auto const* end = word + head_->used / sizeof *word; word != end; ++word)
+        if (Inside(*word)) return true;
     return false;
 }
 }  // namespace battle

@@ -25,10 +25,12 @@ struct IBattleContext;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
 struct SkillDeclaration;
+struct SkillFilterVariable;
 struct SkillPreprocessBase;
+class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;
 
-// What a .cpp throws whose rules are still to be built. A screen or a test sees which one.
+// What a .cpp throws whose rules are still to be built. The message names it.
 [[noreturn]] void NotBuilt(const char* function);
 
 // A set of enumeration members that fits into registers.
@@ -57,145 +59,39 @@ struct EnumSet {
 };
 
 // The events on which a skill is called, under the names of the skills' timing flags.
+// clang-format off
 enum class Timing : std::uint8_t {
-    OnWhenPlayStart,
-    OnWhenHandToNotPlayStart,
-    OnWhenDestroyStart,
-    OnWhenDestroyOtherStart,
-    OnWhenReturnStart,
-    OnWhenReturnOtherStart,
-    OnWhenReturnSkillActivateStart,
-    OnWhenNecromance,
-    OnBeforeAttackStart,
-    OnBeforeAttackSelfAndOtherStart,
-    OnAfterAttackStart,
-    OnAfterAttackSelfAndOtherStart,
-    OnSelfTurnStartStart,
-    OnSelfTurnEndStart,
-    OnOpponentTurnStartStart,
-    OnOpponentTurnEndStart,
-    OnDisCardStart,
-    OnDisCardOtherStart,
-    OnWhenEvolveStart,
-    OnWhenEvolveOtherStart,
-    OnWhenEvolveSelfAndOtherStart,
-    OnWhenEvolveBeforeStart,
-    OnWhenPlayOtherStart,
-    OnWhenSummonStart,
-    OnWhenSummonOtherStart,
-    OnWhenSummonSelfAndOtherStart,
-    OnWhenSpellChargeStart,
-    OnInHandStart,
-    OnInHandStopStart,
-    OnWhenHealingSelfAndOtherStart,
-    OnWhenHealOtherStart,
-    OnWhenDamageStart,
-    OnWhenDamageSelfAndOtherStart,
-    OnWhenFightStart,
-    OnWhenBuffStart,
-    OnWhenAddToDeckStart,
-    OnWhenEnhanceStart,
-    OnWhenAccelerateStart,
-    OnWhenCrystallizeStart,
-    OnWhenBurialRiteOther,
-    OnWhenChoicePlayStart,
-    OnWhenChoiceEvolveStart,
-    OnWhenBanish,
-    OnWhenBanishOther,
-    OnWhenResonanceStart,
-    OnWhenAccelerate,
-    OnWhenCrystallize,
-    OnWhenLeave,
-    OnWhenDraw,
-    OnWhenDrawOtherStart,
-    OnWhenPpHealStart,
-    OnWhenFusion,
-    OnWhenFusioned,
-    OnAfterFightStart,
-    OnWhenChantCountChangeStart,
-    OnWhenFusionOtherStart,
-    OnWhenGetOnStart,
-    OnWhenGetOff,
-    OnWhenLeaveOther,
-    OnWhenAttachAbility,
-    OnWhenBuffSelfAndOther,
-    OnWhenDebuffSelfAndOther,
-    OnWhenHealing,
-    OnWhenShortageDeck,
-    OnWhenChangeInPlayImmediate,
-    OnWhenChangeInPlay,
-    OnWhenChangeInplaySelfhand,
-    OnWhenChangeClassLifeInplay,
-    OnWhenChangeClassLifeSelfhand,
-    OnWhenChangePPTotal,
-    OnWhenDrawPriority,
-    OnWhenAddToHand,
-    OnSelfTurnStartPriority,
-    OnWhenBattleStart,
-    Count
+    OnWhenPlayStart, OnWhenHandToNotPlayStart, OnWhenDestroyStart, OnWhenDestroyOtherStart, OnWhenReturnStart,
+    OnWhenReturnOtherStart, OnWhenReturnSkillActivateStart, OnWhenNecromance, OnBeforeAttackStart,
+    OnBeforeAttackSelfAndOtherStart, OnAfterAttackStart, OnAfterAttackSelfAndOtherStart, OnSelfTurnStartStart,
+    OnSelfTurnEndStart, OnOpponentTurnStartStart, OnOpponentTurnEndStart, OnDisCardStart, OnDisCardOtherStart,
+    OnWhenEvolveStart, OnWhenEvolveOtherStart, OnWhenEvolveSelfAndOtherStart, OnWhenEvolveBeforeStart,
+    OnWhenPlayOtherStart, OnWhenSummonStart, OnWhenSummonOtherStart, OnWhenSummonSelfAndOtherStart,
+    OnWhenSpellChargeStart, OnInHandStart, OnInHandStopStart, OnWhenHealingSelfAndOtherStart, OnWhenHealOtherStart,
+    OnWhenDamageStart, OnWhenDamageSelfAndOtherStart, OnWhenFightStart, OnWhenBuffStart, OnWhenAddToDeckStart,
+    OnWhenEnhanceStart, OnWhenAccelerateStart, OnWhenCrystallizeStart, OnWhenBurialRiteOther, OnWhenChoicePlayStart,
+    OnWhenChoiceEvolveStart, OnWhenBanish, OnWhenBanishOther, OnWhenResonanceStart, OnWhenAccelerate,
+    OnWhenCrystallize, OnWhenLeave, OnWhenDraw, OnWhenDrawOtherStart, OnWhenPpHealStart, OnWhenFusion,
+    OnWhenFusioned, OnAfterFightStart, OnWhenChantCountChangeStart, OnWhenFusionOtherStart, OnWhenGetOnStart,
+    OnWhenGetOff, OnWhenLeaveOther, OnWhenAttachAbility, OnWhenBuffSelfAndOther, OnWhenDebuffSelfAndOther,
+    OnWhenHealing, OnWhenShortageDeck, OnWhenChangeInPlayImmediate, OnWhenChangeInPlay, OnWhenChangeInplaySelfhand,
+    OnWhenChangeClassLifeInplay, OnWhenChangeClassLifeSelfhand, OnWhenChangePPTotal, OnWhenDrawPriority,
+    OnWhenAddToHand, OnSelfTurnStartPriority, OnWhenBattleStart, Count
 };
 using TimingMask = EnumSet<Timing>;
 
 // What skills grant to a card: a number, or records that are taken back one by one (ability_store.cpp has a row each).
 enum class Ability : std::uint8_t {
-    Buff,
-    BuffLife,
-    Debuff,
-    Guard,
-    Drain,
-    Killer,
-    ShieldAll,
-    ShieldSkill,
-    ShieldSpell,
-    ShieldAttack,
-    Quick,
-    Rush,
-    Sneak,
-    DamageCut,
-    DamageMaxClipping,
-    NotBeAttacked,
-    Untouchable,
-    UntouchableBySpell,
-    IgnoreGuard,
-    AttackByLifeTypeAttack,
-    AttackByLifeTypeBeAttacked,
-    SkillCantAtkClass,
-    SkillCantAtkUnit,
-    SkillCantAtkUnitNotHasGuard,
-    ReflectionClass,
-    ReflectionDamageOwner,
-    InfiniteAttack,
-    Indestructible,
-    ForceBerserk,
-    ForceAvarice,
-    ForceWrath,
-    CantActivateFanfareUnit,
-    CantActivateFanfareField,
-    ForceSkillTarget,
-    AttractSkillTarget,
-    Independent,
-    ForceAttackUnit,
-    TurnStartFixedPP,
-    Trigger,
-    NotConsumeEp,
-    ShortageDeckWin,
-    ReturnByBanish,
-    DestroyByBanish,
-    BanishByDestroy,
-    RandomAttack,
-    NotDecreasePP,
-    LifeZeroActivateZadeSkill,
-    CantPlay,
-    CantSummon,
-    CantEvolution,
-    RepeatSkill,
-    AddDamage,
-    HealModifier,
-    AddTarget,
-    DecreaseTurnStartPP,
-    TokenDrawModifier,
-    Count
+    Buff, BuffLife, Debuff, Guard, Drain, Killer, ShieldAll, ShieldSkill, ShieldSpell, ShieldAttack, Quick, Rush,
+    Sneak, DamageCut, DamageMaxClipping, NotBeAttacked, Untouchable, UntouchableBySpell, IgnoreGuard,
+    AttackByLifeTypeAttack, AttackByLifeTypeBeAttacked, SkillCantAtkClass, SkillCantAtkUnit,
+    SkillCantAtkUnitNotHasGuard, ReflectionClass, ReflectionDamageOwner, InfiniteAttack, Indestructible, ForceBerserk,
+    ForceAvarice, ForceWrath, CantActivateFanfareUnit, CantActivateFanfareField, ForceSkillTarget, AttractSkillTarget,
+    Independent, ForceAttackUnit, TurnStartFixedPP, Trigger, NotConsumeEp, ShortageDeckWin, ReturnByBanish,
+    DestroyByBanish, BanishByDestroy, RandomAttack, NotDecreasePP, LifeZeroActivateZadeSkill, CantPlay, CantSummon,
+    CantEvolution, RepeatSkill, AddDamage, HealModifier, AddTarget, DecreaseTurnStartPP, TokenDrawModifier, Count
 };
+// clang-format on
 static_assert(int(Ability::Count) <= 64);
 
 // The zones whose cards hear events.
@@ -214,12 +110,14 @@ struct TurnAndIntValue {
     bool IsSpecificTurn(int turn, bool isSelfTurn) const {
         return turn != NONE_TURN && turn == Turn && isSelfTurn == IsSelfTurn;
     }
+    void Fields(StateHash&) const;
 };
 struct TurnAndCard {
     int Turn = 0;
     bool IsSelfTurn = false;
     Link<BattleCardBase> Card;
     bool IsTurnEnd = false;
+    void Fields(StateHash&) const;
 };
 
 // Whose turns and which turn a question about the past means: "me:1", "op:all".

@@ -1,6 +1,7 @@
 // Two lists of cards besides the plain one inside battles: the zones of a side, and the list for everywhere else.
 #pragma once
 #include <algorithm>
+#include <iterator>
 #include <vector>
 
 #include "battle/model/battle_types.h"
@@ -33,11 +34,18 @@ public:
         cards_.erase(cards_.begin() + i);
     }
     void Clear() { cards_.clear(); }
+    void Reserve(int count) { cards_.reserve(std::size_t(count)); }
     template <class L>
     void AddAll(const L& all) {
         for (auto& c : all) Add(c);
     }
     bool Has(const BattleCardBase& c) const { return std::find(cards_.begin(), cards_.end(), &c) != cards_.end(); }
+    template <class P>
+    int CountOf(P&& fits) const {
+        int count = 0;
+        for (auto* card : cards_) count += bool(fits(*card));
+        return count;
+    }
     template <class P>
     void Keep(P&& keeps) {
         std::erase_if(cards_, [&](auto* c) { return !keeps(*c); });
@@ -54,12 +62,18 @@ public:
     BattleCardBase& Last() const { return (*this)[Count() - 1]; }
 
     struct Step {
+        using iterator_category = std::input_iterator_tag;
+        using value_type = BattleCardBase;
+        using difference_type = std::ptrdiff_t;
+        using pointer = BattleCardBase*;
+        using reference = BattleCardBase&;
         BattleCardBase* const* at;
         BattleCardBase& operator*() const { return **at; }
         Step& operator++() {
             ++at;
             return *this;
         }
+        Step operator++(int) { return {at++}; }
         bool operator==(const Step&) const = default;
     };
     Step begin() const { return {cards_.data()}; }
@@ -94,7 +108,11 @@ public:
 
     const TimingMask& Listening() const { return listening_; }  // may be too large, never too small
     void Hear(const TimingMask& more) { listening_ |= more; }   // a card of this zone has gained a skill
-    void Relisten();                                            // at turn start: drop what nobody listens to any more
+    template <class Hash>
+    void Fields(Hash& h) const {
+        h(cards_);
+    }                 // what it hears follows from its cards
+    void Relisten();  // at turn start: drop what nobody listens to any more
 private:
     Cards cards_;
     TimingMask listening_;

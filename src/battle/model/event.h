@@ -9,29 +9,43 @@
 
 namespace battle {
 // How the answers of many handlers become one: effects side by side, permissions if all agree, else the last.
-template <class R> struct Answer {
+template <class R>
+struct Answer {
     std::optional<R> last;
     void Add(R r) { last = std::move(r); }
     R Take() { return last ? std::move(*last) : R{}; }
 };
-template <> struct Answer<void> { void Take() {} };
-template <> struct Answer<bool> {
+template <>
+struct Answer<void> {
+    void Take() {}
+};
+template <>
+struct Answer<bool> {
     bool all = true;
     void Add(bool r) { all = all && r; }
     bool Take() { return all; }
 };
-template <> struct Answer<Vfx> {
+template <>
+struct Answer<Vfx> {
     Parallel all;
     void Add(Vfx r) { all.Add(std::move(r)); }
     Vfx Take() { return std::move(all); }
 };
 
-template <auto> inline constexpr char MethodId = 0;  // one address per operation: tells equal handlers
+template <auto>
+inline constexpr char MethodId = 0;  // one address per operation: tells equal handlers
 
-template <class Signature> class Event;
-template <class R, class First, class... Rest> class Event<R(First&, Rest...)> {
+template <class Signature>
+class Event;
+template <class R, class First, class... Rest>
+class Event<R(First&, Rest...)> {
     using Run = std::function<R(First&, Rest...)>;
-    struct Handler { Run run; const First* only; const void *method, *self; bool once, gone = false; };
+    struct Handler {
+        Run run;
+        const First* only;
+        const void *method, *self;
+        bool once, gone = false;
+    };
     std::vector<std::shared_ptr<Handler>> handlers_;
 
 public:
@@ -40,8 +54,14 @@ public:
         Token() = default;
         explicit Token(std::shared_ptr<Handler> h) : handler_(std::move(h)) {}
         Token(Token&&) noexcept = default;
-        Token& operator=(Token&& o) noexcept { std::swap(handler_, o.handler_); return *this; }
-        ~Token() { if (handler_) handler_->gone = true; }
+        Token& operator=(Token&& o) noexcept {
+            std::swap(handler_, o.handler_);
+            return *this;
+        }
+        ~Token() {
+            if (handler_) handler_->gone = true;
+        }
+
     private:
         std::shared_ptr<Handler> handler_;
     };
@@ -50,7 +70,8 @@ public:
     void On(Run run) { Join({std::move(run), nullptr, nullptr, nullptr, false}); }
     void On(const First& only, Run run) { Join({std::move(run), &only, nullptr, nullptr, false}); }
     void Once(const First& only, Run run) { Join({std::move(run), &only, nullptr, nullptr, true}); }
-    template <auto Method, class T> void On(const First& only, T& self) {  // joining again replaces
+    template <auto Method, class T>
+    void On(const First& only, T& self) {  // joining again replaces
         for (auto& h : handlers_)
             if (h->only == &only && h->method == &MethodId<Method> && h->self == &self) h->gone = true;
         auto run = [&self](First& f, Rest... r) -> R { return (self.*Method)(f, r...); };
@@ -63,15 +84,19 @@ public:
         Answer<R> all;
         if (handlers_.empty()) return all.Take();
         std::vector<std::shared_ptr<Handler>> now;
-        for (auto const& h : handlers_) if (!h->gone && (!h->only || h->only == &first)) now.push_back(h);
+        for (auto const& h : handlers_)
+            if (!h->gone && (!h->only || h->only == &first)) now.push_back(h);
         for (auto const& h : now) {
             if (h->gone) continue;
             h->gone = h->once;
-            if constexpr (std::is_void_v<R>) h->run(first, rest...);
-            else all.Add(h->run(first, rest...));
+            if constexpr (std::is_void_v<R>)
+                h->run(first, rest...);
+            else
+                all.Add(h->run(first, rest...));
         }
         return all.Take();
     }
+
 private:
     std::shared_ptr<Handler> Join(Handler h) {
         std::erase_if(handlers_, [](auto const& old) { return old->gone; });

@@ -8,7 +8,8 @@
 
 namespace battle {
 // A list inside an arena. A list of links yields the objects. Walking reads it afresh, so it may change meanwhile.
-template <class T> class Vec {
+template <class T>
+class Vec {
 public:
     Vec() = default;
     Vec(const Vec& other) { *this = other; }
@@ -21,17 +22,31 @@ public:
 
     int Count() const { return size_; }
     bool Empty() const { return size_ == 0; }
-    void Clear() { size_ = 0; }
+    void Clear() {
+        if constexpr (IsList) for (int i = 0; i < size_; ++i) Data()[i].Release();
+        size_ = 0;
+    }
+    void Release() {  // gives its buffer back to the battle
+        if (!at_) return;
+        Clear();
+        Arena::ReturnBuffer(Arena::Of(this), reinterpret_cast<std::byte*>(Data()) - HeadBytes, SizeClass());
+        at_ = 0;
+    }
     decltype(auto) operator[](int i) const { return Object(At(i)); }
     decltype(auto) Last() const { return (*this)[size_ - 1]; }
     // The link itself.
-    T& At(int i) const { if (unsigned(i) >= unsigned(size_)) ThrowRange(); return Data()[i]; }
+    T& At(int i) const {
+        if (unsigned(i) >= unsigned(size_)) ThrowRange();
+        return Data()[i];
+    }
 
-    template <class... Args> T& Add(Args&&... args) {
+    template <class... Args>
+    T& Add(Args&&... args) {
         Reserve(size_ + 1);
         return *::new (Data() + size_++) T{std::forward<Args>(args)...};
     }
-    template <class... Args> T& InsertAt(int at, Args&&... args) {
+    template <class... Args>
+    T& InsertAt(int at, Args&&... args) {
         if (unsigned(at) > unsigned(size_)) ThrowRange();
         Reserve(size_ + 1);
         std::memmove(static_cast<void*>(Data() + at + 1), Data() + at, std::size_t(size_++ - at) * sizeof(T));
@@ -39,21 +54,36 @@ public:
     }
     void RemoveAt(int at) {
         if (unsigned(at) >= unsigned(size_)) ThrowRange();
+        if constexpr (IsList) Data()[at].Release();
         std::memmove(static_cast<void*>(Data() + at), Data() + at + 1, std::size_t(--size_ - at) * sizeof(T));
     }
-    template <class P> bool RemoveFirst(P&& matches) {
+    template <class P>
+    bool RemoveFirst(P&& matches) {
         for (int i = 0; i < size_; ++i)
-            if (matches((*this)[i])) { RemoveAt(i); return true; }
+            if (matches((*this)[i])) {
+                RemoveAt(i);
+                return true;
+            }
         return false;
     }
-    template <class P> void RemoveAll(P&& matches) {
-        for (int i = size_ - 1; i >= 0; --i) if (matches((*this)[i])) RemoveAt(i);
+    template <class P>
+    void RemoveAll(P&& matches) {
+        for (int i = size_ - 1; i >= 0; --i)
+            if (matches((*this)[i])) RemoveAt(i);
     }
     // By identity: for lists of links.
-    template <class U> bool Remove(const U& object) { return RemoveFirst([&](auto& x) { return &x == &object; }); }
-    template <class U> bool Has(const U& object) const { return IndexOf(object) >= 0; }
-    template <class U> int IndexOf(const U& object) const {
-        for (int i = 0; i < size_; ++i) if (&(*this)[i] == &object) return i;
+    template <class U>
+    bool Remove(const U& object) {
+        return RemoveFirst([&](auto& x) { return &x == &object; });
+    }
+    template <class U>
+    bool Has(const U& object) const {
+        return IndexOf(object) >= 0;
+    }
+    template <class U>
+    int IndexOf(const U& object) const {
+        for (int i = 0; i < size_; ++i)
+            if (&(*this)[i] == &object) return i;
         return -1;
     }
 
@@ -62,15 +92,26 @@ public:
         const Vec* list;
         int at;
         decltype(auto) operator*() const { return (*list)[at]; }
-        Step& operator++() { ++at; return *this; }
+        Step& operator++() {
+            ++at;
+            return *this;
+        }
         bool operator!=(End) const { return at < list->size_; }
     };
     Step begin() const { return {this, 0}; }
     End end() const { return {}; }
+
 private:
     static_assert(std::is_trivially_destructible_v<T>);
-    template <class U> static U& Object(Link<U>& link) { return link.Element(); }
-    template <class U> static U& Object(U& value) { return value; }
+    static constexpr bool IsList = requires(T& element) { element.Release(); };
+    template <class U>
+    static U& Object(Link<U>& link) {
+        return link.Element();
+    }
+    template <class U>
+    static U& Object(U& value) {
+        return value;
+    }
 
     static constexpr unsigned HeadBytes = 8;  // the buffer's size class stands before its elements
     T* Data() const { return reinterpret_cast<T*>(Arena::Start(this) + at_); }
@@ -109,6 +150,7 @@ public:
     }
     bool operator==(std::string_view other) const { return std::string_view(*this) == other; }
     bool Empty() const { return chars_.Empty(); }
+
 private:
     Vec<char> chars_;
 };

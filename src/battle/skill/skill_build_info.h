@@ -4,6 +4,7 @@
 
 #include "battle/skill/skill_filters.h"
 #include "battle/skill/skill_keyword.h"
+#include "masterdata/effect_types.h"
 
 namespace battle {
 // The options of a skill: named values that its effect reads.
@@ -23,11 +24,15 @@ struct SkillOptions : std::vector<SkillOption> {
 struct PreprocessDeclaration : ContentInfo {
     int Number = 0;                                      // where the word takes one
     std::int64_t Id = 0;                                 // of skill_id
+    std::vector<int> Numbers;                            // of only_random_index
     bool IsExecutionCheck = false;                       // asked only before the skill runs; no condition of the skill
     bool IsReferencePrevious = false;                    // "<-": the limits of the skill declared before this one
     std::vector<PreprocessDeclaration> Inner;            // of any_condition
     std::vector<SkillVariableComareFilter> Comparisons;  // of preprocess_condition
 };
+
+// The groups of such a text: "(key:value)". The value may hold parentheses of its own.
+std::vector<std::pair<std::string_view, std::string_view>> SkillTextGroups(std::string_view text);
 
 struct SkillDeclaration {
     // The six columns of the card master for one skill. Equal texts give the same object: two skills are the same
@@ -35,7 +40,7 @@ struct SkillDeclaration {
     static const SkillDeclaration& Of(std::string_view type, std::string_view timing, std::string_view condition,
                                       std::string_view target, std::string_view option, std::string_view preprocess);
     // "(skill:damage)(timing:when_play)(condition:character=me)(target:op.inplay.unit)(option:damage=2)": what one
-    // skill attaches to a card. Columns that are left out read as "none".
+    // skill attaches to a card. Columns that are left out read as "none"; others than these six are the presentation's.
     static const SkillDeclaration& Of(std::string_view text);
 
     std::string type, timing, condition, target, option, preprocess;  // as declared
@@ -51,24 +56,24 @@ struct SkillDeclaration {
     std::vector<PreprocessDeclaration> Preprocesses;
     std::vector<std::string> checkTargetKeywords;  // the words that the target mentions
     bool UsesOptionVariables = false;              // call SetupOptionValue before the skill changes anything
+    // What a card with such a skill counts, and shows.
+    bool HasSpellCharge = false, HasTroupeFlare = false, HasAeroLance = false, HasSuperAeroLance = false;
     std::vector<SkillTextProblem> Problems;
 
+    const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or none
     bool Answers(const TimingMask& timings) const { return Timings.Meets(timings); }
-    bool IsResidentTiming() const;
-    bool IsHandResident() const;
-    bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
-    bool IsOnceCallTiming() const;
 };
 
 // How a skill is shown: of one card, while the declaration may belong to many.
 struct SkillPresentation {
-    int handCardFrameEffectType = 0;
+    quivel::HandCardFrameEffectType handCardFrameEffectType = quivel::HandCardFrameEffectType::NONE;
     std::string icon;  // "none" for no icon
     std::string effectPath;
-    int engineType = 0;
+    quivel::EffectEngineType engineType = quivel::EffectEngineType::NONE;
     std::string sePath;
     float effectTime = 0;
-    int effectMoveType = 0, effectTargetType = 0;
+    quivel::EffectMoveType effectMoveType = quivel::EffectMoveType::NONE;
+    quivel::EffectTargetType effectTargetType = quivel::EffectTargetType::NONE;
     std::string voice;
     bool IsInductionIcon() const { return icon.find("induction") != icon.npos; }
 };
@@ -81,25 +86,23 @@ struct SkillBuildInfo {
     const SkillPresentation* Presentation = &NoPresentation();
 };
 
-// ---- the skills of a card of the card master
-struct SkillColumns {  // one form of a card: the texts hold one piece a skill, separated by ","
-    std::string_view type, timing, condition, target, option, preprocess, icon;
-    std::vector<int> frameEffectTypes;
-    std::vector<std::string> effectPaths;
-    std::vector<int> engineTypes;
-    std::vector<std::string> sePaths, effectTimes;
-    std::vector<int> moveTypes, targetTypes;
+// A number that the server has fixed: it holds in place of the option's own.
+struct ReplaceDataOptionValue {
+    ContentKeyword Keyword;
+    int Value;
+    template <class Hash> void Fields(Hash& h) const { h(Keyword, Value); }
 };
+
+// ---- the skills of a card of the card master, in the order of its texts
 struct CardSkill {
     const SkillDeclaration* Declaration;
     SkillPresentation Presentation;
 };
-std::vector<CardSkill> CreateOneCardSkillBuildInfo(const SkillColumns&);
 struct CardSkillsBuildInfo {
     std::vector<CardSkill> normalSkillBuildInfos, evolveSkillBuildInfos;
 };
 
-// Told of every word that no reader knows, with the card and the column it stands in.
+// Told of every word that no reader knows, with the card and the column of the card master it stands in.
 using SkillTextLog = std::function<void(int cardId, std::string_view column, std::string_view text)>;
-void LogProblems(const CardSkillsBuildInfo&, int cardId, const SkillTextLog&);
+CardSkillsBuildInfo CreateBuildInfo(const CardParameter&, const SkillTextLog& = {});
 }  // namespace battle

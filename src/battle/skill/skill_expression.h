@@ -72,8 +72,14 @@ public:
     // As an option reads it: a text wholly in braces is one variable, whatever signs it holds.
     static Expression ParseValue(std::string_view text, SkillTextProblems&);
 
+    // For texts that only come up while a battle runs: each is read once.
+    static const Expression& Of(std::string_view text);
+
     // False for a text that is no number at all: an option may be one.
     bool IsNumber() const { return kind_ != Kind::NotANumber; }
+    bool IsVariable() const {  // a braced or named one, and nothing else
+        return kind_ == Kind::Named || kind_ == Kind::Variable || kind_ == Kind::Filled;
+    }
     bool IsConstant() const { return kind_ == Kind::Number; }
     bool UsesOptionVariable() const;
     int Evaluate(const SkillFilterVariable& call) const {

@@ -126,7 +126,8 @@ struct SkillFilterCollectionBase {
     battle::SelectFilter SelectFilter;
 
     // False: nobody was looked at, which is not the same as finding no card.
-    bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out) const;
+    bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
+                       bool isPastAllowed = false) const;
     bool HasCardFilter(ContentKeyword) const;
 };
 
@@ -154,6 +155,13 @@ struct VariableSkillFilterCollection : SkillFilterCollectionBase {
     BattlePlayerBase* GetBattlePlayer(const SkillFilterVariable&) const;
 };
 
+// What a question about a condition passes over.
+struct ConditionLeaveOut {
+    bool TargetAiSelect = false;  // the opponent's program may choose among hidden cards
+    bool BurialRite = false;      // as if none were asked for
+    bool ChosenCard = false;      // the choice is still to be made
+    bool Preprocesses = false;
+};
 struct ConditionSkillFilterCollection;
 struct SkillAnyConditionFilter {
     std::string Text;
@@ -164,8 +172,21 @@ struct ConditionSkillFilterCollection : SkillFilterCollectionBase {
     std::vector<SkillVariableComareFilter> VariableCompareFilter;
     std::vector<SkillAnyConditionFilter> AnyConditionFilter;
 
-    bool Filtering(const SkillFilterVariable&, bool isSkipTargetAiSelect = false) const;
+    bool Filtering(const SkillFilterVariable&, const ConditionLeaveOut& = {}) const;
 };
+
+// Random choices for draws and lotteries: they always draw.
+CardList RandomSelect(int count, CardList, Battle&);
+CardList RandomSelectNoDuplicateId(int count, CardList, Battle&);
+std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle&);
+
+// The states of a leader, by the number that decides.
+constexpr bool IsHalfLife(int life) { return life < 11; }
+constexpr bool IsAvarice(int turnDrawCount) { return turnDrawCount > 1; }
+constexpr bool IsWrath(int selfTurnDamageCount) { return selfTurnDamageCount > 6; }
+constexpr bool IsAwake(int ppTotal) { return ppTotal > 6; }
+constexpr bool IsResonance(int deckCount) { return deckCount % 2 == 0; }
+constexpr bool IsEvolvableTurn(int evolveWaitTurnCount) { return evolveWaitTurnCount < 1; }
 
 // Readers of the texts. Pieces come from DivideContents.
 void SetupSkillConditionOld(ConditionSkillFilterCollection&, const std::vector<ContentInfo>&, SkillTextProblems&);

@@ -1,6 +1,7 @@
 // What the 2D interface draws: sprites, pictures and labels on panels. Sizes are in interface units (the root maps
 // them to the screen), y goes up.
 #pragma once
+#include <memory>
 #include <string>
 
 #include "engine/assets/asset.h"
@@ -8,6 +9,7 @@
 
 namespace engine {
 class Panel;
+struct TextLayout;
 
 enum class Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 Vec2 PivotPoint(Pivot);  // 0 to 1 from the bottom left
@@ -74,13 +76,22 @@ public:
     int maxLineCount = 0;  // 0: as many as fit
     bool supportEncoding = true;  // markup
 
+    // Small readings above their base text, and emphasis dots; margins in units of the font's size.
+    bool m_bQuivelRuby = true, m_bQuivelDot = true;
+    float m_QuivelRubyScale = 0.45f, m_QuivelRubyMargin = 0.92f;
+    float m_QuivelDotScale = 0.5f, m_QuivelDotMargin = 0.85f;
+
     // Measured with the real fonts, with and without a screen.
     std::string ProcessedText() const;       // with the line breaks that are shown
     Vec2 PrintedSize() const;
     int PrintedFontSize() const;             // smaller than fontSize where the text was shrunk
     bool Wrap(std::string_view text, std::string& wrapped, int height = -1) const;  // whether all of it fits
     std::string UrlAt(Vec2 localPoint) const;
+    const TextLayout& Layout() const;        // kept until something that matters changes
     void Fields(Binder&) override;
+
+private:
+    mutable std::shared_ptr<const TextLayout> layout_;
 };
 
 // Draws the widgets below it, up to the next panel, in the order of their depths.

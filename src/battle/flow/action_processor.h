@@ -1,0 +1,31 @@
+// One action of a side: a play, an attack, an evolution or a fusion, from its preparation to its last skill. The model
+// has changed when it returns; what it answers shows it. Watchers follow events.action. Unknown cards are refused and
+// logged.
+#pragma once
+#include <vector>
+
+#include "battle/model/card_list.h"
+#include "battle/model/vfx.h"
+
+namespace battle {
+class ActionProcessor {
+public:
+    explicit ActionProcessor(BattlePlayerBase& self) : self_(self) {}
+
+    Vfx PlayCard(BattleCardBase& handCard, const CardList& selectedCards = {},
+                 const std::vector<int>& selectChoiceId = {});
+    Vfx Attack(BattleCardBase& attacker, BattleCardBase& target);
+    Vfx Evolution(BattleCardBase&, const CardList& selectedCards = {}, const std::vector<int>& selectChoiceId = {});
+    Vfx Fusion(BattleCardBase& fusionCard, const CardList& selectedCards);
+
+private:
+    // Choices, accelerate and crystallize forms, targets and burial rites (action_preparation.cpp).
+    Vfx SetSkillConditionCheckeroptionSelectCards(BattleCardBase&, SkillConditionCheckerOption&,
+                                                  const CardList& selectedCards, bool isEvolve,
+                                                  const std::vector<int>& selectChoiceId, bool isFusion);
+    BattlePlayerBase& self_;
+};
+
+// ---- who may attack whom now: guards, sneak, bans (attack_rules.cpp)
+bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target);
+}  // namespace battle

@@ -1,0 +1,146 @@
+// What skills have given to one card: abilities, value modifiers, and what they remember on it.
+#pragma once
+#include <optional>
+
+#include "battle/model/ability_records.h"
+#include "battle/model/card_modifiers.h"
+#include "battle/model/state_hash.h"
+#include "battle/model/vfx.h"
+
+namespace battle {
+// What only few cards carry; 8 bytes a list while empty, and the whole record only where something was written.
+struct SkillMemory {
+    Vec<Link<ICardEpModifier>> EpModifierList;
+    Vec<Link<ICardTroupeFlareCountModifier>> TroupeFlareCountModifierList;
+    Vec<Link<ICardAeroLanceCountModifier>> AeroLanceCountModifierList;
+    Vec<Link<ICardSuperAeroLanceCountModifier>> SuperAeroLanceCountModifierList;
+    Vec<TurnAndIntValue> CausedDamageList, PpAddList, TurnBuffCountList;
+    Vec<int> SkillHealList;  // of the skill now running
+    Vec<int> ClanSkinInfo;   // the last one holds
+    Vec<TribeInfo> TribeSkinInfo;
+    Cards SavedTargetList, SavedBurialRiteTargetList, LastBurialRiteCardList, RandomSelectedCardList, SkillDrewCardList;
+    struct SavedIds {
+        std::int64_t Id;
+        Vec<int> CardIds;
+        void Fields(StateHash& h) const { h(Id, CardIds); }
+    };
+    Vec<SavedIds> SavedTargetCardIdDict;
+    int SkillRandomCount = -1;                                            // -1: none
+    bool HasSkillRandomArray = false, HasSkillGenericValueArray = false;  // absent is not empty
+    Vec<int> SkillRandomArray, SkillGenericValueArray;
+    struct KeyAndValue {
+        Text Key;
+        int Value;
+        void Fields(StateHash& h) const { h(Key, Value); }
+    };
+    Vec<KeyAndValue> SkillGenericKeyAndValue;
+    Vec<FusionIngredientInfo> FusionIngredients;
+    Cards GetOnCards;
+    Vec<AttachedSkill> AttachedSkillsInfo;  // in the order they were attached
+
+    void Fields(StateHash& h) const {
+        h(EpModifierList, TroupeFlareCountModifierList, AeroLanceCountModifierList, SuperAeroLanceCountModifierList,
+          CausedDamageList, PpAddList, TurnBuffCountList, SkillHealList, ClanSkinInfo, TribeSkinInfo, SavedTargetList,
+          SavedBurialRiteTargetList, LastBurialRiteCardList, RandomSelectedCardList, SkillDrewCardList,
+          SavedTargetCardIdDict, SkillRandomCount, HasSkillRandomArray, HasSkillGenericValueArray, SkillRandomArray,
+          SkillGenericValueArray, SkillGenericKeyAndValue, FusionIngredients, GetOnCards, AttachedSkillsInfo);
+    }
+};
+
+class SkillApplyInformation {
+public:
+    SkillApplyInformation() = default;
+    SkillApplyInformation(const SkillApplyInformation&);  // of a snapshot: with a memory of its own
+    SkillApplyInformation& operator=(const SkillApplyInformation&) = delete;
+    bool Has(Ability a) const { return flags_.Has(a); }  // IsGuard of the texts is Has(Ability::Guard)
+    int Count(Ability) const;                            // below 0 when more was taken than given
+    bool IsSkillCantAtkAll() const { return Has(Ability::SkillCantAtkClass) && Has(Ability::SkillCantAtkUnit); }
+    bool CantBeFocusedSkill() const { return Has(Ability::Sneak) || Has(Ability::Untouchable); }
+    bool CantBeFocusedSpell() const { return Has(Ability::Sneak) || Has(Ability::UntouchableBySpell); }
+    bool IsDamageCutProtection() const;
+
+    // The records of one ability, in the order they were given: for (auto& info : store.Infos<ReflectionInfo>(…)).
+    template <class Info, class Do>
+    void EachInfo(Ability a, Do&& act) const {
+        if (Has(a))
+            for (auto& info : GrantInfos)
+                if (info.Kind == a) act(static_cast<Info&>(info));
+    }
+    template <class Info, class P>
+    bool AnyInfo(Ability a, P&& fits) const {
+        if (Has(a))
+            for (auto& info : GrantInfos)
+                if (info.Kind == a && fits(static_cast<Info&>(info))) return true;
+        return false;
+    }
+
+    // What few cards have: Memory() reads (an empty record if nothing was ever written), Remember() writes.
+    const SkillMemory& Memory() const;
+    SkillMemory& Remember();
+
+    Vec<Link<GrantInfo>> GrantInfos;
+    Vec<Link<ICardOffenseModifier>> OffenseModifierList;
+    Vec<Link<ICardLifeModifier>> LifeModifierList;
+    Vec<Link<ICardChantCountModifier>> ChantCountModifierList;
+    int WhiteRitualCount = 0;
+
+    void Fields(StateHash& h) const {
+        h(flags_, counts_, GrantInfos, OffenseModifierList, LifeModifierList, ChantCountModifierList, WhiteRitualCount,
+          memory_);
+    }
+
+private:
+    friend struct AbilityKeeper;  // ability_store.cpp: counts change only with their rows
+    struct AbilityCount {
+        Ability Kind;
+        std::int16_t Count;
+        void Fields(StateHash& h) const { h(Kind, Count); }
+    };
+    EnumSet<Ability> flags_;
+    Vec<AbilityCount> counts_;
+    Link<SkillMemory> memory_;
+};
+
+// ---- abilities (ability_store.cpp)
+// GiveGuard(info) of the texts is Give(card, Ability::Guard, &info); each answers what it shows.
+// Abilities that only a leader or only a follower can hold do nothing on other cards.
+Vfx Give(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
+Vfx Deprive(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
+Vfx ForceDeprive(BattleCardBase&, Ability, SkillProcessor* = nullptr);  // all of them; FourceDepriveX is the same
+Vfx GiveCantAttack(BattleCardBase&, int bit_flag);
+Vfx DepriveCantAttack(BattleCardBase&, int bit_flag);
+Vfx ForceDepriveCantAttack(BattleCardBase&);
+Vfx GiveAttackCount(BattleCardBase&, SkillBase&, int count, bool isSet);
+Vfx DepriveAttackCount(BattleCardBase&, SkillBase&);
+Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
+Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
+Vfx CreateVfxSkillProtection(BattleCardBase&, bool isForceStop);
+void InitializeInformation(BattleCardBase&, bool isReturnCard);
+void InitializeInformationWithoutLifeOffenseModifier(BattleCardBase&, bool isReturnCard);
+void ClearParameterModifier(BattleCardBase&);
+
+int GetDamageCutAmount(const BattleCardBase&, DamageCutInfo::DamageType);
+int GetClippingDamage(const BattleCardBase&, int damage);
+bool CheckNotConsumeEpCard(const BattleCardBase& holder, const BattleCardBase& evolving);
+const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId);  // the largest; the first of equals
+int GetFusionCount(const BattleCardBase&);
+Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
+
+// ---- values with what shows their change (ability_values.cpp)
+Vfx GiveCombatValueModifier(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*, SkillProcessor*);
+Vfx DepriveCombatValueModifire(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*);
+Vfx ForceDepriveCombatValueModifire(BattleCardBase&);
+
+// ---- all auras of a card at once; no state changes (ability_effects.cpp)
+Vfx AllSkillEffectStop(BattleCardBase&, bool isEvolve = false, bool isReturn = false, bool isBuffed = false,
+                       bool isDebuffed = false);
+Vfx AllSkillEffectRestart(BattleCardBase&);
+Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
+
+// ---- skills given by other cards' skills (attached_skills.cpp)
+SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
+void RemoveSkill(BattleCardBase&, SkillBase&, const BattleCardBase& skillOwnerCard, std::int64_t duplicateBanNum,
+                 SkillBase* originSkill, int creatorSkillIndex);
+SkillBase* CloneAttachSkill(BattleCardBase& from, BattleCardBase& to, SkillBase& creatorSkill);
+void Combine(BattleCardBase& into, const BattleCardBase& from);
+}  // namespace battle

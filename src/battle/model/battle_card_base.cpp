@@ -1,0 +1,56 @@
+// A card's beginning, and where it lies.
+#include "battle/model/battle.h"
+#include "battle/model/battle_cards.h"
+#include "battle/model/battle_player_base.h"
+#include "battle/model/card_creator.h"
+#include "masterdata/card_parameter.h"
+
+namespace battle {
+BattleCardBase::BattleCardBase(const CardParameter& parameter, BattlePlayerBase& self, int index)
+    : BaseParameter(&parameter),
+      SelfBattlePlayer(self),
+      Index(index),
+      BaseOffense(parameter.Atk),
+      BaseLife(parameter.Life),
+      EvoAtk(parameter.EvoAtk),
+      EvoLife(parameter.EvoLife) {}
+void BattleCardBase::Init() {
+    InitSkillCollection(*this);
+    Refold();
+}
+
+BattlePlayerBase& BattleCardBase::Opponent() const { return SelfBattlePlayer->Opponent(); }
+Battle& BattleCardBase::GetBattle() const { return Battle::Of(this); }
+bool BattleCardBase::IsPlayer() const { return SelfBattlePlayer->IsPlayer; }
+bool BattleCardBase::IsSelfTurn() const { return SelfBattlePlayer->IsSelfTurn; }
+bool BattleCardBase::IsInplay() const { return SelfBattlePlayer->ClassAndInPlayCardList.Has(*this); }
+bool BattleCardBase::IsInHand() const { return SelfBattlePlayer->HandCardList.Has(*this); }
+bool BattleCardBase::IsInDeck() const { return SelfBattlePlayer->DeckCardList.Has(*this); }
+bool BattleCardBase::IsInCemetery() const { return SelfBattlePlayer->CemeteryList.Has(*this); }
+BattleCardBase& BattleCardBase::FinalCard() {
+    auto* card = this;
+    while (card->MetamorphoseCard) card = card->MetamorphoseCard;
+    return *card;
+}
+
+bool BattleCardBase::Movable(bool, bool, MutationSkillType) const { NotBuilt("BattleCardBase::Movable"); }
+bool BattleCardBase::Attackable() const { NotBuilt("BattleCardBase::Attackable"); }
+bool BattleCardBase::IsCantAttackClass() const { NotBuilt("BattleCardBase::IsCantAttackClass"); }
+Vfx BattleCardBase::SetUpInplay() { NotBuilt("BattleCardBase::SetUpInplay"); }
+Vfx BattleCardBase::StartPlayCard() { NotBuilt("BattleCardBase::StartPlayCard"); }
+Vfx BattleCardBase::TurnStart(SkillProcessor&) { NotBuilt("BattleCardBase::TurnStart"); }
+AttackOpponentResult BattleCardBase::AttackOpponent(BattleCardBase&, const DamageParam&, SkillProcessor&, bool) {
+    NotBuilt("BattleCardBase::AttackOpponent");
+}
+DamageResult BattleCardBase::ApplyDamage(SkillBase*, const DamageParam&, bool, bool, SkillProcessor*, BattleCardBase*) {
+    NotBuilt("BattleCardBase::ApplyDamage");
+}
+HealResult BattleCardBase::ApplyHealing(const HealParam&, SkillProcessor*) { NotBuilt("BattleCardBase::ApplyHealing"); }
+Vfx BattleCardBase::ReturnCard(SkillProcessor&) { NotBuilt("BattleCardBase::ReturnCard"); }
+Vfx BattleCardBase::Banish(SkillProcessor&, bool) { NotBuilt("BattleCardBase::Banish"); }
+Vfx BattleCardBase::RemoveFromInPlay() { NotBuilt("BattleCardBase::RemoveFromInPlay"); }
+void BattleCardBase::InitializeParameterOnWhenReturn() { NotBuilt("BattleCardBase::InitializeParameterOnWhenReturn"); }
+void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
+    NotBuilt("BattleCardBase::InitSkillApplyInformationOnWhenReturn");
+}
+}  // namespace battle

@@ -1,0 +1,82 @@
+// What a battle needs from outside. Everything that is data (sides, turn, generators, counters) stands in Battle
+// itself. The defaults are a battle that nobody watches and that decides by the rules.
+#pragma once
+#include "battle/model/battle_events.h"
+#include "battle/model/vfx_creators.h"
+
+namespace battle {
+enum class NetworkCardPlaceState : std::int16_t {
+    Deck = 0,
+    Hand = 10,
+    Field = 20,
+    Cemetery = 30,
+    Banish = 40,
+    None = 50,
+    FusionIngredient = 60,
+    Riding = 70,
+    Reservation = 80,
+    Unite = 90,
+    BlackHole = 999
+};
+struct CardCreateInfo {
+    int Id;
+    bool IsPlayer;
+    NetworkCardPlaceState PlaceStatus = NetworkCardPlaceState::None;
+    bool IsChoice = false, IsReferenceOpponenCard = false;
+    SkillBase* Skill = nullptr;
+    int Cost = -1;
+};
+struct IndexInfo {
+    int AddIndex = -1, TargetIndex = -1;  // -1: the side's next number
+    bool IsSkillCopy = false;
+    int CopySkillSelectIndex = -1;
+};
+enum class FINISH_TYPE : std::uint8_t { NORMAL, RETIRE, SPECIAL_WIN };
+
+struct FixedTargets {
+    CardList Cards;
+    std::vector<std::pair<int, BattleCardBase*>> Immune;  // where they stood in the list
+    Vfx Shown;
+};
+// ---- who decides whether a skill runs and on which cards: the rules, a peer or a recording (skill/execution_info.cpp)
+struct ExecutionInfoCreatorBase {
+    virtual ~ExecutionInfoCreatorBase() = default;
+    virtual bool IsSkipTargetAiSelect(const SkillBase&) const { return false; }
+    virtual bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay);
+    virtual bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay);
+    virtual CardList CalcApplyTargets(SkillBase&, const SkillConditionCheckerOption&, bool isCheckInHand);
+    virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const SkillConditionCheckerOption&);
+    virtual CardList GetSelectableCards(SkillBase&, const SkillConditionCheckerOption&, bool isSkipForceSelect,
+                                        const CardList& selectedCards);
+};
+
+struct IBattleContext {
+    virtual ~IBattleContext() = default;
+    BattleEvents events;
+
+    virtual ICardVfxCreator& VfxCreator(const BattleCardBase&);
+    virtual IBattleCardView& View(const BattleCardBase&);
+    virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
+    virtual IBattleLog& Log();
+    virtual ExecutionInfoCreatorBase& Execution();
+    // What the card panel and the side log show just now: some texts on cards ask for it.
+    virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }
+    virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
+    virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
+    virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }
+    virtual void PlayNow(Vfx) {}                // beside the effect queue
+    virtual void Trace(std::string_view) {}     // faults, and what a reader of the log must know
+
+    // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its
+    // base (flow/context_rules.cpp).
+    virtual BattleCardBase& CreateBattleCardWithGameObject(Battle&, const CardCreateInfo&, const IndexInfo& = {});
+    virtual BattleCardBase& MetamorphoseCard(Battle&, int cardId, bool isPlayer, int addIndex, SkillBase*);
+    virtual BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer);
+    virtual Vfx OnShortageDeck(BattlePlayerBase&);
+    virtual Vfx JudgeBattleResult(Battle&);
+    virtual Vfx PlaySpecialWin(BattlePlayerBase& winner);
+    virtual void InitiateGameEndSequence(Battle&, bool /*hasWon*/) {}
+    virtual bool IsBattleEnd(const Battle&) const;
+    virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }  // a server orders the deck's skills
+};
+}  // namespace battle

@@ -1,0 +1,27 @@
+// What one card does when it is played, put into play by a skill, fused or evolved.
+#pragma once
+#include <optional>
+
+#include "battle/model/card_list.h"
+#include "battle/skill/skill_processor.h"
+
+namespace battle {
+enum class SUMMON_TYPE : std::uint8_t { TOKEN, DECK, HAND, DESTROYED };
+
+// Pays, enters play, and answers the skills of its play for the caller to queue.
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, SkillProcessor&,
+                                                    const SkillConditionCheckerOption&, bool isInplayGeneration = false,
+                                                    BattleCardBase* originalCard = nullptr);
+std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, const SkillConditionCheckerOption&);
+Vfx FinishWhenPlaySkill(BattleCardBase&);
+VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool isGetoff = false,
+                             bool isReanimate = false);
+void AddSpellChargeCount(BattleCardBase&, int num);
+
+void ResetCardParameter(BattleCardBase&);
+void ResetCardParameterInHand(BattleCardBase&);
+void IncrementSkillActivatedCount(BattleCardBase&);
+void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&);
+void OpponentTurnStart(BattleCardBase&, SkillProcessor&);
+std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&);
+}  // namespace battle

@@ -1,0 +1,94 @@
+#include "battle/model/card_creator.h"
+
+#include "battle/model/battle.h"
+#include "battle/model/battle_cards.h"
+#include "battle/model/battle_context.h"
+#include "battle/model/battle_player_base.h"
+#include "masterdata/card_parameter.h"
+
+namespace battle {
+using quivel::CharaType;
+
+template <class Kind>
+static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& parameter, int index) {
+    auto& card = side.GetBattle().Make<Kind>(parameter, side, index);
+    card.Init();
+    return card;
+}
+BattleCardBase* CreateCard(BattlePlayerBase& side, int cardId, int cardIndex) {
+    auto& battle = side.GetBattle();
+    auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
+    if (!parameter) {
+        battle.context->Trace("no card has the id " + std::to_string(cardId));
+        return nullptr;
+    }
+    BattleCardBase* card = nullptr;
+    switch (parameter->CharType) {
+        case CharaType::NORMAL:
+        case CharaType::EVOLUTION:
+            card = &Made<UnitBattleCard>(side, *parameter, cardIndex);
+            break;
+        case CharaType::FIELD:
+            card = &Made<FieldBattleCard>(side, *parameter, cardIndex);
+            break;
+        case CharaType::CHANT_FIELD:
+            card = &Made<ChantFieldBattleCard>(side, *parameter, cardIndex);
+            break;
+        case CharaType::SPELL:
+            card = &Made<SpellBattleCard>(side, *parameter, cardIndex);
+            break;
+        default:
+            battle.context->Trace("no card can be made of the id " + std::to_string(cardId));
+            return nullptr;
+    }
+    SetupCardEvent(side, *card);
+    return card;
+}
+BattleCardBase* CreateNextIndexCard(BattlePlayerBase& side, int cardId) {
+    auto* card = CreateCard(side, cardId, side.cardTotalNum);
+    if (card) ++side.cardTotalNum;
+    return card;
+}
+static const CardParameter& NoCard() {
+    static CardParameter const none{.CardId = 0, .CharType = CharaType::CLASS, .Life = 20};
+    return none;
+}
+BattleCardBase& CreateClassCard(BattlePlayerBase& side, int clan) {
+    auto& card = side.GetBattle().Make<ClassBattleCardBase>(NoCard(), side, 0);
+    card.ClassClan = clan;
+    card.Refold();
+    return card;
+}
+BattleCardBase& CreateDummyInstance(Battle& battle) {
+    return battle.Make<NullBattleCard>(NoCard(), *battle.BattlePlayer, -1);
+}
+
+static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, SkillCollectionBase& skills) {
+    skills.Clear();
+    for (auto& info : infos) skills.Add(CreateSkill(card, info, skills));
+    skills.Complete();
+}
+void InitSkillCollection(BattleCardBase& card) {
+    auto& battle = card.GetBattle();
+    if (card.NormalSkillBuildInfos.Empty() && card.EvolveSkillBuildInfos.Empty()) {
+        auto const& declared = battle.Master->SkillsOf(*card.BaseParameter);
+        for (auto const& skill : declared.normalSkillBuildInfos)
+            card.NormalSkillBuildInfos.Add(
+                battle.Make<SkillBuildInfo>(skill.Declaration, nullptr, &skill.Presentation));
+        for (auto const& skill : declared.evolveSkillBuildInfos)
+            card.EvolveSkillBuildInfos.Add(
+                battle.Make<SkillBuildInfo>(skill.Declaration, nullptr, &skill.Presentation));
+    }
+    Fill(card, card.NormalSkillBuildInfos, card.NormalSkills);
+    Fill(card, card.EvolveSkillBuildInfos, card.EvolveSkills);
+}
+void SetupCardEvent(BattlePlayerBase& side, BattleCardBase& card) {
+    side.GetBattle().context->events.player.OnSetupCardEvent(side, card);
+}
+
+BattleCardBase* GetTransformCard(BattleCardBase&, int) { NotBuilt("GetTransformCard"); }
+bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int, bool, bool) {
+    NotBuilt("UpdateBuildInfoAndSkillCollection");
+}
+void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&) { NotBuilt("ResetChoiceEvolutionCardBuildInfo"); }
+}  // namespace battle

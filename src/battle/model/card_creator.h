@@ -1,0 +1,17 @@
+// Cards are made here and nowhere else. An unknown id gives no card and one line of the log.
+#pragma once
+#include "battle/model/battle_types.h"
+
+namespace battle {
+BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // its kind by the card master
+BattleCardBase* CreateNextIndexCard(BattlePlayerBase&, int cardId);
+BattleCardBase& CreateClassCard(BattlePlayerBase&, int clan);  // the leader
+BattleCardBase& CreateDummyInstance(Battle&);
+// What a card would turn into when played in another form or chosen: made once per battle and kept.
+BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
+// The same object becomes another card: choice evolutions and the like.
+bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, bool isFoil, bool isNotUpdateAtkLife);
+void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);
+void InitSkillCollection(BattleCardBase&);  // from its declarations, both forms
+void SetupCardEvent(BattlePlayerBase&, BattleCardBase&);
+}  // namespace battle

@@ -1,0 +1,111 @@
+// Cost, attack, life and counters: the master's number through its modifiers, oldest first.
+#include <algorithm>
+
+#include "battle/model/battle_card_base.h"
+#include "masterdata/card_parameter.h"
+
+namespace battle {
+int BattleCardBase::CardId() const { return BaseParameter->CardId; }
+int BattleCardBase::BaseCardId() const { return BaseParameter->BaseCardId; }
+int BattleCardBase::BaseCost() const { return BaseParameter->Cost; }
+bool BattleCardBase::IsLegend() const { return BaseParameter->Rarity > 3; }
+
+int BattleCardBase::Cost() const {
+    int cost = BaseParameter->Cost;
+    for (bool half : {false, true})
+        for (auto& m : CostModifierList)
+            if (m.IsHalf() == half) cost = m.CalcCost(cost);
+    return std::max(0, cost);
+}
+void BattleCardBase::AddCostModifier(ICardCostModifier& m) {
+    if (m.IsClearBeforeModifier()) CostModifierList.RemoveAll([](auto& old) { return !old.IsResidentModifier; });
+    CostModifierList.Add(m);
+}
+
+int BattleCardBase::Atk(bool ignoreLowerLimit) const {
+    int atk = BaseAtk();
+    for (auto& m : SkillApplyInformation.OffenseModifierList) atk = m.CalcOffense(atk);
+    return ignoreLowerLimit ? atk : std::max(0, atk);
+}
+void BattleCardBase::AddOffenseModifier(ICardOffenseModifier& m) {
+    auto& list = SkillApplyInformation.OffenseModifierList;
+    if (m.IsClearBeforeModifier()) list.Clear();
+    list.Add(m);
+}
+void BattleCardBase::RemoveOffenseModifier(ICardOffenseModifier& m) {
+    if (!IsDead()) SkillApplyInformation.OffenseModifierList.Remove(m);
+}
+
+// Life is never above the greatest it could be at that point of the list.
+int BattleCardBase::Life() const { return life_; }
+int BattleCardBase::MaxLife() const { return maxLife_; }
+static void Fold(const ICardLifeModifier& m, int& life, int& maxLife) {
+    maxLife = m.CalcMaxLife(maxLife);
+    life = std::min(m.CalcLife(life), maxLife);
+}
+void BattleCardBase::AddLifeModifier(ICardLifeModifier& m) {
+    auto& list = SkillApplyInformation.LifeModifierList;
+    if (m.IsClearBeforeModifier()) {
+        list.Clear();
+        Refold();
+    }
+    list.Add(m);
+    Fold(m, life_, maxLife_);
+}
+void BattleCardBase::RemoveLifeModifier(ICardLifeModifier& m) {
+    if (!IsDead() && SkillApplyInformation.LifeModifierList.Remove(m)) Refold();
+}
+void BattleCardBase::Refold() {
+    life_ = maxLife_ = BaseMaxLife();
+    for (auto& m : SkillApplyInformation.LifeModifierList) Fold(m, life_, maxLife_);
+}
+int BattleCardBase::LastLife() const {
+    int life = BaseMaxLife(), maxLife = life;
+    for (auto& m : SkillApplyInformation.LifeModifierList) {
+        int const before = life;
+        Fold(m, life, maxLife);
+        if (life < 1) return before;
+    }
+    return life;
+}
+int BattleCardBase::ChangeMaxLifeCount() const {
+    int count = 0;
+    for (auto& m : SkillApplyInformation.LifeModifierList) count += m.IsChangeMaxLife();
+    return count;
+}
+
+static int Counted(int count, const Vec<Link<CountModifier>>& modifiers) {
+    for (auto& m : modifiers) count = m.Calc(count);
+    return count;
+}
+int BattleCardBase::ChantCount() const {
+    return Counted(BaseParameter->ChantCount, SkillApplyInformation.ChantCountModifierList);
+}
+int BattleCardBase::Ep() const { return std::max(0, Counted(1, SkillApplyInformation.Memory().EpModifierList)); }
+int BattleCardBase::TroupeFlareCount() const {
+    return std::max(0, Counted(10, SkillApplyInformation.Memory().TroupeFlareCountModifierList));
+}
+int BattleCardBase::AeroLanceCount() const {
+    return std::max(0, Counted(10, SkillApplyInformation.Memory().AeroLanceCountModifierList));
+}
+int BattleCardBase::SuperAeroLanceCount() const {
+    return std::max(0, Counted(15, SkillApplyInformation.Memory().SuperAeroLanceCountModifierList));
+}
+int BattleCardBase::MaxAttackableCount() const {
+    int count = 1;
+    for (auto& info : attackCountinfo) count = info.IsSet ? info.Count : count + info.Count;
+    return count;
+}
+int BattleCardBase::SkillActivatedCount() const {
+    int const wrap = SkillActivatedCountWrapValue, raw = RawSkillActivatedCount;
+    return wrap < 1 || raw <= wrap ? raw : (raw - 1) % wrap + 1;
+}
+int BattleCardBase::GetCurrentAtkBuff() const { return Atk(true) - BaseAtk(); }
+int BattleCardBase::GetCurrentLifeBuff() const { return MaxLife() - (IsEvolution ? EvoLife : BaseLife); }
+
+int BattleCardBase::CalcFixedUseCost(int, bool) const { NotBuilt("BattleCardBase::CalcFixedUseCost"); }
+int BattleCardBase::FixedUseCost() const { NotBuilt("BattleCardBase::FixedUseCost"); }
+bool BattleCardBase::CheckConditionFixedUseCost(bool) const { NotBuilt("BattleCardBase::CheckConditionFixedUseCost"); }
+int BattleCardBase::GetPaidFixedCost() const { NotBuilt("BattleCardBase::GetPaidFixedCost"); }
+std::vector<int> BattleCardBase::UseCostList() const { NotBuilt("BattleCardBase::UseCostList"); }
+}  // namespace battle

@@ -1,0 +1,102 @@
+// What the rules ask the screen for. The bodies here are the null objects: they show nothing.
+#pragma once
+#include "battle/model/battle_types.h"
+#include "battle/model/vfx.h"
+
+namespace battle {
+struct DeathTypeInformation;
+struct ParameterChangeInformation;
+
+enum class ProtectionColorType : std::uint8_t { DamageCut, Indestructible, MultiInvalid, DamageReflection };
+// Auras of the ability table: CreateGuardStart and CreateGuardStop are CreateAura(card, Aura::Guard, true or false).
+enum class Aura : std::uint8_t {
+    None,
+    Guard,
+    Drain,
+    Killer,
+    Sneak,
+    NotBeAttacked,
+    Untouchable,
+    ForceCantAttack,
+    HeavenlyAegis,
+    Buff,
+    Debuff
+};
+
+struct ICardVfxCreator {
+    using Card = BattleCardBase;
+    virtual ~ICardVfxCreator() = default;
+    virtual Vfx CreateAura(const Card&, Aura, bool /*start*/) { return {}; }
+    virtual Vfx CreateProtectionStart(const Card&, ProtectionColorType) { return {}; }
+    virtual Vfx CreateProtectionStop(const Card&) { return {}; }
+    virtual Vfx CreateQuick(const Card&) { return {}; }
+    virtual Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool /*isDead*/,
+                                      bool /*isEvolve*/, bool /*skipWait*/) {
+        return {};
+    }
+    virtual Vfx CreateBuffStartInHand(const Card&, bool /*useWait*/, bool /*isDebuff*/) { return {}; }
+    virtual Vfx CreateChangeAffiliation(const Card&, int /*clan*/) { return {}; }
+    virtual Vfx CreateAttack(const Card& /*attacker*/, const Card& /*target*/) { return {}; }
+    virtual Vfx CreateDamage(const Card&, int /*damage*/, bool /*reflected*/, bool /*skillDamage*/) { return {}; }
+    virtual Vfx CreateHealing(const Card&, int /*amount*/) { return {}; }
+    virtual Vfx CreatePick(const Card&) { return {}; }
+    virtual Vfx CreateDestroy(const Card&, const DeathTypeInformation&) { return {}; }
+    virtual Vfx CreateDestroyHand(const Card&, const DeathTypeInformation&) { return {}; }
+    virtual Vfx CreateBanish(const Card&, const DeathTypeInformation&) { return {}; }
+    virtual Vfx CreateBanishHand(const Card&, const DeathTypeInformation&) { return {}; }
+    virtual Vfx CreateGeton(const Card&, const Card& /*vehicle*/) { return {}; }
+    virtual Vfx CreateFusionHand(const Card&, const Card& /*fusionCard*/) { return {}; }
+    virtual Vfx CreateEvolve(const Card&, bool /*isSkill*/) { return {}; }
+    virtual Vfx CreateSummon(const Card&) { return {}; }
+    virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
+    virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
+    virtual Vfx CreateRetire(const Card&) { return {}; }
+    virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
+    // Skills: what they show on their targets, and the marks of a card whose skills fire.
+    virtual VfxWithLoading CreateSkillEffect(const SkillBase&, const CardList& /*targets*/) { return {}; }
+    virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
+    virtual Vfx CreateSkillInduction(const SkillBase&) { return {}; }
+    virtual Vfx CreateRepeatSkill(const Card& /*leader*/) { return {}; }
+    virtual Vfx CreateShowLog(const SkillBase&, bool /*isEvolve*/) { return {}; }
+};
+
+// The card as the screen holds it: what must be told at once. Anything else follows the events.
+struct IBattleCardView {
+    virtual ~IBattleCardView() = default;
+    virtual Vfx LoadResource() { return {}; }
+    virtual Vfx UnloadResource() { return {}; }
+    virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
+    virtual void UpdateCanAttackEffect() {}
+    virtual void HideFrameEffect() {}
+    virtual void UpdateCost() {}
+    virtual bool HasCardEnteredPlayQueue() const { return false; }
+};
+
+// A side's displays: points, counts, hand.
+struct IBattlePlayerVfxCreator {
+    using Side = BattlePlayerBase;
+    virtual ~IBattlePlayerVfxCreator() = default;
+    virtual Vfx CreateTurnStart(const Side&, bool /*firstEvolveTurn*/) { return {}; }
+    virtual Vfx CreatePpChange(const Side&) { return {}; }
+    virtual Vfx CreateUsePp(const Side&) { return {}; }
+    virtual Vfx CreateUpdateEp(const Side&) { return {}; }
+    virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/) { return {}; }
+    virtual Vfx CreateDeckChange(const Side&) { return {}; }
+    virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
+    virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
+    virtual void UpdateStatusPanel(const Side&) {}  // counts of hand, deck and cemetery
+    virtual void UpdateHandCardsPlayability(const Side&) {}
+};
+
+// What has happened, told to the battle log. A copy has none.
+struct IBattleLog {
+    virtual ~IBattleLog() = default;
+    virtual void AddLogTurn(const BattlePlayerBase&) {}
+    virtual void AddLogPlay(const BattleCardBase&) {}
+    virtual void AddLogDestFollower(const BattleCardBase&) {}
+    virtual void AddLogWar(const BattleCardBase& /*attacker*/, const BattleCardBase& /*target*/) {}
+    virtual void AddLogHeal(const BattleCardBase&, int /*heal*/) {}
+    virtual void AddFusionIngredients(const BattleCardBase&) {}
+    virtual void AddLogSkill(const SkillBase&, const CardList& /*targets*/) {}
+};
+}  // namespace battle

@@ -1,0 +1,18 @@
+// All that the rules' own .cpp files use.
+#pragma once
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/battle.h"
+#include "battle/model/battle_cards.h"
+#include "battle/model/battle_context.h"
+#include "battle/model/battle_player_base.h"
+#include "battle/model/card_actions.h"
+#include "battle/model/card_creator.h"
+#include "battle/model/card_movements.h"
+#include "battle/model/copying_skills.h"
+#include "battle/model/damage.h"
+#include "battle/model/drawing.h"
+#include "battle/model/leaving_play.h"
+#include "battle/model/summoning.h"
+#include "battle/model/turn_flow.h"
+#include "battle/skill/skill_triggers.h"

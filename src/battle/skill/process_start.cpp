@@ -1,0 +1,5 @@
+#include "battle/rules.h"
+
+namespace battle {
+Vfx CallStart(ProcessInfo&, SkillProcessor&) { NotBuilt("CallStart"); }
+}  // namespace battle

@@ -1,0 +1,113 @@
+// State machines of animations, figures with bones, and the older kind of animation that plays one clip. Names are
+// data: a state that nobody has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
+#pragma once
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/component.h"
+#include "engine/core/event.h"
+
+namespace engine {
+struct AnimatorState {
+    std::string name;
+    float length = 0.3f;
+    bool loop = false;
+    std::string next = "idle";   // after its end; "": stays
+    std::string clip;            // "": named like the state
+    float frameRate = 30;
+};
+
+class Animator : public Component {
+public:
+    static constexpr std::string_view Idle = "idle";
+
+    // A trigger leads to the state of its name, unless a row here says otherwise.
+    std::vector<AnimatorState> states;
+    std::map<std::string, std::string, std::less<>> triggers;
+    float speed = 1;
+
+    void SetTrigger(std::string_view name);    // takes effect at the next update
+    void ResetTrigger(std::string_view name);  // takes back one that hasn't
+    void SetBool(std::string_view name, bool value) { SetFloat(name, value); }
+    bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
+    void SetInteger(std::string_view name, int value) { SetFloat(name, float(value)); }
+    int GetInteger(std::string_view name) const { return int(GetFloat(name)); }
+    void SetFloat(std::string_view name, float value);
+    float GetFloat(std::string_view name) const;
+
+    // Without a time a state that already plays goes on; otherwise it starts there (1: at its end).
+    void Play(std::string_view state, int layer = 0, float normalizedTime = -1);
+    void CrossFade(std::string_view state, float seconds, int layer = 0, float normalizedTime = -1);
+    void Evaluate(float seconds);  // now instead of at the next update; 0 only lets what was asked for take effect
+
+    struct StateInfo {
+        std::string name;
+        float length = 0, normalizedTime = 0;
+        bool loop = false;
+        bool IsName(std::string_view state) const;  // "Base Layer.idle" is "idle"
+    };
+    StateInfo CurrentState(int layer = 0) const;
+    const AnimatorState& CurrentClip(int layer = 0) const;  // its clip's name, length and frame rate
+    bool HasState(std::string_view name) const;
+
+    Event<void(const std::string& state)> onStateEnter, onStateExit;
+
+    void OnEnable() override;   // begins anew
+    void OnDisable() override;
+    void Update() override;
+    void Fields(Binder&) override;
+
+private:
+    struct Layer { AnimatorState state; float time = 0; bool begun = false; };
+    struct Request { std::string state, trigger; int layer; float normalizedTime; };
+    AnimatorState Describe(std::string_view name) const;
+    Layer& LayerAt(int index);
+    void Enter(int layer, std::string_view state, float normalizedTime);
+    std::vector<Layer> layers_;
+    std::vector<Request> requests_;
+    std::map<std::string, float, std::less<>> values_;
+    std::string statesText_;
+};
+
+// A figure with bones and skins. Without its data every bone stands where the object does.
+class Skeleton : public Component {
+public:
+    std::vector<std::string> skins;
+    std::string skin;
+    struct Bone { std::string name; Vec3 position{0}; float rotation = 0; };  // in the figure's space
+    std::vector<Bone> bones;
+    float time = 0;
+
+    bool SetSkin(std::string_view name);  // false and unchanged: no such skin
+    bool HasSkin(std::string_view name) const;
+    const Bone* FindBone(std::string_view name) const;
+    Vec3 BonePosition(std::string_view name) const;  // in the world
+    Quat BoneRotation(std::string_view name) const;
+    void SetToSetupPose() {}
+    void Advance(float seconds) { time += seconds; }
+    void Fields(Binder&) override;
+};
+
+class Animation : public Component {
+public:
+    std::string clip;
+    float length = 0.3f, speed = 1;
+    bool loop = false, playAutomatically = true;
+
+    bool Play(std::string_view name = {});
+    void Stop();
+    bool IsPlaying(std::string_view name = {}) const;
+    float Time() const { return time_; }
+
+    void OnEnable() override;
+    void OnDisable() override { Stop(); }
+    void Update() override;
+    void Fields(Binder&) override;
+
+private:
+    float time_ = 0;
+    bool playing_ = false;
+};
+}  // namespace engine

@@ -1,0 +1,40 @@
+// Puts the world on the screen, or into a picture where there is none.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/values.h"
+
+namespace engine {
+class World;
+
+class Renderer {
+public:
+    struct Options {
+        int width = 1280, height = 720;
+        std::string title;
+        bool window = false;  // needs a display
+    };
+    // None and a log line if this machine cannot do it.
+    static std::unique_ptr<Renderer> Make(const Options&);
+    virtual ~Renderer() = default;
+
+    virtual void Resize(int width, int height) = 0;  // of the picture; a window tells its own size
+    virtual void Draw(World&) = 0;                   // and shows it in the window
+
+    struct Image {
+        int width = 0, height = 0;
+        std::vector<std::uint8_t> pixels;  // RGBA, the first row at the top
+        Color At(int x, int y) const;
+    };
+    virtual Image ReadPixels() = 0;  // what was drawn last
+    bool Capture(const std::string& pngPath);  // false and a log line: could not be written
+
+    struct Figures { int drawCalls = 0, widgets = 0, rebuilt = 0; };
+    virtual Figures LastFrame() const = 0;
+};
+
+std::vector<std::uint8_t> EncodePng(const Renderer::Image&);
+}  // namespace engine

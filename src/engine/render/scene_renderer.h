@@ -1,0 +1,72 @@
+// What scenes show outside panels: single sprites, lines, surfaces of models. Order among them: sorting layer, sorting
+// order, then the distance from the camera.
+#pragma once
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/component.h"
+#include "material.h"
+
+namespace engine {
+// Sorting layers from the back to the front; an unknown name counts as "Default".
+void SetSortingLayers(std::vector<std::string> names);
+int SortingLayerOrder(std::string_view name);
+
+class SceneRenderer : public Component {
+public:
+    std::string sortingLayerName = "Default";
+    int sortingOrder = 0;
+
+    // The first material. Changing sharedMaterial's values changes everything that uses it; OwnMaterial() makes a
+    // copy for this renderer first.
+    Ref<Material> sharedMaterial;
+    std::vector<Ref<Material>> moreMaterials;
+    Material& OwnMaterial();
+    void SetMaterial(std::shared_ptr<Material>);  // takes part in owning it
+    void Fields(Binder&) override;
+
+private:
+    std::shared_ptr<Material> own_;
+};
+
+class SpriteRenderer : public SceneRenderer {
+public:
+    Ref<Texture> sprite;
+    Ref<Atlas> atlas;        // with spriteName: a part of it instead
+    std::string spriteName;
+    float pixelsPerUnit = 100;
+    Color color;
+    bool flipX = false, flipY = false;
+    Vec2 Size() const;       // in its own space
+    void Fields(Binder&) override;
+};
+
+class LineRenderer : public SceneRenderer {
+public:
+    std::vector<Vec3> positions;
+    float startWidth = 1, endWidth = 1;
+    Color startColor, endColor;
+    bool useWorldSpace = true, loop = false;
+    void Fields(Binder&) override;
+};
+
+// Surfaces of models: their materials are state; a mesh of few flat triangles is drawn, others wait for their scenes.
+class MeshRenderer : public SceneRenderer {
+public:
+    struct Vertex { Vec3 position; Vec2 uv; };
+    std::vector<Vertex> vertices;
+    std::vector<int> triangles;
+};
+
+class Light : public Component {
+public:
+    enum class Type { Directional, Point, Spot };
+    Type type = Type::Directional;
+    Color color;
+    float intensity = 1, range = 10;
+    void Fields(Binder&) override;
+};
+}  // namespace engine

@@ -1,6 +1,6 @@
 // The sample server:  node server/main.mjs [--port N] [--data DIR] [--content DIR] [--stay]
 // It listens on loopback, says "listening PORT" and stops when its standard input ends, unless told to stay.
-import { mkdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -20,6 +20,10 @@ const { values: options } = parseArgs({
     stay: { type: 'boolean', default: false },
   },
 });
+if (!existsSync(join(options.content, 'index.json'))) {
+  console.error(`There is no packed content in ${options.content}. Run: node content/pack.mjs`);
+  process.exit(1);
+}
 mkdirSync(options.data, { recursive: true });
 
 const faults = new Faults();

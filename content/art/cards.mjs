@@ -13,7 +13,7 @@ export function cardArt({ id, clan, art }, { evolved = false, foil = false } = {
   const picture = new Picture(WIDTH, HEIGHT);
   const next = random(id);
   const moon = [WIDTH * (0.3 + next() * 0.4), HEIGHT * (0.26 + next() * 0.14), WIDTH * (evolved ? 0.36 : 0.17 + next() * 0.12)];
-  sky(picture, palette, { seed: id % 9973, moon, stars: 40 + next() * 50, clouds: 0.6 });
+  sky(picture, palette, { seed: id % 9973, moon, stars: 40 + next() * 50, clouds: 0.6, shine: 0.55 });
   land(picture, palette, { seed: id % 9871, low: 0.66 + next() * 0.08, trees: next() > 0.5 ? 5 : 0, rough: 0.3 + next() * 0.6 });
   const y = HEIGHT * 0.56, scale = 1.36;
   if (evolved) {
@@ -24,7 +24,7 @@ export function cardArt({ id, clan, art }, { evolved = false, foil = false } = {
     }
     picture.fill(rays, { center: [WIDTH / 2, y], radius: 330, stops: [[0, `${palette.light}70`], [1, `${palette.light}00`]] }, { add: true, alpha: 0.8 });
   }
-  picture.fill(circle(WIDTH / 2, y, 210), { center: [WIDTH / 2, y], radius: 210, stops: [[0, `${blend(palette.light, palette.figure[3], 0.35)}2c`], [1, `${palette.light}00`]] }, { add: true });
+  if (evolved) picture.fill(circle(WIDTH / 2, y, 210), { center: [WIDTH / 2, y], radius: 210, stops: [[0, `${blend(palette.light, palette.figure[3], 0.35)}2c`], [1, `${palette.light}00`]] }, { add: true });
   figure(picture, art, { x: WIDTH / 2 + (art.startsWith('person') ? -14 : 0), y, scale: evolved ? scale * 1.1 : scale }, palette);
   let dust = '';
   for (let i = 0; i < (evolved ? 70 : 24); i++) dust += star(next() * WIDTH, next() * HEIGHT, 1.5 + next() * (evolved ? 7 : 4), 1, 4);

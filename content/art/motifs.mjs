@@ -6,7 +6,7 @@ import { blend, circle, polygon, random, rect, ring, star, stroke } from '../lib
 function layers(picture, place, tones, list) {
   for (const [shape, tone, { shadow = 7, ...more } = {}] of list) {
     const base = tones[tone] ?? tone;
-    const lit = { from: [place.x, place.y - 110 * place.scale], to: [place.x, place.y + 110 * place.scale], stops: [[0, blend(base, '#ffffff', 0.16)], [1, blend(base, '#000000', 0.22)]] };
+    const lit = more.glow ? base : { from: [place.x, place.y - 110 * place.scale], to: [place.x, place.y + 110 * place.scale], stops: [[0, blend(base, '#ffffff', 0.16)], [1, blend(base, '#000000', 0.22)]] };
     picture.fill(shape, lit, { place: { ...place, ...more.place }, shadow: shadow * place.scale, ...more, ...(more.place && { place: { ...place, ...more.place } }) });
   }
 }

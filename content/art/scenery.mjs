@@ -14,7 +14,7 @@ export const PALETTES = {
   cog: { sky: ['#0f2230', '#2f6675', '#f0c08a'], light: '#ffe9c7', land: ['#4f7f87', '#284c58', '#0d1e29'], figure: ['#112431', '#8a7a5c', '#f3e3c4', '#35c2c9'] },
 };
 
-export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5, horizon = 0.72 } = {}) {
+export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5, horizon = 0.72, shine = 1 } = {}) {
   const { width: w, height: h } = picture;
   const [top, middle, low] = palette.sky.map(color);
   const light = color(palette.light);
@@ -27,7 +27,7 @@ export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5
     const d = Math.hypot(x - mx, y - my) / mr;
     const halo = Math.exp(-d * 0.8) * 0.7 + Math.exp(-d * 0.25) * 0.18;
     const cloud = clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1 * (0.35 + halo);
-    c = mix(c, light, Math.min(0.92, halo * 0.7 + cloud));
+    c = mix(c, light, Math.min(0.92, (halo * 0.7 + cloud) * shine));
     return [c[0], c[1], c[2], 1];
   });
   const next = random(seed + 7);
@@ -37,7 +37,7 @@ export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5
     if (Math.hypot(x - mx, y - my) > mr * 1.6) path += r > 1.7 ? star(x, y, r * 2.6, r * 0.5, 4) : circle(x, y, r);
   }
   if (path) picture.fill(path, palette.light, { alpha: 0.85, add: true });
-  picture.fill(circle(mx, my, mr), { center: [mx - mr * 0.3, my - mr * 0.3], radius: mr * 1.7, stops: [[0, blend(palette.light, '#ffffff', 0.6)], [1, blend(palette.light, palette.sky[1], 0.25)]] }, { glow: mr * 0.4 });
+  picture.fill(circle(mx, my, mr), { center: [mx - mr * 0.3, my - mr * 0.3], radius: mr * 1.7, stops: [[0, blend(palette.light, '#ffffff', 0.6)], [1, blend(palette.light, palette.sky[1], 0.25)]] }, { glow: mr * 0.4 * shine });
   return picture;
 }
 

@@ -33,7 +33,7 @@ class Device {
       method: 'POST',
       body: this.encipher(body),
       headers: {
-        ...(path === 'tool/signup' && { UDID: this.id(this.udid) }), SHORT_UDID: this.id(String(this.shortUdid)),
+        ...(/signup|special_title/.test(path) && { UDID: this.id(this.udid) }), SHORT_UDID: this.id(String(this.shortUdid)),
         SID: md5(this.session || `${this.viewerId}${this.udid}`), PARAM: createHash('sha1').update(signed).digest('hex'),
         RES_VER: this.resourceVersion, LANGUAGE: this.language,
       },
@@ -67,7 +67,9 @@ before(async () => { server = await start(); });
 after(() => server.stop());
 
 test('a new device signs up, signs in and gets its player, cards and decks', async () => {
-  const device = await new Device(server).signUp();
+  const device = new Device(server);
+  assert.equal((await device.ask('check/special_title')).code, 1, 'the title asks before there is a player');
+  await device.signUp();
   const { data: check } = await device.signIn();
   assert.equal(check.now_tutorial_step, 100);
   assert.equal(check.transition_account_data.length, 1);

@@ -90,6 +90,8 @@ export function requests({ cards, players }) {
       players.list.splice(players.list.indexOf(player), 1);
       players.save();
     },
+    'account_delete_reservation/cancel': () => ({}),
+    ...Object.fromEntries(['add_all_client_log', 'add_client_log', 'add_last_turn_log'].map((log) => [`rank_battle/${log}`, () => ({})])),
     'emblem/update_emblem': saved((player, { emblem_id: id }) => { player.emblem_id = Number(id); }),
     'degree/update_degree': saved((player, { degree_id: id }) => { player.degree_id = Number(id); }),
   };

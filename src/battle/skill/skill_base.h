@@ -72,7 +72,7 @@ struct SkillPreprocessBase {
     virtual void Fields(StateHash&) const {}
     virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
-    Text BanId;  // preprocesses of one card with the same one share a budget
+    Text BanId;                                                          // preprocesses of one card with the same one share a budget
 };
 
 class SkillBase {

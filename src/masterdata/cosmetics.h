@@ -56,9 +56,10 @@ struct Degree : Cosmetic {
 
 template <class Row> class CosmeticMgr {
 public:
-    void Add(Row row) {
-        places_.try_emplace(row.Id, list_.size());  // the first row of an id counts
+    bool Add(Row row) {  // false: the id is there, nothing changes
+        if (!places_.try_emplace(row.Id, list_.size()).second) return false;
         list_.push_back(std::move(row));
+        return true;
     }
     const std::vector<Row>& GetList() const { return list_; }
     std::vector<const Row*> GetAcquiredList() const {

@@ -121,7 +121,8 @@ void Master::ReadHighRankEffects() {
     auto const text = LoadTable("chara/high_rank_effect");
     if (!text) return;
     try {
-        for (auto& [name, effects] : nlohmann::ordered_json::parse(*text).items()) {
+        auto const object = nlohmann::ordered_json::parse(*text);
+        for (auto& [name, effects] : object.items()) {
             auto& list = HighRankEffect[name];
             for (auto& effect : effects) {
                 auto& info = list.emplace_back();

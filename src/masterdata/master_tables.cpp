@@ -13,7 +13,9 @@ template <auto list> void Append(Master& m, CsvColumns& c) {
     using Row = typename std::remove_reference_t<decltype(m.*list)>::value_type;
     (m.*list).push_back(Make<Row>(m, c));
 }
-template <auto manager, class Row> void AddTo(Master& m, CsvColumns& c) { (m.*manager).Add(Make<Row>(m, c)); }
+template <auto manager, class Row> void AddTo(Master& m, CsvColumns& c) {
+    if (!(m.*manager).Add(Make<Row>(m, c))) throw FormatError("a repeated id");
+}
 template <auto list> void FirstCell(Master& m, CsvColumns& c) { (m.*list).push_back(c.Text()); }
 
 template <class Map, class Key, class Value> void AddNew(Map& map, Key key, Value value) {

@@ -32,7 +32,11 @@ public:
     virtual Image ReadPixels() = 0;  // what was drawn last
     bool Capture(const std::string& pngPath);  // false and a log line: could not be written
 
-    struct Figures { int drawCalls = 0, widgets = 0, rebuilt = 0; };
+    struct Figures {
+        int drawCalls = 0;      // 0: nothing had changed, so the picture stayed
+        int widgets = 0, rebuilt = 0;
+        float preparation = 0;  // milliseconds until drawing began
+    };
     virtual Figures LastFrame() const = 0;
 };
 

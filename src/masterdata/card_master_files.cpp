@@ -4,8 +4,8 @@
 
 #include <stdexcept>
 
+#include "engine/core/files.h"
 #include "engine/core/log.h"
-#include "framework/util/files.h"
 #include "framework/util/utility.h"
 #include "masterdata/card_rules.h"
 
@@ -62,7 +62,7 @@ void CardMasterLocalFileUtility::FailToRead(std::string_view why) {
 
 std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
     auto const path = GetCardMasterFilePath(Id::Default);
-    auto const content = ReadFile(path);
+    auto const content = engine::ReadFile(path);
     if (!content) return {};
     try {
         return services_.Decipher(std::string_view(*content).substr(0, content->find('\n')));
@@ -78,7 +78,7 @@ CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const 
         auto const path = GetCardMasterFilePath(id);
         if (!std::filesystem::exists(path)) continue;
         try {
-            auto const content = ReadFile(path);
+            auto const content = engine::ReadFile(path);
             if (!content) throw std::runtime_error("the file can't be read");
             std::string_view text = *content;
             if (id == Id::Default) text.remove_prefix(std::min(text.find('\n'), text.size() - 1) + 1);  // the hash
@@ -96,13 +96,13 @@ void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::C
     DeleteAllCardMasterLocalFile();
     std::filesystem::path path = folder_;
     try {
-        std::filesystem::create_directories(folder_);
         for (auto id : {Id::NextCardMaster, Id::Default}) {
             auto const text = texts.find(id);
             if (text == texts.end() || text->second.empty()) continue;
             path = GetCardMasterFilePath(id);
             auto const csv = services_.Encipher(text->second);
-            ReplaceFile(path, id == Id::Default ? services_.Encipher(hash) + "\n" + csv + "\n" : csv);
+            if (!engine::ReplaceFile(path, id == Id::Default ? services_.Encipher(hash) + "\n" + csv + "\n" : csv))
+                throw std::runtime_error("the file can't be written");
         }
     } catch (const std::exception& error) {
         engine::LogError("CardMasater: \"" + path.string() + "\" の書き込みに失敗\n" + error.what());

@@ -234,4 +234,17 @@ void PlayerStaticData::UserTex::UnloadTexture() {
         for (int size : {0, 1}) paths.push_back(Assets()->PathOf(type_, size, id, false));
     if (!paths.empty()) Assets()->RemoveAssetGroup(paths);
 }
+
+CharacterExps CharacterExps::GetClassCharacterExps(int level, int totalExp) {
+    CharacterExps exps{.ClassLv = level};
+    auto& rows = PlayerRecords::Current().classCharaExpList;
+    if (level < 1 || level > std::ssize(rows)) return exps;
+    auto& row = rows[level - 1];
+    exps.MaxExpInCurrentLv = row.necessary_exp;
+    exps.ExpInCurrentLv = row.necessary_exp + totalExp - row.accumulate_exp;
+    exps.ExpRequiredInLvUp = std::max(0, row.necessary_exp - exps.ExpInCurrentLv);
+    exps.ExpRatioInCurrentLv =
+        row.necessary_exp <= 0 ? 1 : static_cast<float>(exps.ExpInCurrentLv) / static_cast<float>(row.necessary_exp);
+    return exps;
+}
 }  // namespace quivel

@@ -121,4 +121,11 @@ struct PlayerStaticData {
     static UserTex& UserRankTexture();
     static void Clear();  // new, empty pictures
 };
+
+// How far a leader class is on its way to the next level.
+struct CharacterExps {
+    static CharacterExps GetClassCharacterExps(int level, int totalExp);
+    int ClassLv = 0, ExpInCurrentLv = 0, MaxExpInCurrentLv = 0, ExpRequiredInLvUp = 0;
+    float ExpRatioInCurrentLv = 0;
+};
 }  // namespace quivel

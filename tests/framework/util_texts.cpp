@@ -4,6 +4,7 @@
 #include "framework/util/hangul_manager.h"
 #include "framework/util/system_text.h"
 #include "framework/util/utility.h"
+#include "framework/util/xml_util.h"
 
 using namespace quivel;
 
@@ -126,4 +127,20 @@ TEST(Texts, ManyKeysStayWhereTheyAre) {
     EXPECT_EQ(map.Get("after"), "z");
     EXPECT_EQ(map.begin()[5001].key, "long");
     EXPECT_FALSE(map.Add("4999", ""));
+}
+
+TEST(Texts, RecordsAsXml) {
+    auto const file = testing::TempDir() + "record.xml";
+    XmlUtil::Serialize(file, {"Param", {{"a", "1 < 2 & \"x\""}, {"b", ""}}});
+    auto const object = XmlUtil::Deserialize(file);
+    ASSERT_TRUE(object);
+    EXPECT_EQ(object->name, "Param");
+    EXPECT_EQ(*object->Find("a"), "1 < 2 & \"x\"");
+    EXPECT_EQ(*object->Find("b"), "");
+    EXPECT_EQ(object->Find("c"), nullptr);
+    EXPECT_EQ(*XmlUtil::Parse("<?xml?><!-- c --><P x='1'><v>&#x41;&#66;<![CDATA[<]]></v><w/></P>")->Find("v"), "AB<");
+    EXPECT_FALSE(XmlUtil::Parse(" "));
+    for (auto text : {"<P>", "<P><a></b></P>", "<P><a>&what;</a></P>", "P"}) EXPECT_THROW(XmlUtil::Parse(text), XmlUtil::Error) << text;
+    std::remove(file.c_str());
+    EXPECT_THROW(XmlUtil::Deserialize(file), XmlUtil::Error);
 }

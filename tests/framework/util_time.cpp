@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/world.h"
+#include "framework/util/lean_thread_pool.h"
 #include "framework/util/numbers.h"
 #include "framework/util/time_util.h"
 
@@ -46,4 +48,26 @@ TEST(Time, ReadsDates) {
     for (auto text : {"x", "2026-13-01", "2026-01-31 25:00:00", "2026-01-31 18:00:00 soon"})
         EXPECT_THROW(TimeUtil::ParseDateTime(text), FormatError) << text;
     EXPECT_EQ(TimeUtil::MicroTimeToFromUnixTime(1500), TimeUtil::FromUnixTime(1));
+}
+
+TEST(Time, CountdownsRunWithTheirHost) {
+    double uptime = 0;
+    TimeUtil::SetUptime([&] { return uptime; });
+    engine::World world;
+    auto& host = engine::GameObject::Create("host").AddComponent<engine::Component>();
+    TimeData time;
+    std::vector<int> left;
+    time.StartTimeLeft(host, 2, 0, [&](auto& param) { left.push_back(param.second); });
+    for (int i = 0; i < 5; ++i) {
+        uptime += 0.7;
+        world.Step(0.02f);
+    }
+    EXPECT_EQ(left, (std::vector{2, 2, 1, 0}));
+
+    LeanThreadPool pool(2);
+    int quits = 0;
+    host.StartRoutine(pool.KillAll([&] { ++quits; }));
+    for (int i = 0; i < 100000 && !quits; ++i) world.Step(0.001f);
+    EXPECT_EQ(quits, 1);
+    TimeUtil::SetUptime(nullptr);
 }

@@ -6,8 +6,8 @@
 #include <nlohmann/json.hpp>
 
 #include "card_rows.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
-#include "framework/util/files.h"
 #include "framework/util/utility.h"
 
 using namespace quivel;
@@ -86,7 +86,7 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     answer = Json(CardRow(100).Line());
     EXPECT_TRUE(Start("hash"));
     auto const file = folder / "cardmaster/card_master_1";
-    ReplaceFile(file, "cut");
+    engine::ReplaceFile(file, "cut");
     EXPECT_EQ(files.GetCardMasterHash(), "");
     EXPECT_FALSE(Start());
     EXPECT_FALSE(std::filesystem::exists(file));
@@ -94,7 +94,7 @@ TEST_F(Files, NeverGoOnWithoutCards) {
 }
 
 TEST_F(Files, PlayGoesOnWhereNothingCanBeWritten) {
-    ReplaceFile(folder / "file", "");
+    engine::ReplaceFile(folder / "file", "");
     CardMasterLocalFileUtility nowhere(folder / "file", *this);
     answer = Json(CardRow(100).Line());
     bool isDone = false;

@@ -76,6 +76,14 @@ TEST_F(Players, Ranks) {
     EXPECT_THROW(Player::UserRank(Format::Sealed), std::invalid_argument);
 }
 
+TEST_F(Players, LevelsOfLeaders) {
+    records.classCharaExpList = {{1, 50, 50}, {2, 50, 100}, {3, 100, 200}, {4, -1, 200}};
+    auto const exps = CharacterExps::GetClassCharacterExps(3, 150);
+    EXPECT_EQ(std::tie(exps.ExpInCurrentLv, exps.ExpRequiredInLvUp, exps.ExpRatioInCurrentLv), std::make_tuple(50, 50, 0.5f));
+    auto const last = CharacterExps::GetClassCharacterExps(4, 500);
+    EXPECT_EQ(std::tie(last.ExpRequiredInLvUp, last.ExpRatioInCurrentLv), std::make_tuple(0, 1.0f));
+}
+
 TEST_F(Players, PicturesComeToAllWhoAsked) {
     int shown = 0;
     auto const show = [&](engine::Ref<engine::Texture>) { ++shown; };

@@ -2,6 +2,8 @@
 
 #include <unicode/utf8.h>
 
+#include <algorithm>
+
 #include "engine/core/files.h"
 #include "framework/util/numbers.h"
 

@@ -1,6 +1,8 @@
 // One row per ability says how it is kept and shown; there is no function per ability.
 #include "battle/model/ability_store.h"
 
+#include "battle/model/battle_card_base.h"
+
 #include "battle/model/battle.h"
 
 namespace battle {
@@ -51,6 +53,19 @@ int GetDamageCutAmount(const BattleCardBase&, DamageCutInfo::DamageType) { NotBu
 int GetClippingDamage(const BattleCardBase&, int) { NotBuilt("GetClippingDamage"); }
 bool CheckNotConsumeEpCard(const BattleCardBase&, const BattleCardBase&) { NotBuilt("CheckNotConsumeEpCard"); }
 const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int) { NotBuilt("GetTokenDrawModifier"); }
-int GetFusionCount(const BattleCardBase&) { NotBuilt("GetFusionCount"); }
-Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t) { NotBuilt("LoadTargetCardId"); }
+int GetFusionCount(const BattleCardBase& card) {  // the turns in which it fused
+    auto const& fused = card.SkillApplyInformation.Memory().FusionIngredients;
+    int count = 0;
+    for (int i = 0; i < fused.Count(); ++i) {
+        bool isNew = true;
+        for (int j = 0; j < i; ++j) isNew &= fused[j].FusionTurn != fused[i].FusionTurn;
+        count += isNew;
+    }
+    return count;
+}
+Vec<int>* LoadTargetCardId(BattleCardBase& card, std::int64_t id) {
+    for (auto& saved : card.SkillApplyInformation.Memory().SavedTargetCardIdDict)
+        if (saved.Id == id) return &saved.CardIds;
+    return nullptr;
+}
 }  // namespace battle

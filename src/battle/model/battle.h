@@ -60,9 +60,9 @@ struct Battle {
     bool IsFirst = true, IsRandomDraw = true, IsTurnEnd = false, IsMulliganEnd = false;
     bool IsForecast = false, IsVirtualBattle = false, IsRecovery = false;
     // What kind of battle it is.
-    bool IsNetworkBattle = false, IsWatchBattle = false, IsReplayBattle = false, IsSingleBattle = true, IsPuzzle = false;
-    // By IsPlayer: of the leaders and their decks. -1 where the battle has none.
-    int CharaId[2] = {}, SubClassId[2] = {}, QuestStageId = -1, ChaosId = -1;
+    bool IsNetworkBattle = false, IsWatchBattle = false, IsReplayBattle = false, IsSingleBattle = true,
+         IsPuzzle = false;
+    int CharaId[2] = {}, SubClassId[2] = {10, 10}, ChaosId = -1, QuestStageId = -1;  // by side: enemy, player. 10: none
     Cards TransformCardList;  // cards that only a question needs: made once, kept
 
     RuleEvent<BattleCardBase&, BattleCardBase&> OnBeforeAttack;

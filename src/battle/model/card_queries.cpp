@@ -14,23 +14,8 @@ MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {
 bool BattleCardBase::CanEvolution(bool) const { NotBuilt("BattleCardBase::CanEvolution"); }
 bool BattleCardBase::IsFusionable() const { NotBuilt("BattleCardBase::IsFusionable"); }
 bool BattleCardBase::IsAlreadyFusionInThisTurn() const { NotBuilt("BattleCardBase::IsAlreadyFusionInThisTurn"); }
-bool BattleCardBase::HasAnySkill() const { NotBuilt("BattleCardBase::HasAnySkill"); }
-bool BattleCardBase::HasSkillEnhance() const { NotBuilt("BattleCardBase::HasSkillEnhance"); }
-bool BattleCardBase::HasSkillWhenDestroy() const { NotBuilt("BattleCardBase::HasSkillWhenDestroy"); }
-bool BattleCardBase::HasSkillWhenPlay(bool) const { NotBuilt("BattleCardBase::HasSkillWhenPlay"); }
-bool BattleCardBase::HasSkillBurialRite() const { NotBuilt("BattleCardBase::HasSkillBurialRite"); }
 bool BattleCardBase::HasSkillReanimate() const { NotBuilt("BattleCardBase::HasSkillReanimate"); }
-bool BattleCardBase::HasSkillNecromance() const { NotBuilt("BattleCardBase::HasSkillNecromance"); }
-bool BattleCardBase::HasSkillDestroyTribe(int) const { NotBuilt("BattleCardBase::HasSkillDestroyTribe"); }
-bool BattleCardBase::HasSkillStackWhiteRitual() const { NotBuilt("BattleCardBase::HasSkillStackWhiteRitual"); }
-bool BattleCardBase::HasFusionSkill() const { NotBuilt("BattleCardBase::HasFusionSkill"); }
-bool BattleCardBase::HasSpellCharge() const { NotBuilt("BattleCardBase::HasSpellCharge"); }
-bool BattleCardBase::HasDeckSelfSkill() const { NotBuilt("BattleCardBase::HasDeckSelfSkill"); }
-bool BattleCardBase::HasTroupeFlare() const { NotBuilt("BattleCardBase::HasTroupeFlare"); }
-bool BattleCardBase::HasAeroLance() const { NotBuilt("BattleCardBase::HasAeroLance"); }
-bool BattleCardBase::HasSuperAeroLance() const { NotBuilt("BattleCardBase::HasSuperAeroLance"); }
 SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
     NotBuilt("BattleCardBase::GetAccelerateOrCrystallizeTransformSkill");
 }
-CardList BattleCardBase::FusionIngredients() const { NotBuilt("BattleCardBase::FusionIngredients"); }
 }  // namespace battle

@@ -103,9 +103,6 @@ int BattleCardBase::SkillActivatedCount() const {
 int BattleCardBase::GetCurrentAtkBuff() const { return Atk(true) - BaseAtk(); }
 int BattleCardBase::GetCurrentLifeBuff() const { return MaxLife() - (IsEvolution ? EvoLife : BaseLife); }
 
-int BattleCardBase::Clan() const { NotBuilt("BattleCardBase::Clan"); }
-std::vector<int> BattleCardBase::Tribe() const { NotBuilt("BattleCardBase::Tribe"); }
-bool BattleCardBase::IsTribe(int) const { NotBuilt("BattleCardBase::IsTribe"); }
 int BattleCardBase::CalcFixedUseCost(int, bool) const { NotBuilt("BattleCardBase::CalcFixedUseCost"); }
 int BattleCardBase::FixedUseCost() const { NotBuilt("BattleCardBase::FixedUseCost"); }
 bool BattleCardBase::CheckConditionFixedUseCost(bool) const { NotBuilt("BattleCardBase::CheckConditionFixedUseCost"); }

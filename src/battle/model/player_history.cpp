@@ -1,28 +1,59 @@
 #include "battle/rules.h"
 
 namespace battle {
-int BattlePlayerBase::GetCurrentTurnPlayCount() const { NotBuilt("BattlePlayerBase::GetCurrentTurnPlayCount"); }
-int BattlePlayerBase::GetCurrentTurnEvolveCount() const { NotBuilt("BattlePlayerBase::GetCurrentTurnEvolveCount"); }
-int BattlePlayerBase::GetSpecificTurnPlayCount(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnPlayCount");
+// The value of the first record of that turn.
+static int CountOf(const Vec<TurnAndIntValue>& records, int turn, bool isSelfTurn) {
+    for (auto& record : records)
+        if (record.Turn == turn && record.IsSelfTurn == isSelfTurn) return record.Value;
+    return 0;
 }
-int BattlePlayerBase::GetSpecificTurnEvolveCount(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnEvolveCount");
+// The side whose turns are meant: "me" is this one.
+static const BattlePlayerBase& Meant(const BattlePlayerBase& side, const TurnPlayerInfo& turn) {
+    return turn.IsSelfPlayer() ? side : side.Opponent();
 }
-int BattlePlayerBase::GetSpecificTurnWhenHealingCount(const TurnPlayerInfo&, bool) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnWhenHealingCount");
+static int CountOf(const BattlePlayerBase& side, const Vec<TurnAndIntValue>& records, const TurnPlayerInfo& turn) {
+    auto const& meant = Meant(side, turn);
+    return CountOf(records, meant.Turn - turn.TurnOffset, meant.IsPlayer);
 }
-int BattlePlayerBase::GetSpecificTurnSkillReturnCardCount(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnSkillReturnCardCount");
+
+int BattlePlayerBase::GetCurrentTurnPlayCount() const {
+    auto const& battle = GetBattle();
+    return CountOf(TurnPlayCardCountInfo, battle.CurrentTurn(), battle.BattlePlayer->IsSelfTurn);
 }
-int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnSkillDiscardCount");
+int BattlePlayerBase::GetCurrentTurnEvolveCount() const {
+    auto const& battle = GetBattle();
+    return CountOf(TurnEvolveCardCountInfo, battle.CurrentTurn(), battle.BattlePlayer->IsSelfTurn);
 }
-int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnEnhanceCardCount");
+int BattlePlayerBase::GetSpecificTurnPlayCount(const TurnPlayerInfo& turn) const {
+    return CountOf(*this, TurnPlayCardCountInfo, turn);
 }
-CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo&) const {
-    NotBuilt("BattlePlayerBase::GetSpecificTurnDestroyCards");
+int BattlePlayerBase::GetSpecificTurnEvolveCount(const TurnPlayerInfo& turn) const {
+    return CountOf(*this, TurnEvolveCardCountInfo, turn);
+}
+int BattlePlayerBase::GetSpecificTurnWhenHealingCount(const TurnPlayerInfo& turn, bool isTextKeyword) const {
+    if (isTextKeyword && turn.IsSelfPlayer() && !IsSelfTurn) return 0;
+    return CountOf(*this, TurnWhenHealingCount, turn);
+}
+// These two are stamped with the side's own turns.
+int BattlePlayerBase::GetSpecificTurnSkillReturnCardCount(const TurnPlayerInfo& turn) const {
+    return CountOf(GameSkillReturnCardCountList, Meant(*this, turn).Turn - turn.TurnOffset, turn.IsSelfPlayer());
+}
+int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& turn) const {
+    return CountOf(GameSkillDiscardCountList, Meant(*this, turn).Turn - turn.TurnOffset, turn.IsSelfPlayer());
+}
+int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
+    int const wanted = Meant(*this, turn).Turn - turn.TurnOffset;
+    int count = 0;
+    for (auto& record : GameEnhancePlayCards)
+        count += record.Turn == wanted && record.IsSelfTurn == GetBattle().BattlePlayer->IsSelfTurn;
+    return count;
+}
+CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& turn) const {
+    auto const& meant = Meant(*this, turn);
+    CardList cards;
+    for (auto& record : TurnDestroyCards)
+        if (record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer) cards.Add(*record.Card);
+    return cards;
 }
 int BattlePlayerBase::GetAttachTurnBySkillId(std::string_view) const {
     NotBuilt("BattlePlayerBase::GetAttachTurnBySkillId");

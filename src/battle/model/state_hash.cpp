@@ -134,7 +134,8 @@ void BattlePlayerBase::Fields(StateHash& h) const {
       OnEndOneSkillProcess);
 }
 void SkillBase::Fields(StateHash& h) const {
-    h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard, ReplaceIntData, SelectCount, IndividualId,
+    h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
+      ReplaceIntData, SelectCount, IndividualId,
       PublishedActiveSkillCount, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
       Used, UsedRandom, IsScanConditionOk, SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount,
       HasTargetCards, OnSkillEnd, OnSkillStopStart);

@@ -1,23 +1,59 @@
+// What happened to a card in certain turns.
 #include "battle/rules.h"
 
 namespace battle {
-std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnDamageValueList");
+// Whether the turns asked for are those of this device's player.
+static bool IsSelfMeant(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    return card.IsPlayer() == turn.IsSelfPlayer();
 }
-std::vector<TurnAndIntValue> GetSpecificTurnCausedDamageValueList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnCausedDamageValueList");
+static int GetReferenceTurn(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    return card.GetBattle().GetBattlePlayer(IsSelfMeant(card, turn)).Turn - turn.TurnOffset;
 }
-std::vector<TurnAndIntValue> GetSpecificTurnHealValueList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnHealValueList");
+static bool Fits(const TurnAndIntValue& record, const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    bool const isSelf = IsSelfMeant(card, turn);
+    if (turn.IsAllTurn) return turn.IsOther() || record.IsSelfTurn == isSelf;
+    return record.IsSpecificTurn(GetReferenceTurn(card, turn), isSelf);
 }
-std::vector<TurnAndIntValue> GetSpecificTurnPpHealList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnPpHealList");
+static std::vector<TurnAndIntValue> Fitting(const Vec<TurnAndIntValue>& records, const BattleCardBase& card,
+                                            const TurnPlayerInfo& turn) {
+    std::vector<TurnAndIntValue> fitting;
+    for (auto& record : records)
+        if (Fits(record, card, turn)) fitting.push_back(record);
+    return fitting;
 }
-std::vector<TurnAndIntValue> GetSpecificTurnStartLifeList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnStartLifeList");
+
+// Damage and healing stand among the card's life modifiers.
+std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    std::vector<TurnAndIntValue> fitting;
+    for (auto& modifier : card.SkillApplyInformation.LifeModifierList)
+        if (auto const* damage = modifier.AsDamage(); damage && Fits(*damage, card, turn)) fitting.push_back(*damage);
+    return fitting;
 }
-CardList GetSpecificTurnAcceleratedCardList(const BattleCardBase&, const TurnPlayerInfo&) {
-    NotBuilt("GetSpecificTurnAcceleratedCardList");
+std::vector<TurnAndIntValue> GetSpecificTurnHealValueList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    std::vector<TurnAndIntValue> fitting;
+    for (auto& modifier : card.SkillApplyInformation.LifeModifierList)
+        if (auto const* heal = modifier.AsHeal(); heal && Fits(*heal, card, turn)) fitting.push_back(*heal);
+    return fitting;
 }
-int GetSpecificTurnBuffCount(const BattleCardBase&, const TurnPlayerInfo&) { NotBuilt("GetSpecificTurnBuffCount"); }
+std::vector<TurnAndIntValue> GetSpecificTurnCausedDamageValueList(const BattleCardBase& card,
+                                                                  const TurnPlayerInfo& turn) {
+    return Fitting(card.SkillApplyInformation.Memory().CausedDamageList, card, turn);
+}
+std::vector<TurnAndIntValue> GetSpecificTurnPpHealList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    return Fitting(card.SkillApplyInformation.Memory().PpAddList, card, turn);
+}
+std::vector<TurnAndIntValue> GetSpecificTurnStartLifeList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    return Fitting(card.Self().TurnStartLifeList, card, turn);
+}
+int GetSpecificTurnBuffCount(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    return int(Fitting(card.SkillApplyInformation.Memory().TurnBuffCountList, card, turn).size());
+}
+CardList GetSpecificTurnAcceleratedCardList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
+    int const reference = GetReferenceTurn(card, turn);
+    CardList cards;
+    for (auto& played : card.GetBattle().GetBattlePlayer(IsSelfMeant(card, turn)).GamePlayCards)
+        if (played.TransformInfo.Type == TransformType::Accelerate && played.PlayedTurn == reference)
+            cards.Add(*played.TransformInfo.OriginalCard);
+    return cards;
+}
 }  // namespace battle

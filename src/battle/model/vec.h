@@ -22,7 +22,16 @@ public:
 
     int Count() const { return size_; }
     bool Empty() const { return size_ == 0; }
-    void Clear() { size_ = 0; }
+    void Clear() {
+        if constexpr (IsList) for (int i = 0; i < size_; ++i) Data()[i].Release();
+        size_ = 0;
+    }
+    void Release() {  // gives its buffer back to the battle
+        if (!at_) return;
+        Clear();
+        Arena::ReturnBuffer(Arena::Of(this), reinterpret_cast<std::byte*>(Data()) - HeadBytes, SizeClass());
+        at_ = 0;
+    }
     decltype(auto) operator[](int i) const { return Object(At(i)); }
     decltype(auto) Last() const { return (*this)[size_ - 1]; }
     // The link itself.
@@ -45,6 +54,7 @@ public:
     }
     void RemoveAt(int at) {
         if (unsigned(at) >= unsigned(size_)) ThrowRange();
+        if constexpr (IsList) Data()[at].Release();
         std::memmove(static_cast<void*>(Data() + at), Data() + at + 1, std::size_t(--size_ - at) * sizeof(T));
     }
     template <class P>
@@ -93,6 +103,7 @@ public:
 
 private:
     static_assert(std::is_trivially_destructible_v<T>);
+    static constexpr bool IsList = requires(T& element) { element.Release(); };
     template <class U>
     static U& Object(Link<U>& link) {
         return link.Element();

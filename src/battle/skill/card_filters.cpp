@@ -143,7 +143,7 @@ constexpr CardFilterRow Rows[] = {
     {all, Kind, Argument::None, When<[](const Card&) { return true; }>},
     {last, Kind, Argument::None, nullptr, nullptr,
      [](const Call&, const F&, CardList& cards) { KeepIndex(cards.Count() - 1, cards); }},
-    {none, OldStyle, Argument::None, When<[](const Card&) { return false; }>},
+    {none, Special, Argument::None, When<[](const Card&) { return false; }>},
 
     // ---- properties
     {tribe, Both, Argument::Tribe, nullptr, nullptr,
@@ -214,7 +214,7 @@ constexpr CardFilterRow Rows[] = {
      [](const Call& call, const F& f, const Card& card) {
          return f.Flag && SideOf(call.OwnerCard).ReturnSkillCard == &card;
      }},
-    {select_cardlist, OldStyle, Argument::Number, nullptr, nullptr,
+    {select_cardlist, Special, Argument::Number, nullptr, nullptr,
      [](const Call&, const F& f, CardList& cards) { KeepIndex(f.Number, cards); }},
 
     // ---- lists that cards hold

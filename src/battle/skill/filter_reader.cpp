@@ -206,7 +206,7 @@ void SetupSkillConditionOld(ConditionSkillFilterCollection& collection, const st
         hasKind |= info.Name == card_type;
         if (SetupOldCommon(collection, info, OldStyle, problems)) continue;
         if (info.Name == select_cardlist) {
-            AddCardFilter(collection, *FindCardFilter(select_cardlist, OldStyle), info, problems);
+            AddCardFilter(collection, *FindCardFilter(select_cardlist, Special), info, problems);
         } else if (auto const* row = FindChecker(info.Name)) {
             collection.ConditionCheckerFilterList.push_back(MakeFilter<ConditionChecker>(*row, info, problems));
         } else {
@@ -230,7 +230,7 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
                 if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset)
                     collection.BattlePlayerFilter = BattlePlayerFilter::Null;
                 if (!collection.TargetFilter) collection.TargetFilter.row = FindTargetFilter(none, OldStyle);
-                collection.CardFilterList.emplace_back().row = FindCardFilter(none, OldStyle);
+                collection.CardFilterList.emplace_back().row = FindCardFilter(none, Special);
                 if (!collection.ApplySelectFilter) collection.ApplySelectFilter.emplace().word = none;
                 break;
             case custom_select:

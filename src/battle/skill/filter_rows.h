@@ -38,7 +38,8 @@ enum Place : std::uint8_t {
     OldTargetOnly = 8,
     Kind = 16,        // a kind of card: unit, spell
     Compared = 32,    // new style, only with an operator
-    AbilityWord = 64  // value of ability=
+    AbilityWord = 64,   // value of ability=
+    Special = 128       // put there by the reader itself
 };
 
 struct TargetFilterRow {

@@ -72,7 +72,7 @@ struct SkillPreprocessBase {
     virtual void Fields(StateHash&) const {}
     virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
-    Text BanId;  // preprocesses of one card with the same one share a budget
+    Text BanId;                                                          // preprocesses of one card with the same one share a budget
 };
 
 class SkillBase {
@@ -229,5 +229,5 @@ bool Is(const SkillBase& skill) {
 // "<-" finds the limits of the skills before it in the collection that it will join.
 SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const SkillCollectionBase& joins, bool isAttach = false,
                        SkillBase* attachedBy = nullptr);
-SkillPreprocessBase* CreatePreprocess(SkillBase&, int declared);  // of the declaration's list
+SkillPreprocessBase* CreatePreprocess(SkillBase&, const PreprocessDeclaration&);
 }  // namespace battle

@@ -183,6 +183,19 @@ void Compile(SkillDeclaration& made) {
 
     made.UsesOptionVariables = made.CallCount.UsesOptionVariable();
     for (auto const& option : made.Options) made.UsesOptionVariables |= option.Number.UsesOptionVariable();
+    auto const compares = [&](ContentKeyword word) {
+        return std::ranges::any_of(made.ConditionFilterCollection.VariableCompareFilter, [&](auto& compare) {
+            return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
+        });
+    };
+    auto const names = [](const std::string& text, std::string_view word) { return text.find(word) != text.npos; };
+    made.HasTroupeFlare = compares(troupe_flare_count);
+    made.HasAeroLance = compares(aero_lance_count);
+    made.HasSuperAeroLance = compares(super_aero_lance_count);
+    made.HasSpellCharge = made.Timings.Has(Timing::OnWhenSpellChargeStart) || compares(charge_count) ||
+                          names(made.CallCountTextValue, "CHARGE_COUNT") || names(made.target, "self.charge_count") ||
+                          names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
+                          names(made.option, "even_charge_count");
     made.Problems = std::move(problems.found);
     if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) made.Keyword = SkillKeyword::none;
 }
@@ -223,6 +236,10 @@ std::string_view SkillOptions::GetOption(ContentKeyword keyword, std::string_vie
     return option ? std::string_view(option->ValueStr) : none;
 }
 
+const PreprocessDeclaration* SkillDeclaration::FindPreprocess(ContentKeyword word) const {
+    auto const at = std::ranges::find(Preprocesses, word, &PreprocessDeclaration::Name);
+    return at == Preprocesses.end() ? nullptr : &*at;
+}
 const SkillDeclaration& SkillDeclaration::Of(std::string_view type, std::string_view timing, std::string_view condition,
                                              std::string_view target, std::string_view option,
                                              std::string_view preprocess) {

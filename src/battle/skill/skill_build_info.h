@@ -56,8 +56,11 @@ struct SkillDeclaration {
     std::vector<PreprocessDeclaration> Preprocesses;
     std::vector<std::string> checkTargetKeywords;  // the words that the target mentions
     bool UsesOptionVariables = false;              // call SetupOptionValue before the skill changes anything
+    // What a card with such a skill counts, and shows.
+    bool HasSpellCharge = false, HasTroupeFlare = false, HasAeroLance = false, HasSuperAeroLance = false;
     std::vector<SkillTextProblem> Problems;
 
+    const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or none
     bool Answers(const TimingMask& timings) const { return Timings.Meets(timings); }
 };
 

@@ -1,9 +1,26 @@
 #include "battle/rules.h"
 
 namespace battle {
-void SkillCollectionBase::Add(SkillBase&) { NotBuilt("SkillCollectionBase::Add"); }
-void SkillCollectionBase::FirstAdd(SkillBase&) { NotBuilt("SkillCollectionBase::FirstAdd"); }
-void SkillCollectionBase::InitTimingInfo() { NotBuilt("SkillCollectionBase::InitTimingInfo"); }
+// A zone must hear of a gained skill at once.
+static void Tell(const SkillBase& skill) {
+    auto& side = skill.Self();
+    for (auto* zone : {&side.HandCardList, &side.DeckSkillCardList, &side.ClassAndInPlayCardList})
+        if (zone->Has(*skill.OwnerCard)) zone->Hear(skill.Declaration().Timings);
+}
+void SkillCollectionBase::Add(SkillBase& skill) {
+    skills_.Add(skill);
+    timings_ |= skill.Declaration().Timings;
+    Tell(skill);
+}
+void SkillCollectionBase::FirstAdd(SkillBase& skill) {
+    skills_.InsertAt(0, skill);
+    timings_ |= skill.Declaration().Timings;
+    Tell(skill);
+}
+void SkillCollectionBase::InitTimingInfo() {
+    timings_ = {};
+    for (auto& skill : skills_) timings_ |= skill.Declaration().Timings;
+}
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase&, bool, bool, bool) {
     NotBuilt("GetSelectTypeSkill");
 }

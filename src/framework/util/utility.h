@@ -1,0 +1,67 @@
+// Small helpers that everything uses: tables, hashes, times in words, texts typed by players.
+#pragma once
+#include <chrono>
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "framework/util/csv.h"
+
+namespace quivel {
+struct Utility {
+    // Both throw CsvError for a text that can't be read; the second also for a row wider than the first one.
+    static CsvTable ConvertCSV(std::string csvText, bool removeTitle) { return {std::move(csvText), removeTitle}; }
+    static CsvTable ConvertCSV_Array(std::string csvText, bool removeTitle);
+
+    static std::string CreateHash(std::string_view bytes);  // MD5, lower-case hexadecimal
+    static std::int64_t GetUnixTimeMilliSeconds(std::chrono::system_clock::time_point);
+    static std::int64_t GetUnixTime(std::chrono::system_clock::time_point);
+    static std::string LongToTimeSpanString(std::int64_t seconds);  // "1時間02分", "2分05秒", "42秒"
+    static int CountString(std::string_view in, std::string_view find);  // overlapping ones too
+    static std::string_view GetRegionString() { return "JP"; }
+    static std::string_view GetRuntimePlatform();  // names a folder on the content server
+
+    static std::string StripColorTag(std::string_view);       // "[RRGGBB]"
+    static std::string ConvertInputText(std::string_view);    // what a player typed, as the game can show it
+    static bool IsEnableCharSet2(std::string_view element);
+    static std::string_view ConvertSymbolCode(std::string_view element);  // full width for ASCII symbols
+    static bool IsEnableCharSet(std::string_view element);
+    static std::string ToShiftJisByte(std::string_view);
+
+    // A limit on how many routines do something at once. Never blocks; main thread only.
+    class LeanSemaphore {
+    public:
+        explicit LeanSemaphore(int maxAcquire) : value(maxAcquire), max(maxAcquire) {}
+        bool TryWait() { return value >= 1 ? --value, true : false; }
+        void Post() { ++value; }
+        void Reset() { value = max; }
+        void Reset(int maxAcquire) { value = max = maxAcquire; }
+        int value, max;
+    };
+
+    // Scrambles short texts of letters, digits, '.', '_' and '-'. No protection against anyone who means it.
+    class EzCrypt {
+    public:
+        explicit EzCrypt(std::int32_t key) : key_(key) {}
+        std::optional<std::string> Encode(std::string_view src) const;  // none for any other character
+        std::optional<std::string> Decode(std::string_view src) const;
+
+    private:
+        std::int32_t key_;
+    };
+};
+
+// Base64 of a text in a named encoding.
+class Base64str {
+public:
+    explicit Base64str(std::string encoding = "UTF-8") : enc_(std::move(encoding)) {}
+    std::string Encode(std::string_view str) const;
+    std::string Decode(std::string_view base64) const;
+
+private:
+    std::string enc_;
+};
+std::string EncodeBase64(std::string_view bytes);
+std::optional<std::string> DecodeBase64(std::string_view text);  // white space is skipped; none if it is no Base64
+}  // namespace quivel

@@ -1,0 +1,160 @@
+// A position in a line, with cards made on the spot:
+//     auto board = Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1), Follower(4, 4)}).Deck(5);
+//     ActionProcessor(board.Me()).Attack(board.My(0), board.Their(1));
+// State is plain data: whatever else a test needs it writes down.
+#pragma once
+#include <deque>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "battle/rules.h"
+#include "masterdata/card_parameter.h"
+
+namespace battle {
+struct TestCard {
+    CardParameter row;
+    std::vector<std::string> skills, evolveSkills;  // "(skill:damage)(timing:when_play)(target:...)(option:damage=2)"
+
+    TestCard Cost(int cost) const {
+        auto c = *this;
+        c.row.Cost = cost;
+        return c;
+    }
+    TestCard Id(int id) const {
+        auto c = *this;
+        c.row.CardId = c.row.NormalCardId = c.row.BaseCardId = id;
+        return c;
+    }
+    TestCard Evolved(int atk, int life) const {
+        auto c = *this;
+        c.row.EvoAtk = atk;
+        c.row.EvoLife = life;
+        return c;
+    }
+    TestCard Skill(std::string text) const {
+        auto c = *this;
+        c.skills.push_back(std::move(text));
+        return c;
+    }
+    TestCard EvolveSkill(std::string text) const {
+        auto c = *this;
+        c.evolveSkills.push_back(std::move(text));
+        return c;
+    }
+};
+inline TestCard Follower(int atk, int life, int cost = 1) {
+    return {{.CharType = quivel::CharaType::NORMAL,
+             .Cost = cost,
+             .Atk = atk,
+             .Life = life,
+             .EvoAtk = atk + 2,
+             .EvoLife = life + 2},
+            {},
+            {}};
+}
+inline TestCard Spell(int cost = 1) { return {{.CharType = quivel::CharaType::SPELL, .Cost = cost}, {}, {}}; }
+inline TestCard Amulet(int cost = 1) { return {{.CharType = quivel::CharaType::FIELD, .Cost = cost}, {}, {}}; }
+inline TestCard Countdown(int chant, int cost = 1) {
+    return {{.CharType = quivel::CharaType::CHANT_FIELD, .Cost = cost, .ChantCount = chant}, {}, {}};
+}
+
+// All cards that tests have made. A card without an id gets one.
+class TestCards : public ICardSource {
+public:
+    static TestCards& All() {
+        static TestCards all;
+        return all;
+    }
+    int Add(TestCard card) {
+        if (!card.row.CardId) card = card.Id(next_ += 10);
+        auto& kept = cards_[card.row.CardId];
+        kept.row = card.row;
+        kept.skills = {};
+        for (auto& text : card.skills) kept.skills.normalSkillBuildInfos.push_back({&SkillDeclaration::Of(text), {}});
+        for (auto& text : card.evolveSkills)
+            kept.skills.evolveSkillBuildInfos.push_back({&SkillDeclaration::Of(text), {}});
+        return card.row.CardId;
+    }
+    const CardParameter* GetCardParameterFromId(int id) const override {
+        auto const at = cards_.find(id);
+        return at == cards_.end() ? nullptr : &at->second.row;
+    }
+    const CardSkillsBuildInfo& SkillsOf(const CardParameter& row) const override {
+        return cards_.at(row.CardId).skills;
+    }
+
+private:
+    struct Kept {
+        CardParameter row;
+        CardSkillsBuildInfo skills;
+    };
+    std::map<int, Kept> cards_;
+    int next_ = 100'000'000;
+};
+
+struct TestContext : IBattleContext {
+    void Trace(std::string_view line) override { log.emplace_back(line); }
+    std::vector<std::string> log;
+};
+
+class Board {  // a handle: copies are the same board
+public:
+    explicit Board(int seed = 1) : all_(std::make_shared<All>(seed)) {
+        for (auto* side : {&Me(), &Foe()}) {
+            side->Turn = 5;
+            side->Pp = side->PpTotal = side->MAX_PP;
+            side->CurrentEpCount = side->EpTotal = 2;
+            side->cardTotalNum = 1;
+        }
+        Me().IsSelfTurn = true;
+        (*all_->state).IsMulliganEnd = true;
+    }
+    Board& Mine(std::initializer_list<TestCard> cards) { return Play(Me(), cards); }
+    Board& Foes(std::initializer_list<TestCard> cards) { return Play(Foe(), cards); }
+    Board& Hand(std::initializer_list<TestCard> cards) { return Put(Me(), Me().HandCardList, cards); }
+    Board& FoesHand(std::initializer_list<TestCard> cards) { return Put(Foe(), Foe().HandCardList, cards); }
+    Board& Deck(std::initializer_list<TestCard> cards) { return Put(Me(), Me().DeckCardList, cards); }
+    Board& Deck(int count, const TestCard& each = Follower(1, 1)) {  // for both sides
+        int const id = TestCards::All().Add(each);
+        for (auto* side : {&Me(), &Foe()})
+            for (int i = 0; i < count; ++i) side->DeckCardList.Add(*CreateNextIndexCard(*side, id));
+        return *this;
+    }
+
+    BattleState& State() const { return all_->state; }
+    Battle& operator*() const { return *all_->state; }
+    Battle* operator->() const { return &**this; }
+    BattlePlayerBase& Me() const { return *(*all_->state).BattlePlayer; }
+    BattlePlayerBase& Foe() const { return *(*all_->state).BattleEnemy; }
+    BattleCardBase& My(int i) const { return Me().ClassAndInPlayCardList[i + 1]; }  // in play, beside the leader
+    BattleCardBase& Their(int i) const { return Foe().ClassAndInPlayCardList[i + 1]; }
+    BattleCardBase& InHand(int i) const { return Me().HandCardList[i]; }
+    TestContext& Context() const { return all_->context; }
+
+private:
+    struct All {
+        explicit All(int seed) : state(seed, TestCards::All(), context) {}
+        TestContext context;
+        BattleState state;
+    };
+    Board& Put(BattlePlayerBase& side, CardZone& zone, std::initializer_list<TestCard> cards) {
+        for (auto& card : cards) {
+            auto& made = *CreateNextIndexCard(side, TestCards::All().Add(card));
+            made.IsOnDraw = false;
+            zone.Add(made);
+        }
+        return *this;
+    }
+    Board& Play(BattlePlayerBase& side, std::initializer_list<TestCard> cards) {  // since an earlier turn
+        Put(side, side.ClassAndInPlayCardList, cards);
+        for (auto& card : side.InPlayCards()) {
+            card.IsSummonDrunkenness = card.IsFirstTurn = false;
+            card.AttackableCount = card.MaxAttackableCount();
+        }
+        return *this;
+    }
+    std::shared_ptr<All> all_;
+};
+}  // namespace battle

@@ -1,0 +1,93 @@
+// What the battle's memory promises: exact copies with no way back, lists and links that refuse what would break that.
+#include <gtest/gtest.h>
+
+#include "battle/board.h"
+
+namespace battle {
+static std::string Bytes(const BattleState& state) {
+    auto const start = Arena::Start(state.Memory().First());
+    return {reinterpret_cast<const char*>(start), state.Memory().Used()};
+}
+
+TEST(Memory, CopyLeavesTheOriginalAlone) {
+    auto board = Board().Mine({Follower(2, 3), Follower(4, 4)}).Hand({Amulet()}).Deck(3);
+    auto const before = Bytes(board.State());
+    auto const hash = StateHash::Of(*board);
+
+    IBattleContext silent;
+    BattleState trial(board.State(), silent);
+    auto& twin = trial.Twin(board.My(0));
+    ASSERT_NE(&twin, &board.My(0));
+    EXPECT_TRUE(twin.IsUnit());  // virtual functions and links work over there
+    EXPECT_TRUE(twin.IsInplay());
+    twin.AddLifeModifier(trial->Make<DamageCardParameterModifier>(trial->Stamp(2)));
+    twin.SkillApplyInformation.Remember().SkillHealList.Add(7);
+    trial->BattlePlayer->DeckCardList.Remove(trial->BattlePlayer->DeckCardList[trial->StableRandom(3)]);
+    trial->BattlePlayer->CemeteryList.Add(twin);
+    EXPECT_EQ(twin.Life(), 1);
+    EXPECT_EQ(board.My(0).Life(), 3);
+    EXPECT_EQ(Bytes(board.State()), before);
+    EXPECT_EQ(StateHash::Of(*board), hash);
+    EXPECT_NE(StateHash::Of(*trial), hash);
+
+    EXPECT_THROW(trial->BattlePlayer->HandCardList.Add(board.My(0)), std::logic_error);  // no link across battles
+    EXPECT_THROW(trial.Twin(board->Make<OffenseAddModifier>(1)), std::logic_error);      // made after the copy
+    EXPECT_FALSE(board.State().Memory().HoldsPlainPointer());
+    EXPECT_FALSE(trial.Memory().HoldsPlainPointer());
+}
+TEST(Memory, HandleToAFinishedTrialThrows) {
+    Board board;
+    IBattleContext silent;
+    Ptr<BattleCardBase> kept;
+    {
+        BattleState trial(board.State(), silent);
+        kept = trial->BattlePlayer->Class();
+        EXPECT_EQ(kept->Life(), 20);
+    }
+    BattleState next(board.State(), silent);  // takes over the same memory
+    EXPECT_THROW(kept->Life(), std::logic_error);
+}
+TEST(Memory, ListsOfABattle) {
+    Board board;
+    auto& numbers = board.My(-1).SkillApplyInformation.Remember().SkillHealList;  // of the leader
+    for (int i = 0; i < 100; ++i) numbers.Add(i);
+    for (int n : numbers)
+        if (n == 98) numbers.Clear();  // may change while it is walked
+    EXPECT_TRUE(numbers.Empty());
+    EXPECT_THROW(numbers[0], std::out_of_range);
+    auto& lists = board.Me().LastTargetCardsList;
+    auto fill = [&] {
+        for (int i = 0; i < 9; ++i) lists.InsertAt(0).Add(board.Me().Class());
+        lists.RemoveAt(8);
+        lists.Clear();
+        return board.State().Memory().Used();
+    };
+    EXPECT_EQ(fill(), fill());  // lists of lists recycle their buffers too
+    Vec<int> local;
+    EXPECT_THROW(local.Add(1), std::logic_error);
+    Text text;
+    EXPECT_THROW(text = "a", std::logic_error);
+}
+TEST(Memory, SnapshotKeepsWhatTheCardWas) {
+    auto board = Board().Mine({Follower(2, 3)});
+    auto& card = board.My(0);
+    card.SkillApplyInformation.Remember().SkillRandomCount = 4;
+    auto& then = card.Snapshot();
+    card.SkillApplyInformation.Remember().SkillRandomCount = 5;
+    card.AddOffenseModifier(board->Make<OffenseAddModifier>(3));
+    EXPECT_TRUE(then.IsUnit());
+    EXPECT_EQ(then.Atk(), 2);
+    EXPECT_EQ(card.Atk(), 5);
+    EXPECT_EQ(then.SkillApplyInformation.Memory().SkillRandomCount, 4);
+}
+TEST(Memory, HashIsTheSameWhereverTheBattleLies) {
+    auto make = [](int damage) {
+        auto board = Board(7).Mine({Follower(2, 3).Id(100'000'003)}).Deck(2, Follower(1, 1).Id(100'000'004));
+        board.My(0).AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(damage)));
+        return board;
+    };
+    Board const one = make(1), same = make(1), other = make(2);
+    EXPECT_EQ(StateHash::Of(*one), StateHash::Of(*same));
+    EXPECT_NE(StateHash::Of(*one), StateHash::Of(*other));
+}
+}  // namespace battle

@@ -1,0 +1,246 @@
+// Conditions, targets and numbers of the card texts on small boards.
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "battle/rules.h"
+#include "battle/skill/filter_rows.h"
+#include "masterdata/card_parameter.h"
+
+namespace battle {
+namespace {
+using quivel::CharaType;
+using quivel::TribeType;
+
+// Cards without skills, by their ids.
+struct PlainCards : ICardSource {
+    PlainCards() {
+        add({.CardId = 101, .CharType = CharaType::NORMAL, .Tribe = {TribeType::LORD}, .Cost = 1, .Atk = 1, .Life = 2});
+        add({.CardId = 103, .CharType = CharaType::NORMAL, .Tribe = {TribeType::ALL}, .Cost = 3, .Atk = 3, .Life = 3});
+        add({.CardId = 105, .CharType = CharaType::NORMAL, .Tribe = {TribeType::LORD}, .Cost = 5, .Atk = 4, .Life = 6});
+        add({.CardId = 202, .CharType = CharaType::SPELL, .Cost = 2});
+        add({.CardId = 302, .CharType = CharaType::FIELD, .Cost = 2});
+        add({.CardId = 304, .CharType = CharaType::CHANT_FIELD, .Cost = 4, .ChantCount = 3});
+    }
+    void add(CardParameter card) {
+        card.BaseCardId = card.NormalCardId = card.CardId;
+        all[card.CardId] = std::move(card);
+    }
+    const CardParameter* GetCardParameterFromId(int id) const override {
+        auto const at = all.find(id);
+        return at == all.end() ? nullptr : &at->second;
+    }
+    const CardSkillsBuildInfo& SkillsOf(const CardParameter&) const override { return noSkills; }
+    std::map<int, CardParameter> all;
+    CardSkillsBuildInfo noSkills;
+};
+
+// Mine: two followers and an amulet in play, four cards in hand, three in the deck. Theirs: three followers.
+struct SkillFilters : testing::Test {
+    SkillFilters() {
+        for (int id : {101, 103, 302}) put(me.ClassAndInPlayCardList, me, id);
+        for (int id : {105, 202, 101, 304}) put(me.HandCardList, me, id);
+        for (int id : {101, 103, 105}) put(me.DeckCardList, me, id);
+        for (int id : {103, 105, 103}) put(op.ClassAndInPlayCardList, op, id);
+        me.IsSelfTurn = true;
+        me.Turn = op.Turn = 3;
+        me.Pp = me.PpTotal = 5;
+    }
+    template <class Kind>
+    static BattleCardBase& made(BattlePlayerBase& side, const CardParameter& card) {
+        auto& made = side.GetBattle().Make<Kind>(card, side, ++side.cardTotalNum);
+        made.Refold();
+        return made;
+    }
+    void put(CardZone& zone, BattlePlayerBase& side, int id) {  // cards without skills, not even built-in ones
+        auto const& card = cards.all.at(id);
+        zone.Add(card.CharType == CharaType::NORMAL  ? made<UnitBattleCard>(side, card)
+                 : card.CharType == CharaType::SPELL ? made<SpellBattleCard>(side, card)
+                 : card.CharType == CharaType::FIELD ? made<FieldBattleCard>(side, card)
+                                                     : made<ChantFieldBattleCard>(side, card));
+    }
+
+    // Cards as "side:number", in order.
+    static std::string names(const CardList& cards) {
+        std::string all;
+        for (auto& card : cards)
+            all += (all.empty() ? "" : " ") + std::string(card.IsPlayer() ? "me" : "op") +
+                   (card.IsClass() ? "" : ":" + std::to_string(card.CardId()));
+        return all;
+    }
+    SkillFilterVariable call(bool isPrePlay = false) { return {me, owner(), event, nullptr, isPrePlay}; }
+    BattleCardBase& owner() { return me.ClassAndInPlayCardList[1]; }
+    int number(std::string_view text) {
+        SkillTextProblems problems;
+        auto const value = Expression::ParseInt(text, problems);
+        EXPECT_TRUE(value.IsNumber()) << text;
+        return value.Evaluate(call());
+    }
+    CardList targets(std::string_view text) {
+        SkillTextProblems problems;
+        auto const target = ParseTarget(text, problems);
+        EXPECT_TRUE(problems.found.empty()) << text;
+        auto cards = target.Filtering(call());
+        target.ApplySelectFilter->Filtering(call(), cards);
+        return cards;
+    }
+    bool holds(std::string_view text, bool isPrePlay = false) {
+        SkillTextProblems problems;
+        auto const condition = ParseCondition(text, problems);
+        EXPECT_TRUE(problems.found.empty()) << text;
+        return condition.Filtering(call(isPrePlay));
+    }
+
+    PlainCards cards;
+    IBattleContext silent;
+    BattleState state{1, cards, silent};
+    BattlePlayerBase &me = *state->BattlePlayer, &op = *state->BattleEnemy;
+    SkillConditionCheckerOption event;
+};
+
+TEST_F(SkillFilters, Numbers) {
+    for (auto const& [text, expected] : std::initializer_list<std::pair<const char*, int>>{
+             {"7", 7},
+             {"2*3+4", 10},
+             {"2+3*4", 14},
+             {"10-2-3", 11},
+             {"8/2*2", 2},
+             {"7-3+1", 5},
+             {"3*-2", -6},
+             {"5/0", 0},
+             {"5%0", 5},
+             {"-7/2", -3},
+             {"2147483647+1", -2147483647 - 1},
+             {"HAND_COUNT*2", 8},
+             {"HAND_SPACE_COUNT", 5},
+             {"INPLAY_ME_COUNT-INPLAY_UNIT_ME_COUNT", 1},
+             {"{me.inplay.unit.count}", 2},
+             {"{me.inplay.count}", 4},
+             {"{both.inplay.unit.count}*2-1", 9},
+             {"{me.hand.cost.max}", 5},
+             {"{me.hand.cost.min}+{me.hand.cost.sum}", 13},
+             {"{me.hand.cost}", 5},
+             {"{me.cemetery.count}", 0},
+             {"{me.cemetery.cost.max}", -1},
+             {"{me.cemetery.cost.or=5}", 5},
+             {"{me.deck.count.limit_upper_count=2}", 2},
+             {"{me.deck.count.half_round_up}", 2},
+             {"{op.inplay.unit.unique_base_card_id_card.count}", 2},
+             {"{op.inplay.unit.unique_base_cost_count}", 2},
+             {"{me.inplay.class.turn}", 3},
+             {"{me.inplay.class.pp}", 5},
+             {"{self.cost}", 1},
+             {"{op.inplay.unit.cost>{self.base_cost}.count}", 3},
+             {"{me.hand.count}&limit_upper_count=3", 3},
+         })
+        EXPECT_EQ(number(text), expected) << text;
+}
+
+TEST_F(SkillFilters, Targets) {
+    event.DestroyedCard = &op.ClassAndInPlayCardList[1];
+    event.DamageCards = {&op.ClassAndInPlayCardList[1], &me.ClassAndInPlayCardList[2], &op.ClassAndInPlayCardList[2]};
+    for (auto const& [text, expected] : std::initializer_list<std::pair<const char*, const char*>>{
+             {"character=me", "me:101"},
+             {"character=op&target=inplay&card_type=unit", "op:103 op:105 op:103"},
+             {"character=both&target=inplay&card_type=class", "me op"},
+             {"op.inplay.unit", "op:103 op:105 op:103"},
+             {"op.inplay.unit&me.inplay.unit", "op:103 op:105 op:103 me:101 me:103"},
+             {"op.inplay.unit.cost>=4&op.inplay.unit", "op:105 op:103 op:103"},
+             {"character=op&target=inplay&status_cost>:2", "op:103 op:103"},
+             {"character=op&target=inplay&status_life<:=6", "op:105"},
+             {"me.inplay_other_self", "me me:103 me:302"},
+             {"character=me&target=hand_other_self&card_type=all", "me:105 me:202 me:101 me:304"},
+             {"me.hand.spell_and_field", "me:202 me:304"},
+             {"me.hand.id=101:105", "me:101 me:105"},
+             {"me.hand.id!=101|105", "me:202 me:304"},
+             {"me.hand.tribe=lord", "me:105 me:101"},
+             {"me.inplay.unit.tribe=any_tribe", "me:101"},
+             {"op.inplay.not_unique_base_card_id_card", "op:103 op:103"},
+             {"op.destroyed_card", "op:103"},
+             {"me.destroyed_card", ""},
+             {"both.received_damage_card", "me:103 op:103 op:105"},
+             {"character=op&target=inplay&exclution={op.inplay.cost=5}", "op:103 op:103"},
+             {"character=me&target=deck&card_type=all&limit_upper_count_from_newest=2", "me:103 me:105"},
+             {"character=me&target=deck&select_cardlist=1", "me:103"},
+             {"none", ""},
+             {"", ""},
+         })
+        EXPECT_EQ(names(targets(text)), expected) << text;
+}
+
+TEST_F(SkillFilters, Conditions) {
+    me.TurnPlayCardCountInfo.Add(2, 3, true);
+    event.AttackerCard = &owner();
+    for (auto const& [text, expected] : std::initializer_list<std::pair<const char*, bool>>{
+             {"character=me", true},
+             {"", true},
+             {"berserk=true", false},
+             {"berserk=false", true},
+             {"awake=true", false},
+             {"attacker=self", true},
+             {"attacker=other", false},
+             {"turn=self", true},
+             {"play_count=2", true},
+             {"play_count>=3", false},
+             {"cemetery_count>=1", false},
+             {"character=op&target=inplay&card_type=unit&status_cost>=6", false},
+             {"op.inplay.unit.cost>=5", true},
+             {"{me.hand.count}>=4", true},
+             {"{me.hand.count}>=4&{op.hand.count}>0", false},
+             {"{{me.hand.count}>9|turn=self}", true},
+             {"{{me.hand.count}>9|berserk=true}", false},
+         })
+        EXPECT_EQ(holds(text), expected) << text;
+    EXPECT_TRUE(holds("play_count=3", true));  // with the card that is to be played
+}
+
+// Both clients draw the same numbers in the same order: a stage that cannot change the outcome draws all the same.
+TEST_F(SkillFilters, Draws) {
+    auto const draws = [&](auto&& act) {
+        int const before = state->stableRandomCount;
+        act();
+        return state->stableRandomCount - before;
+    };
+    EXPECT_EQ(draws([&] { EXPECT_EQ(targets("character=op&target=inplay&random_count=2").Count(), 2); }), 2);
+    EXPECT_EQ(draws([&] { EXPECT_EQ(targets("character=op&target=inplay&random_count=9").Count(), 3); }), 3);
+    EXPECT_EQ(draws([&] { EXPECT_TRUE(targets("character=op&target=hand&random_count=2").Empty()); }), 0);
+    EXPECT_EQ(draws([&] { EXPECT_FALSE(holds("berserk=true&op.inplay.unit.random_count=1")); }), 1);
+    EXPECT_EQ(draws([&] { EXPECT_FALSE(holds("{me.inplay.class.random=1}>0&{me.inplay.class.random=9}>=0")); }), 1);
+    EXPECT_EQ(draws([&] { EXPECT_EQ(number("{me.inplay.class.random=1}+{op.inplay.class.random=1}"), 0); }), 2);
+
+    // No two picks alike; the best first; attracting cards before all others.
+    for (int seed = 0; seed < 20; ++seed) {
+        EXPECT_EQ(targets("character=op&target=inplay&id_no_duplication_random_count=3").Count(), 2);
+        EXPECT_EQ(
+            names(targets("character=op&target=inplay&no_duplication_random_count_in_order=cost:cost:descending:2")),
+            "op:105 op:103");
+    }
+    state->IsRandomDraw = false;  // scripted battles take the first by number, whatever the zone's order
+    EXPECT_EQ(draws([&] {
+                  auto const picks = targets("character=me&target=hand&card_type=all&random_count=2");
+                  EXPECT_EQ(names(picks), "me:105 me:202");
+              }),
+              0);
+}
+
+TEST_F(SkillFilters, RememberedTargets) {
+    auto& fallen = op.ClassAndInPlayCardList[1];
+    me.LastTargetCardsList.Add();
+    op.LastTargetCardsList.Add().Add(fallen);
+    EXPECT_EQ(names(targets("op.last_target")), "op:103");
+    EXPECT_EQ(names(targets("both.inplay_last_target")), "op:103");
+    EXPECT_EQ(names(targets("op.last_target_1")), "");
+    op.ClassAndInPlayCardList.Remove(fallen);
+    op.CemeteryList.Add(fallen);
+    fallen.IsDestroyedBySkill = true;
+    EXPECT_EQ(names(targets("op.last_target")), "op:103");
+    EXPECT_EQ(names(targets("op.inplay_last_target")), "");
+    EXPECT_EQ(names(targets("op.destroyed_last_target")), "op:103");
+    EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")), "");
+    me.LastTargetCardsList[0].Add(me.ClassAndInPlayCardList[2]);  // costs 3: one that costs more, by the number
+    state->IsRandomDraw = false;
+    EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")),
+              "me:105");
+}
+}  // namespace
+}  // namespace battle

@@ -1,0 +1,73 @@
+#include <gtest/gtest.h>
+
+#include "battle/board.h"
+#include "battle/skill/skill_rows.h"
+
+namespace battle {
+TEST(Random, Generators) {
+    SubtractiveRandom zero(0), other(12345);
+    for (int expected : {1559595546, 1755192844, 1649316166}) EXPECT_EQ(zero.Step(), expected);
+    for (int expected : {143337951, 150666398, 1663795458}) EXPECT_EQ(other.Step(), expected);
+
+    Board board(12345);
+    for (int expected : {0, 0, 7, 5, 7}) EXPECT_EQ(board->StableRandom(10), expected);
+    board->IsForecast = true;
+    EXPECT_EQ(board->StableRandom(10), 0);
+    EXPECT_EQ(board->stableRandomCount, 5);  // a forecast leaves the sequence alone
+
+    XorShift shift(42);
+    for (int expected : {652891738, 280504790, 649847584}) EXPECT_EQ(shift.Next(), expected);
+    EXPECT_FALSE(XorShift(-1).IsActive);
+}
+
+TEST(Values, CostsFoldInOrderAndHalveLast) {
+    Board board;
+    auto cost = [&](int base, std::initializer_list<ICardCostModifier*> modifiers) {
+        auto& card = board.Hand({Follower(1, 1, base)}).InHand(board.Me().HandCardList.Count() - 1);
+        for (auto* m : modifiers) card.AddCostModifier(*m);
+        return card.Cost();
+    };
+    auto add = [&](int n, bool resident = false) { return &board->Make<CostAddModifier>(n, resident); };
+    auto set = [&](int n) { return &board->Make<CostSetModifier>(n); };
+    EXPECT_EQ(cost(5, {&board->Make<CostHalfRoundDownModifier>(), add(2)}), 3);
+    EXPECT_EQ(cost(5, {&board->Make<CostHalfRoundUpModifier>(), add(2)}), 4);
+    EXPECT_EQ(cost(5, {add(2), set(1), add(-3)}), 0);
+    EXPECT_EQ(cost(8, {add(1, true), set(2)}), 2);
+    EXPECT_EQ(cost(8, {set(2), add(1, true)}), 3);
+}
+
+TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
+    auto board = Board().Mine({Follower(2, 4)});
+    auto& card = board.My(0);
+    auto damage = [&](int n) { card.AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(n))); };
+    damage(3);
+    auto& gift = board->Make<LifeAddModifier>(2);
+    card.AddLifeModifier(gift);
+    EXPECT_EQ(card.MaxLife(), 6);
+    EXPECT_EQ(card.Life(), 3);
+    card.AddLifeModifier(board->Make<HealCardParameterModifier>(board->Stamp(9)));
+    EXPECT_EQ(card.Life(), 6);
+    card.RemoveLifeModifier(gift);
+    EXPECT_EQ(card.Life(), 4);
+    damage(3);
+    damage(4);
+    EXPECT_TRUE(card.IsDead());
+    EXPECT_EQ(card.LastLife(), 1);
+}
+TEST(Skills, EveryKeywordBuildsOrSaysThatItDoesNothingYet) {
+    for (int i = 0; i < int(SkillKeyword::Count); ++i) {
+        auto const keyword = SkillKeyword(i);
+        Board board;
+        board.Mine({Follower(1, 1).Skill("(skill:" + std::string(ToString(keyword)) + ")(timing:when_play)")});
+        EXPECT_EQ(board.My(0).Skills().Count(), 1);
+        EXPECT_EQ(board.Context().log.empty(), FindSkillRow(keyword) != nullptr) << ToString(keyword);
+        EXPECT_TRUE(board.Me().ClassAndInPlayCardList.Listening().Has(Timing::OnWhenPlayStart));
+    }
+}
+TEST(Values, UnknownCardsAreRefused) {
+    Board board;
+    EXPECT_EQ(CreateNextIndexCard(board.Me(), 5), nullptr);
+    EXPECT_EQ(board.Me().cardTotalNum, 1);
+    EXPECT_EQ(board.Context().log.size(), 1u);
+}
+}  // namespace battle

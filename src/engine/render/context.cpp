@@ -68,7 +68,7 @@ public:
         if (display_ == EGL_NO_DISPLAY) return;
         eglMakeCurrent(display_, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
         if (context_ != EGL_NO_CONTEXT) eglDestroyContext(display_, context_);
-        eglTerminate(display_);
+        // The display itself lasts as long as the program: drivers leak when they are loaded again and again.
     }
     bool WindowSize(int&, int&) const override { return false; }
     void Present() override { glFlush(); }

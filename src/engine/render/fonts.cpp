@@ -6,6 +6,7 @@
 #include <hb-ot.h>
 #include <hb.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <memory>
@@ -20,16 +21,13 @@ constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/", "/usr
                                         "/usr/share/fonts/truetype/dejavu/", "/usr/local/share/fonts/",
                                         "/usr/share/fonts/noto-cjk/", "/usr/share/fonts/noto/"};
 enum class Style : unsigned char { Sans, Serif };
-struct Candidate { Style style; std::string_view regular, bold; bool byLanguage; };
-constexpr Candidate candidates[] = {
-    {Style::Sans, "NotoSansCJK-Regular.ttc", "NotoSansCJK-Bold.ttc", true},
-    {Style::Serif, "NotoSerifCJK-Regular.ttc", "NotoSerifCJK-Bold.ttc", true},
-    {Style::Sans, "NotoSans-Regular.ttf", "NotoSans-Bold.ttf", false},
-    {Style::Serif, "NotoSerif-Regular.ttf", "NotoSerif-Bold.ttf", false},
-    {Style::Sans, "NotoSansSymbols-Regular.ttf", "NotoSansSymbols-Bold.ttf", false},
-    {Style::Sans, "NotoSansSymbols2-Regular.ttf", "", false},
-    {Style::Sans, "NotoSansMath-Regular.ttf", "", false},
-    {Style::Sans, "DejaVuSans.ttf", "DejaVuSans-Bold.ttf", false},
+struct Candidate { Style style; std::string_view file; bool byLanguage = false; };
+constexpr Candidate candidates[] = {  // heavy ones are easier to read on pictures
+    {Style::Sans, "NotoSansCJK-Bold.ttc", true},    {Style::Sans, "NotoSansCJK-Regular.ttc", true},
+    {Style::Serif, "NotoSerifCJK-Bold.ttc", true},  {Style::Serif, "NotoSerifCJK-Regular.ttc", true},
+    {Style::Sans, "NotoSans-Bold.ttf"},             {Style::Serif, "NotoSerif-Bold.ttf"},
+    {Style::Sans, "NotoSansSymbols-Bold.ttf"},      {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
+    {Style::Sans, "NotoSansMath-Regular.ttf"},      {Style::Sans, "DejaVuSans-Bold.ttf"},
 };
 struct Language { std::string_view name, tag; int face; };
 constexpr Language languages[] = {
@@ -39,9 +37,7 @@ struct Face {
     hb_blob_t* blob = nullptr;
     hb_font_t* font = nullptr;
     FT_Face drawn = nullptr;  // opened when the first glyph is drawn
-    std::string file;         // or its bytes
     int index = 0;
-    bool bold = false, fromMemory = false;
     int pixels = 0;
 };
 
@@ -66,7 +62,7 @@ struct Library {
         FT_Done_FreeType(freetype);
     }
 
-    int Open(hb_blob_t* blob, std::string file, int index, bool bold, bool fromMemory) {
+    int Open(hb_blob_t* blob, int index) {
         hb_face_t* face = hb_face_create(blob, unsigned(index));
         if (hb_face_get_glyph_count(face) == 0) {
             hb_face_destroy(face);
@@ -77,15 +73,12 @@ struct Library {
         f->blob = blob;
         f->font = hb_font_create(face);  // its scale is the face's units per em
         hb_face_destroy(face);
-        f->file = std::move(file);
         f->index = index;
-        f->bold = bold;
-        f->fromMemory = fromMemory;
         faces.push_back(std::move(f));
         return int(faces.size()) - 1;
     }
 
-    int OpenFile(std::string_view name, int index, bool bold) {
+    int OpenFile(std::string_view name, int index) {
         const std::string key = std::string(name) + "#" + std::to_string(index);
         if (auto found = byFile.find(key); found != byFile.end()) return found->second;
         int face = -1;
@@ -93,7 +86,7 @@ struct Library {
             const std::string file = std::string(folder) + std::string(name);
             std::error_code none;
             if (!std::filesystem::exists(file, none)) continue;
-            if (hb_blob_t* blob = hb_blob_create_from_file_or_fail(file.c_str())) face = Open(blob, file, index, bold, false);
+            if (hb_blob_t* blob = hb_blob_create_from_file_or_fail(file.c_str())) face = Open(blob, index);
             if (face >= 0) break;
         }
         byFile[key] = face;
@@ -104,11 +97,9 @@ struct Library {
     struct Stack { std::vector<const Candidate*> order; std::vector<int> opened; int own = -1; };
     std::map<std::string, Stack, std::less<>> ordered;
 
-    Stack& StackOf(std::string_view font, bool bold) {
-        std::string key(font);
-        key += bold ? "*" : "";
-        if (auto found = ordered.find(key); found != ordered.end()) return found->second;
-        Stack& s = ordered[key];
+    Stack& StackOf(std::string_view font) {
+        if (auto found = ordered.find(font); found != ordered.end()) return found->second;
+        Stack& s = ordered[std::string(font)];
         if (auto own = added.find(font); own != added.end()) s.own = own->second;
         // Old-style and serif fonts say so in their names.
         const bool serif = font.find("Min") != font.npos || font.find("Serif") != font.npos;
@@ -124,17 +115,12 @@ struct Library {
         return face >= 0 && hb_font_get_nominal_glyph(faces[std::size_t(face)]->font, c, &glyph);
     }
 
-    int FaceFor(Stack& s, char32_t c, bool bold) {
+    int FaceFor(Stack& s, char32_t c) {
         if (Knows(s.own, c)) return s.own;
         int first = -1;
         for (std::size_t i = 0; i < s.order.size(); ++i) {
             int& face = s.opened[i];
-            if (face == -2) {
-                const Candidate& row = *s.order[i];
-                const int index = row.byLanguage ? language->face : 0;
-                face = bold && !row.bold.empty() ? OpenFile(row.bold, index, true) : -1;
-                if (face < 0) face = OpenFile(row.regular, index, false);
-            }
+            if (face == -2) face = OpenFile(s.order[i]->file, s.order[i]->byLanguage ? language->face : 0);
             if (Knows(face, c)) return face;
             if (first < 0) first = face;
         }
@@ -199,7 +185,7 @@ void Add(std::string_view name, std::string bytes) {
         auto* kept = new std::string(std::move(bytes));
         hb_blob_t* blob = hb_blob_create(kept->data(), unsigned(kept->size()), HB_MEMORY_MODE_READONLY, kept,
                                          [](void* p) { delete static_cast<std::string*>(p); });
-        face = lib.Open(blob, std::string(name), 0, false, true);
+        face = lib.Open(blob, 0);
         if (face < 0) LogWarning("Font " + std::string(name) + " cannot be read; the program's own is used");
     }
     lib.added.insert_or_assign(std::string(name), face);
@@ -208,17 +194,16 @@ void Add(std::string_view name, std::string bytes) {
 }
 
 unsigned Version() { return Get().version; }
-bool IsBold(int face) { return face >= 0 && Get().faces[std::size_t(face)]->bold; }
 
-std::vector<Glyph> Shape(std::u32string_view text, std::string_view font, bool bold) {
+std::vector<Glyph> Shape(std::u32string_view text, std::string_view font) {
     Library& lib = Get();
-    auto& stack = lib.StackOf(font, bold);
+    auto& stack = lib.StackOf(font);
     std::vector<Glyph> glyphs;
     glyphs.reserve(text.size());
     std::size_t from = 0;
     int face = -1;
     for (std::size_t i = 0; i <= text.size(); ++i) {
-        const int next = i == text.size() ? -2 : IsCombining(text[i]) && i > from ? face : lib.FaceFor(stack, text[i], bold);
+        const int next = i == text.size() ? -2 : IsCombining(text[i]) && i > from ? face : lib.FaceFor(stack, text[i]);
         if (i > from && next != face) {
             if (face >= 0) {
                 ShapeRun(lib, text, from, i, face, glyphs);

@@ -19,7 +19,7 @@ struct Glyph {
     std::uint32_t character = 0;  // which one of the text it stands for
     float advance = 0, x = 0, y = 0;
 };
-std::vector<Glyph> Shape(std::u32string_view text, std::string_view font = {}, bool bold = false);
+std::vector<Glyph> Shape(std::u32string_view text, std::string_view font = {});
 
 // A glyph's picture: how much of each pixel it covers, the first row at the top.
 struct Bitmap {
@@ -28,7 +28,6 @@ struct Bitmap {
     std::vector<std::uint8_t> coverage;
 };
 Bitmap Draw(int face, std::uint32_t glyph, int pixels, bool embolden);
-bool IsBold(int face);
 
 std::u32string Decode(std::string_view utf8);  // broken bytes become U+FFFD
 // The character at an offset, which moves behind it.

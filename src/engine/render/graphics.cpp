@@ -2,6 +2,9 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
+#include <cmath>
+#include <cstddef>
 #include <numeric>
 
 #include "engine/core/log.h"
@@ -133,7 +136,7 @@ unsigned Textures::Dot() {
 }
 
 namespace {
-constexpr const char* vertexShader = R"(#version 300 es
+constexpr const char* vertexShader = R"(
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 color;
@@ -153,8 +156,8 @@ void main() {
 }
 )";
 
-std::string FragmentShader(int textures) {
-    std::string s = R"(#version 300 es
+// How many textures are looked at is written in front of it; the modes are those of DrawMode.
+constexpr const char* fragmentShader = R"(
 precision highp float;
 precision highp int;
 in vec2 at;
@@ -162,13 +165,19 @@ in vec4 tint;
 in vec4 inside;
 flat in uvec2 how;
 out vec4 result;
-uniform sampler2D textures[)" + std::to_string(textures) + "];\nvoid main() {\n    vec4 t = texture(textures[0], at);\n";
-    for (int i = 1; i < textures; ++i) {
-        const std::string n = std::to_string(i);
-        s += "    vec4 t" + n + " = texture(textures[" + n + "], at);\n    if (how.x == " + n + "u) t = t" + n + ";\n";
-    }
-    // The modes of DrawMode, in their order.
-    return s + R"(
+uniform sampler2D textures[TEXTURES];
+#define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
+void main() {
+    vec4 t = texture(textures[0], at);
+#if TEXTURES > 1
+    OR(1)
+#endif
+#if TEXTURES > 2
+    OR(2) OR(3)
+#endif
+#if TEXTURES > 4
+    OR(4) OR(5) OR(6) OR(7)
+#endif
     vec4 c = t * tint;
     if (how.y == 1u) c = tint * t.r;
     else if (how.y == 2u) c = vec4(vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), t.a) * tint;
@@ -179,12 +188,13 @@ uniform sampler2D textures[)" + std::to_string(textures) + "];\nvoid main() {\n 
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }
 )";
-}
+constexpr const char* fragmentHeads[] = {"#version 300 es\n#define TEXTURES 1\n", "#version 300 es\n#define TEXTURES 2\n",
+                                         "#version 300 es\n#define TEXTURES 4\n", "#version 300 es\n#define TEXTURES 8\n"};
 
-unsigned Compile(GLenum kind, const std::string& source) {
+unsigned Compile(GLenum kind, const char* head, const char* source) {
     const unsigned shader = glCreateShader(kind);
-    const char* text = source.c_str();
-    glShaderSource(shader, 1, &text, nullptr);
+    const char* texts[] = {head, source};
+    glShaderSource(shader, 2, texts, nullptr);
     glCompileShader(shader);
     int good = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
@@ -229,7 +239,8 @@ Painter::Program& Painter::ProgramFor(int textures) {
     if (p.name) return p;
     const int count = 1 << index;
     p.name = glCreateProgram();
-    const unsigned shaders[] = {Compile(GL_VERTEX_SHADER, vertexShader), Compile(GL_FRAGMENT_SHADER, FragmentShader(count))};
+    const unsigned shaders[] = {Compile(GL_VERTEX_SHADER, "#version 300 es\n", vertexShader),
+                                Compile(GL_FRAGMENT_SHADER, fragmentHeads[index], fragmentShader)};
     for (unsigned s : shaders) {
         glAttachShader(p.name, s);
         glDeleteShader(s);  // goes with the program

@@ -1,5 +1,7 @@
 #include "markup.h"
 
+#include <algorithm>
+
 namespace engine {
 namespace {
 int Digit(char c) {

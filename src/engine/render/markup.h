@@ -8,7 +8,7 @@
 
 namespace engine {
 struct TextStyle {
-    std::vector<Color> colors{Color{}};  // the last one counts
+    std::vector<Color> colors = std::vector<Color>(1);  // the last one counts
     float alpha = 1;
     int sub = 0;  // 1 below, 2 above, 3 a reading, 4 the base under one
     bool bold = false, italic = false, underline = false, strike = false, ignoreColor = false;

@@ -1,5 +1,8 @@
 #include "mesh.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/ui/widget.h"
 #include "glyph_atlas.h"
 #include "text_layout.h"

@@ -3,8 +3,10 @@
 #include <epoxy/gl.h>
 #include <png.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <cstring>
 #include <deque>
 #include <set>
 
@@ -71,44 +73,64 @@ public:
         const auto start = std::chrono::steady_clock::now();
         ++frame_;
         figures_ = {};
-        textures_.Collect();
-        glyphs_.MakeRoom();
-        walk_.Walk(world);
-
         std::vector<Camera*> cameras = Camera::All();
         std::stable_partition(cameras.begin(), cameras.end(), [](Camera* c) { return bool(c->targetTexture); });
-        cameras_ = cameras;
-        for (std::size_t i = 0; i < walk_.panelCount; ++i) Build(walk_.panels[i]);
-
-        order_.clear();
-        sceneMeshes_.clear();
-        for (auto* camera : cameras) Order(*camera);
-        glyphs_.Upload();
+        Prepare(world, cameras);
         const bool changed = order_ != lastOrder_;
         if (changed) {
             Compose();
             lastOrder_ = order_;
         }
-        const std::uint64_t views = PrintOf(cameras);
+        const std::uint64_t views = PrintOf(cameras_);
         figures_.preparation = std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - start).count();
-        if (changed || views != lastViews_) Paint(cameras);
+        if (changed || views != lastViews_) {
+            Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
+            Paint();
+        }
         lastViews_ = views;
         Show();
         if (frame_ % 256 == 0) Forget();
     }
 
-    Image ReadPixels() override {
-        Image image{screen_.width, screen_.height, {}};
-        image.pixels.resize(std::size_t(screen_.width) * std::size_t(screen_.height) * 4);
-        glBindFramebuffer(GL_FRAMEBUFFER, screen_.frame);
-        glPixelStorei(GL_PACK_ALIGNMENT, 4);
-        glReadPixels(0, 0, screen_.width, screen_.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-        return image;
+    Image ReadPixels() override { return Read(screen_); }
+
+    Image Photograph(World& world, Camera& camera, int width, int height) override {
+        RenderTexture film("photograph", std::max(width, 1), std::max(height, 1));
+        const Ref<RenderTexture> before = camera.targetTexture;
+        camera.targetTexture = film;
+        Prepare(world, {&camera});
+        Compose();
+        Paint();
+        camera.targetTexture = before;
+        lastOrder_.clear();  // the next frame is drawn anew
+        lastViews_ = 0;
+        return Read(textures_.TargetOf(film));
     }
 
     Figures LastFrame() const override { return figures_; }
 
 private:
+    void Prepare(World& world, std::vector<Camera*> cameras) {
+        textures_.Collect();
+        glyphs_.MakeRoom();
+        walk_.Walk(world);
+        cameras_ = std::move(cameras);
+        for (std::size_t i = 0; i < walk_.panelCount; ++i) Build(walk_.panels[i]);
+        order_.clear();
+        sceneMeshes_.clear();
+        for (std::size_t i = 0; i < cameras_.size(); ++i) Order(*cameras_[i], int(i));
+        glyphs_.Upload();
+    }
+
+    static Image Read(const graphics::Target& target) {
+        Image image{target.width, target.height, {}};
+        image.pixels.resize(std::size_t(target.width) * std::size_t(target.height) * 4);
+        glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+        glPixelStorei(GL_PACK_ALIGNMENT, 4);
+        glReadPixels(0, 0, target.width, target.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+        return image;
+    }
+
     void Fit(int width, int height) {
         screen_.Resize(std::max(width, 1), std::max(height, 1));
         SetScreenSize(screen_.width, screen_.height);
@@ -238,10 +260,9 @@ private:
     // ---- what each camera shows, from the back to the front
     struct Place { const Mesh* mesh; std::uint32_t version; int camera; bool operator==(const Place&) const = default; };
 
-    void Order(const Camera& camera) {
+    void Order(const Camera& camera, int number) {
         struct Unit { int sortingLayer, sortingOrder; bool isPanel; float within; std::size_t index; };
         std::vector<Unit> units;
-        const int number = int(std::find(cameras_.begin(), cameras_.end(), &camera) - cameras_.begin());
         const int ui = SortingLayerOrder("Default");
         for (std::size_t i = 0; i < walk_.panelCount; ++i) {
             auto& p = walk_.panels[i];
@@ -319,16 +340,15 @@ private:
         return print.Value();
     }
 
-    void Paint(const std::vector<Camera*>& cameras) {
+    void Paint() {
         glDisable(GL_DEPTH_TEST);
         glDisable(GL_CULL_FACE);
         glEnable(GL_BLEND);
         glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-        Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
         std::size_t batch = 0;
         bool first = true;
-        for (std::size_t i = 0; i < cameras.size(); ++i) {
-            const Camera& camera = *cameras[i];
+        for (std::size_t i = 0; i < cameras_.size(); ++i) {
+            const Camera& camera = *cameras_[i];
             RenderTexture* texture = camera.targetTexture.Get();
             const graphics::Target& target = texture ? textures_.TargetOf(*texture) : screen_;
             Rect view = camera.PixelRect();
@@ -391,12 +411,19 @@ private:
     Figures figures_;
     int frame_ = 0;
 };
+
+Renderer* current = nullptr;
 }  // namespace
+
+Renderer* Renderer::Current() { return current; }
+Renderer::~Renderer() { current = nullptr; }
 
 std::unique_ptr<Renderer> Renderer::Make(const Options& options) {
     auto context = graphics::Context::Make(options.width, options.height, options.title, options.window);
     if (!context) return nullptr;
-    return std::make_unique<GlRenderer>(std::move(context), options);
+    auto renderer = std::make_unique<GlRenderer>(std::move(context), options);
+    current = renderer.get();
+    return renderer;
 }
 
 Color Renderer::Image::At(int x, int y) const {

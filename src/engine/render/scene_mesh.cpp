@@ -1,5 +1,8 @@
 #include "scene_mesh.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "camera.h"
 #include "engine/core/game_object.h"
 #include "graphics.h"

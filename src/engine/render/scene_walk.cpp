@@ -1,5 +1,7 @@
 #include "scene_walk.h"
 
+#include <algorithm>
+#include <cstring>
 #include <typeinfo>
 #include <unordered_map>
 

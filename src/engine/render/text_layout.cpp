@@ -1,5 +1,8 @@
 #include "text_layout.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "fonts.h"
 #include "markup.h"
 
@@ -98,18 +101,11 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
         p.items.push_back({c, std::uint32_t(begin), std::uint32_t(i), int(p.styles.size()) - 1});
     }
 
-    // Shaped in runs of one weight, line by line.
-    std::u32string run;
-    for (std::size_t from = 0, to; from < p.items.size(); from = to) {
-        const bool bold = p.styles[std::size_t(p.items[from].style)].bold;
-        run.clear();
-        for (to = from; to < p.items.size() && p.items[to].c != '\n' && p.styles[std::size_t(p.items[to].style)].bold == bold; ++to)
-            run += p.items[to].c;
-        if (run.empty()) {
-            ++to;
-            continue;
-        }
-        for (auto& g : fonts::Shape(run, font, bold)) {
+    std::u32string line;
+    for (std::size_t from = 0, to; from < p.items.size(); from = to + 1) {
+        line.clear();
+        for (to = from; to < p.items.size() && p.items[to].c != '\n'; ++to) line += p.items[to].c;
+        for (auto& g : fonts::Shape(line, font)) {
             Item& item = p.items[from + g.character];
             if (!item.glyphs++) item.firstGlyph = std::uint32_t(p.glyphs.size());
             item.advance += g.advance * p.styles[std::size_t(item.style)].scale;
@@ -291,7 +287,7 @@ private:
         TextLayout::Glyph g;
         g.face = glyph.face;
         g.index = glyph.index;
-        g.bold = style.bold && !fonts::IsBold(glyph.face);
+        g.bold = style.bold;
         g.italic = style.italic;
         g.ignoreColor = style.ignoreColor;
         g.pen = pen;

@@ -24,6 +24,22 @@ struct TextAsset : Asset {
     std::string text;  // or any bytes
 };
 
+// How a template's objects are laid out.
+struct LayoutAsset : TextAsset {
+    using TextAsset::TextAsset;
+};
+
+// A font that labels can name.
+struct FontAsset : Asset {
+    using Asset::Asset;
+};
+
+// A sound as it is stored (Ogg Vorbis); the mixer shares the bytes while it plays them.
+struct SoundAsset : Asset {
+    using Asset::Asset;
+    std::shared_ptr<const std::string> bytes;
+};
+
 // A picture: RGBA, 8 bits each, the first row at the top. The renderer keeps its own copy while it is shown.
 class Texture : public Asset {
 public:
@@ -47,5 +63,13 @@ public:
     const Entry* Find(std::string_view name) const;
     Ref<Texture> texture;
     std::map<std::string, Entry, std::less<>> entries;
+    float scale = 1;  // how many pixels make one unit of the interface
+};
+
+// A picture of its own that can be stretched.
+class SpriteAsset : public Texture {
+public:
+    using Texture::Texture;
+    Atlas::Entry area;  // all of it, and its borders
 };
 }  // namespace engine

@@ -1,0 +1,41 @@
+// A file of many named blobs behind one index: bundles and cue sheets (docs/formats.md).
+#pragma once
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+struct ContainerError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+class Container {
+public:
+    struct Entry {
+        std::string path, kind;
+        std::uint64_t offset = 0, size = 0;  // from the file's start; after unpacking
+        std::optional<std::uint64_t> packed;
+        std::array<float, 4> border{};  // left, bottom, right, top
+    };
+    explicit Container(const std::string& file);  // throws ContainerError for a missing or broken one
+    ~Container();
+    Container(const Container&) = delete;
+
+    const std::vector<Entry>& Entries() const { return entries_; }
+    const Entry* Find(std::string_view path) const;  // as it is written
+    std::string Read(const Entry&) const;            // from any thread; throws ContainerError
+    const std::string& File() const { return file_; }
+
+private:
+    std::string ReadBytes(std::uint64_t offset, std::uint64_t size) const;
+    std::string file_;
+    int handle_;
+    std::uint64_t fileSize_ = 0;
+    std::vector<Entry> entries_;
+};
+}  // namespace engine

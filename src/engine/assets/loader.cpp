@@ -1,0 +1,162 @@
+#include "loader.h"
+
+#include <unordered_map>
+
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/render/fonts.h"
+#include "engine/render/material.h"
+#include "engine/text/unicode.h"
+#include "resources.h"
+
+namespace engine {
+namespace {
+// Every loaded asset by its path in lower case. Places of destroyed ones are cleared now and then.
+struct Index {
+    std::unordered_map<std::string, std::vector<Ref<Asset>>> assets;
+    std::size_t clearAt = 1000;
+    static Index& Get() {
+        static Index index;
+        return index;
+    }
+    void Add(Asset& asset) {
+        auto const gone = [](auto& ref) { return !ref; };
+        auto& place = assets[ToLowerCase(asset.path)];
+        std::erase_if(place, gone);
+        place.insert(place.begin(), asset);
+        if (assets.size() < clearAt) return;
+        std::erase_if(assets, [gone](auto& a) { return std::all_of(a.second.begin(), a.second.end(), gone); });
+        clearAt = std::max<std::size_t>(1000, assets.size() * 2);
+    }
+};
+
+struct Maker {
+    const Assets& made;
+    Texture* FindTexture(std::string_view path) const {
+        std::string const lower = ToLowerCase(path);
+        for (auto& asset : made)
+            if (auto* texture = dynamic_cast<Texture*>(asset.get()); texture && ToLowerCase(texture->path) == lower) return texture;
+        return FindAsset<Texture>(lower);
+    }
+
+    std::unique_ptr<Asset> Make(Decoded& d) const {
+        auto const text = [&d](auto asset) {
+            asset->text = std::move(d.bytes);
+            return asset;
+        };
+        if (d.kind == "texture") return std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+        if (d.kind == "sprite") {
+            auto sprite = std::make_unique<SpriteAsset>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+            sprite->area = {{0, 0, float(sprite->width), float(sprite->height)}, d.border[0], d.border[2], d.border[3], d.border[1]};
+            return sprite;
+        }
+        if (d.kind == "template") return text(std::make_unique<LayoutAsset>(d.path));
+        if (d.kind == "font") {
+            auto font = std::make_unique<FontAsset>(d.path);
+            fonts::Add(font->Name(), std::move(d.bytes));
+            return font;
+        }
+        if (d.kind == "sound") {
+            auto sound = std::make_unique<SoundAsset>(d.path);
+            sound->bytes = std::make_shared<const std::string>(std::move(d.bytes));
+            return sound;
+        }
+        if (d.kind == "atlas") return MakeAtlas(d);
+        if (d.kind == "material") return MakeMaterial(d);
+        return text(std::make_unique<TextAsset>(d.path));
+    }
+
+    std::unique_ptr<Asset> MakeAtlas(const Decoded& d) const {
+        auto atlas = std::make_unique<Atlas>(d.path);
+        atlas->scale = float(d.json.Get("scale", 1.0));
+        if (!(atlas->scale > 0)) atlas->scale = 1;
+        std::string const texture = d.json["texture"].ToText();
+        atlas->texture = FindTexture(texture);
+        if (!atlas->texture) LogWarning(d.path + ": its texture " + texture + " is missing");
+        for (auto& [name, sprite] : d.json["sprites"].Members()) {
+            auto const& rect = sprite["rect"];
+            Atlas::Entry entry{{rect[0].ToFloat(), rect[1].ToFloat(), rect[2].ToFloat(), rect[3].ToFloat()}};
+            if (auto* b = sprite.Find("border")) {
+                entry.left = (*b)[0].ToFloat(), entry.bottom = (*b)[1].ToFloat();
+                entry.right = (*b)[2].ToFloat(), entry.top = (*b)[3].ToFloat();
+            }
+            atlas->entries.insert_or_assign(name, entry);
+        }
+        return atlas;
+    }
+
+    std::unique_ptr<Asset> MakeMaterial(const Decoded& d) const {
+        auto material = std::make_unique<Material>(d.path, d.json.Get("shader", ""));
+        auto const each = [&d](std::string_view list, auto take) {
+            if (auto* members = d.json.Find(list))
+                for (auto& [name, value] : members->Members()) take(name, value);
+        };
+        each("textures", [&](auto& name, auto& path) {
+            auto* texture = FindTexture(path.ToText());
+            if (!texture) LogWarning(d.path + ": its texture " + path.ToText() + " is not loaded");
+            material->SetTexture(name, texture);
+        });
+        each("colors", [&](auto& name, auto& c) {
+            material->SetColor(name, {c[0].ToFloat(), c[1].ToFloat(), c[2].ToFloat(), c.Size() > 3 ? c[3].ToFloat() : 1});
+        });
+        each("floats", [&](auto& name, auto& value) { material->SetFloat(name, value.ToFloat()); });
+        return material;
+    }
+};
+
+// What a component's field of this type can hold.
+Referable* OfType(Asset* asset, const std::type_info& type) {
+    if (typeid(*asset) == type || type == typeid(Asset)) return asset;
+    if (type == typeid(Texture)) return dynamic_cast<Texture*>(asset);
+    return type == typeid(TextAsset) ? dynamic_cast<TextAsset*>(asset) : nullptr;
+}
+}  // namespace
+
+Decoded Decode(const Container::Entry& entry, std::string blob) {
+    Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
+    if (entry.kind == "texture" || entry.kind == "sprite") d.image = ReadPng(blob);
+    else if (entry.kind == "atlas" || entry.kind == "material") d.json = Json::Parse(blob);
+    else d.bytes = std::move(blob);
+    return d;
+}
+
+Assets MakeAssets(std::vector<Decoded> decoded) {
+    // Pictures first: the others refer to them. The order stays that of the bundle.
+    Assets made(decoded.size());
+    Maker const maker{made};
+    auto const refers = [](const Decoded& d) { return d.kind == "atlas" || d.kind == "material"; };
+    for (bool const second : {false, true})
+        for (std::size_t i = 0; i < decoded.size(); ++i)
+            if (refers(decoded[i]) == second) try {
+                    made[i] = maker.Make(decoded[i]);
+                    Index::Get().Add(*made[i]);
+                } catch (const std::exception& e) {
+                    LogError(decoded[i].path + ": " + e.what());
+                }
+    std::erase(made, nullptr);
+    return made;
+}
+
+std::vector<Asset*> FindAssets(std::string_view path) {
+    std::vector<Asset*> found;
+    auto const& assets = Index::Get().assets;
+    if (auto const place = assets.find(ToLowerCase(path)); place != assets.end())
+        for (auto& asset : place->second)
+            if (asset) found.push_back(asset.Get());
+    return found;
+}
+
+void ConnectTemplatesToAssets() {
+    SetLayoutSource([](std::string_view path) -> const std::string* {
+        auto* layout = LoadResource<LayoutAsset>(path);
+        if (!layout) layout = FindAsset<LayoutAsset>(path);
+        return layout ? &layout->text : nullptr;
+    });
+    SetAssetSource([](std::string_view path, const std::type_info& type) -> Referable* {
+        for (auto& all : {LoadResources(path), FindAssets(path)})
+            for (auto* asset : all)
+                if (auto* fits = OfType(asset, type)) return fits;
+        return nullptr;
+    });
+}
+}  // namespace engine

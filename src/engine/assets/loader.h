@@ -1,0 +1,38 @@
+// Makes assets of stored bytes: decoded on any thread, made on the main thread.
+#pragma once
+#include <memory>
+#include <string>
+#include <typeinfo>
+#include <vector>
+
+#include "asset.h"
+#include "container.h"
+#include "engine/text/json.h"
+#include "png.h"
+
+namespace engine {
+using Assets = std::vector<std::unique_ptr<Asset>>;
+
+struct Decoded {
+    std::string path, kind;
+    std::array<float, 4> border{};
+    std::string bytes;
+    Image image;
+    Json json;
+};
+Decoded Decode(const Container::Entry&, std::string blob);  // throws what is wrong with it
+
+// Those of one bundle: atlases and materials find their textures among them, materials also among all loaded ones.
+Assets MakeAssets(std::vector<Decoded>);
+
+// Loaded assets by their path, the newest first; letter case doesn't matter.
+std::vector<Asset*> FindAssets(std::string_view path);
+template <class T> T* FindAsset(std::string_view path) {
+    for (auto* asset : FindAssets(path))
+        if (auto* found = dynamic_cast<T*>(asset)) return found;
+    return nullptr;
+}
+
+// Templates find their layouts, and what these name, in the built-in resources and in what is loaded.
+void ConnectTemplatesToAssets();
+}  // namespace engine

@@ -1,0 +1,44 @@
+#include "png.h"
+
+#include <png.h>
+
+#include <stdexcept>
+
+namespace engine {
+namespace {
+constexpr unsigned longestSide = 16384;
+constexpr std::uint64_t mostPixels = 1u << 26;
+}  // namespace
+
+Image ReadPng(std::string_view bytes) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    auto const fail = [&png](std::string why) {
+        png_image_free(&png);
+        return std::runtime_error("picture: " + why);
+    };
+    if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size())) throw fail(png.message);
+    if (png.width > longestSide || png.height > longestSide || std::uint64_t(png.width) * png.height > mostPixels)
+        throw fail("too large: " + std::to_string(png.width) + "x" + std::to_string(png.height));
+    png.format = PNG_FORMAT_RGBA;
+    Image image{int(png.width), int(png.height), std::vector<std::uint8_t>(PNG_IMAGE_SIZE(png))};
+    if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr)) throw fail(png.message);
+    return image;
+}
+
+std::string WritePng(const Image& image) {
+    if (image.width <= 0 || image.height <= 0 || image.pixels.size() != std::size_t(image.width) * std::size_t(image.height) * 4)
+        throw std::runtime_error("picture: sizes and pixels don't fit");
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = png_uint_32(image.width);
+    png.height = png_uint_32(image.height);
+    png.format = PNG_FORMAT_RGBA;
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
+    std::string bytes(size, '\0');
+    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, image.pixels.data(), 0, nullptr))
+        throw std::runtime_error(std::string("picture: ") + png.message);
+    bytes.resize(size);
+    return bytes;
+}
+}  // namespace engine

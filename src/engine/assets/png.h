@@ -1,0 +1,15 @@
+// Pictures as PNG files.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+struct Image {
+    int width = 0, height = 0;
+    std::vector<std::uint8_t> pixels;  // RGBA, the first row at the top
+};
+Image ReadPng(std::string_view bytes);  // throws std::runtime_error
+std::string WritePng(const Image&);
+}  // namespace engine

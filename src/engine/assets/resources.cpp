@@ -1,0 +1,99 @@
+#include "resources.h"
+
+#include <filesystem>
+#include <map>
+
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "engine/text/unicode.h"
+#include "loader.h"
+
+namespace engine {
+namespace {
+namespace fs = std::filesystem;
+
+// By the file's ending; the longer ones first.
+struct Ending { std::string_view ending, kind; };
+constexpr Ending endings[] = {
+    {".template.json", "template"}, {".material.json", "material"}, {".sprite.json", ""}, {".atlas.json", "atlas"},
+    {".sprite.png", "sprite"},      {".json", "text"},              {".txt", "text"},     {".csv", "text"},
+    {".xml", "text"},               {".png", "texture"},            {".ttf", "font"},     {".otf", "font"},
+    {".ogg", "sound"},
+};
+
+struct File {
+    std::string name, path;  // on the disk; below the folder, without ending
+    std::string_view kind;
+    std::unique_ptr<Asset> asset;
+    bool tried = false;
+};
+
+struct Folder {
+    std::multimap<std::string, File, std::less<>> files;  // by path in lower case
+    static Folder& Get() {
+        static Folder folder;
+        return folder;
+    }
+};
+
+void Load(File& file) {
+    file.tried = true;  // before: an atlas that names itself must not go round in circles
+    try {
+        auto bytes = ReadFile(file.name);
+        if (!bytes) throw std::runtime_error("can't be read");
+        Container::Entry entry{file.path, std::string(file.kind), 0, 0, {}, {}};
+        if (file.kind == "sprite")
+            if (auto const more = ReadFile(fs::path(file.name).replace_extension(".json")))
+                if (auto const json = Json::Parse(*more); auto* border = json.Find("border"))
+                    for (std::size_t i = 0; i < 4; ++i) entry.border[i] = (*border)[i].ToFloat();
+        std::vector<Decoded> decoded;
+        decoded.push_back(Decode(entry, std::move(*bytes)));
+        if (file.kind == "atlas") LoadResource<Texture>(decoded[0].json["texture"].ToText());
+        if (file.kind == "material")
+            if (auto* textures = decoded[0].json.Find("textures"))
+                for (auto& t : textures->Members()) LoadResource<Texture>(t.value.ToText());
+        auto made = MakeAssets(std::move(decoded));
+        if (!made.empty()) file.asset = std::move(made[0]);
+    } catch (const std::exception& e) {
+        LogError(file.name + ": " + e.what());
+    }
+}
+}  // namespace
+
+void SetResourceFolder(const std::string& folder) {
+    auto& files = Folder::Get().files;
+    files.clear();
+    std::error_code error;
+    for (fs::recursive_directory_iterator at(folder, error), end; !error && at != end; at.increment(error)) {
+        if (!at->is_regular_file(error)) continue;
+        std::string const path = at->path().lexically_relative(folder).generic_string();
+        for (auto& [ending, kind] : endings)
+            if (path.ends_with(ending)) {
+                std::string const plain = path.substr(0, path.size() - ending.size());
+                if (!kind.empty()) files.emplace(ToLowerCase(plain), File{at->path().string(), plain, kind, nullptr, false});
+                break;
+            }
+    }
+    if (error) LogError("resources: " + folder + ": " + error.message());
+}
+
+std::vector<Asset*> LoadResources(std::string_view path) {
+    std::vector<Asset*> found;
+    auto const [from, to] = Folder::Get().files.equal_range(ToLowerCase(path));
+    for (auto at = from; at != to; ++at) {
+        if (!at->second.tried) Load(at->second);
+        if (at->second.asset) found.push_back(at->second.asset.get());
+    }
+    return found;
+}
+
+std::vector<std::string> ResourcePaths(std::string_view folder) {
+    std::vector<std::string> paths;
+    std::string below = ToLowerCase(folder);
+    if (!below.empty() && !below.ends_with('/')) below += '/';
+    auto const& files = Folder::Get().files;
+    for (auto at = files.lower_bound(below); at != files.end() && at->first.starts_with(below); ++at)
+        if (paths.empty() || paths.back() != at->first) paths.push_back(at->first);
+    return paths;
+}
+}  // namespace engine

@@ -1,0 +1,68 @@
+#include "http.h"
+
+#include <algorithm>
+
+#include "engine/assets/background.h"
+#include "network.h"
+
+namespace engine {
+namespace {
+std::shared_ptr<HttpTransport>& Replaced() {
+    static std::shared_ptr<HttpTransport> transport;
+    return transport;
+}
+bool SameLetters(std::string_view a, std::string_view b) {
+    auto const lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; };
+    return std::equal(a.begin(), a.end(), b.begin(), b.end(), [&](char x, char y) { return lower(x) == lower(y); });
+}
+}  // namespace
+
+void SetHttpTransport(std::shared_ptr<HttpTransport> transport) { Replaced() = std::move(transport); }
+
+std::shared_ptr<HttpCall> SendHttp(HttpRequest request, HttpThen then) {
+    auto call = std::make_shared<HttpCall>();
+    auto owed = std::make_shared<Owed>();
+    auto answer = [call, owed, then = std::make_shared<HttpThen>(std::move(then))](HttpAnswer a) {
+        owed->Give([call, then, a = std::make_shared<HttpAnswer>(std::move(a))] {
+            call->done = true;
+            if (*then) (*then)(std::move(*a));
+        });
+    };
+    bool const known = SameLetters(std::string_view(request.url).substr(0, 8), "https://") ||
+                       SameLetters(std::string_view(request.url).substr(0, 7), "http://");
+    if (!known) {
+        HttpAnswer refused;
+        refused.error = HttpError::BadAddress;
+        refused.errorText = "neither http nor https";
+        answer(std::move(refused));
+    } else if (auto transport = Replaced()) {
+        transport->Send(std::move(request), call, std::move(answer));
+    } else {
+        Network::Get().Send(std::move(request), call, std::move(answer));
+    }
+    return call;
+}
+
+std::string_view ToText(HttpError error) {
+    static constexpr std::string_view names[] = {"none",   "bad address", "unreachable", "certificate", "timeout",     "broken",
+                                                 "status", "too large",   "wrong hash",  "no space",    "can't write", "canceled"};
+    return names[int(error)];
+}
+
+std::string_view HttpAnswer::Header(std::string_view name) const {
+    for (auto& [key, value] : headers)
+        if (SameLetters(key, name)) return value;
+    return {};
+}
+
+std::string EscapeForUrl(std::string_view text) {
+    std::string escaped;
+    for (char const c : text) {
+        auto const byte = static_cast<unsigned char>(c);
+        bool const plain = (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || std::string_view("-_.~").find(c) != std::string_view::npos;
+        if (plain) escaped += c;
+        else escaped.append({'%', "0123456789ABCDEF"[byte >> 4], "0123456789ABCDEF"[byte & 15]});
+    }
+    return escaped;
+}
+}  // namespace engine

@@ -1,0 +1,180 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <thread>
+
+#include "engine/assets/bundle.h"
+#include "engine/assets/resources.h"
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/render/material.h"
+
+namespace engine {
+namespace {
+std::string Bytes(std::uint32_t value) { return {char(value), char(value >> 8), char(value >> 16), char(value >> 24)}; }
+std::string Pack(const std::string& index, const std::string& blobs) {
+    return "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + blobs;
+}
+std::string Row(const std::string& path, const std::string& kind, std::size_t offset, std::size_t size, const std::string& more = "") {
+    return R"({"path":")" + path + R"(","kind":")" + kind + R"(","offset":)" + std::to_string(offset) + R"(,"size":)" + std::to_string(size) + more + "}";
+}
+std::string Picture(int width = 2, int height = 1) {
+    Image image{width, height, std::vector<std::uint8_t>(std::size_t(width * height * 4), 200)};
+    image.pixels[0] = 255, image.pixels[3] = 0;
+    return WritePng(image);
+}
+
+struct Bundles : testing::Test {
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("assets" + std::to_string(getpid()));
+    std::vector<std::string> log;
+    LogSink sink = SetLogSink([this](auto, auto line) { log.emplace_back(line); });
+    World world;
+    ~Bundles() override {
+        SetResourceFolder({});
+        SetLogSink(sink);
+        std::filesystem::remove_all(folder);
+    }
+    std::string File(const std::string& name, std::string_view content) {
+        EXPECT_TRUE(ReplaceFile(folder / name, content));
+        return folder / name;
+    }
+    std::string SampleBundle() {
+        std::string const png = Picture(), atlas = R"({"texture": "Ui/Sheet", "scale": 2, "sprites": {"dot": {"rect": [1, 0, 1, 1], "border": [1, 2, 3, 4]}}})",
+                          material = R"({"shader": "Sprites/Grey", "textures": {"_MainTex": "ui/sheet"}, "colors": {"_Color": [1, 0, 0, 0.5]}, "floats": {"_Cut": 3}})";
+        std::size_t const a = png.size(), m = a + atlas.size(), s = m + material.size(), t = s + png.size();
+        return File("ui.pakrel", Pack(R"({"entries":[)" + Row("Ui/Atlas", "atlas", a, atlas.size()) + "," + Row("Ui/Look", "material", m, material.size()) + "," +
+                                          Row("Ui/Sheet", "texture", 0, png.size()) + "," + Row("Ui/Frame", "sprite", s, png.size(), R"(,"border":[1,0,1,0])") + "," +
+                                          Row("Ui/Words", "text", t, 5) + "]}",
+                                      png + atlas + material + png + "words"));
+    }
+    void StepUntil(const std::function<bool()>& done) {
+        for (int i = 0; i < 5000 && !done(); ++i) {
+            world.Step(1 / 60.0f);
+            if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        ASSERT_TRUE(done());
+    }
+};
+
+TEST_F(Bundles, LoadAllKinds) {
+    auto const bundle = AssetBundle::Open(SampleBundle());
+    ASSERT_TRUE(bundle);
+    EXPECT_EQ(bundle->AllAssetNames(), (std::vector<std::string>{"ui/atlas", "ui/look", "ui/sheet", "ui/frame", "ui/words"}));
+    auto assets = bundle->LoadAllAssets();
+    ASSERT_EQ(assets.size(), 5u);
+    auto* const sheet = FindAsset<Texture>("UI/SHEET");
+    ASSERT_TRUE(sheet);
+    EXPECT_EQ(sheet->pixels[3], 0);
+    EXPECT_EQ(sheet->pixels[4], 200);
+    auto& atlas = dynamic_cast<Atlas&>(*assets[0]);
+    EXPECT_EQ(atlas.texture, Ref<Texture>(sheet));
+    EXPECT_EQ(atlas.scale, 2);
+    EXPECT_EQ(atlas.Find("dot")->rect, (Rect{1, 0, 1, 1}));
+    EXPECT_EQ(atlas.Find("dot")->bottom, 2);
+    EXPECT_EQ(atlas.Find("none"), nullptr);
+    auto& look = dynamic_cast<Material&>(*assets[1]);
+    EXPECT_EQ(look.MainTexture(), sheet);
+    EXPECT_EQ(look.MainColor(), (Color{1, 0, 0, 0.5f}));
+    EXPECT_EQ(look.GetInt("_Cut"), 3);
+    EXPECT_EQ(dynamic_cast<SpriteAsset&>(*assets[3]).area.right, 1);
+    EXPECT_EQ(dynamic_cast<TextAsset&>(*assets[4]).text, "words");
+    assets.clear();
+    EXPECT_TRUE(FindAssets("ui/sheet").empty());
+    EXPECT_TRUE(log.empty()) << log[0];
+}
+
+TEST_F(Bundles, LoadBesideTheGame) {
+    auto const opening = AssetBundle::OpenAsync(SampleBundle()), missing = AssetBundle::OpenAsync(folder / "none");
+    EXPECT_TRUE(world.HasOpenWork());
+    StepUntil([&] { return opening->isDone && missing->isDone; });
+    ASSERT_TRUE(opening->result);
+    EXPECT_FALSE(missing->result);
+    auto const loading = AssetBundle::LoadAllAssetsAsync(opening->result);
+    StepUntil([&] { return loading->isDone; });
+    EXPECT_EQ(loading->result.size(), 5u);
+    EXPECT_FALSE(world.HasOpenWork());
+}
+
+TEST_F(Bundles, BrokenFilesGiveOneLineAndNothingElse) {
+    std::string const whole = Pack(R"({"entries":[)" + Row("a", "text", 0, 3) + "]}", "abc");
+    struct { std::string name, content; } const cases[] = {
+        {"empty", ""},
+        {"other", "something else entirely"},
+        {"version", std::string(whole).replace(4, 1, 1, '\2')},
+        {"cut", whole.substr(0, whole.size() - 1)},
+        {"index", whole.substr(0, 30)},
+        {"json", Pack("{]", "")},
+        {"outside", Pack(R"({"entries":[)" + Row("a", "text", 9'000'000'000'000'000'000, 3) + "]}", "abc")},
+        {"negative", Pack(R"({"entries":[{"path":"a","kind":"text","offset":-1,"size":1}]})", "abc")},
+        {"bomb", Pack(R"({"entries":[)" + Row("a", "text", 0, 4'000'000'000, R"(,"packed":3)") + "]}", "abc")},
+    };
+    for (auto& c : cases) {
+        log.clear();
+        EXPECT_FALSE(AssetBundle::Open(File(c.name, c.content))) << c.name;
+        EXPECT_EQ(log.size(), 1u) << c.name;
+    }
+    log.clear();  // what can't be read is left out, the rest is there
+    auto const bundle = AssetBundle::Open(File("part", Pack(R"({"entries":[)" + Row("a", "texture", 0, 3) + "," + Row("b", "text", 0, 3) + "," +
+                                                                Row("c", "text", 0, 30, R"(,"packed":3)") + "," + Row("d", "atlas", 3, 2) + "]}", "abc{}")));
+    auto const assets = bundle->LoadAllAssets();
+    ASSERT_EQ(assets.size(), 1u);
+    EXPECT_EQ(assets[0]->path, "b");
+    EXPECT_EQ(log.size(), 3u);
+}
+
+TEST_F(Bundles, ResourcesAreFoundByPathAndKind) {
+    File("res/Json/Text/systemtext.json", "{}");
+    File("res/Ui/Title.png", Picture(3, 3));
+    File("res/Ui/Title.atlas.json", R"({"texture": "ui/title", "sprites": {}})");
+    File("res/Ui/Title.template.json", R"({"name": "Title"})");
+    File("res/Ui/Frame.sprite.png", Picture());
+    File("res/Ui/Frame.sprite.json", R"({"border": [1, 0, 0, 0]})");
+    File("res/Ui/Broken.png", "no picture");
+    File("secret.txt", "outside");
+    SetResourceFolder(folder / "res");
+    EXPECT_EQ(LoadResource<TextAsset>("json/text/SystemText")->text, "{}");
+    EXPECT_EQ(LoadResource<Texture>("Ui/Title")->width, 3);
+    EXPECT_EQ(LoadResource<Atlas>("Ui/Title")->texture, Ref<Texture>(LoadResource<Texture>("Ui/Title")));
+    EXPECT_EQ(LoadResource<SpriteAsset>("Ui/Frame")->area.left, 1);
+    EXPECT_EQ(LoadResource<Texture>("../secret"), nullptr);
+    EXPECT_TRUE(log.empty());
+    EXPECT_EQ(LoadResource<Texture>("Ui/Broken"), nullptr);
+    EXPECT_EQ(LoadResource<Texture>("Ui/Broken"), nullptr);
+    EXPECT_EQ(log.size(), 1u);
+    EXPECT_EQ(ResourcePaths("ui"), (std::vector<std::string>{"ui/broken", "ui/frame", "ui/title"}));
+    ConnectTemplatesToAssets();
+    EXPECT_EQ(MakeTemplate("Ui/Title").name, "Title");
+    SetLayoutSource({});
+    SetAssetSource({});
+}
+
+TEST(Png, RefusesHugeAndBrokenPictures) {
+    auto png = Picture();
+    EXPECT_THROW(ReadPng(png.substr(0, 40)), std::runtime_error);
+    EXPECT_THROW(ReadPng(""), std::runtime_error);
+    EXPECT_THROW(WritePng({2, 2, {}}), std::runtime_error);
+}
+
+TEST(Background, AnswersOfAnEndedWorldAreDropped) {
+    bool ran = false;
+    std::atomic<bool> go = false;
+    {
+        World world;
+        RunInBackground([&] {
+            while (!go) std::this_thread::yield();
+            return [&ran] { ran = true; };
+        });
+    }
+    World world;
+    go = true;
+    bool second = false;
+    RunInBackground([&] { return [&second] { second = true; }; });
+    for (int i = 0; i < 2000 && !second; ++i) world.Step(0.01f), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_TRUE(second);
+    EXPECT_FALSE(ran);
+}
+}  // namespace
+}  // namespace engine

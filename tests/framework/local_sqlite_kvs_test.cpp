@@ -1,0 +1,109 @@
+#include "framework/assets/local_sqlite_kvs.h"
+
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/core/log.h"
+
+namespace quivel {
+namespace {
+using Sqlite3Plugin::DatabaseCorruptionException;
+
+struct LocalSqliteKvs : testing::Test {
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("kvs" + std::to_string(getpid()));
+    std::string path = folder / "deep" / "manifest.db";
+    engine::LogSink sink = engine::SetLogSink([](auto, auto) {});
+    ~LocalSqliteKvs() override {
+        engine::SetLogSink(sink);
+        std::filesystem::remove_all(folder);
+    }
+};
+
+TEST_F(LocalSqliteKvs, KeepsTextsWithAndWithoutItsMirror) {
+    {
+        LocalSqliteKVS kvs(path, true);
+        kvs.Set("a_bc", "1");
+        kvs.Set("axbc", "2");
+        kvs.Set("a_bc", "3' --");
+        kvs.Set("gone", "");
+        kvs.Delete("gone");
+    }
+    for (bool const mirror : {false, true}) {
+        LocalSqliteKVS kvs(path, mirror);
+        EXPECT_EQ(kvs.Get("a_bc"), "3' --");
+        EXPECT_EQ(kvs.Get("gone"), std::nullopt);
+        EXPECT_EQ(kvs.GetAll().size(), 2u);
+        EXPECT_EQ(kvs.FindLike(LocalSqliteKVS::EscapeLikePattern("A_b") + "%"), std::vector<std::string>{"a_bc"});
+        kvs.Optimize();
+    }
+}
+
+TEST_F(LocalSqliteKvs, ATransactionIsAllOrNothing) {
+    LocalSqliteKVS kvs(path, true);
+    kvs.Set("kept", "old");
+    EXPECT_THROW(kvs.Transaction([&] {
+        kvs.Set("kept", "new");
+        kvs.Set("more", "x");
+        kvs.DeleteAll();
+        throw std::logic_error("stop");
+    }), std::logic_error);
+    EXPECT_EQ(kvs.Get("kept"), "old");
+    EXPECT_EQ(kvs.Get("more"), std::nullopt);
+    kvs.Transaction([&] { kvs.Set("kept", "new"); });
+    kvs.DisableCache();
+    EXPECT_EQ(kvs.Get("kept"), "new");
+}
+
+// A file size limit stands for the full disk.
+TEST_F(LocalSqliteKvs, AChangeThatCantBeWrittenIsRolledBackAndRaised) {
+    LocalSqliteKVS kvs(path, true);
+    kvs.Set("kept", "old");
+    rlimit old;
+    getrlimit(RLIMIT_FSIZE, &old);
+    auto const former = std::signal(SIGXFSZ, SIG_IGN);
+    rlimit const small{64 * 1024, old.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    EXPECT_THROW(kvs.Transaction([&] {
+        for (int i = 0; i < 300; ++i) kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));
+    }), std::runtime_error);
+    setrlimit(RLIMIT_FSIZE, &old);
+    std::signal(SIGXFSZ, former);
+    EXPECT_EQ(kvs.GetAll(), std::vector<std::string>{"kept"});
+    EXPECT_EQ(kvs.Get("key1"), std::nullopt);
+    kvs.Transaction([&] { kvs.Set("kept", "new"); });
+    EXPECT_EQ(kvs.Get("kept"), "new");
+}
+
+TEST_F(LocalSqliteKvs, SurvivesAProcessThatDiesWithinATransaction) {
+    { LocalSqliteKVS(path, false).Set("kept", "old"); }
+    auto const child = fork();
+    if (!child) {
+        LocalSqliteKVS kvs(path, false);
+        kvs.Transaction([&] {
+            for (int i = 0; i < 5000; ++i) kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));  // more than the cache holds
+            kill(getpid(), SIGKILL);
+        });
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    ASSERT_TRUE(WIFSIGNALED(status));
+    LocalSqliteKVS kvs(path, true);
+    EXPECT_EQ(kvs.GetAll(), std::vector<std::string>{"kept"});
+}
+
+TEST_F(LocalSqliteKvs, AForeignFileRaisesCorruption) {
+    std::filesystem::create_directories(folder / "deep");
+    std::ofstream(path) << std::string(5000, '#');
+    EXPECT_THROW(LocalSqliteKVS(path, true), DatabaseCorruptionException);
+    EXPECT_THROW(LocalSqliteKVS(folder / "deep", true), std::runtime_error);  // a folder
+    EXPECT_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(1, "Unsupported File Format"), DatabaseCorruptionException);
+    EXPECT_NO_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(5, "busy"));
+}
+}  // namespace
+}  // namespace quivel

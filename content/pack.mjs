@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { Worker } from 'node:worker_threads';
 import { writeContainer } from './lib/container.mjs';
 import { bundleOf, objectOf } from './lib/naming.mjs';
 
@@ -18,8 +19,10 @@ function walk(folder, base = '') {
     .flatMap((f) => (f.isDirectory() ? walk(join(folder, f.name), `${base}${f.name}/`) : [`${base}${f.name}`]));
 }
 
+const written = new Set();
 function write(name, data) {
   const path = join(out, name);
+  written.add(name);
   if (existsSync(path) && readFileSync(path).equals(Buffer.from(data))) return;
   mkdirSync(dirname(path), { recursive: true });
   writeFileSync(`${path}.${process.pid}`, data);
@@ -33,16 +36,30 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
-const { buildCards } = await import('./cards/build.mjs');
+const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const drawing = md5(sources.filter((f) => /^art\/|^lib\/draw/.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 const kept = new Set();
 function draw(name, make) {
-  const key = `${md5(`${drawing} ${name} ${make}`)}`;
-  const path = `drawn/${key}`;
+  const path = `drawn/${md5(`${drawing} ${name}`)}`;
   kept.add(path);
   if (!existsSync(join(out, path))) write(path, make());
   return readFileSync(join(out, path));
+}
+
+/** Card pictures, four drawn at a time. */
+async function drawCards(jobs) {
+  for (const job of jobs) {
+    const key = `drawn/${md5(`${drawing} ${JSON.stringify([job.card, job.look])}`)}`;
+    kept.add(key).add(`${key}.header`);
+    job.path = join(out, key);
+  }
+  const missing = jobs.filter((job) => !existsSync(job.path));
+  mkdirSync(join(out, 'drawn'), { recursive: true });
+  await Promise.all([0, 1, 2, 3].map((n) => missing.filter((_, i) => i % 4 === n)).filter((part) => part.length).map((workerData) => new Promise((done, fail) => {
+    new Worker(new URL('art/worker.mjs', import.meta.url), { workerData }).once('message', done).once('error', fail);
+  })));
+  return jobs.map((job) => ({ ...job, art: readFileSync(job.path), header: readFileSync(`${job.path}.header`) }));
 }
 
 const objects = [];  // {path, kind, data}: what goes into bundles
@@ -58,14 +75,15 @@ const place = (name, kind, data) => {
   if (name.startsWith('app/')) app(name.slice(4) + (kind === 'atlas' ? '.atlas.json' : ''), data);
   else objects.push({ path: name.replace(/\.png$/, ''), kind, data });
 };
-for (const [name, make] of Object.entries(PICTURES)) place(name, 'texture', draw(name, make));
+for (const [name, make] of Object.entries(PICTURES)) place(name, 'texture', draw(name, () => make().png()));
 for (const [name, make] of Object.entries(ATLASES)) {
   let made;
   const part = (which) => () => (made ??= make())[which];
-  place(`${name}.png`, 'texture', draw(`${name}.png`, part('png')));
+  place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png')));
   place(name, 'atlas', draw(name, () => JSON.stringify(part('index')())));
 }
-const cards = buildCards({ draw });
+const table = readCards();
+const cards = buildCards(table, await drawCards(cardPictures(table)));
 objects.push(...cards.objects);
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
 
@@ -86,11 +104,12 @@ const list = files.map(({ name, manifest, data }) => {
   write(`files/${hash}`, data);
   return { name, manifest, category: 'common', hash, size: data.length };
 });
-const used = new Set(list.map((f) => f.hash));
-for (const hash of readdirSync(join(out, 'files'))) {
-  const old = Date.now() - statSync(join(out, 'files', hash)).mtimeMs > 3600e3;
-  if (!used.has(hash) && old) rmSync(join(out, 'files', hash));
+// What no source makes any more goes; a running server may still need the files of an hour ago.
+for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {
+  for (const file of walk(join(out, folder), `${folder}/`)) {
+    if (written.has(file) || kept.has(file)) continue;
+    if (folder !== 'files' || Date.now() - statSync(join(out, file)).mtimeMs > 3600e3) rmSync(join(out, file), { force: true });
+  }
 }
-for (const f of readdirSync(join(out, 'drawn'))) if (!kept.has(`drawn/${f}`)) rmSync(join(out, 'drawn', f), { force: true });
 write('index.json', JSON.stringify({ stamp, languages: ['Jpn', 'Eng'], files: list }, null, 1));
 console.log(`content: ${list.length} files, ${(list.reduce((sum, f) => sum + f.size, 0) / 1048576).toFixed(1)} MB`);

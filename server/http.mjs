@@ -5,8 +5,13 @@ import { createServer } from 'node:http';
 export function serve(routes, faults) {
   const log = [];
   const server = createServer(async (request, response) => {
-    const url = new URL(request.url, 'http://localhost');
-    const path = decodeURI(url.pathname).replace(/^\/+/, '');
+    let url, path;
+    try {
+      url = new URL(request.url, 'http://localhost');
+      path = decodeURI(url.pathname).replace(/^\/+/, '');
+    } catch {
+      return void response.writeHead(400).end();
+    }
     const entry = { method: request.method, path, status: 0, bytes: 0 };
     if (!path.startsWith('admin/')) log.push(entry);
     if (log.length > 20000) log.splice(0, 10000);
@@ -18,6 +23,7 @@ export function serve(routes, faults) {
         ? await handler({ url, path, match: pattern.exec(path), headers: request.headers, body, remote: request.socket.remoteAddress })
         : { status: 404, body: 'not found' };
     } catch (error) {
+      if (error instanceof SyntaxError) error.status = 400;
       if (error.status === undefined) console.error(`${request.method} ${path}: ${error.stack}`);
       answer = { status: error.status ?? 500, body: error.status ? error.message : 'the server failed' };
     }

@@ -1,16 +1,60 @@
-// Every picture the sample draws for itself: path and how to draw it. Paths under "app/" ship inside the application.
+// Every picture the sample draws for itself, besides its cards: path and how to draw it.
+// Paths under "app/" ship inside the application, the others go into bundles.
+import { cardArt } from './cards.mjs';
+import { CLASSES, classIcon, degree, emblem, flag, home, item, leader, rankIcon, sleeve } from './goods.mjs';
 import { logo, titleScene } from './scenery.mjs';
-import { SCALE, uiAtlas } from './ui.mjs';
+import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
 export const PICTURES = {
-  'app/Ui/Title/bg_title.png': () => titleScene().png(),
-  'app/Ui/Title/logo.png': () => logo().png(),
+  'app/Ui/Title/bg_title.png': () => titleScene(),
+  'app/Ui/Title/logo.png': () => logo(),
 };
+const two = (n) => String(n).padStart(2, '0');
+const add = (name, make) => { PICTURES[`${name}.png`] = make; };
 
-/** Atlases give two files: the texture and the list of its sprites. */
-export const ATLASES = {
-  'app/Atlas/Common': () => {
-    const { picture, sprites } = uiAtlas();
-    return { png: picture.png(), index: { texture: 'Atlas/Common', scale: SCALE, sprites } };
-  },
-};
+CLASSES.forEach((_, i) => {
+  const clan = i + 1;
+  add(`Ui/ClassChar/Textures/Base/class_${two(clan)}_base`, () => leader(clan, clan));
+  add(`app/Images/Loading/class_${two(clan)}_base${clan === 3 ? '_0' : ''}`, () => leader(clan, clan));
+  add(`Card/CardFrame/ClassIcon/class_card_${two(clan)}`, () => classIcon(clan));
+});
+add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
+// cards shown while the first download runs: those named in loadtext.json
+[[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>
+  add(`app/Images/Loading/pre_000${i + 1}_1`, () => cardArt({ id, clan, art })));
+
+[3000011, 3000012, 3000013].forEach((id, i) => add(`Sleeve/Textures/sleeve_${id}`, () => sleeve(i)));
+[100000000, 100000001, 100000002].forEach((id, i) => {
+  add(`Ui/Emblem/S/emblem_${id}_s`, () => emblem(i, 64));
+  add(`Ui/Emblem/M/emblem_${id}_m`, () => emblem(i, 160));
+});
+Object.entries({ 300001: '#5f7a5a', 300003: '#3b5f9a', 300004: '#9a4a3b', 400001: '#6a4a9a' }).forEach(([id, color]) => {
+  add(`Uilang/Degree/S/degree_${id}_s`, () => degree(color, 192, 40));
+  add(`Uilang/Degree/M/degree_${id}_m`, () => degree(color, 384, 80));
+});
+for (let rank = 1; rank <= 26; rank++) {
+  add(`Uilang/RankIcon/S/icon_rank_${two(rank)}_s`, () => rankIcon(rank, 64));
+  add(`Uilang/RankIcon/L/icon_rank_${two(rank)}_l`, () => rankIcon(rank, 192));
+}
+for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
+  add(`Ui/Country/S/country_${country}_s`, () => flag(country, 48));
+  add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
+}
+for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
+for (const time of ['morning', 'day', 'night']) add(`Ui/MyPageBackGround/bg_mypage_${time}`, () => home(time));
+add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
+
+/** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */
+const atlas = (path, make) => [path, () => {
+  const { picture, sprites: index } = atlasOf(make());
+  return { png: picture.png(), index: { texture: `${path.replace(/^app\//, '')}_image`, scale: SCALE, sprites: index } };
+}];
+const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', BattleTextureAtlas: 'Battle', RoomMatchAtlas: 'RoomMatch', AreaSelectTextureAtlas: 'AreaSelect', DeckEditTextureAtlas: 'DeckEdit', ArenaTextureAtlas: 'Arena', GachaTextureAtlas: 'Gacha', Profile: 'Profile', Ranking: 'Ranking', Friend: 'Friend', Tournament: 'Tournament', Quest: 'Quest', Scenario: 'Scenario', BingoTextureAtlas: 'Bingo', PopularityVote: 'NeutralPopularityVote', BossRush: 'BossRush' };
+const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
+export const ATLASES = Object.fromEntries([
+  atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
+  atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
+  atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
+  atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),
+  ...Object.entries(SCREENS).map(([folder, name]) => atlas(`Ui/TextureAtlas/${folder}/${name}`, classIcons)),
+]);

@@ -10,11 +10,11 @@ export const PALETTES = {
   ember: { sky: ['#2c0f14', '#a3352a', '#ffb25c'], light: '#ffe5a3', land: ['#a4503a', '#5c2525', '#240d12'], figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f'] },
   bell: { sky: ['#14122b', '#4b3d6e', '#a9c7b8'], light: '#dfffe9', land: ['#625a86', '#332b54', '#110e26'], figure: ['#191531', '#6d6494', '#e0efe4', '#7fe0b0'] },
   dusk: { sky: ['#1c0a1f', '#6e1f42', '#f08f76'], light: '#ffd9c2', land: ['#7d3350', '#431732', '#180817'], figure: ['#220b22', '#8f2f50', '#ffe3da', '#ff4d5e'] },
-  lumen: { sky: ['#2a3560', '#8fa3cf', '#fff0c4'], light: '#ffffff', land: ['#a9b2c9', '#66709a', '#2a3358'], figure: ['#2c3563', '#a79a6a', '#fffbea', '#f5c94c'] },
+  lumen: { sky: ['#22305e', '#6f86bd', '#f6dfae'], light: '#fff4d6', land: ['#a9b2c9', '#66709a', '#2a3358'], figure: ['#2c3563', '#a79a6a', '#fffbea', '#f5c94c'] },
   cog: { sky: ['#0f2230', '#2f6675', '#f0c08a'], light: '#ffe9c7', land: ['#4f7f87', '#284c58', '#0d1e29'], figure: ['#112431', '#8a7a5c', '#f3e3c4', '#35c2c9'] },
 };
 
-export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5, horizon = 0.72 } = {}) {
+export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5, horizon = 0.72, shine = 1 } = {}) {
   const { width: w, height: h } = picture;
   const [top, middle, low] = palette.sky.map(color);
   const light = color(palette.light);
@@ -25,9 +25,9 @@ export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5
     const t = y / (h * horizon);
     let c = t < 0.6 ? mix(top, middle, t / 0.6) : mix(middle, low, Math.min(1, (t - 0.6) / 0.4));
     const d = Math.hypot(x - mx, y - my) / mr;
-    const halo = Math.exp(-d * 0.55) * 0.75 + Math.exp(-d * 0.16) * 0.22;
+    const halo = Math.exp(-d * 0.8) * 0.7 + Math.exp(-d * 0.25) * 0.18;
     const cloud = clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1 * (0.35 + halo);
-    c = mix(c, light, Math.min(0.92, halo * 0.7 + cloud));
+    c = mix(c, light, Math.min(0.92, (halo * 0.7 + cloud) * shine));
     return [c[0], c[1], c[2], 1];
   });
   const next = random(seed + 7);
@@ -37,7 +37,7 @@ export function sky(picture, palette, { seed = 1, moon, stars = 60, clouds = 0.5
     if (Math.hypot(x - mx, y - my) > mr * 1.6) path += r > 1.7 ? star(x, y, r * 2.6, r * 0.5, 4) : circle(x, y, r);
   }
   if (path) picture.fill(path, palette.light, { alpha: 0.85, add: true });
-  picture.fill(circle(mx, my, mr), { center: [mx - mr * 0.3, my - mr * 0.3], radius: mr * 1.7, stops: [[0, blend(palette.light, '#ffffff', 0.6)], [1, blend(palette.light, palette.sky[1], 0.25)]] }, { glow: mr * 0.4 });
+  picture.fill(circle(mx, my, mr), { center: [mx - mr * 0.3, my - mr * 0.3], radius: mr * 1.7, stops: [[0, blend(palette.light, '#ffffff', 0.6)], [1, blend(palette.light, palette.sky[1], 0.25)]] }, { glow: mr * 0.4 * shine });
   return picture;
 }
 
@@ -170,9 +170,9 @@ export function logo(text = 'QUIVEL', w = 1024, h = 320) {
     x += (LETTERS[c][0] + gap) * scale;
   }
   const gold = { from: [0, y], to: [0, y + 100 * scale], stops: [[0, '#fffdf0'], [0.45, '#ffe3a0'], [0.52, '#e9a94a'], [1, '#fff0c0']] };
-  const whole = new Float32Array(w * h);
-  for (const [shape, place] of path) picture.cover(shape, place).forEach((v, i) => { whole[i] = Math.max(whole[i], v); });
-  const edge = picture.blur(whole, 9).map((v) => Math.min(1, v * 3.2));
+  const whole = picture.union(path.map(([shape, place]) => picture.cover(shape, place)));
+  const edge = picture.blur(whole, 9);
+  edge.data = edge.data.map((v) => Math.min(1, v * 3.2));
   picture.paint(picture.blur(edge, 24), '#0a0d2c', { alpha: 0.75 });
   picture.paint(edge, '#1b1a4c', { alpha: 0.95 });
   picture.paint(whole, gold);

@@ -63,7 +63,16 @@ function frame(kind, rarity, phantom) {
   return { picture: p };
 }
 
-function sprites() {
+/** The frames of all kinds and rarities, as frame_card_KIND_RARITY and a suffix. */
+export function cardFrames(suffix) {
+  const list = {};
+  for (const kind of ['unit', 'spell', 'field']) {
+    for (let rarity = 0; rarity < 4; rarity++) list[`frame_card_${kind}_0${rarity}${suffix}`] = frame(kind, rarity, suffix !== '');
+  }
+  return list;
+}
+
+export function sprites() {
   const list = {};
   const colors = { '01': ['#7a8199', '#474d66'], '02': ['#3f83c9', '#1e3f82'], '03': ['#dba53c', '#95601c'], '04': ['#d25a52', '#832839'] };
   for (const [number, [top, bottom]] of Object.entries(colors)) {
@@ -127,16 +136,14 @@ function sprites() {
       if (i > 1) p.fill(rect(12, 24, (36 * (i - 1)) / 5, 16, 2), i < 3 ? '#d9534a' : '#8fd07a');
     });
   }
-  for (const kind of ['unit', 'spell', 'field']) {
-    for (let rarity = 0; rarity < 4; rarity++) list[`frame_card_${kind}_0${rarity}`] = frame(kind, rarity, false);
-  }
   return list;
 }
 
 /** {picture, sprites}: the atlas's texture and the place of each sprite in it. */
-export function uiAtlas() {
-  const all = Object.entries(sprites()).sort((a, b) => b[1].picture.height - a[1].picture.height);
-  const width = 2048, gap = 4;
+export function atlasOf(list) {
+  const all = Object.entries(list).sort((a, b) => b[1].picture.height - a[1].picture.height);
+  const area = all.reduce((sum, [, { picture }]) => sum + (picture.width + 4) * (picture.height + 4), 0);
+  const width = [256, 512, 1024, 2048].find((w) => w * w > area * 1.1) ?? 2048, gap = 4;
   let x = gap, y = gap, row = 0;
   const places = all.map(([name, { picture, border }]) => {
     if (x + picture.width + gap > width) [x, y, row] = [gap, y + row + gap, 0];

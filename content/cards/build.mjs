@@ -1,3 +1,142 @@
-export function buildCards() {
-  return { objects: [], api: {} };
+// Turns the table of cards (cards.csv) into the card master, its texts and pictures, the sample's decks and the
+// decks of the computer opponent.
+//
+// Columns that need a word:
+//   id       set (100 basic, 101 first set, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
+//            number, 0; the foil twin of a card with "yes" under foil gets the next id
+//   art      the figure's words, see art/motifs.mjs
+//   skills   one skill after another, parted by " ; ", each as
+//            keyword | timing | target | option | condition | preprocess
+//            where what is left out reads: the card itself, none, character=me, none. Skills that work when the card is
+//            played belong to the plain form, those of "when_evolve" to the evolved form, all others to both.
+import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { readTable, writeCsv } from '../lib/csv.mjs';
+
+const read = (name) => readFileSync(fileURLToPath(new URL(name, import.meta.url)), 'utf8');
+const KINDS = { follower: 'NORMAL', spell: 'SPELL', amulet: 'FIELD', countdown: 'CHANT_FIELD' };
+const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
+const SETS = { 100: 10000, 101: 10001, 701: 10001, 900: 90000 };
+const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
+const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士' };
+const COLUMNS = 77;
+
+function parseSkills(text) {
+  return text.split(' ; ').filter(Boolean).map((skill) => {
+    const [keyword, timing, target = 'character=me', option = 'none', condition = 'character=me', preprocess = 'none'] = skill.split(' | ').map((s) => s.trim());
+    if (!timing) throw new Error(`a skill without timing: ${skill}`);
+    return { keyword, timing, target, option, condition, preprocess };
+  });
+}
+
+/** The six declaration fields: "," between skills, "//" before the evolved form's. */
+function declare(skills, follower) {
+  const plain = skills.filter((s) => s.timing !== 'when_evolve');
+  const evolved = follower ? skills.filter((s) => s.timing !== 'when_play') : [];
+  return ['keyword', 'timing', 'condition', 'target', 'option', 'preprocess'].map((field) => {
+    const half = (list) => (list.length ? list.map((s) => s[field]).join(',') : 'none');
+    if (!skills.length) return '';
+    return evolved.length ? `${half(plain)}//${half(evolved)}` : half(plain);
+  });
+}
+
+function masterRow(card, { id, foil, twin }) {
+  const [set, clan] = [Math.floor(id / 1000000), card.clan];
+  const rarity = RARITIES[card.rarity];
+  const [gained, spent] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const base = Number(card.reprint_of || card.id);
+  const skills = declare(card.skills, card.type === 'follower');
+  const row = [
+    id, twin ? Number(card.id) + 1 : id, SETS[set], `CN_${base}`, foil ? 1 : 0, '', KINDS[card.type], clan, card.tribe, TRIBES[card.tribe],
+    card.cost, card.attack, card.defense, card.evo_attack, card.evo_defense, card.countdown || 0, rarity, ...skills,
+    '', '', `SD_${base}`, `ESD_${base}`,
+    ...Array(5).fill(''),          // how it comes into play
+    '', '', '', '', '0.3',         // attack: the time must be a number
+    ...Array(11).fill(''),         // effects of its skills
+    gained, spent, ...Array(5).fill(''), ...Array(5).fill(''),
+    `FT_${base}`, `EFT_${base}`, '', base, Number(card.id), card.reprint_of,
+    1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),
+  ];
+  if (row.length !== COLUMNS) throw new Error(`card ${id} has ${row.length} columns`);
+  return row;
+}
+
+/** Texts as {Jpn, Eng}; the names of keywords stand bold in them. */
+function textTable(name, rows) {
+  const of = (i) => Object.fromEntries(rows.map(([key, ...texts]) => [key, texts[i].replaceAll('\\n', '\n')]));
+  return { path: `Master/text/${name}`, kind: 'text', data: Buffer.from(JSON.stringify({ [name]: { Jpn: of(1), Eng: of(0) } }, null, 1)) };
+}
+
+const keywords = JSON.parse(read('../bundles/Master/text/battlekeyword.json')).battlekeyword;
+const titles = (language) => Object.entries(keywords[language]).filter(([key]) => key.includes('_Title_')).map(([, text]) => text)
+  .sort((a, b) => b.length - a.length);
+const bold = (text, language) => text.replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
+
+export function readCards() {
+  return readTable(read('cards.csv')).map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));
+}
+
+/** pictures: the jobs of drawing that the build needs done before. */
+export function cardPictures(cards) {
+  return cards.filter((card) => !card.reprint_of).flatMap((card) => [false, ...(card.foil ? [true] : [])].flatMap((foil) =>
+    [false, ...(card.type === 'follower' ? [true] : [])].map((evolved) => ({
+      name: `${Number(card.id) + foil}${evolved ? 1 : 0}`,
+      folder: card.type === 'follower' ? 'Field' : 'Spell',
+      card: { id: Number(card.id), clan: card.clan, art: card.art },
+      look: { foil, evolved },
+    }))));
+}
+
+export function buildCards(cards, drawn) {
+  const rows = [];
+  for (const card of cards) {
+    const twin = card.foil !== '';
+    rows.push(masterRow(card, { id: Number(card.id), foil: false, twin }));
+    if (twin) rows.push(masterRow(card, { id: Number(card.id) + 1, foil: true, twin }));
+  }
+  const originals = cards.filter((card) => !card.reprint_of);
+  const skillText = (card, en, ja) => [bold(card[en], 'Eng'), bold(card[ja], 'Jpn')];
+  const objects = [
+    textTable('cardnametext', originals.map((c) => [`CN_${c.id}`, c.name_en, c.name_ja])),
+    textTable('skilldesctext', originals.flatMap((c) => [[`SD_${c.id}`, ...skillText(c, 'text_en', 'text_ja')], [`ESD_${c.id}`, ...skillText(c, 'evo_text_en', 'evo_text_ja')]])),
+    textTable('flavourtext', originals.flatMap((c) => [[`FT_${c.id}`, c.flavour_en, c.flavour_ja], [`EFT_${c.id}`, c.flavour_en, c.flavour_ja]])),
+  ];
+  for (const { name, folder, art, header } of drawn) {
+    const texture = `Card/${folder}/Textures/${name}`;
+    objects.push({ path: texture, kind: 'texture', data: art }, { path: `Card/${folder}/Header/log_${name}`, kind: 'texture', data: header },
+      { path: `Card/${folder}/Materials/${name}_M`, kind: 'material', data: Buffer.from(JSON.stringify({ shader: 'Card/Common', textures: { _MainTex: texture }, colors: {}, floats: {} })) });
+  }
+
+  const decks = new Map();
+  for (const row of readTable(read('decks.csv'))) {
+    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, cards: [] };
+    decks.set(row.class, deck);
+    for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
+  }
+  objects.push(...opponents([...decks.values()], cards));
+
+  const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
+  const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
+  return {
+    objects,
+    api: {
+      'card_master.csv': writeCsv(rows),
+      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, decks: [...decks.values()] }, null, 1),
+    },
+  };
+}
+
+/** The computer opponent plays the sample's decks, on three levels. */
+function opponents(decks, cards) {
+  const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
+  const table = (name, rows) => ({ path: `Master/ai/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });
+  const title = ['card', 'use_common', 'name', 'count', 'battle_bonus', 'play_bonus', 'priority', 'end'];
+  const counted = (deck) => [...new Set(deck.cards)].map((id) => [id, '〇', names.get(id), deck.cards.filter((c) => c === id).length, '', '', '', '']);
+  return [
+    table('ai_basic', [title, ...cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, '', '', '', ''])]),
+    table('ai_deck_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
+    ...decks.map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
+    table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
+      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 0, 0, level, 20]))]),
+  ];
 }

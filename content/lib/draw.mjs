@@ -118,34 +118,45 @@ export class Picture {
     if (background) this.fill(rect(0, 0, width, height), background);
   }
 
-  /** How much of each pixel a path covers, from 0 to 1; with place.holes a shape inside another cuts a hole. */
-  cover(path, place) {
-    const { width, height } = this;
-    const area = new Float32Array((width + 1) * height + 2);
+  /**
+   * How much of each pixel a path covers, from 0 to 1, in the part of the picture that it and `margin` around it take.
+   * With place.holes a shape inside another cuts a hole.
+   */
+  cover(path, place, margin = 0) {
+    const lines = flatten(path, place);
+    let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
+    for (const [[x, y]] of lines) {
+      left = Math.min(left, x); right = Math.max(right, x);
+      top = Math.min(top, y); bottom = Math.max(bottom, y);
+    }
+    const x0 = Math.max(0, Math.floor(left - margin)), y0 = Math.max(0, Math.floor(top - margin));
+    const width = Math.min(this.width, Math.ceil(right + margin) + 1) - x0, height = Math.min(this.height, Math.ceil(bottom + margin) + 1) - y0;
+    if (!(width > 0 && height > 0)) return { x: 0, y: 0, width: 0, height: 0, data: new Float32Array(0) };
     const stride = width + 1;
-    for (const [[ax, ay], [bx, by]] of flatten(path, place)) {
+    const area = new Float32Array(stride * height + 2);
+    for (const [[ax, ay], [bx, by]] of lines) {
       if (ay === by) continue;
       const way = ay < by ? 1 : -1;
-      const [x0, y0, x1, y1] = ay < by ? [ax, ay, bx, by] : [bx, by, ax, ay];
-      const slope = (x1 - x0) / (y1 - y0);
-      for (let y = Math.max(0, Math.floor(y0)); y < Math.min(height, Math.ceil(y1)); y++) {
-        const top = Math.max(y, y0), bottom = Math.min(y + 1, y1);
-        const dy = (bottom - top) * way;
-        let left = x0 + (top - y0) * slope, right = x0 + (bottom - y0) * slope;
-        if (left > right) [left, right] = [right, left];
-        left = Math.max(0, Math.min(width, left));
-        right = Math.max(0, Math.min(width, right));
-        const first = Math.floor(left), last = Math.floor(right);
+      const [sx, sy, ex, ey] = ay < by ? [ax - x0, ay - y0, bx - x0, by - y0] : [bx - x0, by - y0, ax - x0, ay - y0];
+      const slope = (ex - sx) / (ey - sy);
+      for (let y = Math.max(0, Math.floor(sy)); y < Math.min(height, Math.ceil(ey)); y++) {
+        const from = Math.max(y, sy), to = Math.min(y + 1, ey);
+        const dy = (to - from) * way;
+        let near = sx + (from - sy) * slope, far = sx + (to - sy) * slope;
+        if (near > far) [near, far] = [far, near];
+        near = Math.max(0, Math.min(width, near));
+        far = Math.max(0, Math.min(width, far));
+        const first = Math.floor(near), last = Math.floor(far);
         const row = y * stride;
         if (first === last) {
-          const middle = (left + right) / 2 - first;
+          const middle = (near + far) / 2 - first;
           area[row + first] += dy * (1 - middle);
           area[row + first + 1] += dy * middle;
         } else {
-          const step = dy / (right - left);
+          const step = dy / (far - near);
           let before = 0;
           for (let x = first; x <= last; x++) {
-            const a = Math.max(left, x), b = Math.min(right, x + 1);
+            const a = Math.max(near, x), b = Math.min(far, x + 1);
             const part = (b - a) * step, inside = (x + 1 - (a + b) / 2) * part;
             area[row + x] += inside + before;
             before = part - inside;
@@ -154,21 +165,33 @@ export class Picture {
         }
       }
     }
-    const mask = new Float32Array(width * height);
+    const data = new Float32Array(width * height);
     for (let y = 0; y < height; y++) {
       for (let x = 0, sum = 0; x < width; x++) {
         sum += area[y * stride + x];
         const depth = Math.abs(sum);
-        mask[y * width + x] = place?.holes ? 1 - Math.abs(1 - (depth % 2)) : Math.min(1, depth);
+        data[y * width + x] = place?.holes ? 1 - Math.abs(1 - (depth % 2)) : Math.min(1, depth);
       }
     }
-    return mask;
+    return { x: x0, y: y0, width, height, data };
+  }
+
+  /** Several shapes as one. */
+  union(masks) {
+    const data = new Float32Array(this.width * this.height);
+    for (const m of masks) {
+      for (let i = 0; i < m.data.length; i++) {
+        const k = (m.y + ((i / m.width) | 0)) * this.width + m.x + (i % m.width);
+        data[k] = Math.max(data[k], m.data[i]);
+      }
+    }
+    return { x: 0, y: 0, width: this.width, height: this.height, data };
   }
 
   blur(mask, radius) {
-    const { width, height } = this;
+    const { width, height } = mask;
     const r = Math.max(1, Math.round(radius / 2));
-    let from = mask, to = new Float32Array(mask.length);
+    let from = mask.data, to = new Float32Array(from.length);
     for (let pass = 0; pass < 4; pass++) {
       const flat = pass % 2 === 0;
       const [lines, length, step, next] = flat ? [height, width, 1, width] : [width, height, width, 1];
@@ -181,42 +204,39 @@ export class Picture {
           if (i >= 0) to[start + i * step] = sum / (2 * r + 1);
         }
       }
-      [from, to] = [to, pass === 0 ? new Float32Array(mask.length) : from];
+      [from, to] = [to, pass === 0 ? new Float32Array(from.length) : from];
     }
-    return from;
+    return { ...mask, data: from };
   }
 
   /** paint: a colour, {from, to, stops} or {center, radius, stops}, stops being [[place, colour]…]; add: light upon light. */
-  paint(mask, paint, { alpha = 1, add = false } = {}) {
-    const { width, data } = this;
+  paint(mask, paint, { alpha = 1, add = false, down = 0 } = {}) {
+    const { data } = this;
     const at = shade(paint);
-    for (let i = 0; i < mask.length; i++) {
-      if (mask[i] <= 0.002) continue;
-      const c = at(i % width, (i / width) | 0);
-      const a = mask[i] * c[3] * alpha, keep = add ? 1 : 1 - a, k = i * 4;
-      data[k] = data[k] * keep + c[0] * a;
-      data[k + 1] = data[k + 1] * keep + c[1] * a;
-      data[k + 2] = data[k + 2] * keep + c[2] * a;
-      data[k + 3] = data[k + 3] * (1 - a) + a;
+    for (let i = 0, y = mask.y + down; y < Math.min(this.height, mask.y + down + mask.height); y++) {
+      for (let x = mask.x; x < mask.x + mask.width; x++, i++) {
+        if (mask.data[i] <= 0.002) continue;
+        const c = at(x, y);
+        const a = mask.data[i] * c[3] * alpha, keep = add ? 1 : 1 - a, k = (y * this.width + x) * 4;
+        data[k] = data[k] * keep + c[0] * a;
+        data[k + 1] = data[k + 1] * keep + c[1] * a;
+        data[k + 2] = data[k + 2] * keep + c[2] * a;
+        data[k + 3] = data[k + 3] * (1 - a) + a;
+      }
     }
     return this;
   }
 
   fill(path, paint, { place, alpha, add, shadow = 0, glow = 0, glowColor } = {}) {
-    const mask = this.cover(path, place);
-    if (shadow) {
-      const soft = this.blur(mask, shadow);
-      const moved = new Float32Array(mask.length), down = Math.round(shadow / 3) * this.width;
-      for (let i = down; i < mask.length; i++) moved[i] = soft[i - down] * 0.55;
-      this.paint(moved, '#050814');
-    }
+    const mask = this.cover(path, place, 2 * Math.max(shadow, glow));
+    if (shadow) this.paint(this.blur(mask, shadow), '#050814', { alpha: 0.55, down: Math.round(shadow / 3) });
     if (glow) this.paint(this.blur(mask, glow), glowColor ?? paint, { add: true, alpha: 0.9 });
     return this.paint(mask, paint, { alpha, add });
   }
 
   /** Shades every pixel: at(x, y) answers [r, g, b, a]. */
   each(at, options) {
-    return this.paint(new Float32Array(this.width * this.height).fill(1), at, options);
+    return this.paint({ x: 0, y: 0, width: this.width, height: this.height, data: new Float32Array(this.width * this.height).fill(1) }, at, options);
   }
 
   part(x, y, width, height) {

@@ -20,7 +20,7 @@ export const CATEGORIES = ['bg', 'card', 'effect', 'master', 'story', 'ui', 'uid
 export function bundleOf(path) {
   const rule = RULES.find(([folder]) => folder.test(path));
   if (!rule) throw new Error(`no bundle holds objects like ${path}`);
-  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase();
+  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase().replace(/_image$/, '');  // an atlas and its texture
   // pictures and materials of one card share a bundle: 1000110100, 1000110101_M … lie in card_1000110100
   const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_)?(\d+)[01](?:_m)?$/.exec(name);
   return { bundle: `${rule[1]}${card ? `${card[1]}0` : name}.pakrel`, category: rule[2] };

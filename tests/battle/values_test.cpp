@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/skill/skill_rows.h"
 
 namespace battle {
 TEST(Random, Generators) {
@@ -52,6 +53,16 @@ TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
     damage(4);
     EXPECT_TRUE(card.IsDead());
     EXPECT_EQ(card.LastLife(), 1);
+}
+TEST(Skills, EveryKeywordBuildsOrSaysThatItDoesNothingYet) {
+    for (int i = 0; i < int(SkillKeyword::Count); ++i) {
+        auto const keyword = SkillKeyword(i);
+        Board board;
+        board.Mine({Follower(1, 1).Skill("(skill:" + std::string(ToString(keyword)) + ")(timing:when_play)")});
+        EXPECT_EQ(board.My(0).Skills().Count(), 1);
+        EXPECT_EQ(board.Context().log.empty(), FindSkillRow(keyword) != nullptr) << ToString(keyword);
+        EXPECT_TRUE(board.Me().ClassAndInPlayCardList.Listening().Has(Timing::OnWhenPlayStart));
+    }
 }
 TEST(Values, UnknownCardsAreRefused) {
     Board board;

@@ -69,4 +69,5 @@ test('unknown files and paths out of the folder are not found', async () => {
   for (const path of ['', 'dl/Resource/Jpn/Windows/00000000000000000000000000000000', 'dl/Resource/Jpn/Windows/..%2f..%2findex.json', 'dl/Manifest/1/Xyz/Windows/soundmanifest', 'dl/Manifest/1/Jpn/Windows/constructor']) {
     assert.equal((await server.get(path)).status, 404, path);
   }
+  assert.equal((await server.get('%ff')).status, 400);
 });

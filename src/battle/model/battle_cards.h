@@ -35,7 +35,6 @@ struct UnitBattleCard final : CardOfKind<UnitBattleCard> {
 // ---- spells: never in play; a spell charge stands in front of their skills (spell_battle_card.cpp)
 struct SpellBattleCard final : CardOfKind<SpellBattleCard> {
     using CardOfKind::CardOfKind;
-    void Init() override;
     bool IsSpell() const override { return true; }
     bool IsInplay() const override { return false; }
     bool IsDead() const override { return false; }
@@ -59,7 +58,6 @@ struct FieldBattleCard : CardOfKind<FieldBattleCard> {
 // ---- with a countdown (field_battle_card.cpp)
 struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattleCard> {
     using CardOfKind::CardOfKind;
-    void Init() override;
     bool IsChantField() const override { return true; }
     Vfx SetUpInplay() override;
     Vfx ReturnCard(SkillProcessor&) override;

@@ -68,6 +68,10 @@ static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, S
     for (auto& info : infos) skills.Add(CreateSkill(card, info, skills));
     skills.Complete();
 }
+// What every spell and every countdown amulet does, beside its own skills.
+static SkillBase& BuiltIn(BattleCardBase& card, const SkillDeclaration& declaration) {
+    return CreateSkill(card, card.GetBattle().Make<SkillBuildInfo>(&declaration), card.NormalSkills);
+}
 void InitSkillCollection(BattleCardBase& card) {
     auto& battle = card.GetBattle();
     if (card.NormalSkillBuildInfos.Empty() && card.EvolveSkillBuildInfos.Empty()) {
@@ -81,6 +85,14 @@ void InitSkillCollection(BattleCardBase& card) {
     }
     Fill(card, card.NormalSkillBuildInfos, card.NormalSkills);
     Fill(card, card.EvolveSkillBuildInfos, card.EvolveSkills);
+    if (card.IsSpell())
+        card.NormalSkills.FirstAdd(BuiltIn(
+            card, SkillDeclaration::Of("spell_charge", "when_play", "card_type=spell",
+                                       "character=me&target=hand_other_self&card_type=all", "add_charge=1", "none")));
+    if (card.IsChantField())
+        card.NormalSkills.Add(
+            BuiltIn(card, SkillDeclaration::Of("chant_count_change", "self_turn_start", "{me.inplay_self.count}>0",
+                                               "character=me&card_type=field&target=self", "gain_chant=1", "none")));
 }
 void SetupCardEvent(BattlePlayerBase& side, BattleCardBase& card) {
     side.GetBattle().context->events.player.OnSetupCardEvent(side, card);

@@ -5,7 +5,6 @@ bool FieldBattleCard::Movable(bool, bool, MutationSkillType) const { NotBuilt("F
 bool FieldBattleCard::IsCantActivateFanfare() const { NotBuilt("FieldBattleCard::IsCantActivateFanfare"); }
 Vfx FieldBattleCard::StartPlayCard() { NotBuilt("FieldBattleCard::StartPlayCard"); }
 Vfx FieldBattleCard::ReturnCard(SkillProcessor&) { NotBuilt("FieldBattleCard::ReturnCard"); }
-void ChantFieldBattleCard::Init() { NotBuilt("ChantFieldBattleCard::Init"); }
 Vfx ChantFieldBattleCard::SetUpInplay() { NotBuilt("ChantFieldBattleCard::SetUpInplay"); }
 Vfx ChantFieldBattleCard::ReturnCard(SkillProcessor&) { NotBuilt("ChantFieldBattleCard::ReturnCard"); }
 void ChantFieldBattleCard::FlagCardAsDestroyedBySkill() {

@@ -1,7 +1,6 @@
 #include "battle/rules.h"
 
 namespace battle {
-void SpellBattleCard::Init() { NotBuilt("SpellBattleCard::Init"); }
 bool SpellBattleCard::Movable(bool, bool, MutationSkillType) const { NotBuilt("SpellBattleCard::Movable"); }
 Vfx SpellBattleCard::StartPlayCard() { NotBuilt("SpellBattleCard::StartPlayCard"); }
 bool SpellBattleCard::IsSelectableSkillTarget() const { NotBuilt("SpellBattleCard::IsSelectableSkillTarget"); }

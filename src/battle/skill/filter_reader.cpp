@@ -262,11 +262,9 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
                 break;
             case exclution:
                 if (!info.ValueStr.starts_with('{')) break;
-                for (auto const piece : Split(WithoutBraces(info.ValueStr), '&')) {
-                    if (collection.ApplyExclutionFilterList.empty() || piece.data() == info.ValueStr.data() + 1)
-                        collection.ApplyExclutionFilterList.emplace_back();
+                collection.ApplyExclutionFilterList.emplace_back();
+                for (auto const piece : Split(WithoutBraces(info.ValueStr), '&'))
                     SetupTarget(collection.ApplyExclutionFilterList.back(), piece, problems);
-                }
                 break;
             default:
                 LogUnused(info, problems);

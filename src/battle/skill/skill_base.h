@@ -229,5 +229,5 @@ bool Is(const SkillBase& skill) {
 // "<-" finds the limits of the skills before it in the collection that it will join.
 SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const SkillCollectionBase& joins, bool isAttach = false,
                        SkillBase* attachedBy = nullptr);
-SkillPreprocessBase* CreatePreprocess(SkillBase&, int declared);  // of the declaration's list
+SkillPreprocessBase* CreatePreprocess(SkillBase&, const PreprocessDeclaration&);
 }  // namespace battle

@@ -131,7 +131,7 @@ struct SkillFilterCollectionBase {
 
     // False: nobody was looked at, which is not the same as finding no card.
     bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
-                       bool isPastAllowed = false) const;
+                       bool isVariable = false) const;
     bool HasCardFilter(ContentKeyword) const;
 };
 

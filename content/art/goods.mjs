@@ -1,0 +1,115 @@
+// Leaders, backgrounds and the small things a player owns: sleeves, emblems, titles, rank signs, flags, items.
+import { Picture, blend, circle, polygon, random, rect, ring, star, stroke } from '../lib/draw.mjs';
+import { figure } from './motifs.mjs';
+import { PALETTES, lantern, land, ridge, sky } from './scenery.mjs';
+
+const GOLD = '#e8c47a';
+export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
+const LEADERS = { 1: 'person hair spear', 2: 'person crest sword', 3: 'person hat staff', 4: 'person helm hammer', 5: 'person hood bell', 6: 'person crown candle', 7: 'person veil lantern', 8: 'person cap hammer', 500008: 'person wings lantern' };
+
+export function leader(id, clan, w = 512, h = 640) {
+  const palette = PALETTES[CLASSES[clan - 1]];
+  const picture = new Picture(w, h);
+  const x = w / 2, y = h * 0.56;
+  picture.fill(circle(x, h * 0.42, w * 0.46), { center: [x, h * 0.42], radius: w * 0.46, stops: [[0, `${palette.light}cc`], [0.6, `${palette.sky[2]}55`], [1, `${palette.sky[1]}00`]] });
+  figure(picture, LEADERS[id], { x: x - 16, y, scale: h / 270 }, palette);
+  return picture;
+}
+
+/** A sign for each class, in a box from -1 to 1. */
+const SIGNS = [
+  'M0 -0.8C0.6 -0.4 0.6 0.4 0 0.8C-0.6 0.4 -0.6 -0.4 0 -0.8ZM-0.04 -0.5H0.04V0.9H-0.04Z',
+  'M-0.55 -0.8H-0.42V0.85H-0.55ZM-0.4 -0.75H0.65L0.4 -0.35L0.65 0.05H-0.4Z',
+  stroke([[-0.3, 0.75], [-0.3, -0.75], [0.35, -0.3], [-0.3, 0.1], [0.4, 0.75]], 0.17),
+  'M0.05 -0.85C0.2 -0.4 0.65 -0.2 0.55 0.35C0.45 0.85 -0.45 0.85 -0.55 0.35C-0.6 0 -0.35 -0.1 -0.3 -0.4C-0.1 -0.25 0 -0.5 0.05 -0.85Z',
+  'M0 -0.75C0.4 -0.75 0.45 -0.1 0.65 0.4H-0.65C-0.45 -0.1 -0.4 -0.75 0 -0.75Z' + circle(0, 0.55, 0.17),
+  'M0.3 -0.75C-0.25 -0.7 -0.6 -0.3 -0.6 0.1C-0.6 0.55 -0.2 0.85 0.3 0.75C-0.05 0.55 -0.2 0.3 -0.2 0C-0.2 -0.3 0 -0.6 0.3 -0.75Z',
+  'M-0.4 -0.5H0.4L0.55 0.05L0.4 0.6H-0.4L-0.55 0.05ZM-0.06 -0.9H0.06V-0.5H-0.06ZM-0.45 0.62H0.45V0.75H-0.45Z',
+  ring(0, 0, 0.55, 0.25) + Array.from({ length: 8 }, (_, i) => polygon([[i, 0.15], [i, -0.15]].flatMap(([k, s]) => [0.5, 0.82].map((r) => [Math.cos(k * 0.785 + s) * r, Math.sin(k * 0.785 + s) * r])).map((p, j, all) => all[[0, 1, 3, 2][j]]))).join(''),
+];
+
+function medal(size, color, draw) {
+  const picture = new Picture(size, size), c = size / 2;
+  picture.fill(star(c, c, size * 0.47, size * 0.41, 16), { from: [0, 0], to: [size, size], stops: [[0, '#fff3cf'], [0.5, GOLD], [1, '#93622a']] }, { shadow: size / 20 });
+  picture.fill(circle(c, c, size * 0.36), { center: [c, c * 0.7], radius: size * 0.5, stops: [[0, blend(color, '#ffffff', 0.3)], [1, blend(color, '#000000', 0.45)]] });
+  draw(picture, c, size);
+  return picture;
+}
+
+export const classIcon = (clan, size = 64) => {
+  const palette = PALETTES[CLASSES[clan - 1]];
+  return medal(size, palette.figure[1], (p, c) => p.fill(SIGNS[clan - 1], palette.figure[2], { place: { x: c, y: c, scale: size * 0.27 }, shadow: 3 }));
+};
+
+export const emblem = (n, size) => medal(size, ['#3b5f9a', '#5a4a8c', '#8c6a2f'][n], (p, c) => {
+  if (n === 0) lantern(p, c, c + size * 0.03, size * 0.34, PALETTES.neutral);
+  else if (n === 1) p.fill(SIGNS[5], '#fff3cf', { place: { x: c, y: c, scale: size * 0.28 }, glow: size / 16 });
+  else p.fill(SIGNS[0], '#fff0b0', { place: { x: c, y: c, scale: size * 0.28, turn: 0.5 }, shadow: 3 });
+});
+
+/** A ribbon on which a title is written. */
+export function degree(color, w, h) {
+  const p = new Picture(w, h);
+  p.fill(`M${h * 0.1} ${h * 0.14}H${w - h * 0.1}L${w - h * 0.45} ${h / 2}L${w - h * 0.1} ${h * 0.86}H${h * 0.1}L${h * 0.45} ${h / 2}Z`, GOLD, { shadow: 4 });
+  p.fill(`M${h * 0.3} ${h * 0.2}H${w - h * 0.3}L${w - h * 0.58} ${h / 2}L${w - h * 0.3} ${h * 0.8}H${h * 0.3}L${h * 0.58} ${h / 2}Z`, { from: [0, 0], to: [w, 0], stops: [[0, blend(color, '#000000', 0.4)], [0.5, color], [1, blend(color, '#000000', 0.4)]] });
+  return p;
+}
+
+const TIERS = ['#a06a45', '#c9a26a', '#d98a3c', '#c0503f', '#4a78c0', '#7a5ac0', '#e0b040', '#f2f2ff'];
+export const rankIcon = (rank, size) => {
+  const tier = rank > 24 ? rank - 19 : Math.floor((rank - 1) / 4);
+  return medal(size, TIERS[tier], (p, c) => {
+    p.fill(star(c, c - size * 0.03, size * 0.24, size * 0.1, 4 + Math.min(tier, 4)), '#fff6dc', { shadow: 3 });
+    const pips = rank > 24 ? 0 : (rank - 1) % 4;
+    for (let i = 0; i < pips; i++) p.fill(circle(c + (i - (pips - 1) / 2) * size * 0.13, size * 0.76, size * 0.05), '#fff6dc', { shadow: 2 });
+  });
+};
+
+const FLAGS = { FRA: ['|', '#24408e', '#ffffff', '#d0313a'], ITA: ['|', '#1e8449', '#ffffff', '#c8363c'], DEU: ['-', '#1c1c1c', '#c8302c', '#f0c440'], NLD: ['-', '#b02a35', '#ffffff', '#27468c'], POL: ['-', '#ffffff', '#d03048'] };
+export function flag(country, w) {
+  const h = Math.round((w * 2) / 3), p = new Picture(w, h, '#ffffff');
+  const [way, ...stripes] = FLAGS[country] ?? ['-', '#ffffff'];
+  stripes.forEach((color, i) => p.fill(way === '|' ? rect((i * w) / stripes.length, 0, w / stripes.length, h) : rect(0, (i * h) / stripes.length, w, h / stripes.length), color));
+  if (country === 'JPN') p.fill(circle(w / 2, h / 2, h * 0.3), '#bc1f36');
+  return p;
+}
+
+export function sleeve(n) {
+  const w = 384, h = 512, p = new Picture(w, h);
+  const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a']][n];
+  p.fill(rect(0, 0, w, h, 22), { center: [w / 2, h / 2], radius: h * 0.62, stops: [[0, blend(dark, '#ffffff', 0.25)], [1, dark]] });
+  for (const [m, width] of [[14, 5], [28, 2]]) p.fill(rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14), light, { place: { holes: true } });
+  const next = random(n + 3);
+  for (let i = 0; i < 3; i++) p.fill(ring(w / 2, h / 2, 130 - i * 26, 127 - i * 26), light, { alpha: 0.8 });
+  for (let i = 0; i < 12; i++) p.fill(star(w / 2 + Math.cos(i * 0.5236) * 116, h / 2 + Math.sin(i * 0.5236) * 116, 9, 3, 4), light);
+  if (n === 0) lantern(p, w / 2, h / 2, 84, PALETTES.neutral);
+  else p.fill(SIGNS[n === 1 ? 5 : 0], light, { place: { x: w / 2, y: h / 2, scale: 62 }, glow: 16 });
+  for (let i = 0; i < 40; i++) p.fill(circle(40 + next() * (w - 80), 40 + next() * (h - 80), next() * 2), light, { alpha: 0.5 });
+  return p;
+}
+
+const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1] };
+export function item(id) {
+  const [color, n] = ITEMS[id], s = 128, p = new Picture(s, s);
+  if (n === 0) {
+    p.fill(circle(64, 64, 46), { center: [50, 46], radius: 70, stops: [[0, '#ffffff'], [0.25, blend(color, '#ffffff', 0.5)], [1, blend(color, '#000000', 0.4)]] }, { shadow: 8, glow: 14, glowColor: color });
+    return p;
+  }
+  p.fill('M14 34H114V52C104 54 104 74 114 76V94H14V76C24 74 24 54 14 52Z', GOLD, { shadow: 8 });
+  p.fill('M20 40H108V48C96 54 96 74 108 80V88H20V80C32 74 32 54 20 48Z', { from: [0, 40], to: [0, 88], stops: [[0, blend(color, '#ffffff', 0.25)], [1, blend(color, '#000000', 0.3)]] });
+  p.fill(star(64, 64, 17, 7, 3 + n), '#fff3cf', { shadow: 3 });
+  return p;
+}
+
+/** The home screen's hills by day, in the morning and at night. */
+export function home(time, w = 1280, h = 720) {
+  const palette = { morning: { sky: ['#5a7fb5', '#f0b8a0', '#fff0cc'], light: '#fff6da', land: ['#b9a6a8', '#7d8f7c', '#3d5a4c'] },
+    day: { sky: ['#3f86c9', '#8fc6ea', '#eaf6f2'], light: '#ffffff', land: ['#86b39a', '#559070', '#2c5f49'] },
+    night: { sky: ['#0d1335', '#2f3672', '#9a7fa8'], light: '#ffeec4', land: ['#454a7c', '#2a2d5e', '#12143a'] } }[time];
+  const p = new Picture(w, h);
+  sky(p, palette, { seed: 5, moon: [w * 0.74, h * 0.24, h * (time === 'night' ? 0.1 : 0.07)], stars: time === 'night' ? 150 : 0, clouds: 0.9, horizon: 0.85 });
+  land(p, palette, { seed: 4, low: 0.72, trees: 7, rough: 0.7 });
+  ridge(p, blend(palette.land[2], '#000000', 0.35), { seed: 77, base: 1.0, height: 0.1, rough: 0.2, shadow: 20, trees: 5 });
+  if (time === 'night') for (const [x, y, s] of [[0.12, 0.3, 34], [0.3, 0.18, 22], [0.55, 0.4, 18], [0.9, 0.5, 30]]) lantern(p, x * w, y * h, s, palette);
+  return p;
+}

@@ -1,0 +1,149 @@
+// The game's requests, one row each: path, and what it does for a player and answers.
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+const FORMATS = { rotation: 1, unlimited: 2 };  // numbers of the formats on the wire; 0 asks for all
+const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
+const TUTORIAL_END = 100;
+
+/** What the packed content holds for the API: the card master, the collection and the sample's decks. */
+export class Cards {
+  constructor(folder) {
+    const read = (name) => readFileSync(join(folder, 'api', name), 'utf8');
+    const text = JSON.stringify({ 1: read('card_master.csv') });
+    this.hash = createHash('sha1').update(text).digest('hex');
+    this.master = gzipSync(text).toString('base64');
+    Object.assign(this, JSON.parse(read('cards.json')));  // sets, collection, decks
+  }
+}
+
+export function newcomer(language) {
+  return {
+    name: language === 'Jpn' ? '旅人' : 'Traveller',
+    country_code: 'JPN',
+    tutorial_step: TUTORIAL_END,
+    crystal: 1500, free_crystal: 1500, rupy: 3000, red_ether: 5000,
+    emblem_id: 100000000,
+    degree_id: 300003,
+    protected: [],
+  };
+}
+
+const rankTable = Array.from({ length: 26 }, (_, i) => {
+  const necessary = i < 24 ? 100 + 50 * Math.floor(i / 4) * 4 : 5000;
+  return {
+    rank_id: i + 1, rank_name: `RankName_${String(i + 1).padStart(2, '0')}`, necessary_point: necessary,
+    match_count: i % 4 === 3 && i < 24 ? 5 : 0, necessary_win: i % 4 === 3 && i < 24 ? 3 : 0, reset_lose: 3,
+    accumulate_master_point: i < 24 ? 0 : (i - 23) * 5000,
+  };
+});
+rankTable.reduce((sum, row) => (row.accumulate_point = sum + row.necessary_point), 0);
+
+const classLevels = Array.from({ length: 100 }, (_, i) => ({ level: i + 1, necessary_exp: 200 + i * 50 }));
+classLevels.reduce((sum, row) => (row.accumulate_exp = sum + row.necessary_exp), 0);
+classLevels.at(-1).necessary_exp = -1;
+
+export function requests({ cards, players }) {
+  const saved = (change) => (player, parameters) => {
+    change(player, parameters);
+    players.save();
+  };
+  const decks = (format, language) => cards().decks.map((deck, i) => ({
+    deck_no: i + 1, format, deck_name: deck.name[language] ?? deck.name.Eng, class_id: deck.class_id, sleeve_id: deck.sleeve_id, leader_skin_id: deck.class_id,
+    is_complete_deck: true, is_include_un_possession_card: false, restricted_card_exists: false, is_recommend: 0,
+    create_deck_time: '2024-01-01 00:00:00', is_random_leader_skin: 0, leader_skin_id_list: [], card_id_array: deck.cards,
+  }));
+  const deckInfo = (player, { deck_format: format }, { language }) => ({
+    maintenance_card_list: [],
+    ...(format === 0
+      ? { user_deck_rotation: decks(FORMATS.rotation, language), user_deck_unlimited: decks(FORMATS.unlimited, language) }
+      : { user_deck_list: Object.values(FORMATS).includes(format) ? decks(format, language) : [] }),
+    default_deck_list: decks(format, language).map((deck) => ({ ...deck, deck_no: 90 + deck.class_id })),
+  });
+
+  return {
+    'tool/signup': () => ({}),
+    'check/special_title': () => ({}),
+    'check/game_start': (player) => ({
+      now_tutorial_step: player.tutorial_step,
+      transition_account_data: [{ social_account_type: 1 }],
+      is_set_transition_password: true,
+      tos_state: 0, policy_state: 0, kor_authority_state: 0,
+      tos_id: 1, policy_id: 1, kor_authority_id: 1,
+    }),
+    'load/index': (player, { card_master_hash: hash }, { language }) => load(player, hash, cards(), (format) => decks(format, language)),
+    'immutable_data/card_master': () => ({ card_master: cards().master }),
+    'deck/info': deckInfo,
+    'deck/my_list': deckInfo,
+    'account/update_name': saved((player, { name }) => { player.name = [...String(name)].slice(0, 24).join(''); }),
+    'account/update_region_code': () => ({}),
+    'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
+    'check/accept_agreement': () => ({}),
+    'tutorial/update': saved((player, { tutorial_step: step }) => { player.tutorial_step = Number(step); }),
+    'tutorial/update_action': () => ({}),
+    'download_time/start': () => ({ image_type: 'card' }),
+    'download_time/end': () => ({}),
+    'npc_battle/client_cache_clear': () => ({}),
+    'account/delete_user_data': (player) => {
+      players.list.splice(players.list.indexOf(player), 1);
+      players.save();
+    },
+    'account_delete_reservation/cancel': () => ({}),
+    ...Object.fromEntries(['add_all_client_log', 'add_client_log', 'add_last_turn_log'].map((log) => [`rank_battle/${log}`, () => ({})])),
+    'emblem/update_emblem': saved((player, { emblem_id: id }) => { player.emblem_id = Number(id); }),
+    'degree/update_degree': saved((player, { degree_id: id }) => { player.degree_id = Number(id); }),
+  };
+}
+
+function load(player, hash, cards, decks) {
+  const leaders = [...LEADERS, 500008];
+  return {
+    ...(hash !== cards.hash && { card_master_hash: cards.hash }),
+    maintenance_card_list: [],
+    unlimited_restricted_base_card_id_list: {},
+    rotation_card_set_id_list: cards.sets.map((id) => ({ card_set_id: id })),
+    reprinted_base_card_ids: cards.reprinted,
+    red_ether_overwrite_list: [],
+    loading_exclusion_card_list: [],
+    user_info: {
+      name: player.name, birth: '', selected_emblem_id: player.emblem_id, selected_degree_id: player.degree_id,
+      country_code: player.country_code, is_official: 0, is_official_mark_displayed: 0,
+    },
+    loot_box_regulation: {},
+    user_crystal_count: {
+      total_crystal: player.crystal + player.free_crystal, free_crystal: player.free_crystal, crystal: player.crystal,
+      red_ether: player.red_ether, rupy: player.rupy,
+    },
+    user_item_list: [{ item_id: 1, number: 3 }, { item_id: 1000, number: 10 }, { item_id: 10001, number: 5 }],
+    spot_point: 0,
+    friend_battle_invite_count: 0,
+    user_tutorial: { tutorial_step: player.tutorial_step },
+    user_deck_rotation: { user_deck_list: decks(FORMATS.rotation) },
+    user_deck_unlimited: { user_deck_list: decks(FORMATS.unlimited) },
+    default_setting: { default_emblem_id: 100000000, default_degree_id: 300003 },
+    user_emblem_list: [100000000, 100000001, 100000002].map((id) => ({ emblem_id: id })),
+    user_degree_list: [300001, 300003].map((id) => ({ degree_id: id })),
+    user_leader_skin_list: leaders.map((id) => ({ leader_skin_id: id, is_owned: true })),
+    user_sleeve_list: [3000011, 3000012, 3000013].map((id) => ({ sleeve_id: id })),
+    user_mypage_list: ['1'],
+    user_card_list: cards.collection.map(([id, number]) => ({ card_id: id, number, is_protected: player.protected.includes(id) ? 1 : 0 })),
+    user_class_list: LEADERS.map((id) => ({
+      class_id: id, level: 1, exp: 0, leader_skin_id: id, default_leader_skin_id: id, is_random_leader_skin: false, leader_skin_id_list: [],
+    })),
+    user_rank_match_list: LEADERS.map((id) => ({ class_id: id, win: 0, match_count: 0 })),
+    user_rank: [1, 2, 4, 5].map((format) => ({
+      deck_format: format, rank: 1, battle_point: 0, master_point: 0, successive_win_number: 0, is_master_rank: 0, is_grand_master_rank: 0,
+      is_promotion: 0, user_promotion_match: { match_count: 0, battle_result: 0, win: 0, lose: 0 },
+    })),
+    rank_info: rankTable,
+    class_exp: classLevels,
+    battle_recovery_status: 0,
+    room_recovery_status: 0,
+    challenge_config: { use_challenge_two_pick_premium_card: 0, challenge_two_pick_sleeve_id: 3000011, challenge_sealed_sleeve_id: 3000011 },
+    is_battle_pass_period: false,
+    feature_maintenance_list: [],
+    open_battle_field_id_list: ['1', '2', '3'],
+  };
+}

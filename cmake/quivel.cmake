@@ -53,6 +53,8 @@ function(quivel_library name)
   foreach(package ${A_PACKAGES})
     if(NOT TARGET PkgConfig::${package})
       pkg_check_modules(${package} REQUIRED IMPORTED_TARGET GLOBAL ${package})
+      # Their definitions (SDL's _REENTRANT) would not fit the shared precompiled header.
+      set_property(TARGET PkgConfig::${package} PROPERTY INTERFACE_COMPILE_OPTIONS "")
     endif()
     target_link_libraries(${name} PUBLIC PkgConfig::${package})
   endforeach()

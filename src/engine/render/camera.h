@@ -18,12 +18,12 @@ class Camera : public Component {
 public:
     enum class Clear { Skybox, SolidColor, Depth, Nothing };
     float depth = 0;           // higher ones draw over lower ones
-    int cullingMask = ~0;      // a bit for each layer it shows
+    int cullingMask = 1;       // a bit for each layer it shows; a new one shows only the first
     bool orthographic = false;
     float orthographicSize = 5;  // half the height it sees
     float fieldOfView = 60;      // degrees, vertical
     float nearClipPlane = 0.3f, farClipPlane = 1000;
-    Clear clearFlags = Clear::SolidColor;
+    Clear clearFlags = Clear::Depth;  // the lowest camera of a screen fills it in any case
     Color backgroundColor{0, 0, 0, 0};
     Rect rect{0, 0, 1, 1};           // the part of its target that it fills
     Ref<RenderTexture> targetTexture;  // none: the screen
@@ -42,6 +42,8 @@ public:
     Vec3 ViewportToScreenPoint(Vec3) const;
     Ray ScreenPointToRay(Vec2) const;
 
+    void OnEnable() override;
+    void OnDisable() override;
     void Fields(Binder&) override;
 
     static Camera* Main();               // the one tagged "MainCamera", else the first

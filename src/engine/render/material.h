@@ -11,7 +11,14 @@
 
 namespace engine {
 // How a known shader changes what is drawn. Unknown ones draw plainly.
-enum class DrawMode : std::uint8_t { Plain, Glyph, Grey, Additive, Mask, Solid };
+enum class DrawMode : std::uint8_t {
+    Plain,
+    Glyph,     // a font's
+    Grey,      // without colours
+    Additive,  // lights up what is behind
+    Mask,      // only the picture's outline, filled with the colour
+    Solid      // no picture at all
+};
 
 class Shader : public Asset {
 public:

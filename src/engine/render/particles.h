@@ -60,8 +60,10 @@ public:
 private:
     enum class State : unsigned char { Stopped, Playing, Paused };
     template <class F> void ForAll(bool withChildren, F f);
-    void EmitDuring(float from, float to);
+    float Chance();
     State state_ = State::Stopped;
+    bool wanted_ = false, begun_ = false;
     float time_ = 0, delay_ = 0, owed_ = 0;
+    std::uint32_t seed_ = 1;
 };
 }  // namespace engine

@@ -8,6 +8,7 @@
 #include "engine/core/values.h"
 
 namespace engine {
+class Camera;
 class World;
 
 class Renderer {
@@ -19,7 +20,8 @@ public:
     };
     // None and a log line if this machine cannot do it.
     static std::unique_ptr<Renderer> Make(const Options&);
-    virtual ~Renderer() = default;
+    virtual ~Renderer();
+    static Renderer* Current();  // none where nothing is drawn
 
     virtual void Resize(int width, int height) = 0;  // of the picture; a window tells its own size
     virtual void Draw(World&) = 0;                   // and shows it in the window
@@ -30,9 +32,15 @@ public:
         Color At(int x, int y) const;
     };
     virtual Image ReadPixels() = 0;  // what was drawn last
+    // What one camera sees now, apart from the screen.
+    virtual Image Photograph(World&, Camera&, int width, int height) = 0;
     bool Capture(const std::string& pngPath);  // false and a log line: could not be written
 
-    struct Figures { int drawCalls = 0, widgets = 0, rebuilt = 0; };
+    struct Figures {
+        int drawCalls = 0;      // 0: nothing had changed, so the picture stayed
+        int widgets = 0, rebuilt = 0;
+        float preparation = 0;  // milliseconds until drawing began
+    };
     virtual Figures LastFrame() const = 0;
 };
 

@@ -55,6 +55,12 @@ void LeanThreadPool::Quit() {
     wake_.notify_all();
 }
 
+engine::Routine LeanThreadPool::KillAll(std::function<void()> callback) {
+    Quit();
+    while (!HasQuit()) co_await engine::NextFrame();
+    if (callback) callback();
+}
+
 void LeanThreadPool::Work() {
     for (;;) {
         std::shared_ptr<ParallelJob> job;

@@ -11,6 +11,8 @@
 #include <thread>
 #include <vector>
 
+#include "engine/core/routine.h"
+
 namespace quivel {
 class LeanThreadPool;
 
@@ -41,6 +43,7 @@ public:
     // Drops the jobs that wait; those that run go on to their end. Jobs that come later never run.
     void Quit();
     bool HasQuit() const { return convergeCount_ == ThreadsCount(); }  // every worker has left
+    engine::Routine KillAll(std::function<void()> callback);  // quits, and calls back once every worker has left
 
 private:
     void Work();

@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <ctime>
 
+#include "engine/core/component.h"
 #include "framework/util/numbers.h"
 
 namespace quivel {
@@ -157,6 +158,23 @@ TimeUtil::TimeLeftParam TimeData::GetTimeLeft(std::int64_t endTime, std::int64_t
 float TimeData::GetTimeLeftLong(std::int64_t endTime) const {
     return static_cast<float>(TimeUtil::GetTimeLeft(serverTime, endTime).millisecond) / 1000.0f;
 }
+namespace {
+engine::Routine TellTimeLeft(const TimeData* time, std::int64_t endTime, std::int64_t consumingTime,
+                             std::function<void(const TimeUtil::TimeLeftParam&)> callback) {
+    for (;;) {
+        auto const left = time->GetTimeLeft(endTime, consumingTime);
+        callback(left);
+        if (left.isEnd) break;
+        co_await engine::NextFrame();
+    }
+}
+}  // namespace
+
+engine::RunningRoutine TimeData::StartTimeLeft(engine::Component& host, std::int64_t endTime, std::int64_t consumingTime,
+                                               std::function<void(const TimeUtil::TimeLeftParam&)> callback) const {
+    return host.StartRoutine(TellTimeLeft(this, endTime, consumingTime, std::move(callback)));
+}
+
 std::string TimeData::GetNowTimeString() const {
     auto const f = ToLocal(GetNowTime());
     char text[96];

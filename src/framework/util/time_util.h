@@ -64,7 +64,7 @@ public:
     DateTime GetNowTime() const { return TimeUtil::GetNowTime(serverTime, connectClientTime); }
     TimeUtil::TimeLeftParam GetTimeLeft(std::int64_t endTime, std::int64_t consumingTime = 0) const;
     float GetTimeLeftLong(std::int64_t endTime) const;
-    // Tells what is left in every frame until the end, as long as the component and this clock live.
+    // Tells what is left in every frame until the end, as long as the component lives; this clock must live as long.
     engine::RunningRoutine StartTimeLeft(engine::Component&, std::int64_t endTime, std::int64_t consumingTime,
                                          std::function<void(const TimeUtil::TimeLeftParam&)>) const;
     std::string GetNowTimeString() const;  // "2026-01-31 18:00:00", local

@@ -1,0 +1,196 @@
+#include "animator.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/game_object.h"
+#include "engine/core/world.h"
+
+namespace engine {
+namespace {
+std::string_view ShortName(std::string_view state) {  // "Base Layer.idle" is "idle"
+    const auto dot = state.rfind('.');
+    return dot == state.npos ? state : state.substr(dot + 1);
+}
+
+// States from a layout: "idle 2 loop, Open 0.5 > Stay, Stay 1 loop".
+std::vector<AnimatorState> ReadStates(std::string_view text) {
+    std::vector<AnimatorState> states;
+    while (!text.empty()) {
+        const auto comma = text.find(',');
+        std::string_view row = text.substr(0, comma);
+        text = comma == text.npos ? std::string_view() : text.substr(comma + 1);
+        AnimatorState s;
+        bool next = false;
+        for (int word = 0; !row.empty();) {
+            const auto from = row.find_first_not_of(' ');
+            if (from == row.npos) break;
+            const auto to = std::min(row.find(' ', from), row.size());
+            const std::string part(row.substr(from, to - from));
+            row.remove_prefix(to);
+            if (next) s.next = part, next = false;
+            else if (part == ">") next = true;
+            else if (part == "loop") s.loop = true;
+            else if (word++ == 0) s.name = part;
+            else if (const float length = std::strtof(part.c_str(), nullptr); length > 0) s.length = length;
+        }
+        if (!s.name.empty()) states.push_back(s);
+    }
+    return states;
+}
+}  // namespace
+
+bool Animator::HasState(std::string_view name) const {
+    return std::any_of(states.begin(), states.end(), [&](auto& s) { return s.name == ShortName(name); });
+}
+
+AnimatorState Animator::Describe(std::string_view name) const {
+    name = ShortName(name);
+    for (auto& s : states)
+        if (s.name == name) return s;
+    AnimatorState s;
+    s.name = std::string(name);
+    if (name == Idle) s.length = 1, s.loop = true;
+    return s;
+}
+
+Animator::Layer& Animator::LayerAt(int index) {
+    while (int(layers_.size()) <= std::max(index, 0)) layers_.push_back({Describe(Idle)});
+    return layers_[std::size_t(std::max(index, 0))];
+}
+
+void Animator::SetTrigger(std::string_view name) {
+    const auto row = triggers.find(name);
+    requests_.push_back({row == triggers.end() ? std::string(name) : row->second, std::string(name), 0, 0});
+}
+
+void Animator::ResetTrigger(std::string_view name) {
+    std::erase_if(requests_, [&](auto& r) { return r.trigger == name; });
+}
+
+void Animator::SetFloat(std::string_view name, float value) { values_.insert_or_assign(std::string(name), value); }
+
+float Animator::GetFloat(std::string_view name) const {
+    const auto found = values_.find(name);
+    return found == values_.end() ? 0 : found->second;
+}
+
+void Animator::Play(std::string_view state, int layer, float normalizedTime) {
+    requests_.push_back({std::string(state), {}, layer, normalizedTime});
+}
+
+void Animator::CrossFade(std::string_view state, float, int layer, float normalizedTime) { Play(state, layer, normalizedTime); }
+
+void Animator::Enter(int index, std::string_view name, float normalizedTime) {
+    const std::string before = LayerAt(index).state.name;
+    if (LayerAt(index).begun) onStateExit(before);
+    Layer& layer = LayerAt(index);
+    layer.state = Describe(name);
+    layer.time = std::max(normalizedTime, 0.0f) * layer.state.length;
+    layer.begun = true;
+    const std::string now = layer.state.name;
+    onStateEnter(now);
+}
+
+// First time passes, then what was asked for begins: a state is seen at least once, however slow the frame.
+void Animator::Evaluate(float seconds) {
+    const Ref<Animator> self(this);  // callbacks may destroy it
+    LayerAt(0);
+    for (int i = 0; self && i < int(layers_.size()); ++i) {
+        Layer& layer = layers_[std::size_t(i)];
+        layer.begun = true;
+        layer.time += seconds * speed;
+        if (layer.state.loop || layer.time < layer.state.length || seconds <= 0) continue;
+        if (layer.state.next.empty()) layer.time = layer.state.length;
+        else Enter(i, std::string(layer.state.next), 0);
+    }
+    if (!self) return;
+    const auto requests = std::exchange(requests_, {});
+    for (auto& r : requests) {
+        if (!self) return;
+        const Layer& layer = LayerAt(r.layer);
+        if (r.normalizedTime < 0 && layer.state.name == ShortName(r.state)) continue;
+        Enter(r.layer, r.state, r.normalizedTime);
+    }
+}
+
+bool Animator::StateInfo::IsName(std::string_view state) const { return ShortName(state) == name; }
+
+Animator::StateInfo Animator::CurrentState(int index) const {
+    if (index < 0 || index >= int(layers_.size())) return {std::string(Idle), Describe(Idle).length, 0, true};
+    const Layer& layer = layers_[std::size_t(index)];
+    return {layer.state.name, layer.state.length, layer.state.length > 0 ? layer.time / layer.state.length : 1, layer.state.loop};
+}
+
+const AnimatorState& Animator::CurrentClip(int index) const {
+    static const AnimatorState idle{std::string(Idle), 1, true, "", std::string(Idle)};
+    return index < 0 || index >= int(layers_.size()) ? idle : layers_[std::size_t(index)].state;
+}
+
+void Animator::OnEnable() { layers_.clear(); }
+
+void Animator::OnDisable() { requests_.clear(); }
+
+void Animator::Update() { Evaluate(World::Get().clock().deltaTime); }
+
+void Animator::Fields(Binder& b) {
+    b("speed", speed);
+    std::string text = statesText_;
+    b("states", text);
+    if (text != statesText_) states = ReadStates(statesText_ = text);
+}
+
+bool Skeleton::HasSkin(std::string_view name) const { return std::find(skins.begin(), skins.end(), name) != skins.end(); }
+
+bool Skeleton::SetSkin(std::string_view name) {
+    if (!HasSkin(name)) return false;
+    skin = std::string(name);
+    return true;
+}
+
+const Skeleton::Bone* Skeleton::FindBone(std::string_view name) const {
+    const auto found = std::find_if(bones.begin(), bones.end(), [&](auto& b) { return b.name == name; });
+    return found == bones.end() ? nullptr : &*found;
+}
+
+Vec3 Skeleton::BonePosition(std::string_view name) const {
+    const Bone* bone = FindBone(name);
+    return bone ? Vec3(gameObject().LocalToWorld() * Vec4(bone->position, 1)) : gameObject().Position();
+}
+
+Quat Skeleton::BoneRotation(std::string_view name) const {
+    const Bone* bone = FindBone(name);
+    return gameObject().Rotation() * FromEuler({0, 0, bone ? bone->rotation : 0});
+}
+
+void Skeleton::Fields(Binder& b) { b("skin", skin); }
+
+bool Animation::Play(std::string_view name) {
+    if (!name.empty()) clip = std::string(name);
+    time_ = 0;
+    return playing_ = IsActiveAndEnabled();
+}
+
+void Animation::Stop() { playing_ = false; }
+bool Animation::IsPlaying(std::string_view name) const { return playing_ && (name.empty() || name == clip); }
+
+void Animation::OnEnable() {
+    if (playAutomatically) Play();
+}
+
+void Animation::Update() {
+    if (!playing_) return;
+    time_ += World::Get().clock().deltaTime * speed;
+    if (time_ < length) return;
+    if (loop) time_ = std::fmod(time_, std::max(length, 1e-3f));
+    else playing_ = false;
+}
+
+void Animation::Fields(Binder& b) {
+    b("clip", clip);
+    b("length", length);
+    b("speed", speed);
+    b("loop", loop);
+    b("playAutomatically", playAutomatically);
+}
+}  // namespace engine

@@ -1,0 +1,94 @@
+// Where the graphics library runs: in a window, or without a display on whatever the machine has, software included.
+#include <SDL.h>
+#include <epoxy/egl.h>
+#include <epoxy/gl.h>
+
+#include "engine/core/log.h"
+#include "graphics.h"
+
+namespace engine::graphics {
+namespace {
+class WindowContext final : public Context {
+public:
+    bool Open(int width, int height, const std::string& title) {
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail();
+        started_ = true;
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+        window_ = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (!window_) return Fail();
+        context_ = SDL_GL_CreateContext(window_);
+        if (!context_) return Fail();
+        SDL_GL_SetSwapInterval(1);
+        return true;
+    }
+    ~WindowContext() override {
+        if (context_) SDL_GL_DeleteContext(context_);
+        if (window_) SDL_DestroyWindow(window_);
+        if (started_) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    bool WindowSize(int& width, int& height) const override {
+        SDL_GL_GetDrawableSize(window_, &width, &height);
+        return true;
+    }
+    void Present() override { SDL_GL_SwapWindow(window_); }
+
+private:
+    static bool Fail() {
+        LogError(std::string("No window could be opened: ") + SDL_GetError());
+        return false;
+    }
+    SDL_Window* window_ = nullptr;
+    SDL_GLContext context_ = nullptr;
+    bool started_ = false;
+};
+
+class MemoryContext final : public Context {
+public:
+    bool Open() {
+        const auto byPlatform = reinterpret_cast<PFNEGLGETPLATFORMDISPLAYEXTPROC>(eglGetProcAddress("eglGetPlatformDisplayEXT"));
+        if (byPlatform) display_ = byPlatform(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
+        if (display_ == EGL_NO_DISPLAY) display_ = eglGetDisplay(EGL_DEFAULT_DISPLAY);
+        if (display_ == EGL_NO_DISPLAY || !eglInitialize(display_, nullptr, nullptr)) return Fail("no display");
+        const EGLint wanted[] = {EGL_RENDERABLE_TYPE, EGL_OPENGL_ES3_BIT, EGL_SURFACE_TYPE, EGL_PBUFFER_BIT, EGL_NONE};
+        EGLConfig config = nullptr;
+        EGLint found = 0;
+        if (!eglChooseConfig(display_, wanted, &config, 1, &found) || !found) return Fail("no configuration");
+        eglBindAPI(EGL_OPENGL_ES_API);
+        const EGLint version[] = {EGL_CONTEXT_MAJOR_VERSION, 3, EGL_NONE};
+        context_ = eglCreateContext(display_, config, EGL_NO_CONTEXT, version);
+        if (context_ == EGL_NO_CONTEXT) return Fail("no context");
+        if (!eglMakeCurrent(display_, EGL_NO_SURFACE, EGL_NO_SURFACE, context_)) return Fail("no surface");
+        return true;
+    }
+    ~MemoryContext() override {
+        if (display_ == EGL_NO_DISPLAY) return;
+        eglMakeCurrent(display_, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
+        if (context_ != EGL_NO_CONTEXT) eglDestroyContext(display_, context_);
+        // The display itself lasts as long as the program: drivers leak when they are loaded again and again.
+    }
+    bool WindowSize(int&, int&) const override { return false; }
+    void Present() override { glFlush(); }
+
+private:
+    static bool Fail(const char* what) {
+        LogError(std::string("Nothing can be drawn on this machine: EGL has ") + what);
+        return false;
+    }
+    EGLDisplay display_ = EGL_NO_DISPLAY;
+    EGLContext context_ = EGL_NO_CONTEXT;
+};
+}  // namespace
+
+std::unique_ptr<Context> Context::Make(int width, int height, const std::string& title, bool window) {
+    if (window) {
+        auto c = std::make_unique<WindowContext>();
+        return c->Open(width, height, title) ? std::move(c) : nullptr;
+    }
+    auto c = std::make_unique<MemoryContext>();
+    return c->Open() ? std::move(c) : nullptr;
+}
+}  // namespace engine::graphics

@@ -1,0 +1,36 @@
+// Every glyph on the screen, drawn once for each size and packed into a few textures.
+#pragma once
+#include <cstdint>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/core/values.h"
+
+namespace engine {
+class GlyphAtlas {
+public:
+    struct Slot {
+        unsigned texture = 0;
+        int width = 0, height = 0, left = 0, top = 0;  // pixels, as the font draws it
+        Rect uv;                                       // from the top left
+    };
+    const Slot& Find(int face, std::uint32_t glyph, int pixels, bool bold);
+    unsigned AnyTexture() const { return pages_.empty() ? 0 : pages_[0].texture; }
+    unsigned Generation() const { return generation_; }  // a new one: everything set so far is gone
+    void Upload();     // what is new since the last time
+    void MakeRoom();   // between frames: starts anew when the textures have become too many
+    ~GlyphAtlas();
+
+private:
+    static constexpr int Size = 1024, MostPages = 8;
+    struct Page {
+        unsigned texture = 0;
+        std::vector<std::uint8_t> pixels;
+        int x = 1, y = 1, row = 0;       // where the next one goes
+        int dirtyFrom = Size, dirtyTo = 0;  // rows
+    };
+    std::unordered_map<std::uint64_t, Slot> slots_;
+    std::vector<Page> pages_;
+    unsigned generation_ = 0;
+};
+}  // namespace engine

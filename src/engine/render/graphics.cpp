@@ -1,0 +1,284 @@
+#include "graphics.h"
+
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstddef>
+#include <numeric>
+
+#include "engine/core/log.h"
+
+namespace engine::graphics {
+Target::~Target() {
+    glDeleteFramebuffers(1, &frame);
+    glDeleteTextures(1, &texture);
+}
+
+void Target::Resize(int w, int h) {
+    if (w == width && h == height) return;
+    glDeleteFramebuffers(1, &frame);
+    glDeleteTextures(1, &texture);
+    width = w, height = h;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, w, h);
+    for (auto way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, way, GL_LINEAR);
+    for (auto way : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, way, GL_CLAMP_TO_EDGE);
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+Textures::~Textures() {
+    for (auto& k : kept_)
+        if (!k.target) glDeleteTextures(1, &k.name);
+    glDeleteTextures(1, &standIn_);
+    glDeleteTextures(1, &dot_);
+    for (auto& k : kept_)
+        if (auto* t = k.asset.Get()) t->gpu = 0;
+}
+
+void Textures::Send(unsigned name, const Texture& t) {
+    ++changes;
+    glBindTexture(GL_TEXTURE_2D, name);
+    const std::size_t size = std::size_t(t.width) * std::size_t(t.height) * 4;
+    // Colours are multiplied by their alpha, so that edges blend without dark rims.
+    scratch_.assign(size, 0);
+    const std::uint8_t* from = t.pixels.data();
+    for (std::size_t i = 0; i + 3 < std::min(size, t.pixels.size()); i += 4) {
+        const unsigned a = from[i + 3];
+        for (std::size_t k = 0; k < 3; ++k) scratch_[i + k] = std::uint8_t((from[i + k] * a + 127) / 255);
+        scratch_[i + 3] = std::uint8_t(a);
+    }
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, t.width, t.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch_.data());
+    glGenerateMipmap(GL_TEXTURE_2D);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    for (auto way : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, way, GL_CLAMP_TO_EDGE);
+}
+
+unsigned Textures::Use(Texture& t) {
+    if (t.gpu && t.gpuVersion == t.version) return t.gpu;
+    if (dynamic_cast<RenderTexture*>(&t)) return TargetOf(t).texture;
+    if (t.width <= 0 || t.height <= 0) return StandIn();
+    if (!t.gpu) {
+        glGenTextures(1, &t.gpu);
+        kept_.push_back({t, t.gpu, nullptr});
+    }
+    Send(t.gpu, t);
+    t.gpuVersion = t.version;
+    return t.gpu;
+}
+
+void Textures::Repeat(unsigned name) {
+    glBindTexture(GL_TEXTURE_2D, name);
+    for (auto way : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, way, GL_REPEAT);
+}
+
+Target& Textures::TargetOf(Texture& t) {
+    for (auto& k : kept_)
+        if (k.target && k.asset.Get() == &t) {
+            k.target->Resize(t.width, t.height);
+            return *k.target;
+        }
+    auto& k = kept_.emplace_back(Kept{t, 0, std::make_unique<Target>()});
+    k.target->Resize(std::max(t.width, 1), std::max(t.height, 1));
+    return *k.target;
+}
+
+void Textures::Collect() {
+    std::erase_if(kept_, [](Kept& k) {
+        if (k.asset) return false;
+        if (!k.target) glDeleteTextures(1, &k.name);
+        return true;
+    });
+}
+
+unsigned Textures::StandIn() {
+    if (standIn_) return standIn_;
+    // A soft plate with a bright rim and round corners.
+    Texture plate("", StandInSize, StandInSize);
+    plate.pixels.clear();
+    constexpr float Half = StandInSize / 2.0f, Round = 12;
+    for (int y = 0; y < StandInSize; ++y)
+        for (int x = 0; x < StandInSize; ++x) {
+            const Vec2 p = glm::abs(Vec2(float(x) + 0.5f, float(y) + 0.5f) - Half) - (Half - 1 - Round);
+            const float inside = Round - glm::length(glm::max(p, Vec2(0))) - std::min(std::max(p.x, p.y), 0.0f);
+            const float rim = std::clamp(2.5f - inside, 0.0f, 1.0f), fill = 0.55f + 0.12f * (1 - float(y) / StandInSize);
+            const float alpha = std::clamp(inside + 0.5f, 0.0f, 1.0f) * (fill + (1 - fill) * rim);
+            const float light = 0.30f + 0.1f * (1 - float(y) / StandInSize) + 0.5f * rim;
+            for (float v : {light * 0.92f, light * 0.98f, light * 1.15f, alpha})
+                plate.pixels.push_back(std::uint8_t(std::clamp(v, 0.0f, 1.0f) * 255));
+        }
+    glGenTextures(1, &standIn_);
+    Send(standIn_, plate);
+    return standIn_;
+}
+
+unsigned Textures::Dot() {
+    if (dot_) return dot_;
+    constexpr int Size = 32;
+    Texture dot("", Size, Size);
+    dot.pixels.clear();
+    for (int y = 0; y < Size; ++y)
+        for (int x = 0; x < Size; ++x) {
+            const float away = glm::length(Vec2(float(x) + 0.5f, float(y) + 0.5f) / (Size / 2.0f) - 1.0f);
+            const float light = std::max(0.0f, 1 - away);
+            dot.pixels.insert(dot.pixels.end(), {255, 255, 255, std::uint8_t(light * light * 255)});
+        }
+    glGenTextures(1, &dot_);
+    Send(dot_, dot);
+    return dot_;
+}
+
+namespace {
+constexpr const char* vertexShader = R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec4 clip;
+layout(location = 4) in uvec2 kind;
+uniform mat4 view;
+out vec2 at;
+out vec4 tint;
+out vec4 inside;
+flat out uvec2 how;
+void main() {
+    gl_Position = view * vec4(position, 1.0);
+    at = uv;
+    tint = vec4(color.rgb * color.a, color.a);
+    inside = clip;
+    how = kind;
+}
+)";
+
+// How many textures are looked at is written in front of it; the modes are those of DrawMode.
+constexpr const char* fragmentShader = R"(
+precision highp float;
+precision highp int;
+in vec2 at;
+in vec4 tint;
+in vec4 inside;
+flat in uvec2 how;
+out vec4 result;
+uniform sampler2D textures[TEXTURES];
+#define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
+void main() {
+    vec4 t = texture(textures[0], at);
+#if TEXTURES > 1
+    OR(1)
+#endif
+#if TEXTURES > 2
+    OR(2) OR(3)
+#endif
+#if TEXTURES > 4
+    OR(4) OR(5) OR(6) OR(7)
+#endif
+    vec4 c = t * tint;
+    if (how.y == 1u) c = tint * t.r;
+    else if (how.y == 2u) c = vec4(vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), t.a) * tint;
+    else if (how.y == 3u) c.a = 0.0;
+    else if (how.y == 4u) c = tint * t.a;
+    else if (how.y == 5u) c = tint;
+    vec2 d = min(inside.xy, inside.zw);
+    result = c * clamp(min(d.x, d.y), 0.0, 1.0);
+}
+)";
+constexpr const char* fragmentHeads[] = {"#version 300 es\n#define TEXTURES 1\n", "#version 300 es\n#define TEXTURES 2\n",
+                                         "#version 300 es\n#define TEXTURES 4\n", "#version 300 es\n#define TEXTURES 8\n"};
+
+unsigned Compile(GLenum kind, const char* head, const char* source) {
+    const unsigned shader = glCreateShader(kind);
+    const char* texts[] = {head, source};
+    glShaderSource(shader, 2, texts, nullptr);
+    glCompileShader(shader);
+    int good = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+    if (!good) {
+        char why[600] = "";
+        glGetShaderInfoLog(shader, sizeof why, nullptr, why);
+        LogError(std::string("A shader could not be compiled: ") + why);
+    }
+    return shader;
+}
+}  // namespace
+
+Painter::Painter() {
+    glGenVertexArrays(1, &array_);
+    glGenBuffers(1, &vertices_);
+    glGenBuffers(1, &indices_);
+    glBindVertexArray(array_);
+    glBindBuffer(GL_ARRAY_BUFFER, vertices_);
+    const auto field = [](unsigned place, int count, GLenum type, bool normalized, std::size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, count, type, normalized, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+    };
+    field(0, 3, GL_FLOAT, false, offsetof(Vertex, position));
+    field(1, 2, GL_FLOAT, false, offsetof(Vertex, uv));
+    field(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
+    field(3, 4, GL_FLOAT, false, offsetof(Vertex, clip));
+    glEnableVertexAttribArray(4);
+    glVertexAttribIPointer(4, 2, GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<const void*>(offsetof(Vertex, slot)));
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices_);
+}
+
+Painter::~Painter() {
+    for (auto& p : programs_) glDeleteProgram(p.name);
+    glDeleteVertexArrays(1, &array_);
+    glDeleteBuffers(1, &vertices_);
+    glDeleteBuffers(1, &indices_);
+}
+
+Painter::Program& Painter::ProgramFor(int textures) {
+    const std::size_t index = textures <= 1 ? 0 : textures <= 2 ? 1 : textures <= 4 ? 2 : 3;
+    Program& p = programs_[index];
+    if (p.name) return p;
+    const int count = 1 << index;
+    p.name = glCreateProgram();
+    const unsigned shaders[] = {Compile(GL_VERTEX_SHADER, "#version 300 es\n", vertexShader),
+                                Compile(GL_FRAGMENT_SHADER, fragmentHeads[index], fragmentShader)};
+    for (unsigned s : shaders) {
+        glAttachShader(p.name, s);
+        glDeleteShader(s);  // goes with the program
+    }
+    glLinkProgram(p.name);
+    p.view = glGetUniformLocation(p.name, "view");
+    std::array<int, MostTextures> units;
+    std::iota(units.begin(), units.end(), 0);
+    glUseProgram(p.name);
+    glUniform1iv(glGetUniformLocation(p.name, "textures"), count, units.data());
+    return p;
+}
+
+void Painter::SetVertices(const std::vector<Vertex>& all) {
+    glBindVertexArray(array_);
+    glBindBuffer(GL_ARRAY_BUFFER, vertices_);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(all.size() * sizeof(Vertex)), all.data(), GL_STREAM_DRAW);
+    if (const std::size_t quads = all.size() / 4; quads > indexed_) {
+        indexed_ = std::max(quads, indexed_ * 2);
+        std::vector<std::uint32_t> corners;
+        corners.reserve(indexed_ * 6);
+        for (std::uint32_t i = 0; i < indexed_ * 4; i += 4)
+            for (std::uint32_t k : {0, 1, 2, 0, 2, 3}) corners.push_back(i + k);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(corners.size() * 4), corners.data(), GL_STATIC_DRAW);
+    }
+}
+
+void Painter::Draw(const Batch& batch, const Mat4& viewProjection) {
+    const Program& p = ProgramFor(batch.used);
+    glUseProgram(p.name);
+    glUniformMatrix4fv(p.view, 1, GL_FALSE, &viewProjection[0][0]);
+    for (int i = 0; i < batch.used; ++i) {
+        glActiveTexture(GLenum(GL_TEXTURE0 + i));
+        glBindTexture(GL_TEXTURE_2D, batch.textures[std::size_t(i)]);
+    }
+    glActiveTexture(GL_TEXTURE0);
+    glBindVertexArray(array_);
+    glDrawElements(GL_TRIANGLES, GLsizei(batch.quads * 6), GL_UNSIGNED_INT,
+                   reinterpret_cast<const void*>(std::size_t(batch.first) * 6 * 4));
+}
+}  // namespace engine::graphics

@@ -1,0 +1,73 @@
+// The graphics library's side of drawing: its context, programs and textures.
+#pragma once
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "mesh.h"
+
+struct SDL_Window;
+
+namespace engine::graphics {
+// Where everything is drawn to: a window, or nothing but memory.
+class Context {
+public:
+    static std::unique_ptr<Context> Make(int width, int height, const std::string& title, bool window);
+    virtual ~Context() = default;
+    virtual bool WindowSize(int& width, int& height) const = 0;  // false: there is none
+    virtual void Present() = 0;
+};
+
+class Target {  // a picture that can be drawn into
+public:
+    ~Target();
+    void Resize(int width, int height);
+    int width = 0, height = 0;
+    unsigned texture = 0, frame = 0;
+};
+
+class Textures {
+public:
+    ~Textures();
+    unsigned Use(Texture&);          // its name here, after sending what has changed
+    void Repeat(unsigned name);      // beyond its edges it begins again
+    Target& TargetOf(Texture&);      // of one that cameras draw into
+    void Collect();                  // lets go of those whose assets are gone
+    unsigned StandIn();              // shown in place of a missing picture; its borders are StandInBorder wide
+    unsigned Dot();                  // a soft one, for particles
+    unsigned changes = 0;            // counts what was sent
+    static constexpr int StandInSize = 48, StandInBorder = 16;
+
+private:
+    void Send(unsigned name, const Texture&);
+    struct Kept { Ref<Texture> asset; unsigned name; std::unique_ptr<Target> target; };
+    std::vector<Kept> kept_;
+    unsigned standIn_ = 0, dot_ = 0;
+    std::vector<std::uint8_t> scratch_;
+};
+
+constexpr int MostTextures = 8;  // of one draw call
+struct Batch {
+    std::uint32_t first = 0, quads = 0;
+    std::array<unsigned, MostTextures> textures{};
+    int used = 0;
+};
+
+class Painter {
+public:
+    Painter();
+    ~Painter();
+    void SetVertices(const std::vector<Vertex>&);
+    void Draw(const Batch&, const Mat4& viewProjection);
+
+private:
+    struct Program { unsigned name = 0; int view = -1; };
+    Program& ProgramFor(int textures);
+    std::array<Program, 4> programs_;  // for 1, 2, 4 and 8 textures
+    unsigned array_ = 0, vertices_ = 0, indices_ = 0;
+    std::size_t indexed_ = 0;
+};
+}  // namespace engine::graphics

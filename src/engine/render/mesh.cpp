@@ -1,0 +1,232 @@
+#include "mesh.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/ui/widget.h"
+#include "glyph_atlas.h"
+#include "text_layout.h"
+
+namespace engine {
+Clip::Clip() { distances[3] = Vec4(1e4f); }
+
+Clip Clip::Within(const Mat4& panel, const Rect& rect, Vec2 soft) const {
+    Clip c;
+    c.on = true;
+    c.toWorld = panel;
+    c.edges = {rect.x, rect.x + rect.width, rect.y, rect.y + rect.height};
+    c.softness = {soft.x, soft.x, soft.y, soft.y};
+    const Mat4 fromWorld = glm::inverse(panel);
+    if (on) {  // the outer rectangle's extent, seen from inside
+        const Mat4 m = fromWorld * toWorld;
+        Vec2 low(1e9f), high(-1e9f);
+        for (int i = 0; i < 4; ++i) {
+            const Vec2 p = m * Vec4(edges[i & 1], edges[2 + (i >> 1)], 0, 1);
+            low = glm::min(low, p), high = glm::max(high, p);
+        }
+        const float scale = glm::length(Vec3(m[0]));
+        if (low.x > c.edges.x) c.edges.x = low.x, c.softness.x = softness.x * scale;
+        if (high.x < c.edges.y) c.edges.y = high.x, c.softness.y = softness.y * scale;
+        if (low.y > c.edges.z) c.edges.z = low.y, c.softness.z = softness.z * scale;
+        if (high.y < c.edges.w) c.edges.w = high.y, c.softness.w = softness.w * scale;
+    }
+    for (int i = 0; i < 4; ++i) {
+        const float sign = i & 1 ? -1.0f : 1.0f, s = 1 / std::max(c.softness[i], 0.5f);
+        for (int column = 0; column < 4; ++column) c.distances[column][i] = sign * s * fromWorld[column][i >> 1];
+        c.distances[3][i] -= sign * s * c.edges[i];
+    }
+    return c;
+}
+
+std::uint32_t Pack(const Color& c) {
+    const auto byte = [](float v) { return std::uint32_t(std::clamp(v, 0.0f, 1.0f) * 255 + 0.5f); };
+    return byte(c.r) | byte(c.g) << 8 | byte(c.b) << 16 | byte(c.a) << 24;
+}
+
+MeshBuilder::MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip)
+    : out_(out), toWorld_(toWorld), toClip_(clip.distances * toWorld), clipped_(clip.on) {}
+
+void MeshBuilder::Use(unsigned texture, DrawMode mode) {
+    mode_ = mode;
+    if (out_.runs.empty() || out_.runs.back().texture != texture) out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});
+}
+
+void MeshBuilder::Corner(Vec3 at, Vec2 uv, std::uint32_t color) {
+    const Vec3 world = Vec3(toWorld_[0]) * at.x + Vec3(toWorld_[1]) * at.y + Vec3(toWorld_[2]) * at.z + Vec3(toWorld_[3]);
+    out_.vertices.push_back({world, uv, color, clipped_ ? toClip_ * Vec4(at, 1) : toClip_[3], 0, mode_, 0});
+    out_.runs.back().end = std::uint32_t(out_.vertices.size());
+}
+
+void MeshBuilder::Box(Rect at, Rect uv, std::uint32_t color) {
+    Corner({at.x, at.y, 0}, {uv.x, uv.y}, color);
+    Corner({at.x + at.width, at.y, 0}, {uv.x + uv.width, uv.y}, color);
+    Corner({at.x + at.width, at.y + at.height, 0}, {uv.x + uv.width, uv.y + uv.height}, color);
+    Corner({at.x, at.y + at.height, 0}, {uv.x, uv.y + uv.height}, color);
+}
+
+namespace {
+// Texture coordinates of a part, from its bottom left; the first row of a texture is at the top and at 0.
+struct PartUv {
+    Vec2 from, size;
+    PartUv(const SpritePart& p)
+        : from(p.rect.x / p.textureWidth, (p.rect.y + p.rect.height) / p.textureHeight),
+          size(p.rect.width / p.textureWidth, -p.rect.height / p.textureHeight) {}
+    Vec2 At(Vec2 t) const { return from + size * t; }
+    Rect Part(float x0, float y0, float x1, float y1) const {
+        return {from.x + size.x * x0, from.y + size.y * y0, size.x * (x1 - x0), size.y * (y1 - y0)};
+    }
+};
+
+void BuildSliced(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartUv& uv, std::uint32_t color) {
+    float left = p.left / p.scale, right = p.right / p.scale, bottom = p.bottom / p.scale, top = p.top / p.scale;
+    // Borders shrink together where they don't fit.
+    if (left + right > at.width) left *= at.width / (left + right), right = at.width - left;
+    if (top + bottom > at.height) bottom *= at.height / (top + bottom), top = at.height - bottom;
+    const float x[] = {at.x, at.x + left, at.x + at.width - right, at.x + at.width};
+    const float y[] = {at.y, at.y + bottom, at.y + at.height - top, at.y + at.height};
+    const float u[] = {0, p.left / p.rect.width, 1 - p.right / p.rect.width, 1};
+    const float v[] = {0, p.bottom / p.rect.height, 1 - p.top / p.rect.height, 1};
+    for (int i = 0; i < 3; ++i)
+        for (int j = 0; j < 3; ++j)
+            if (x[i + 1] > x[i] && y[j + 1] > y[j])
+                b.Box({x[i], y[j], x[i + 1] - x[i], y[j + 1] - y[j]}, uv.Part(u[i], v[j], u[i + 1], v[j + 1]), color);
+}
+
+void BuildTiled(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartUv& uv, std::uint32_t color) {
+    float width = p.rect.width / p.scale, height = p.rect.height / p.scale;
+    constexpr float Most = 64;  // tiles each way; smaller ones are stretched
+    width = std::max(width, at.width / Most), height = std::max(height, at.height / Most);
+    for (float y = 0; y < at.height; y += height)
+        for (float x = 0; x < at.width; x += width) {
+            const float w = std::min(width, at.width - x), h = std::min(height, at.height - y);
+            b.Box({at.x + x, at.y + y, w, h}, uv.Part(0, 0, w / width, h / height), color);
+        }
+}
+
+// The part of the unit square that a hand has swept over, clockwise from the top (from 12 o'clock of its origin).
+void BuildRadial(MeshBuilder& b, const Rect& at, const PartUv& uv, Vec2 origin, float start, float sweep, bool backwards,
+                 std::uint32_t color) {
+    constexpr float Turn = 6.2831853f;
+    const auto edge = [&](float angle) {  // where the ray leaves the square
+        const Vec2 d(std::sin(angle), std::cos(angle));
+        float t = 1e9f;
+        for (int i = 0; i < 2; ++i)
+            if (std::abs(d[i]) > 1e-6f) t = std::min(t, ((d[i] > 0 ? 1 : 0) - origin[i]) / d[i]);
+        return origin + d * std::max(t, 0.0f);
+    };
+    std::vector<float> stops{start};
+    for (int turn = -1; turn <= 1; ++turn)
+        for (Vec2 corner : {Vec2(1, 1), Vec2(1, 0), Vec2(0, 0), Vec2(0, 1)}) {
+            if (corner == origin) continue;
+            const float angle = std::atan2(corner.x - origin.x, corner.y - origin.y) + float(turn) * Turn;
+            if (angle > start + 1e-4f && angle < start + sweep - 1e-4f) stops.push_back(angle);
+        }
+    std::sort(stops.begin(), stops.end());
+    stops.push_back(start + sweep);
+    const auto corner = [&](Vec2 t) {
+        if (backwards) t.x = 1 - t.x;
+        b.Corner({at.x + at.width * t.x, at.y + at.height * t.y, 0}, uv.At(t), color);
+    };
+    for (std::size_t i = 0; i + 1 < stops.size(); ++i) {
+        const Vec2 to = edge(stops[i + 1]);
+        corner(origin), corner(edge(stops[i])), corner(to), corner(to);
+    }
+}
+
+void BuildFilled(MeshBuilder& b, const Sprite& s, const Rect& at, const PartUv& uv, std::uint32_t color) {
+    const float amount = std::clamp(s.fillAmount, 0.0f, 1.0f);
+    if (amount <= 0) return;
+    constexpr float Quarter = 1.5707963f;
+    switch (s.fillDirection) {
+        case Sprite::Fill::Horizontal: {
+            const float x0 = s.invert ? 1 - amount : 0;
+            b.Box({at.x + at.width * x0, at.y, at.width * amount, at.height}, uv.Part(x0, 0, x0 + amount, 1), color);
+            break;
+        }
+        case Sprite::Fill::Vertical: {
+            const float y0 = s.invert ? 1 - amount : 0;
+            b.Box({at.x, at.y + at.height * y0, at.width, at.height * amount}, uv.Part(0, y0, 1, y0 + amount), color);
+            break;
+        }
+        case Sprite::Fill::Radial90: BuildRadial(b, at, uv, {0, 0}, 0, Quarter * amount, s.invert, color); break;
+        case Sprite::Fill::Radial180: BuildRadial(b, at, uv, {0.5f, 0}, -Quarter, 2 * Quarter * amount, s.invert, color); break;
+        case Sprite::Fill::Radial360: BuildRadial(b, at, uv, {0.5f, 0.5f}, 0, 4 * Quarter * amount, s.invert, color); break;
+    }
+}
+}  // namespace
+
+void BuildSprite(MeshBuilder& b, const Sprite& s, const Rect& place, const SpritePart& part, const Color& tint) {
+    const std::uint32_t color = Pack(tint);
+    const PartUv uv(part);
+    // A mirrored sprite is built from the other side.
+    Rect at = place;
+    const bool flipX = s.flip == Sprite::Flip::Horizontally || s.flip == Sprite::Flip::Both;
+    const bool flipY = s.flip == Sprite::Flip::Vertically || s.flip == Sprite::Flip::Both;
+    PartUv shown = uv;
+    SpritePart p = part;
+    if (flipX) shown.from.x += shown.size.x, shown.size.x = -shown.size.x, std::swap(p.left, p.right);
+    if (flipY) shown.from.y += shown.size.y, shown.size.y = -shown.size.y, std::swap(p.top, p.bottom);
+    const bool bordered = p.left + p.right + p.top + p.bottom > 0;
+    switch (s.type) {
+        case Sprite::Type::Sliced:
+            if (bordered) return BuildSliced(b, at, p, shown, color);
+            break;
+        case Sprite::Type::Tiled: return BuildTiled(b, at, p, shown, color);
+        case Sprite::Type::Filled: return BuildFilled(b, s, at, shown, color);
+        case Sprite::Type::Simple: break;
+    }
+    b.Box(at, shown.Part(0, 0, 1, 1), color);
+}
+
+void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const PixelGrid& grid, const Color& tint) {
+    const TextLayout& text = label.Layout();
+    const auto snap = [&](Vec2 p) {
+        if (!grid.straight) return p;
+        return (glm::round(p * grid.scale + grid.offset) - grid.offset) / grid.scale;
+    };
+    const auto colorOf = [&](const Color& own, bool ignoreTint) {
+        return ignoreTint ? own.WithAlpha(own.a * tint.a) : own * tint;
+    };
+    const auto shade = [&](Color c, float height, float size) {  // from the line's bottom to its top
+        const float t = std::clamp(height / std::max(size, 1.0f) + 0.12f, 0.0f, 1.0f);
+        return Pack(label.gradient ? c * Lerp(label.gradientBottom, label.gradientTop, t) : c);
+    };
+    const auto pass = [&](Vec2 shift, const Color* effect) {
+        for (auto& g : text.glyphs) {
+            const int pixels = std::clamp(int(std::lround(g.size * grid.pixelsPerUnit)), 4, 160);
+            const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold);
+            if (!slot.width) continue;
+            b.Use(slot.texture, DrawMode::Glyph);
+            const float unit = grid.straight ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
+            const Vec2 pen = snap(g.pen) + shift;
+            const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;
+            const float x1 = x0 + float(slot.width) * unit, y0 = y1 - float(slot.height) * unit;
+            const float lean = g.italic ? 0.2f : 0, base = pen.y;
+            Color c = colorOf(g.color, g.ignoreColor);
+            if (effect) c = effect->WithAlpha(effect->a * c.a);
+            const std::uint32_t low = effect ? Pack(c) : shade(c, y0 - g.baseline, g.size);
+            const std::uint32_t high = effect ? low : shade(c, y1 - g.baseline, g.size);
+            b.Corner({x0 + (y0 - base) * lean, y0, 0}, {slot.uv.x, slot.uv.y + slot.uv.height}, low);
+            b.Corner({x1 + (y0 - base) * lean, y0, 0}, {slot.uv.x + slot.uv.width, slot.uv.y + slot.uv.height}, low);
+            b.Corner({x1 + (y1 - base) * lean, y1, 0}, {slot.uv.x + slot.uv.width, slot.uv.y}, high);
+            b.Corner({x0 + (y1 - base) * lean, y1, 0}, {slot.uv.x, slot.uv.y}, high);
+        }
+        for (auto& bar : text.bars) {
+            b.Use(atlas.AnyTexture(), DrawMode::Solid);
+            Color c = colorOf(bar.color, bar.ignoreColor);
+            if (effect) c = effect->WithAlpha(effect->a * c.a);
+            const Vec2 at = snap({bar.rect.x, bar.rect.y}) + shift;
+            const float thick = grid.straight ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y : bar.rect.height;
+            b.Box({at.x, at.y, bar.rect.width, thick}, {}, effect ? Pack(c) : shade(c, at.y - bar.baseline, float(text.fontSize)));
+        }
+    };
+    const Vec2 d = label.effectDistance;
+    if (label.effect == Label::Effect::Shadow) pass({d.x, -d.y}, &label.effectColor);
+    if (label.effect == Label::Effect::Outline || label.effect == Label::Effect::Outline8) {
+        for (Vec2 way : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) pass(way * d, &label.effectColor);
+        if (label.effect == Label::Effect::Outline8)
+            for (Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1)}) pass(way * d, &label.effectColor);
+    }
+    pass({}, nullptr);
+}
+}  // namespace engine

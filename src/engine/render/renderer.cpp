@@ -1,0 +1,455 @@
+#include "renderer.h"
+
+#include <epoxy/gl.h>
+#include <png.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstring>
+#include <deque>
+#include <set>
+
+#include "camera.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/ui/widget.h"
+#include "fonts.h"
+#include "glyph_atlas.h"
+#include "graphics.h"
+#include "scene_mesh.h"
+#include "scene_renderer.h"
+#include "scene_walk.h"
+#include "text_layout.h"
+
+namespace engine {
+namespace {
+// Everything that a widget's rectangles depend on, in one number.
+class Print {
+public:
+    template <class T>
+        requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+    Print& operator<<(T value) {
+        std::uint64_t bits = 0;
+        std::memcpy(&bits, &value, sizeof value);
+        h_ = (h_ ^ bits) * 0x9E3779B97F4A7C15ull;
+        h_ ^= h_ >> 31;
+        return *this;
+    }
+    Print& operator<<(const Color& c) { return *this << Pack(c); }
+    Print& operator<<(std::string_view s) {
+        for (; s.size() >= 8; s.remove_prefix(8)) {
+            std::uint64_t bits;
+            std::memcpy(&bits, s.data(), 8);
+            *this << bits;
+        }
+        for (char c : s) *this << c;
+        return *this << s.size();
+    }
+    std::uint64_t Value() const { return h_; }
+
+private:
+    std::uint64_t h_ = 0xCBF29CE484222325ull;
+};
+
+struct Built {  // of one widget
+    Mesh mesh;
+    std::uint32_t life = 0, version = 0;
+    std::uint64_t print = 0;
+    unsigned moves = 0;
+    float pixelsPerUnit = 0;
+    int seen = 0, missing = 0;
+};
+
+class GlRenderer final : public Renderer {
+public:
+    GlRenderer(std::unique_ptr<graphics::Context> context, const Options& o) : context_(std::move(context)) { Fit(o.width, o.height); }
+
+    void Resize(int width, int height) override { Fit(width, height); }
+
+    void Draw(World& world) override {
+        int width, height;
+        if (context_->WindowSize(width, height)) Fit(width, height);
+        const auto start = std::chrono::steady_clock::now();
+        ++frame_;
+        figures_ = {};
+        std::vector<Camera*> cameras = Camera::All();
+        std::stable_partition(cameras.begin(), cameras.end(), [](Camera* c) { return bool(c->targetTexture); });
+        Prepare(world, cameras);
+        const bool changed = order_ != lastOrder_;
+        if (changed) {
+            Compose();
+            lastOrder_ = order_;
+        }
+        const std::uint64_t views = PrintOf(cameras_);
+        figures_.preparation = std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - start).count();
+        if (changed || views != lastViews_) {
+            Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
+            Paint();
+        }
+        lastViews_ = views;
+        Show();
+        if (frame_ % 256 == 0) Forget();
+    }
+
+    Image ReadPixels() override { return Read(screen_); }
+
+    Image Photograph(World& world, Camera& camera, int width, int height) override {
+        RenderTexture film("photograph", std::max(width, 1), std::max(height, 1));
+        const Ref<RenderTexture> before = camera.targetTexture;
+        camera.targetTexture = film;
+        Prepare(world, {&camera});
+        Compose();
+        Paint();
+        camera.targetTexture = before;
+        lastOrder_.clear();  // the next frame is drawn anew
+        lastViews_ = 0;
+        return Read(textures_.TargetOf(film));
+    }
+
+    Figures LastFrame() const override { return figures_; }
+
+private:
+    void Prepare(World& world, std::vector<Camera*> cameras) {
+        textures_.Collect();
+        glyphs_.MakeRoom();
+        walk_.Walk(world);
+        cameras_ = std::move(cameras);
+        for (std::size_t i = 0; i < walk_.panelCount; ++i) Build(walk_.panels[i]);
+        order_.clear();
+        sceneMeshes_.clear();
+        for (std::size_t i = 0; i < cameras_.size(); ++i) Order(*cameras_[i], int(i));
+        glyphs_.Upload();
+    }
+
+    static Image Read(const graphics::Target& target) {
+        Image image{target.width, target.height, {}};
+        image.pixels.resize(std::size_t(target.width) * std::size_t(target.height) * 4);
+        glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+        glPixelStorei(GL_PACK_ALIGNMENT, 4);
+        glReadPixels(0, 0, target.width, target.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+        return image;
+    }
+
+    void Fit(int width, int height) {
+        screen_.Resize(std::max(width, 1), std::max(height, 1));
+        SetScreenSize(screen_.width, screen_.height);
+    }
+
+    // ---- widgets
+    PixelGrid GridFor(const Mat4& toWorld, int layer) const {
+        PixelGrid grid;
+        for (auto* camera : cameras_) {
+            if (!camera->Sees(layer)) continue;
+            const Rect view = camera->PixelRect();
+            const Mat4 m = camera->ProjectionMatrix() * camera->ViewMatrix() * toWorld;
+            const auto pixel = [&](Vec4 p) {
+                const Vec4 c = m * p;
+                return Vec2(view.x, view.y) + (Vec2(c) / (std::abs(c.w) < 1e-6f ? 1e-6f : c.w) * 0.5f + 0.5f) * Vec2(view.width, view.height);
+            };
+            const Vec2 origin = pixel({0, 0, 0, 1}), x = pixel({1, 0, 0, 1}) - origin, y = pixel({0, 1, 0, 1}) - origin;
+            grid.pixelsPerUnit = glm::length(y);
+            const float tilt = 1e-3f * grid.pixelsPerUnit;
+            grid.straight = x.x > 0 && y.y > 0 && std::abs(x.y) < tilt && std::abs(y.x) < tilt && std::abs(m[0].w) < 1e-6f && std::abs(m[1].w) < 1e-6f;
+            grid.scale = {x.x, y.y};
+            grid.offset = origin;
+            break;
+        }
+        return grid;
+    }
+
+    void Build(const SceneWalk::PanelEntry& panel) {
+        for (auto& shown : panel.widgets) {
+            Widget& w = *shown.widget;
+            const Handle handle = w.GetHandle();
+            while (built_.size() <= handle.slot) built_.emplace_back();
+            Built& b = built_[handle.slot];
+            if (b.life != handle.life) {
+                b = {};
+                b.life = handle.life;
+            }
+            b.seen = frame_;
+            ++figures_.widgets;
+            const unsigned moves = w.gameObject().MoveCount();
+            Print print;
+            print << w.width << w.height << w.pivot << w.color << shown.alpha << moves << panel.clip.hash << w.changes << w.gameObject().GetHandle().slot;
+            switch (shown.kind) {
+                case SceneWalk::Kind::Sprite: BuildSpriteOf(static_cast<Sprite&>(w), b, print, panel, shown.alpha); break;
+                case SceneWalk::Kind::Picture: BuildPicture(static_cast<Picture&>(w), b, print, panel, shown.alpha); break;
+                case SceneWalk::Kind::Label: BuildLabelOf(static_cast<Label&>(w), b, print, panel, shown.alpha, moves); break;
+            }
+            b.moves = moves;
+        }
+    }
+
+    bool IsNew(Built& b, const Print& print) {
+        if (b.print == print.Value()) return false;
+        b.print = print.Value();
+        b.mesh.Clear();
+        ++b.version;
+        ++figures_.rebuilt;
+        return true;
+    }
+
+    static Color Tint(const Widget& w, float alpha) { return w.color.WithAlpha(w.color.a * alpha); }
+
+    void BuildSpriteOf(Sprite& s, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha) {
+        const Atlas* atlas = s.atlas.Get();
+        const Atlas::Entry* entry = atlas ? atlas->Find(s.spriteName) : nullptr;
+        Texture* texture = entry ? atlas->texture.Get() : nullptr;
+        if (!texture && s.spriteName.empty()) {
+            IsNew(b, print << 0);
+            return;
+        }
+        // A picture may still be on its way: it is missed aloud only when it stays away.
+        if (!texture && ++b.missing == 60 && complained_.insert(s.spriteName).second)
+            LogWarning("Sprite " + s.spriteName + " is missing" + (atlas ? " in atlas " + atlas->Name() : ": it has no atlas"));
+        const unsigned name = texture ? textures_.Use(*texture) : textures_.StandIn();
+        print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip;
+        if (entry) print << entry->rect.x << entry->rect.y << entry->rect.width << entry->rect.height;
+        if (!IsNew(b, print)) return;
+        SpritePart part;
+        if (texture) {
+            part = {entry->rect, entry->left, entry->right, entry->top, entry->bottom, float(texture->width), float(texture->height), 1};
+        } else {
+            constexpr float size = graphics::Textures::StandInSize, border = graphics::Textures::StandInBorder;
+            part = {{0, 0, size, size}, border, border, border, border, size, size, 1};
+        }
+        MeshBuilder builder(b.mesh, s.gameObject().LocalToWorld(), panel.clip);
+        builder.Use(name, DrawMode::Plain);
+        const Sprite::Type type = s.type;
+        if (!texture && type != Sprite::Type::Filled) s.type = Sprite::Type::Sliced;
+        BuildSprite(builder, s, s.LocalRect(), part, Tint(s, alpha));
+        s.type = type;
+    }
+
+    void BuildPicture(Picture& p, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha) {
+        Texture* texture = p.mainTexture.Get();
+        const unsigned name = texture ? textures_.Use(*texture) : 0;
+        print << name << p.uvRect.x << p.uvRect.y << p.uvRect.width << p.uvRect.height << p.shader;
+        if (!IsNew(b, print) || !texture) return;
+        const Rect& uv = p.uvRect;
+        if (uv.x < 0 || uv.y < 0 || uv.x + uv.width > 1.001f || uv.y + uv.height > 1.001f) textures_.Repeat(name);
+        MeshBuilder builder(b.mesh, p.gameObject().LocalToWorld(), panel.clip);
+        builder.Use(name, p.shader.empty() ? DrawMode::Plain : Shader::Find(p.shader).mode);
+        builder.Box(p.LocalRect(), {uv.x, 1 - uv.y, uv.width, -uv.height}, Pack(Tint(p, alpha)));
+    }
+
+    void BuildLabelOf(Label& l, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha, unsigned moves) {
+        const TextLayout& text = l.Layout();
+        PixelGrid grid = GridFor(l.gameObject().LocalToWorld(), panel.layer);
+        // While a label moves or grows its glyphs are kept as they are; they meet the pixels again once it rests.
+        if (b.print && (b.moves != moves || b.pixelsPerUnit != grid.pixelsPerUnit)) {
+            const float change = grid.pixelsPerUnit / std::max(b.pixelsPerUnit, 1e-6f);
+            const float now = grid.pixelsPerUnit;
+            if (change > 0.7f && change < 1.4f && b.moves != moves) grid.pixelsPerUnit = b.pixelsPerUnit;
+            else b.pixelsPerUnit = now;
+            grid.straight = false;
+        } else {
+            b.pixelsPerUnit = grid.pixelsPerUnit;
+        }
+        print << text.serial << l.width << l.height << l.effect << l.effectColor << l.effectDistance.x
+              << l.effectDistance.y << l.gradient << l.gradientTop << l.gradientBottom << grid.pixelsPerUnit << grid.straight
+              << glyphs_.Generation() << fonts::Version();
+        if (grid.straight) print << grid.offset.x << grid.offset.y;
+        if (!IsNew(b, print)) return;
+        MeshBuilder builder(b.mesh, l.gameObject().LocalToWorld(), panel.clip);
+        BuildLabel(builder, l, glyphs_, grid, Tint(l, alpha));
+    }
+
+    // ---- what each camera shows, from the back to the front
+    struct Place { const Mesh* mesh; std::uint32_t version; int camera; bool operator==(const Place&) const = default; };
+
+    void Order(const Camera& camera, int number) {
+        struct Unit { int sortingLayer, sortingOrder; bool isPanel; float within; std::size_t index; };
+        std::vector<Unit> units;
+        const int ui = SortingLayerOrder("Default");
+        for (std::size_t i = 0; i < walk_.panelCount; ++i) {
+            auto& p = walk_.panels[i];
+            if (camera.Sees(p.layer) && !p.widgets.empty()) units.push_back({ui, p.sortingOrder, true, float(p.depth), i});
+        }
+        const Mat4 view = camera.ViewMatrix();
+        for (std::size_t i = 0; i < walk_.scene.size(); ++i) {
+            auto& s = walk_.scene[i];
+            if (!camera.Sees(s.layer)) continue;
+            const Vec4 at = view * Vec4(s.renderer->gameObject().Position(), 1);
+            units.push_back({s.sortingLayer, s.renderer->sortingOrder, false, -at.z, i});
+        }
+        std::stable_sort(units.begin(), units.end(), [](const Unit& a, const Unit& b) {
+            return std::tie(a.sortingLayer, a.sortingOrder, a.isPanel, a.within) < std::tie(b.sortingLayer, b.sortingOrder, b.isPanel, b.within);
+        });
+        for (auto& unit : units) {
+            if (unit.isPanel) {
+                for (auto& shown : walk_.panels[unit.index].widgets) {
+                    const Built& b = built_[shown.widget->GetHandle().slot];
+                    if (!b.mesh.vertices.empty()) order_.push_back({&b.mesh, b.version, number});
+                }
+                continue;
+            }
+            Mesh& mesh = sceneMeshes_.emplace_back();
+            BuildScene(mesh, *walk_.scene[unit.index].renderer, camera, textures_);
+            if (!mesh.vertices.empty()) order_.push_back({&mesh, std::uint32_t(frame_), number});
+        }
+    }
+
+    // One vertex list for the whole frame; a new draw call only where the textures run out.
+    void Compose() {
+        vertices_.clear();
+        batches_.clear();
+        int camera = -1;
+        for (auto& place : order_) {
+            std::uint32_t from = 0;
+            for (auto& run : place.mesh->runs) {
+                if (run.end == from) continue;
+                int slot = -1;
+                if (place.camera == camera) {
+                    auto& b = batches_.back().batch;
+                    for (int i = 0; i < b.used && slot < 0; ++i)
+                        if (b.textures[std::size_t(i)] == run.texture) slot = i;
+                    if (slot < 0 && b.used < graphics::MostTextures) b.textures[std::size_t(slot = b.used++)] = run.texture;
+                }
+                if (slot < 0) {
+                    auto& b = batches_.emplace_back(CameraBatch{{}, place.camera}).batch;
+                    b.first = std::uint32_t(vertices_.size() / 4);
+                    b.textures[0] = run.texture;
+                    b.used = 1;
+                    slot = 0;
+                    camera = place.camera;
+                }
+                const std::size_t start = vertices_.size();
+                vertices_.insert(vertices_.end(), place.mesh->vertices.begin() + from, place.mesh->vertices.begin() + run.end);
+                for (std::size_t i = start; i < vertices_.size(); ++i) vertices_[i].slot = std::uint8_t(slot);
+                batches_.back().batch.quads += (run.end - from) / 4;
+                from = run.end;
+            }
+        }
+        painter_.SetVertices(vertices_);
+    }
+
+    // What the picture depends on besides the rectangles.
+    std::uint64_t PrintOf(const std::vector<Camera*>& cameras) const {
+        Print print;
+        print << screen_.width << screen_.height << textures_.changes;
+        for (auto* c : cameras) {
+            const Rect view = c->PixelRect();
+            const Mat4 m = c->ProjectionMatrix() * c->ViewMatrix();
+            print << view.x << view.y << view.width << view.height << c->clearFlags << c->backgroundColor;
+            print << (c->targetTexture ? c->targetTexture->GetHandle().slot : 0);
+            for (int i = 0; i < 16; ++i) print << m[i >> 2][i & 3];
+        }
+        return print.Value();
+    }
+
+    void Paint() {
+        glDisable(GL_DEPTH_TEST);
+        glDisable(GL_CULL_FACE);
+        glEnable(GL_BLEND);
+        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+        std::size_t batch = 0;
+        bool first = true;
+        for (std::size_t i = 0; i < cameras_.size(); ++i) {
+            const Camera& camera = *cameras_[i];
+            RenderTexture* texture = camera.targetTexture.Get();
+            const graphics::Target& target = texture ? textures_.TargetOf(*texture) : screen_;
+            Rect view = camera.PixelRect();
+            view.y = float(target.height) - view.y - view.height;  // rows run from the top
+            const bool fills = camera.clearFlags == Camera::Clear::SolidColor || camera.clearFlags == Camera::Clear::Skybox;
+            if (fills || texture || first) Clear(target, view, texture ? camera.backgroundColor : camera.backgroundColor.WithAlpha(1));
+            if (!texture) first = false;
+            glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+            glViewport(int(view.x), int(view.y), int(view.width), int(view.height));
+            Mat4 upright(1);
+            upright[1][1] = -1;
+            Mat4 m = upright * camera.ProjectionMatrix() * camera.ViewMatrix();
+            if (camera.orthographic)  // flat interfaces are not cut off by depth
+                for (int column = 0; column < 4; ++column) m[column][2] = 0;
+            for (; batch < batches_.size() && batches_[batch].camera == int(i); ++batch) {
+                painter_.Draw(batches_[batch].batch, m);
+                ++figures_.drawCalls;
+            }
+        }
+    }
+
+    void Show() {
+        if (int width, height; context_->WindowSize(width, height)) {
+            glBindFramebuffer(GL_READ_FRAMEBUFFER, screen_.frame);
+            glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+            glBlitFramebuffer(0, 0, width, height, 0, height, width, 0, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        }
+        context_->Present();
+    }
+
+    static void Clear(const graphics::Target& target, const Rect& view, const Color& c) {
+        glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(int(view.x), int(view.y), int(view.width), int(view.height));
+        glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
+        glClear(GL_COLOR_BUFFER_BIT);
+        glDisable(GL_SCISSOR_TEST);
+    }
+
+    void Forget() {  // what has not been seen for a while
+        for (auto& b : built_)
+            if (b.life && frame_ - b.seen > 256) b = {};
+    }
+
+    std::unique_ptr<graphics::Context> context_;  // before all that lives in it
+    graphics::Textures textures_;
+    graphics::Painter painter_;
+    graphics::Target screen_;
+    GlyphAtlas glyphs_;
+    SceneWalk walk_;
+    std::vector<Camera*> cameras_;
+    std::deque<Built> built_;  // by the widget's slot
+    std::deque<Mesh> sceneMeshes_;
+    std::vector<Place> order_, lastOrder_;
+    std::uint64_t lastViews_ = 0;
+    struct CameraBatch { graphics::Batch batch; int camera; };
+    std::vector<CameraBatch> batches_;
+    std::vector<Vertex> vertices_;
+    std::set<std::string> complained_;
+    Figures figures_;
+    int frame_ = 0;
+};
+
+Renderer* current = nullptr;
+}  // namespace
+
+Renderer* Renderer::Current() { return current; }
+Renderer::~Renderer() { current = nullptr; }
+
+std::unique_ptr<Renderer> Renderer::Make(const Options& options) {
+    auto context = graphics::Context::Make(options.width, options.height, options.title, options.window);
+    if (!context) return nullptr;
+    auto renderer = std::make_unique<GlRenderer>(std::move(context), options);
+    current = renderer.get();
+    return renderer;
+}
+
+Color Renderer::Image::At(int x, int y) const {
+    const std::uint8_t* p = &pixels.at((std::size_t(y) * std::size_t(width) + std::size_t(x)) * 4);
+    return {float(p[0]) / 255, float(p[1]) / 255, float(p[2]) / 255, float(p[3]) / 255};
+}
+
+std::vector<std::uint8_t> EncodePng(const Renderer::Image& image) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = png_uint_32(image.width), png.height = png_uint_32(image.height);
+    png.format = PNG_FORMAT_RGBA;
+    png_alloc_size_t size = 0;
+    if (!png_image_write_to_memory(&png, nullptr, &size, 0, image.pixels.data(), 0, nullptr)) return {};
+    std::vector<std::uint8_t> bytes(size);
+    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, image.pixels.data(), 0, nullptr)) return {};
+    bytes.resize(size);
+    return bytes;
+}
+
+bool Renderer::Capture(const std::string& path) {
+    const auto bytes = EncodePng(ReadPixels());
+    std::FILE* file = bytes.empty() ? nullptr : std::fopen(path.c_str(), "wb");
+    bool good = file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
+    if (file) good &= std::fclose(file) == 0;
+    if (!good) LogError("The picture " + path + " could not be written");
+    return good;
+}
+}  // namespace engine

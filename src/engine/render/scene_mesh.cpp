@@ -1,0 +1,119 @@
+#include "scene_mesh.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "camera.h"
+#include "engine/core/game_object.h"
+#include "graphics.h"
+#include "particles.h"
+#include "scene_renderer.h"
+
+namespace engine {
+namespace {
+struct Surface { unsigned texture; DrawMode mode; Color color; };
+
+Surface SurfaceOf(const SceneRenderer& r, graphics::Textures& textures) {
+    const Material* m = r.sharedMaterial.Get();
+    if (!m) return {0, DrawMode::Plain, {}};
+    Texture* t = m->MainTexture();
+    return {t ? textures.Use(*t) : 0, m->shader ? m->shader->mode : DrawMode::Plain, m->MainColor()};
+}
+
+void AddSprite(Mesh& mesh, const SpriteRenderer& s, graphics::Textures& textures) {
+    Surface surface = SurfaceOf(s, textures);
+    const Vec2 size = s.Size();
+    Texture* texture = s.sprite.Get();
+    Rect uv{0, 1, 1, -1};
+    if (const Atlas* a = s.atlas.Get())
+        if (const auto* entry = a->Find(s.spriteName); entry && a->texture) {
+            texture = a->texture.Get();
+            const float w = float(texture->width), h = float(texture->height);
+            uv = {entry->rect.x / w, (entry->rect.y + entry->rect.height) / h, entry->rect.width / w, -entry->rect.height / h};
+        }
+    if (!texture || size.x <= 0) return;
+    if (s.flipX) uv.x += uv.width, uv.width = -uv.width;
+    if (s.flipY) uv.y += uv.height, uv.height = -uv.height;
+    MeshBuilder b(mesh, s.gameObject().LocalToWorld(), Clip());
+    b.Use(textures.Use(*texture), surface.mode);
+    b.Box({-size.x / 2, -size.y / 2, size.x, size.y}, uv, Pack(s.color * surface.color));
+}
+
+void AddLine(Mesh& mesh, const LineRenderer& l, const Camera& camera, graphics::Textures& textures) {
+    std::vector<Vec3> points = l.positions;
+    if (points.size() < 2) return;
+    if (l.loop) points.push_back(points.front());
+    if (!l.useWorldSpace)
+        for (auto& p : points) p = l.gameObject().LocalToWorld() * Vec4(p, 1);
+    const Surface surface = SurfaceOf(l, textures);
+    MeshBuilder b(mesh, Mat4(1), Clip());
+    b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
+    const Vec3 forward = camera.gameObject().Rotation() * Vec3(0, 0, 1);
+    const auto end = [&](std::size_t i) {  // both sides of a point, across the way through it
+        const Vec3 way = points[std::min(i + 1, points.size() - 1)] - points[i ? i - 1 : 0];
+        const Vec3 across = glm::cross(way, forward);
+        const float t = float(i) / float(points.size() - 1), length = glm::length(across);
+        const float width = l.startWidth + (l.endWidth - l.startWidth) * t;
+        return length > 1e-6f ? across * (width / 2 / length) : Vec3(0);
+    };
+    for (std::size_t i = 0; i + 1 < points.size(); ++i) {
+        const Vec3 a = end(i), c = end(i + 1);
+        const float t0 = float(i) / float(points.size() - 1), t1 = float(i + 1) / float(points.size() - 1);
+        const std::uint32_t from = Pack(Lerp(l.startColor, l.endColor, t0) * surface.color);
+        const std::uint32_t to = Pack(Lerp(l.startColor, l.endColor, t1) * surface.color);
+        b.Corner(points[i] + a, {t0, 1}, from);
+        b.Corner(points[i + 1] + c, {t1, 1}, to);
+        b.Corner(points[i + 1] - c, {t1, 0}, to);
+        b.Corner(points[i] - a, {t0, 0}, from);
+    }
+}
+
+void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, graphics::Textures& textures) {
+    if (s.particles.empty()) return;
+    Surface surface = SurfaceOf(s, textures);
+    if (Texture* own = s.texture.Get()) surface.texture = textures.Use(*own);
+    if (!surface.texture) {
+        surface.texture = textures.Dot();
+        if (!s.sharedMaterial) surface.mode = DrawMode::Additive;
+    }
+    const Mat4 place = s.worldSpace ? Mat4(1) : s.gameObject().LocalToWorld();
+    const float scale = glm::length(Vec3(s.gameObject().LocalToWorld()[0]));
+    const Quat facing = camera.gameObject().Rotation();
+    const Vec3 right = facing * Vec3(1, 0, 0), up = facing * Vec3(0, 1, 0);
+    MeshBuilder b(mesh, Mat4(1), Clip());
+    b.Use(surface.texture, surface.mode);
+    for (auto& p : s.particles) {
+        const float age = 1 - std::clamp(p.remainingLifetime / std::max(p.startLifetime, 1e-6f), 0.0f, 1.0f);
+        const float half = p.startSize * scale * (1 + (s.endSize - 1) * age) / 2, turn = glm::radians(p.rotation);
+        Color color = p.startColor * surface.color;
+        color.a *= 1 + (s.endAlpha - 1) * age;
+        const Vec3 at = place * Vec4(p.position, 1);
+        const Vec3 x = (right * std::cos(turn) + up * std::sin(turn)) * half, y = (up * std::cos(turn) - right * std::sin(turn)) * half;
+        const std::uint32_t packed = Pack(color);
+        b.Corner(at - x - y, {0, 1}, packed);
+        b.Corner(at + x - y, {1, 1}, packed);
+        b.Corner(at + x + y, {1, 0}, packed);
+        b.Corner(at - x + y, {0, 0}, packed);
+    }
+}
+
+void AddSurface(Mesh& mesh, const MeshRenderer& m, graphics::Textures& textures) {
+    const Surface surface = SurfaceOf(m, textures);
+    MeshBuilder b(mesh, m.gameObject().LocalToWorld(), Clip());
+    b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
+    const std::uint32_t color = Pack(surface.color);
+    for (std::size_t i = 0; i + 2 < m.triangles.size(); i += 3)
+        for (std::size_t k : {0, 1, 2, 2}) {
+            const auto& v = m.vertices.at(std::size_t(m.triangles[i + k]));
+            b.Corner(v.position, {v.uv.x, 1 - v.uv.y}, color);
+        }
+}
+}  // namespace
+
+void BuildScene(Mesh& mesh, SceneRenderer& r, const Camera& camera, graphics::Textures& textures) {
+    if (auto* particles = dynamic_cast<ParticleSystem*>(&r)) AddParticles(mesh, *particles, camera, textures);
+    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&r)) AddSprite(mesh, *sprite, textures);
+    else if (auto* line = dynamic_cast<LineRenderer*>(&r)) AddLine(mesh, *line, camera, textures);
+    else if (auto* surface = dynamic_cast<MeshRenderer*>(&r)) AddSurface(mesh, *surface, textures);
+}
+}  // namespace engine

@@ -1,0 +1,36 @@
+// What is to be seen in the world, in the order in which it is drawn.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/game_object.h"
+#include "mesh.h"
+
+namespace engine {
+class Panel;
+class SceneRenderer;
+class Widget;
+class World;
+
+struct SceneWalk {
+    enum class Kind : unsigned char { Sprite, Picture, Label };
+    struct Shown { Widget* widget; Kind kind; int depth; float alpha; };
+    struct PanelEntry {
+        int layer = 0, sortingOrder = 0, depth = 0;
+        Clip clip;
+        std::vector<Shown> widgets;  // by depth, then as they stand in the tree
+    };
+    struct SceneEntry { SceneRenderer* renderer; int layer, sortingLayer; };
+
+    void Walk(const World&);
+    std::vector<PanelEntry> panels;  // as they stand in the tree; only the first panelCount count
+    std::size_t panelCount = 0;
+    std::vector<SceneEntry> scene;
+
+private:
+    struct Above { int panel = -1; float alpha = 1; };
+    void Visit(GameObject&, Above);
+    int AddPanel(int layer, int sortingOrder, int depth, const Clip&);
+    std::vector<int> loose_;  // for widgets without a panel: one for each layer
+};
+}  // namespace engine

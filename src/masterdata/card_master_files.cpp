@@ -1,0 +1,145 @@
+#include "masterdata/card_master_files.h"
+
+#include <zlib.h>
+
+#include <stdexcept>
+
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "framework/util/utility.h"
+#include "masterdata/card_rules.h"
+
+namespace quivel {
+namespace {
+using Id = CardMaster::CardMasterId;
+constexpr std::size_t unpackedLimit = 256u << 20;
+}  // namespace
+
+CardMasterLocalFileUtility::CardMasterLocalFileUtility(const std::filesystem::path& persistentFolder,
+                                                       ICardMasterServices& services)
+    : folder_(persistentFolder / "cardmaster"), services_(services) {}
+
+std::filesystem::path CardMasterLocalFileUtility::GetCardMasterFilePath(Id id) const {
+    return folder_ / ("card_master_" + std::to_string(int(id)));
+}
+
+void CardMasterLocalFileUtility::InitializeCardMaster(const CardMasterUpdateInfo& info, std::function<void()> onSuccess) {
+    if (!info.NeedUpdateLocalCardMaster) {
+        if (Build([this] { return ReadLocalCardMasterCSV(); }, {}) && onSuccess) onSuccess();
+        return;
+    }
+    services_.RequestCardMaster(
+        info.NewCardMasterHash, [this, alive = std::weak_ptr(alive_), hash = info.NewCardMasterHash,
+                                 onSuccess = std::move(onSuccess)](std::string json) {
+            if (alive.expired()) return;
+            if (Build([&] { return CardMaster::ParseJsonToCardMasterCSV(json); }, hash) && onSuccess) onSuccess();
+        });
+}
+
+// Only what could be built is saved: a bad text on the device would be trusted at every start.
+bool CardMasterLocalFileUtility::Build(const std::function<CardMaster::CsvTexts()>& read, std::string_view newHash) {
+    CardMaster::CsvTexts texts;
+    try {
+        texts = read();
+        if (!texts.contains(Id::Default)) throw std::runtime_error("there is no card master");
+        CardMaster::CreateAllCardMasterByCSV(texts, CardRules::Current());
+    } catch (const std::exception& error) {
+        FailToRead(error.what());
+        return false;
+    }
+    if (!newHash.empty()) {
+        WriteAllCardMasterLocalFile(texts, newHash);
+        services_.DeleteRecoveryFile();
+    }
+    return true;
+}
+
+void CardMasterLocalFileUtility::FailToRead(std::string_view why) {
+    engine::LogError("CardMasater: " + std::string(why));
+    DeleteAllCardMasterLocalFile();
+    services_.ShowReadError();
+}
+
+std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
+    auto const path = GetCardMasterFilePath(Id::Default);
+    auto const content = engine::ReadFile(path);
+    if (!content) return {};
+    try {
+        return services_.Decipher(std::string_view(*content).substr(0, content->find('\n')));
+    } catch (const std::exception& error) {
+        engine::LogError("CardMasater: \"" + path.string() + "\" の読み込みに失敗\n" + error.what());
+        return {};
+    }
+}
+
+CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const {
+    CardMaster::CsvTexts texts;
+    for (auto id : {Id::Default, Id::NextCardMaster}) {
+        auto const path = GetCardMasterFilePath(id);
+        if (!std::filesystem::exists(path)) continue;
+        try {
+            auto const content = engine::ReadFile(path);
+            if (!content) throw std::runtime_error("the file can't be read");
+            std::string_view text = *content;
+            if (id == Id::Default) text.remove_prefix(std::min(text.find('\n'), text.size() - 1) + 1);  // the hash
+            if (text.ends_with('\n')) text.remove_suffix(1);
+            texts[id] = services_.Decipher(text);
+        } catch (const std::exception& error) {
+            throw std::runtime_error("\"" + path.string() + "\" の読み込みに失敗\n" + error.what());
+        }
+    }
+    return texts;
+}
+
+void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::CsvTexts& texts, std::string_view hash) {
+    // The file with the hash comes last: whoever finds a hash finds all that belongs to it.
+    DeleteAllCardMasterLocalFile();
+    std::filesystem::path path = folder_;
+    try {
+        for (auto id : {Id::NextCardMaster, Id::Default}) {
+            auto const text = texts.find(id);
+            if (text == texts.end() || text->second.empty()) continue;
+            path = GetCardMasterFilePath(id);
+            auto const csv = services_.Encipher(text->second);
+            if (!engine::ReplaceFile(path, id == Id::Default ? services_.Encipher(hash) + "\n" + csv + "\n" : csv))
+                throw std::runtime_error("the file can't be written");
+        }
+    } catch (const std::exception& error) {
+        engine::LogError("CardMasater: \"" + path.string() + "\" の書き込みに失敗\n" + error.what());
+        DeleteAllCardMasterLocalFile();
+    }
+}
+
+void CardMasterLocalFileUtility::DeleteAllCardMasterLocalFile() {
+    std::error_code error;
+    std::filesystem::remove(GetCardMasterFilePath(Id::Default), error);  // the hash first
+    std::filesystem::remove_all(folder_, error);
+    if (error)
+        engine::LogError("CardMasaterディレクトリ: \"" + folder_.string() + "\" の削除に失敗\n" + error.message());
+}
+
+std::string UnpackCardMaster(std::string_view base64) {
+    auto const packed = DecodeBase64(base64);
+    if (!packed) throw std::runtime_error("the card master is no Base64 text");
+    z_stream stream{};
+    if (inflateInit2(&stream, 15 + 16) != Z_OK) throw std::runtime_error("zlib can't start");
+    struct End {
+        z_stream& stream;
+        ~End() { inflateEnd(&stream); }
+    } const end{stream};
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(packed->data()));
+    stream.avail_in = static_cast<uInt>(packed->size());
+    std::string text, piece(1 << 20, 0);
+    for (int result = Z_OK; result != Z_STREAM_END;) {
+        stream.next_out = reinterpret_cast<Bytef*>(piece.data());
+        stream.avail_out = static_cast<uInt>(piece.size());
+        result = inflate(&stream, Z_NO_FLUSH);
+        auto const length = piece.size() - stream.avail_out;
+        if (result != Z_STREAM_END && (result != Z_OK || length == 0))
+            throw std::runtime_error("the card master is no gzip stream");
+        text.append(piece, 0, length);
+        if (text.size() > unpackedLimit) throw std::runtime_error("the card master is too large");
+    }
+    return text;
+}
+}  // namespace quivel

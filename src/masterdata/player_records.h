@@ -1,0 +1,69 @@
+// What the server has told of the signed-in player, as far as masters and player data read it. The answer of the load
+// request fills it in, and later answers keep it up to date.
+#pragma once
+#include <array>
+#include <cstdint>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "masterdata/format.h"
+
+namespace quivel {
+struct UserInfo {
+    std::string name, birth_day, country_code;
+    std::int64_t selected_emblem_id = 0;
+    int selected_degree_id = 0;
+};
+
+struct UserRank {
+    static constexpr int GRAND_MASTER_PERIOD = 3;   // how many are kept
+    static constexpr int MASTER_RANK_INDEX = 24;    // of the first master rank in the rank table
+    static inline bool IsGrandMasterAvailability = false;
+    struct GrandMasterData {
+        std::array<int, GRAND_MASTER_PERIOD> id{}, periodNum{}, masterPoint{}, rankId{};
+        int targetMasterPoint = 0, currentMasterPoint = 0;
+    };
+    struct PromotionMatch {
+        int match_count = 0, battle_result = 0, win = 0, lose = 0;  // battle_result: a bit for each won match
+        bool is_promotion = false;
+    };
+    int rank = 0, battle_point = 0, master_point = 0, successive_win_number = 0;
+    bool is_master_rank = false, is_grand_master_rank = false;
+    GrandMasterData grandMasterData;
+    PromotionMatch user_promotion_match;
+};
+
+struct RankInfo {
+    int RankId = 0;
+    std::string rank_name;
+    int necessary_point = 0, accumulate_point = 0, match_count = 0, necessary_win = 0, reset_lose = 0;
+    int necessaryMasterPoint = 0;
+};
+
+struct ClassCharaExp {
+    int level = 0, necessary_exp = 0, accumulate_exp = 0;  // necessary_exp is negative at the last level
+};
+
+struct PlayerRecords {
+    static PlayerRecords& Current();
+
+    bool IsLoaded = false;  // the load request has been answered
+    int ViewerId = 0;
+    UserInfo userInfo;
+    int total_crystal = 0, rupy = 0, red_ether = 0, spotcardPoint = 0;
+    std::map<int, int> userItemDict;
+    std::array<bool, 6> LootBoxReguration{};
+    std::map<Format, UserRank> userRank;
+    std::vector<RankInfo> RankInfoList, crossoverRankInfoList;  // the row of rank 1 first
+    std::vector<ClassCharaExp> classCharaExpList;               // the row of level 1 first
+    std::vector<std::string> OpenBattleFieldIdList;
+
+    std::int64_t DefaultEmblemId = 100000000;
+    int DefaultDegreeId = 300003;
+    std::set<std::int64_t> acquiredSleeveList, acquiredEmblemList, acquiredDegreeList;
+    std::vector<int> AcquiredSkinList;
+    std::vector<std::string> AcquiredMyPageBGList;
+};
+}  // namespace quivel

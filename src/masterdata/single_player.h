@@ -1,0 +1,111 @@
+// Battles against the computer that are no story: puzzles, quests, practice and the boss rush.
+#pragma once
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "masterdata/card_parameter.h"
+
+namespace quivel {
+class CsvColumns;
+
+// The board of a puzzle.
+struct PuzzleBattleMasterData {
+    static constexpr std::string_view DEFAULT_WIN_CONDITION = "{me.inplay.class.life}>0&{op.inplay.class.life}<=0";
+    explicit PuzzleBattleMasterData(CsvColumns&);
+    struct Side {
+        ClanType Class = ClanType::ALL;
+        int Life = 20, PPCount = 0, EPCount = 0, GraveCount = 0;
+        std::vector<CardPrm> Inplay;
+        std::vector<int> Hand, Deck;
+        int DeckCount = 40;
+    };
+    int Id = 0;
+    Side Player, Enemy;
+    std::string WinCondition, WinConditionTextId, HintTextId;
+};
+
+struct PuzzleQuestData {
+    explicit PuzzleQuestData(CsvColumns&);
+    void InitializeBattleMasterData(const std::vector<PuzzleBattleMasterData>&);  // the list must stay
+    std::int64_t PlayerEmblemId() const;  // the player's own where the puzzle names none
+    int PlayerDegreeId() const;
+
+    int Id = 0, StageId = 0;
+    std::string QuestNameTextId, ClearVoiceId;
+    int PlayerSkin = 0, EnemySkin = 0, EnemyEmblemId = 0, EnemyDegreeId = 0;
+    const PuzzleBattleMasterData* BattleData = nullptr;
+
+private:
+    int playerEmblemId_ = -1, playerDegreeId_ = -1, puzzleBattelMasterId_ = 0;
+};
+
+struct QuestBattleData {
+    int QuestStageId = 0, ExtraDeckScheduleId = 0, Battle3dFieldID = 0;
+    bool IsExtra = false, IsMockBattle = false;
+    std::string BgmId = "NONE";
+    int CharaId = 0, EnemyClass = 0, EnemyAiId = 0, EmblemId = 0, DegreeId = 0;
+    int PlayerEmotionOverride = 0, EnemyEmotionOverride = 0;
+};
+
+struct QuestOpponentData {
+    enum class WinBonusStatus { NotAchieved, NowAchieved, AlreadyAchieved };
+    bool IsEnableWinBonusPoint() const {
+        return WinBonusPointStatus == WinBonusStatus::NowAchieved || WinBonusPointStatus == WinBonusStatus::AlreadyAchieved;
+    }
+    std::string Name, Difficulty;
+    int ClearNum = 0, QuestNum = 0;
+    std::vector<Format> BonusFormatList;
+    std::vector<int> BonusClassList;
+    int WinCount = 0, WinCountForWinBonusPoint = 0;
+    WinBonusStatus WinBonusPointStatus = WinBonusStatus::NotAchieved;
+    bool IsPlayable = true;
+    std::string PlayFactor;                 // what must be done first
+    std::optional<std::string> NoticeText;
+    QuestBattleData BattleData;
+};
+// One element of the quest answer's "opponent_list". toFormat: a format as the server numbers it. Throws for missing keys.
+QuestOpponentData ParseQuestOpponentData(std::string_view json, Format (*toFormat)(int));
+
+struct PracticeData {
+    int ID = 0;
+    std::string Text;
+    int ClassId = 0, CharaId = 0, DegreeId = 0, AIDeckLevel = 0, AILogicLevel = 0, AIMaxLife = 0;
+    bool IsCampaign = false;
+    int Battle3dFieldId = 1;
+    bool IsMaintenance = false;
+};
+
+class PracticeDataMgr {
+public:
+    PracticeDataMgr() = default;
+    explicit PracticeDataMgr(std::string_view json);  // the practice answer's "data"; throws for missing keys
+    std::vector<const PracticeData*> GetClassDataList(int classId) const;
+    std::vector<int> CampaignClassIdList;
+
+private:
+    std::vector<PracticeData> dataList_;
+};
+
+struct BossRushSpecialSkill {
+    bool IsEnemySkill() const { return OriginalCardId == -1; }
+    int OriginalCardId = -1;  // whose picture it shows; -1: the boss's skill
+    std::string Name, SkillText, SkillDescText;
+    bool IsFoil = false;
+};
+BossRushSpecialSkill ParseBossRushSpecialSkill(std::string_view json);
+
+struct BossRushBattleData {
+    int QuestStageId = 0, Battle3dFieldID = 0;
+    std::string BgmId;
+    int CharaId = 0, EnemyAiId = 0, EmblemId = 0, DegreeId = 0, PlayerEmotionOverride = 0, EnemyEmotionOverride = 0;
+    bool IsMockBattle = false;
+    int RecoveryPointWhenFinish = 0;
+    std::vector<BossRushSpecialSkill> PlayerSkillList;
+    std::optional<BossRushSpecialSkill> EnemySkill;
+    int MaxBattleCount = 0, CurrentWinCount = 0;
+};
+}  // namespace quivel

@@ -1,0 +1,122 @@
+#include "masterdata/card_master_files.h"
+
+#include <gtest/gtest.h>
+#include <zlib.h>
+
+#include <nlohmann/json.hpp>
+
+#include "card_rows.h"
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "framework/util/utility.h"
+
+using namespace quivel;
+using Id = CardMaster::CardMasterId;
+
+namespace {
+struct Files : testing::Test, ICardMasterServices {
+    void RequestCardMaster(std::string_view hash, std::function<void(std::string)> onSuccess) override {
+        requested = hash;
+        if (!answer.empty()) onSuccess(answer);
+    }
+    std::string Encipher(std::string_view text) override { return EncodeBase64("key" + std::string(text)); }
+    std::string Decipher(std::string_view text) override {
+        auto const plain = DecodeBase64(text);
+        if (!plain || !plain->starts_with("key")) throw std::runtime_error("not enciphered");
+        return plain->substr(3);
+    }
+    void DeleteRecoveryFile() override { ++recoveriesDeleted; }
+    void ShowReadError() override { ++errorsShown; }
+
+    Files() {
+        CardMaster::DeleteAllInstance();
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+    }
+    ~Files() override {
+        CardMaster::DeleteAllInstance();
+        std::filesystem::remove_all(folder);
+        engine::SetLogSink(former);
+    }
+    bool Start(std::optional<std::string> newHash = {}) {
+        bool isDone = false;
+        files.InitializeCardMaster({newHash.has_value(), newHash.value_or("")}, [&] { isDone = true; });
+        return isDone;
+    }
+    static std::string Json(std::string one, std::string two = "") {
+        return nlohmann::json{{"1", one}, {"2", two}, {"3", "?"}}.dump();
+    }
+
+    std::filesystem::path const folder = std::filesystem::temp_directory_path() / ("cards" + std::to_string(getpid()));
+    std::string answer, requested;
+    int recoveriesDeleted = 0, errorsShown = 0;
+    CardMasterLocalFileUtility files{folder, *this};
+    engine::LogSink former = engine::SetLogSink([](engine::LogLevel, std::string_view) {});
+};
+}  // namespace
+
+TEST_F(Files, FetchedOnceThenRead) {
+    answer = Json(CardRow(100).Line(), CardRow(200).Line());
+    EXPECT_TRUE(Start("hash1"));
+    EXPECT_EQ(requested, "hash1");
+    EXPECT_EQ(files.GetCardMasterHash(), "hash1");
+    EXPECT_EQ(recoveriesDeleted, 1);
+    CardMaster::DeleteAllInstance();
+    EXPECT_TRUE(Start());
+    EXPECT_TRUE(CardMaster::GetInstance(Id::Default)->CardExists(100));
+    CardMaster::SetBattleCardMasterId(2);
+    CardMaster::SetBattleCardMasterId(5);
+    EXPECT_TRUE(CardMaster::GetInstanceForBattle()->CardExists(200));
+
+    answer = Json(CardRow(300).Line());  // the next card set is there: its file goes
+    EXPECT_TRUE(Start("hash2"));
+    EXPECT_EQ(files.ReadLocalCardMasterCSV().size(), 1u);
+}
+
+TEST_F(Files, NeverGoOnWithoutCards) {
+    EXPECT_FALSE(Start());  // no files
+    EXPECT_EQ(errorsShown, 1);
+    answer = Json("a,b\n");  // nothing that can be read: not saved either
+    EXPECT_FALSE(Start("hash"));
+    EXPECT_EQ(files.GetCardMasterHash(), "");
+    answer = "no json";
+    EXPECT_FALSE(Start("hash"));
+    EXPECT_EQ(errorsShown, 3);
+
+    answer = Json(CardRow(100).Line());
+    EXPECT_TRUE(Start("hash"));
+    auto const file = folder / "cardmaster/card_master_1";
+    engine::ReplaceFile(file, "cut");
+    EXPECT_EQ(files.GetCardMasterHash(), "");
+    EXPECT_FALSE(Start());
+    EXPECT_FALSE(std::filesystem::exists(file));
+    EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // what was built stays until the title clears it
+}
+
+TEST_F(Files, PlayGoesOnWhereNothingCanBeWritten) {
+    engine::ReplaceFile(folder / "file", "");
+    CardMasterLocalFileUtility nowhere(folder / "file", *this);
+    answer = Json(CardRow(100).Line());
+    bool isDone = false;
+    nowhere.InitializeCardMaster({true, "hash"}, [&] { isDone = true; });
+    EXPECT_TRUE(isDone && CardMaster::GetInstance(Id::Default));
+    EXPECT_EQ(nowhere.GetCardMasterHash(), "");
+}
+
+TEST(CardMasterAnswer, IsUnpacked) {
+    std::string const text = "{\"1\": \"" + std::string(300000, 'x') + "\"}";
+    std::string packed(text.size(), 0);
+    z_stream stream{};
+    deflateInit2(&stream, 9, Z_DEFLATED, 15 + 16, 8, Z_DEFAULT_STRATEGY);
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
+    stream.avail_in = static_cast<uInt>(text.size());
+    stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+    stream.avail_out = static_cast<uInt>(packed.size());
+    ASSERT_EQ(deflate(&stream, Z_FINISH), Z_STREAM_END);
+    packed.resize(stream.total_out);
+    deflateEnd(&stream);
+    EXPECT_EQ(UnpackCardMaster(EncodeBase64(packed)), text);
+    EXPECT_THROW(UnpackCardMaster(EncodeBase64(packed.substr(0, packed.size() / 2))), std::runtime_error);
+    EXPECT_THROW(UnpackCardMaster("?"), std::runtime_error);
+    EXPECT_THROW(UnpackCardMaster(EncodeBase64("plain")), std::runtime_error);
+}

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/game_object.h"
+
 namespace engine {
 namespace {
 std::vector<std::string>& Layers() {
@@ -62,6 +64,17 @@ void LineRenderer::Fields(Binder& b) {
     b("endColor", endColor);
     b("useWorldSpace", useWorldSpace);
     b("loop", loop);
+}
+
+std::vector<std::vector<SceneRenderer*>> DetailLevels::Levels() const {
+    if (levels.empty()) return {gameObject().GetComponentsInChildren<SceneRenderer>(true)};
+    std::vector<std::vector<SceneRenderer*>> all;
+    for (auto& level : levels) {
+        auto& out = all.emplace_back();
+        for (auto& r : level)
+            if (r) out.push_back(r.Get());
+    }
+    return all;
 }
 
 void Light::Fields(Binder& b) {

@@ -2,8 +2,12 @@
 // references inside a copied object to the copy.
 //     void Fields(Binder& b) override { b("titleLabel", titleLabel); b("rows", rows, 3); b.Optional("icon", icon); }
 #pragma once
+#include <array>
+#include <initializer_list>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <typeinfo>
 #include <vector>
 
 #include "ref.h"
@@ -20,12 +24,14 @@ struct ReferenceField {
     enum class Need : unsigned char {
         Required,  // an object of that name, or a stand-in
         Optional,  // stays none without one
-        Template   // an inactive object that code copies
+        Template,  // an inactive object that code copies
+        Asset      // a loaded thing, named by its path
     };
     std::string_view name;
     int index = -1;  // of an array
     Need need = Need::Required;
-    const ComponentType* type = nullptr;  // none: the object itself
+    const ComponentType* type = nullptr;  // none: the object itself, or an asset
+    const std::type_info* asset = nullptr;
     void* field = nullptr;
     Referable* (*get)(const void* field) = nullptr;
     void (*set)(void* field, Referable* to) = nullptr;  // to: a component of that type, or an object
@@ -48,6 +54,11 @@ public:
         if (int(fields.size()) < count) fields.resize(std::size_t(count));
         for (int i = 0; i < int(fields.size()); ++i)
             Reference(Erase(name, i, ReferenceField::Need::Required, fields[std::size_t(i)]));
+    }
+
+    template <class T, std::size_t N> void operator()(std::string_view name, std::array<Ref<T>, N>& fields) {
+        for (std::size_t i = 0; i < N; ++i)
+            Reference(Erase(name, int(i), ReferenceField::Need::Required, fields[i]));
     }
 
     virtual void operator()(std::string_view /*name*/, int&) {}
@@ -73,8 +84,13 @@ protected:
 private:
     template <class T>
     static ReferenceField Erase(std::string_view name, int index, ReferenceField::Need need, Ref<T>& field) {
-        ReferenceField f{name, index, need, nullptr, &field, nullptr, nullptr};
-        if constexpr (!std::is_same_v<T, GameObject>) f.type = &TypeOf<T>();
+        ReferenceField f{name, index, need, nullptr, nullptr, &field, nullptr, nullptr};
+        if constexpr (std::derived_from<T, Component>) {
+            f.type = &TypeOf<T>();
+        } else if constexpr (!std::is_same_v<T, GameObject>) {
+            f.need = ReferenceField::Need::Asset;
+            f.asset = &typeid(T);
+        }
         f.get = [](const void* field) -> Referable* { return static_cast<const Ref<T>*>(field)->Get(); };
         f.set = [](void* field, Referable* to) { *static_cast<Ref<T>*>(field) = static_cast<T*>(to); };
         return f;

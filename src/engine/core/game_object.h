@@ -51,13 +51,15 @@ public:
     void SetRotation(Quat);
     const Mat4& LocalToWorld() const;  // kept until something above moves
     unsigned MoveCount() const;        // changes whenever the world pose may have changed
+    Vec3 TransformPoint(Vec3 local) const { return Vec3(LocalToWorld() * Vec4(local, 1)); }
+    Vec3 InverseTransformPoint(Vec3 world) const;  // what a scale of 0 has flattened stays at 0
 
     // ---- components
     template <class T> T& AddComponent() { return static_cast<T&>(AddComponent(TypeOf<T>())); }
     Component& AddComponent(const ComponentType&);
     template <class T> T* GetComponent() const {
         for (auto& c : components_)
-            if (auto* found = dynamic_cast<T*>(c.get()); found && !IsDoomed(*c)) return found;
+            if (auto* found = As<T>(*c); found && !IsDoomed(*c)) return found;
         return nullptr;
     }
     template <class T> T& NeedComponent() {
@@ -90,7 +92,7 @@ public:
     void DestroyNow();  // references read as none at once
     bool IsDoomed() const { return doomed_; }
     void SurviveSceneLoads();
-    int InstanceId() const { return int(GetHandle().slot); }
+    int InstanceId() const { return id_; }  // never used again
 
     GameObject(const GameObject&) = delete;
     ~GameObject() override;
@@ -98,14 +100,31 @@ public:
 private:
     friend class Component;
     friend class World;
-    GameObject() = default;
+    friend struct Copier;
+    friend struct Builder;
+    explicit GameObject(std::string_view name);
     static bool IsDoomed(const Component& c) { return c.doomed_; }
+    template <class T> static T* As(Component& c) {
+        if constexpr (std::derived_from<T, Component>)
+            if (c.type_ == &TypeOf<T>()) return static_cast<T*>(&c);
+        return dynamic_cast<T*>(&c);
+    }
     template <class T> void Collect(std::vector<T*>& all, bool inactiveToo) const {
         if (!inactiveToo && !activeInHierarchy_) return;
         for (auto& c : components_)
-            if (auto* found = dynamic_cast<T*>(c.get()); found && !IsDoomed(*c)) all.push_back(found);
+            if (auto* found = As<T>(*c); found && !IsDoomed(*c)) all.push_back(found);
         for (auto* child : Children()) child->Collect(all, inactiveToo);
     }
+
+    Component& Adopt(std::unique_ptr<Component>, const ComponentType&);  // without hooks
+    GameObject& Attach(std::unique_ptr<GameObject>, GameObject* parent);
+    static std::vector<std::unique_ptr<GameObject>>& Siblings(GameObject* parent);
+    std::unique_ptr<GameObject> Detach();
+    void MarkActivity(bool above, std::vector<GameObject*>& changed);
+    static void Settle(const std::vector<GameObject*>& changed);
+    void UpdateActivity();
+    void MarkMoved();
+    void RetireAll();
 
     GameObject* parent_ = nullptr;
     std::vector<std::unique_ptr<GameObject>> children_;
@@ -113,19 +132,32 @@ private:
     Vec3 position_{0}, scale_{1};
     Quat rotation_{1, 0, 0, 0};
     mutable Mat4 world_{1};
-    mutable unsigned moves_ = 0, worldAt_ = ~0u;
-    bool active_ = true, activeInHierarchy_ = true, doomed_ = false, survives_ = false;
+    mutable bool moved_ = true;  // since world_ was computed; then all below it have moved too
+    unsigned moves_ = 0;
+    int id_, doomedChildren_ = 0;
+    bool active_ = true, activeInHierarchy_ = false, doomed_ = false, dying_ = false, survives_ = false;
 };
 
 // A deep copy named "… (Clone)" without the blank: field values as they are now, references inside it lead to the
 // copy. It keeps its own position under the parent.
 GameObject& Instantiate(const GameObject& original, GameObject* parent = nullptr);
-template <class T> T& Instantiate(const T& original, GameObject* parent = nullptr) {
+template <class T> T& Instantiate(const T& original, GameObject* parent = nullptr) {  // a component: its object's
     return *Instantiate(original.gameObject(), parent).template GetComponent<T>();
 }
 // The same at position 0, unturned, scale 1; only its root takes the parent's layer.
 GameObject& AddChild(GameObject& parent, const GameObject& original);
 
 GameObject* FindObject(std::string_view name);  // active ones only
-template <class T> T* FindComponent();          // the first active one of all scenes
+std::vector<GameObject*> AllRoots();            // of all scenes
+template <class T> T* FindComponent(bool inactiveToo = false) {  // the first one of all scenes
+    for (auto* root : AllRoots())
+        if (auto* found = root->GetComponentInChildren<T>(inactiveToo)) return found;
+    return nullptr;
+}
+template <class T> std::vector<T*> FindComponents(bool inactiveToo = false) {
+    std::vector<T*> all;
+    for (auto* root : AllRoots())
+        for (auto* found : root->GetComponentsInChildren<T>(inactiveToo)) all.push_back(found);
+    return all;
+}
 }  // namespace engine

@@ -2,9 +2,12 @@
 #pragma once
 #include <concepts>
 #include <cstdint>
-#include <vector>
+#include <stdexcept>
 
 namespace engine {
+struct NoneError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
 [[noreturn]] void ThrowNone();  // a reference to nothing, or to something destroyed, was followed
 
 struct Handle {
@@ -27,7 +30,7 @@ protected:
 
 private:
     Handle handle_;
-    static std::vector<std::uint32_t> lives_;  // by slot; slot 0 is none
+    static std::uint32_t* lives_;  // by slot; slot 0 is none. Never freed: statics may go after it.
 };
 
 template <class T> class Ref {

@@ -11,10 +11,11 @@
 
 namespace engine {
 class Component;
+struct RoutineState;
 
-// What a routine can wait for. Anything with such a shape can be awaited.
+// What a routine can wait for.
 struct Wait {
-    enum class Kind : unsigned char { Frame, Scaled, Real, EndOfFrame, FixedStep, Until } kind = Kind::Frame;
+    enum class Kind : unsigned char { Frame, Scaled, Real, EndOfFrame, FixedStep, Until, Other } kind = Kind::Frame;
     float seconds = 0;
     std::function<bool()> done;  // asked once a frame
 };
@@ -24,6 +25,18 @@ inline Wait RealSeconds(float seconds) { return {Wait::Kind::Real, seconds, {}};
 inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame, 0, {}}; }
 inline Wait FixedStep() { return {Wait::Kind::FixedStep, 0, {}}; }
 inline Wait Until(std::function<bool()> done) { return {Wait::Kind::Until, 0, std::move(done)}; }
+
+// Names a started routine. Stopping one that has ended does nothing; a wait for it ends in any case.
+class RunningRoutine {
+public:
+    bool IsDone() const;
+    void Stop() const;
+
+private:
+    friend class RoutineList;
+    friend class Routine;
+    std::weak_ptr<RoutineState> state_;
+};
 
 class Routine {
 public:
@@ -37,26 +50,65 @@ public:
         std::swap(handle_, other.handle_);
         return *this;
     }
-    ~Routine();
+    ~Routine() {
+        if (handle_) handle_.destroy();
+    }
     explicit operator bool() const { return bool(handle_); }
-
-    struct Awaiter;
-    Awaiter operator co_await() &&;  // another routine: part of this one, so it ends with it
 
 private:
     friend class RoutineList;
+    struct WaitAwaiter;     // for a moment
+    struct OtherAwaiter;    // for a routine that runs by itself
+    struct NestedAwaiter;   // for one that is part of this: it ends with it, and its exceptions arrive here
     Handle handle_;
 };
 
-// Names a started routine. Stopping one that has ended does nothing; a wait for it ends in any case.
-class RunningRoutine {
-public:
-    bool IsDone() const;
-    void Stop() const;
+struct Routine::WaitAwaiter {
+    RoutineState* state;
+    bool await_ready() const noexcept { return false; }
+    void await_suspend(std::coroutine_handle<>) const noexcept {}
+    void await_resume() const;  // throws what the condition threw
+};
 
-private:
-    friend class RoutineList;
-    struct State;
-    std::weak_ptr<State> state_;
+struct Routine::OtherAwaiter {
+    RoutineState* state;
+    std::weak_ptr<RoutineState> other;
+    bool await_ready() const noexcept;
+    void await_suspend(std::coroutine_handle<>) const;
+    void await_resume() const noexcept {}
+};
+
+struct Routine::NestedAwaiter {
+    Routine nested;
+    bool await_ready() const noexcept { return !nested.handle_; }
+    void await_suspend(Handle caller) const noexcept;
+    void await_resume() const;
+};
+
+struct Routine::promise_type {
+    RoutineState* state = nullptr;  // of the started routine that this is part of
+    Handle caller;                  // who awaits this one
+    std::exception_ptr error;
+
+    struct Final {
+        bool await_ready() const noexcept { return false; }
+        void await_suspend(Handle) const noexcept;
+        void await_resume() const noexcept {}
+    };
+    Routine get_return_object() { return Routine(Handle::from_promise(*this)); }
+    std::suspend_always initial_suspend() const noexcept { return {}; }
+    Final final_suspend() const noexcept { return {}; }
+    void return_void() const noexcept {}
+    void unhandled_exception() noexcept { error = std::current_exception(); }
+
+    WaitAwaiter await_transform(Wait);
+    NestedAwaiter await_transform(Routine nested) { return {std::move(nested)}; }
+    OtherAwaiter await_transform(const RunningRoutine& other) { return {state, other.state_}; }
+    // Work that tells when it is done, like the loading of a scene.
+    template <class T>
+        requires requires(const T& work) { bool(work.isDone); }
+    WaitAwaiter await_transform(std::shared_ptr<T> work) {
+        return await_transform(Until([work = std::move(work)] { return !work || bool(work->isDone); }));
+    }
 };
 }  // namespace engine

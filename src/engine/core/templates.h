@@ -19,6 +19,9 @@ std::vector<TemplateRow> AllTemplates();
 
 // Where layout texts (JSON) come from; none if there is none for this path.
 void SetLayoutSource(std::function<const std::string*(std::string_view path)>);
+// Loaded things that layouts name by path: of exactly this type, or none.
+void SetAssetSource(std::function<Referable*(std::string_view path, const std::type_info&)>);
+void SetLayerNames(std::function<int(std::string_view name)>);  // -1: unknown
 
 // Makes the template's object, inactive, with every field bound: by the layout's reference, else a descendant of
 // that name (a leading "_" or "m_" and the first letter's case don't matter), else a stand-in. Unknown paths give an

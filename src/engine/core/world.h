@@ -2,6 +2,7 @@
 // drawing, routines at the frame's end, destruction.
 #pragma once
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -43,6 +44,7 @@ public:
     std::shared_ptr<SceneLoad> LoadSceneAsync(std::string_view name, bool additive = false);
     const std::string& ActiveScene() const { return activeScene_; }
     bool IsSceneLoaded(std::string_view name) const;
+    Event<void(const std::string&)> onSceneLoaded;
 
     std::vector<GameObject*> Roots() const;
     void RunAtFrameEnd(std::function<void()>);  // for what may be asked for from inside itself
@@ -60,10 +62,11 @@ public:
     void AddOpenWork(int more) { openWork_ += more; }
     bool HasOpenWork() const { return openWork_ > 0; }
 
-private:
-    friend class GameObject;
-    friend class Component;
     struct Inside;
+    Inside& inside() { return *inside_; }  // for the core itself
+
+private:
+    void RunScene(std::string_view name, bool additive);
     std::unique_ptr<Inside> inside_;
     Clock clock_;
     std::string activeScene_;

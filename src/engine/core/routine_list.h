@@ -1,0 +1,42 @@
+// All routines that run. Only for the world and the components.
+#pragma once
+#include <vector>
+
+#include "component.h"
+#include "routine.h"
+
+namespace engine {
+struct Clock;
+
+struct RoutineState : std::enable_shared_from_this<RoutineState> {
+    Routine root;
+    Routine::Handle top;  // the innermost one: where it goes on
+    Wait wait;
+    double due = 0;
+    int frame = 0;  // in which it began to wait
+    Component* host = nullptr;
+    bool again = false, running = false, ended = false;
+    std::exception_ptr error;  // of the condition it waited for
+    std::vector<std::weak_ptr<RoutineState>> waiters;
+};
+
+class RoutineList {
+public:
+    explicit RoutineList(const Clock& clock) : clock_(clock) {}
+    RunningRoutine Start(Component& host, Routine);
+    void Run();  // those that wait for frames, times and conditions
+    void Run(Wait::Kind);
+    void Stop(const std::shared_ptr<RoutineState>&);
+    void StopAll(const Component& host);
+    static RoutineList& Get();
+
+private:
+    template <class IsReady> void Pass(IsReady);
+    void Resume(const std::shared_ptr<RoutineState>&);
+    void End(RoutineState&);
+    const Clock& clock_;
+    std::vector<std::shared_ptr<RoutineState>> all_;
+    std::vector<std::weak_ptr<RoutineState>> ready_;  // what they waited for has ended
+    int ended_ = 0;
+};
+}  // namespace engine

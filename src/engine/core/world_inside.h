@@ -1,0 +1,61 @@
+// What the world keeps for the objects and components. Only for the core itself.
+#pragma once
+#include <map>
+#include <mutex>
+
+#include "routine_list.h"
+#include "world.h"
+
+namespace engine {
+// Those who want a hook each frame, in the order in which they began to.
+struct HookLists {
+    enum List { Fixed, Update, Late, Count };
+    void Join(Component&);
+    void Leave(Component&);
+    void Run(List);
+
+private:
+    std::vector<Component*> lists_[Count];
+    int holes_[Count] = {};
+};
+
+struct DelayedCall {
+    Ref<Component> component;
+    std::string name;
+    double due;
+    float repeat;
+    int frame;
+};
+
+struct World::Inside {
+    explicit Inside(const Clock& clock) : routines(clock) {}
+    std::vector<std::unique_ptr<GameObject>> roots;
+    int doomedRoots = 0;
+    HookLists hooks;
+    std::vector<Ref<Component>> toStart;
+    std::vector<DelayedCall> calls;
+    RoutineList routines;
+
+    std::vector<Ref<GameObject>> doomed;
+    std::vector<Ref<Component>> doomedComponents;
+    // Destroyed ones stay in memory until the frame's end: their own code may be running.
+    std::vector<std::unique_ptr<GameObject>> buried;
+    std::vector<std::unique_ptr<Component>> buriedComponents;
+
+    std::vector<std::function<void()>> phases[int(Phase::Count)];
+    std::vector<std::function<void()>> atFrameEnd;
+    std::mutex postedLock;
+    std::vector<std::function<void()>> posted;
+
+    std::vector<SceneRow> scenes;
+    struct Load { std::string name; bool additive; std::shared_ptr<SceneLoad> load; };
+    std::vector<Load> loads;
+    std::vector<std::string> loadedScenes;
+    double fixedRest = 0;
+
+    void RunStarts();
+    void RunCalls(const Clock&);
+    void Destroy();
+    void Free();
+};
+}  // namespace engine

@@ -38,6 +38,7 @@ void SceneRenderer::SetMaterial(std::shared_ptr<Material> material) {
 void SceneRenderer::Fields(Binder& b) {
     b("sortingLayerName", sortingLayerName);
     b("sortingOrder", sortingOrder);
+    b("sharedMaterial", sharedMaterial);
 }
 
 Vec2 SpriteRenderer::Size() const {
@@ -49,6 +50,8 @@ Vec2 SpriteRenderer::Size() const {
 
 void SpriteRenderer::Fields(Binder& b) {
     SceneRenderer::Fields(b);
+    b("sprite", sprite);
+    b("atlas", atlas);
     b("spriteName", spriteName);
     b("pixelsPerUnit", pixelsPerUnit);
     b("color", color);

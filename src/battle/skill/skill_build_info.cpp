@@ -13,17 +13,17 @@ namespace {
 using enum ContentKeyword;
 
 // What a preprocess word takes. A word that needs a number and has none makes its skill do nothing.
-struct PreprocessRow {
+struct PreprocessWord {
     ContentKeyword word;
     enum Takes : std::uint8_t { Text, Number, Id, Numbers, List, Comparisons } takes = Text;
     bool isExecutionCheck = false;
 };
-constexpr PreprocessRow Preprocesses[] = {
-    {skill_id, PreprocessRow::Id},
+constexpr PreprocessWord Preprocesses[] = {
+    {skill_id, PreprocessWord::Id},
     {necromance},
     {burial_rite},
-    {use_pp, PreprocessRow::Number},
-    {skill_random_count, PreprocessRow::Number, true},
+    {use_pp, PreprocessWord::Number},
+    {skill_random_count, PreprocessWord::Number, true},
     {destroy_tribe},
     {turn_start_skill},
     {turn_start_stop},
@@ -45,17 +45,17 @@ constexpr PreprocessRow Preprocesses[] = {
     {damage_give_stop},
     {reflection_after_stop},
     {per_turn},
-    {per_game, PreprocessRow::Number},
+    {per_game, PreprocessWord::Number},
     {once_per_action},
     {_ref_prev},
-    {any_condition, PreprocessRow::List},
-    {fixed_generic_value, PreprocessRow::Number, true},
-    {fixed_generic_value_initial, PreprocessRow::Number, true},
-    {use_ep, PreprocessRow::Number},
+    {any_condition, PreprocessWord::List},
+    {fixed_generic_value, PreprocessWord::Number, true},
+    {fixed_generic_value_initial, PreprocessWord::Number, true},
+    {use_ep, PreprocessWord::Number},
     {open_card},
     {is_activate_summon_card},
-    {only_random_index, PreprocessRow::Numbers, true},
-    {preprocess_condition, PreprocessRow::Comparisons},
+    {only_random_index, PreprocessWord::Numbers, true},
+    {preprocess_condition, PreprocessWord::Comparisons},
     {skill_stop_and_remove_by_when_summon_other},
     {dont_activate},
     {wrapping_and_adding_skill_activated_count},
@@ -69,7 +69,7 @@ std::string_view Inside(std::string_view text) { return text.size() > 1 ? text.s
 std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillTextProblems& problems) {
     std::vector<PreprocessDeclaration> all;
     for (auto& info : ParseContentInfos(text)) {
-        auto const row = std::ranges::find(Preprocesses, info.Name, &PreprocessRow::word);
+        auto const row = std::ranges::find(Preprocesses, info.Name, &PreprocessWord::word);
         if (row == std::end(Preprocesses)) {
             if (info.Name != none) problems.Unknown(ToStringCustom(info.Name));
             continue;
@@ -84,25 +84,26 @@ std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillT
             return parsed.value_or(0);
         };
         switch (row->takes) {
-            case PreprocessRow::Text:
+            case PreprocessWord::Text:
+                if (!value.empty()) made.Value = Expression::ParseValue(value, problems);
                 break;
-            case PreprocessRow::Number:
+            case PreprocessWord::Number:
                 made.Number = number(value);
                 break;
-            case PreprocessRow::Id: {
+            case PreprocessWord::Id: {
                 auto const id = ParseInt64(value);
                 if (!id) problems.Unreadable(value);
                 made.Id = id.value_or(0);
                 break;
             }
-            case PreprocessRow::Numbers:
+            case PreprocessWord::Numbers:
                 for (auto const piece : Split(value, ':')) made.Numbers.push_back(number(piece));
                 break;
-            case PreprocessRow::List:
+            case PreprocessWord::List:
                 made.Inner = ParsePreprocess(Inside(value), problems);
                 for (auto const& inner : made.Inner) made.IsExecutionCheck |= inner.IsExecutionCheck;
                 break;
-            case PreprocessRow::Comparisons:
+            case PreprocessWord::Comparisons:
                 if (!value.starts_with('(') || !value.ends_with(')')) break;
                 for (auto const piece : Split(Inside(value), '&')) {
                     if (piece.starts_with('{'))

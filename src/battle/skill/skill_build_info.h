@@ -22,12 +22,13 @@ struct SkillOptions : std::vector<SkillOption> {
 
 // One limit, cost or stop of a skill. The objects that do it are made from these, one per skill and word.
 struct PreprocessDeclaration : ContentInfo {
-    int Number = 0;                                      // where the word takes one
-    std::int64_t Id = 0;                                 // of skill_id
-    std::vector<int> Numbers;                            // of only_random_index
-    bool IsExecutionCheck = false;                       // asked only before the skill runs; no condition of the skill
-    bool IsReferencePrevious = false;                    // "<-": the limits of the skill declared before this one
-    std::vector<PreprocessDeclaration> Inner;            // of any_condition
+    Expression Value;                          // where it is a number, worked out when asked: a count of necromance
+    int Number = 0;                            // where the word takes one
+    std::int64_t Id = 0;                       // of skill_id
+    std::vector<int> Numbers;                  // of only_random_index
+    bool IsExecutionCheck = false;             // asked only before the skill runs; no condition of the skill
+    bool IsReferencePrevious = false;          // "<-": the limits of the skill declared before this one
+    std::vector<PreprocessDeclaration> Inner;  // of any_condition
     std::vector<SkillVariableComareFilter> Comparisons;  // of preprocess_condition
 };
 

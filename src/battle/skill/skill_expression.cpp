@@ -18,6 +18,8 @@ constexpr std::string_view VariableNames[] = {
     "CLASS_OP_LIFE",   "ADD_CHARGE_COUNT",     "ADD_ODD_CHARGE_COUNT", "ADD_EVEN_CHARGE_COUNT"};
 static_assert(std::size(VariableNames) == std::size_t(OptionVariable::Count));
 
+constexpr std::size_t LongestExpression = 1000;  // each operator is a step deeper
+
 constexpr bool IsOperator(char c) { return c == '+' || c == '-' || c == '*' || c == '/' || c == '%'; }
 
 // Where an expression falls apart. The leftmost "+" that is no sign, then the leftmost such "-", then the first of the
@@ -138,6 +140,7 @@ Expression Expression::ParseInt(std::string_view text, SkillTextProblems& proble
     if (auto const number = ParseInt32(text)) return *number;
     Expression none;
     none.kind_ = Kind::NotANumber;
+    if (text.size() > LongestExpression) return none;
     Parts parts;
     if (auto const at = text.find('&'); at != text.npos) {  // "{x}&limit_upper_count=3"
         auto value = ParseInt(text.substr(0, at), problems);

@@ -96,7 +96,7 @@ template <class T> const ComponentType& TypeOf() {
         else return nullptr;
     };
     static constexpr auto is = [](const Component& c) {
-        if constexpr (std::is_same_v<T, Component>) return true;  // optimized builds warn of the cast
+        if constexpr (std::is_same_v<T, Component>) return true;
         else return dynamic_cast<const T*>(&c) != nullptr;
     };
     static constexpr unsigned hooks =

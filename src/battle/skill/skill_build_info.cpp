@@ -149,10 +149,22 @@ std::vector<std::string> CheckTargetKeywords(std::string_view target) {
     return words;
 }
 
+// Nothing calls the skill, and whoever asks it anything all the same finds no target.
+void Disable(SkillDeclaration& made) {
+    SkillTextProblems ignored;
+    made.Keyword = SkillKeyword::none;
+    made.CallCount = 1;
+    made.Timings = {};
+    made.IsResetOnReturn = false;
+    made.ConditionFilterCollection = {};
+    made.ApplyFilterCollection = ParseTarget("none", ignored);
+    made.Preprocesses.clear();
+}
+
 void Compile(SkillDeclaration& made) {
     SkillTextProblems problems;
     auto const at = std::min(made.type.find('@'), made.type.size());
-    std::string_view const keyword = std::string_view(made.type).substr(0, at);
+    std::string_view const keyword = made.type.substr(0, at);
     made.CallCountTextValue = at < made.type.size() ? made.type.substr(at + 1) : "1";
 
     problems.column = "skill";
@@ -188,7 +200,7 @@ void Compile(SkillDeclaration& made) {
             return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
         });
     };
-    auto const names = [](const std::string& text, std::string_view word) { return text.find(word) != text.npos; };
+    auto const names = [](std::string_view text, std::string_view word) { return text.find(word) != text.npos; };
     made.HasTroupeFlare = compares(troupe_flare_count);
     made.HasAeroLance = compares(aero_lance_count);
     made.HasSuperAeroLance = compares(super_aero_lance_count);
@@ -197,7 +209,7 @@ void Compile(SkillDeclaration& made) {
                           names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
                           names(made.option, "even_charge_count");
     made.Problems = std::move(problems.found);
-    if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) made.Keyword = SkillKeyword::none;
+    if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) Disable(made);
 }
 
 template <class T>
@@ -244,19 +256,28 @@ const SkillDeclaration& SkillDeclaration::Of(std::string_view type, std::string_
                                              std::string_view target, std::string_view option,
                                              std::string_view preprocess) {
     static std::shared_mutex lock;
-    static std::unordered_map<std::string, std::unique_ptr<const SkillDeclaration>> all;  // kept for good
+    static std::unordered_map<std::string_view, std::unique_ptr<const SkillDeclaration>> all;  // kept for good
+    std::string_view const columns[] = {type, timing, condition, target, option, preprocess};
     std::string key;
-    for (auto const text : {type, timing, condition, target, option, preprocess}) key.append(text).push_back('\n');
+    for (auto const text : columns) key.append(text).push_back('\n');
     {
         std::shared_lock guard(lock);
         if (auto const known = all.find(key); known != all.end()) return *known->second;
     }
     auto made = std::make_unique<SkillDeclaration>();
-    made->type = type, made->timing = timing, made->condition = condition;
-    made->target = target, made->option = option, made->preprocess = preprocess;
+    made->texts = std::move(key);
+    std::size_t from = 0;
+    auto const own = [&](std::string_view column) {
+        auto const text = std::string_view(made->texts).substr(from, column.size());
+        from += column.size() + 1;
+        return text;
+    };
+    made->type = own(type), made->timing = own(timing), made->condition = own(condition);
+    made->target = own(target), made->option = own(option), made->preprocess = own(preprocess);
     Compile(*made);
     std::lock_guard guard(lock);
-    return *all.emplace(std::move(key), std::move(made)).first->second;
+    std::string_view const name = made->texts;
+    return *all.emplace(name, std::move(made)).first->second;
 }
 
 std::vector<std::pair<std::string_view, std::string_view>> SkillTextGroups(std::string_view text) {

@@ -43,10 +43,11 @@ struct SkillDeclaration {
     // skill attaches to a card. Columns that are left out read as "none"; others than these six are the presentation's.
     static const SkillDeclaration& Of(std::string_view text);
 
-    std::string type, timing, condition, target, option, preprocess;  // as declared
+    std::string texts;                                                     // all six
+    std::string_view type, timing, condition, target, option, preprocess;  // as declared
 
     SkillKeyword Keyword = SkillKeyword::none;  // none as well where the text cannot be read
-    std::string CallCountTextValue;             // "draw@2"
+    std::string_view CallCountTextValue;        // "draw@2"
     Expression CallCount{1};
     TimingMask Timings;
     bool IsResetOnReturn = false;  // its first preprocess starts a lasting skill afresh when the card has returned
@@ -90,7 +91,10 @@ struct SkillBuildInfo {
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;
-    template <class Hash> void Fields(Hash& h) const { h(Keyword, Value); }
+    template <class Hash>
+    void Fields(Hash& h) const {
+        h(Keyword, Value);
+    }
 };
 
 // ---- the skills of a card of the card master, in the order of its texts

@@ -35,15 +35,12 @@ std::string_view StripBraces(std::string_view text) {
 constexpr int Wrapped(std::uint32_t value) { return int(value); }
 }  // namespace
 
+constexpr std::string_view Operators[] = {"", "=", "!=", "<", "<=", ">", ">=", ">:", ">:=", "<:", "<:="};
 CompareOp ParseCompare(std::string_view op) {
-    using enum CompareOp;
-    constexpr std::pair<std::string_view, CompareOp> Ops[] = {
-        {"=", Equal},         {"!=", NotEqual},     {"<", Less},          {"<=", LessEqual},    {">", Greater},
-        {">=", GreaterEqual}, {">:", NearestAbove}, {">:=", NearestFrom}, {"<:", NearestBelow}, {"<:=", NearestUpTo}};
-    for (auto const& [text, value] : Ops)
-        if (text == op) return value;
-    return Never;
+    auto const at = std::ranges::find(Operators, op);
+    return at == std::end(Operators) ? CompareOp::Never : CompareOp(at - std::begin(Operators));
 }
+std::string_view ToString(CompareOp op) { return Operators[std::size_t(op)]; }
 
 struct Expression::Parts {
     Expression left, right;

@@ -1,64 +1,25 @@
 // Conditions, targets and numbers of the card texts on small boards.
 #include <gtest/gtest.h>
 
-#include <map>
-
-#include "battle/rules.h"
+#include "battle/board.h"
 #include "battle/skill/filter_rows.h"
-#include "masterdata/card_parameter.h"
 
 namespace battle {
 namespace {
-using quivel::CharaType;
 using quivel::TribeType;
 
-// Cards without skills, by their ids.
-struct PlainCards : ICardSource {
-    PlainCards() {
-        add({.CardId = 101, .CharType = CharaType::NORMAL, .Tribe = {TribeType::LORD}, .Cost = 1, .Atk = 1, .Life = 2});
-        add({.CardId = 103, .CharType = CharaType::NORMAL, .Tribe = {TribeType::ALL}, .Cost = 3, .Atk = 3, .Life = 3});
-        add({.CardId = 105, .CharType = CharaType::NORMAL, .Tribe = {TribeType::LORD}, .Cost = 5, .Atk = 4, .Life = 6});
-        add({.CardId = 202, .CharType = CharaType::SPELL, .Cost = 2});
-        add({.CardId = 302, .CharType = CharaType::FIELD, .Cost = 2});
-        add({.CardId = 304, .CharType = CharaType::CHANT_FIELD, .Cost = 4, .ChantCount = 3});
-    }
-    void add(CardParameter card) {
-        card.BaseCardId = card.NormalCardId = card.CardId;
-        all[card.CardId] = std::move(card);
-    }
-    const CardParameter* GetCardParameterFromId(int id) const override {
-        auto const at = all.find(id);
-        return at == all.end() ? nullptr : &at->second;
-    }
-    const CardSkillsBuildInfo& SkillsOf(const CardParameter&) const override { return noSkills; }
-    std::map<int, CardParameter> all;
-    CardSkillsBuildInfo noSkills;
-};
+TestCard Of(TribeType tribe, TestCard card) {
+    card.row.Tribe = {tribe};
+    return card;
+}
+// Named by what they cost.
+TestCard const Follower1 = Of(TribeType::LORD, Follower(1, 2, 1).Id(101)),
+               Follower3 = Of(TribeType::ALL, Follower(3, 3, 3).Id(103)),
+               Follower5 = Of(TribeType::LORD, Follower(4, 6, 5).Id(105)), Amulet2 = Amulet(2).Id(202),
+               Amulet4 = Amulet(4).Id(304);
 
-// Mine: two followers and an amulet in play, four cards in hand, three in the deck. Theirs: three followers.
 struct SkillFilters : testing::Test {
-    SkillFilters() {
-        for (int id : {101, 103, 302}) put(me.ClassAndInPlayCardList, me, id);
-        for (int id : {105, 202, 101, 304}) put(me.HandCardList, me, id);
-        for (int id : {101, 103, 105}) put(me.DeckCardList, me, id);
-        for (int id : {103, 105, 103}) put(op.ClassAndInPlayCardList, op, id);
-        me.IsSelfTurn = true;
-        me.Turn = op.Turn = 3;
-        me.Pp = me.PpTotal = 5;
-    }
-    template <class Kind>
-    static BattleCardBase& made(BattlePlayerBase& side, const CardParameter& card) {
-        auto& made = side.GetBattle().Make<Kind>(card, side, ++side.cardTotalNum);
-        made.Refold();
-        return made;
-    }
-    void put(CardZone& zone, BattlePlayerBase& side, int id) {  // cards without skills, not even built-in ones
-        auto const& card = cards.all.at(id);
-        zone.Add(card.CharType == CharaType::NORMAL  ? made<UnitBattleCard>(side, card)
-                 : card.CharType == CharaType::SPELL ? made<SpellBattleCard>(side, card)
-                 : card.CharType == CharaType::FIELD ? made<FieldBattleCard>(side, card)
-                                                     : made<ChantFieldBattleCard>(side, card));
-    }
+    SkillFilters() { me.Pp = me.PpTotal = 5; }
 
     // Cards as "side:number", in order.
     static std::string names(const CardList& cards) {
@@ -91,12 +52,57 @@ struct SkillFilters : testing::Test {
         return condition.Filtering(call(isPrePlay));
     }
 
-    PlainCards cards;
-    IBattleContext silent;
-    BattleState state{1, cards, silent};
-    BattlePlayerBase &me = *state->BattlePlayer, &op = *state->BattleEnemy;
+    Board board = Board()
+                      .Mine({Follower1, Follower3, Amulet2})
+                      .Hand({Follower5, Amulet2, Follower1, Amulet4})
+                      .Deck({Follower1, Follower3, Follower5})
+                      .Foes({Follower3, Follower5, Follower3});
+    BattlePlayerBase &me = board.Me(), &op = board.Foe();
     SkillConditionCheckerOption event;
 };
+
+// Every row of the tables answers on a full board. Some ask rules that are built elsewhere and say so.
+TEST_F(SkillFilters, EveryRowAnswers) {
+    auto const answers = [](ContentKeyword word, auto&& ask) {
+        try {
+            ask();
+        } catch (const std::logic_error& fault) {
+            EXPECT_TRUE(std::string_view(fault.what()).starts_with("no rules yet"))
+                << ToStringCustom(word) << fault.what();
+        }
+    };
+    FilterArgument argument;
+    argument.Op = CompareOp::GreaterEqual;
+    argument.Turn = *ParseTurnPlayerInfo("me:all");
+    argument.Number = 1;
+    argument.ValueStr = "1:when_play";
+    argument.Values = {Expression(1)};
+    auto const with = [&]<class Filter, class Row>(Filter filter, const Row& row) {
+        static_cast<FilterArgument&>(filter) = argument;
+        filter.row = &row;
+        return filter;
+    };
+    auto const both = Filtering(BattlePlayerFilter::Both, me);
+    CardList found;
+    for (auto const& row : TargetFilterRows())
+        answers(row.word, [&] { with(TargetFilter(), row).Filtering(call(), both, found); });
+    EXPECT_GT(found.Count(), 25);
+    int kept = 0;
+    for (auto const& row : CardFilterRows())
+        answers(row.word, [&] {
+            auto cards = board.Me().AllCards();
+            with(CardFilter(), row).Filtering(call(), cards);
+            kept += cards.Count();
+        });
+    EXPECT_GT(kept, 100);
+    std::vector<int> values;
+    for (auto const& row : ParameterFilterRows())
+        answers(row.word, [&] { with(ParameterFilter(), row).Filtering(call(), me.AllCards(), values); });
+    for (auto const& row : EnvironmentalFilterRows())
+        answers(row.word, [&] { values.push_back(with(EnvironmentalFilter(), row).Filtering(call(), me)); });
+    EXPECT_GT(values.size(), 300u);
+    for (auto const& row : CheckerRows()) answers(row.word, [&] { with(ConditionChecker(), row).IsRight(call()); });
+}
 
 TEST_F(SkillFilters, Numbers) {
     for (auto const& [text, expected] : std::initializer_list<std::pair<const char*, int>>{
@@ -127,7 +133,7 @@ TEST_F(SkillFilters, Numbers) {
              {"{me.deck.count.half_round_up}", 2},
              {"{op.inplay.unit.unique_base_card_id_card.count}", 2},
              {"{op.inplay.unit.unique_base_cost_count}", 2},
-             {"{me.inplay.class.turn}", 3},
+             {"{me.inplay.class.turn}", 5},
              {"{me.inplay.class.pp}", 5},
              {"{self.cost}", 1},
              {"{op.inplay.unit.cost>{self.base_cost}.count}", 3},
@@ -148,9 +154,9 @@ TEST_F(SkillFilters, Targets) {
              {"op.inplay.unit.cost>=4&op.inplay.unit", "op:105 op:103 op:103"},
              {"character=op&target=inplay&status_cost>:2", "op:103 op:103"},
              {"character=op&target=inplay&status_life<:=6", "op:105"},
-             {"me.inplay_other_self", "me me:103 me:302"},
+             {"me.inplay_other_self", "me me:103 me:202"},
              {"character=me&target=hand_other_self&card_type=all", "me:105 me:202 me:101 me:304"},
-             {"me.hand.spell_and_field", "me:202 me:304"},
+             {"me.hand.field", "me:202 me:304"},
              {"me.hand.id=101:105", "me:101 me:105"},
              {"me.hand.id!=101|105", "me:202 me:304"},
              {"me.hand.tribe=lord", "me:105 me:101"},
@@ -169,7 +175,7 @@ TEST_F(SkillFilters, Targets) {
 }
 
 TEST_F(SkillFilters, Conditions) {
-    me.TurnPlayCardCountInfo.Add(2, 3, true);
+    me.TurnPlayCardCountInfo.Add(2, 5, true);
     event.AttackerCard = &owner();
     for (auto const& [text, expected] : std::initializer_list<std::pair<const char*, bool>>{
              {"character=me", true},
@@ -197,9 +203,9 @@ TEST_F(SkillFilters, Conditions) {
 // Both clients draw the same numbers in the same order: a stage that cannot change the outcome draws all the same.
 TEST_F(SkillFilters, Draws) {
     auto const draws = [&](auto&& act) {
-        int const before = state->stableRandomCount;
+        int const before = board->stableRandomCount;
         act();
-        return state->stableRandomCount - before;
+        return board->stableRandomCount - before;
     };
     EXPECT_EQ(draws([&] { EXPECT_EQ(targets("character=op&target=inplay&random_count=2").Count(), 2); }), 2);
     EXPECT_EQ(draws([&] { EXPECT_EQ(targets("character=op&target=inplay&random_count=9").Count(), 3); }), 3);
@@ -215,7 +221,7 @@ TEST_F(SkillFilters, Draws) {
             names(targets("character=op&target=inplay&no_duplication_random_count_in_order=cost:cost:descending:2")),
             "op:105 op:103");
     }
-    state->IsRandomDraw = false;  // scripted battles take the first by number, whatever the zone's order
+    board->IsRandomDraw = false;  // scripted battles take the first by number, whatever the zone's order
     EXPECT_EQ(draws([&] {
                   auto const picks = targets("character=me&target=hand&card_type=all&random_count=2");
                   EXPECT_EQ(names(picks), "me:105 me:202");
@@ -238,7 +244,7 @@ TEST_F(SkillFilters, RememberedTargets) {
     EXPECT_EQ(names(targets("op.destroyed_last_target")), "op:103");
     EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")), "");
     me.LastTargetCardsList[0].Add(me.ClassAndInPlayCardList[2]);  // costs 3: one that costs more, by the number
-    state->IsRandomDraw = false;
+    board->IsRandomDraw = false;
     EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")),
               "me:105");
 }

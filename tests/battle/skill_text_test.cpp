@@ -184,6 +184,7 @@ TEST(SkillText, Card) {
     EXPECT_EQ(normal[0].Declaration->Preprocesses.size(), 2u);
     EXPECT_TRUE(normal[1].Declaration->Preprocesses[0].IsReferencePrevious);
     EXPECT_EQ(normal[2].Declaration->Keyword, SkillKeyword::none);  // "x" is no number
+    EXPECT_TRUE(normal[2].Declaration->Timings.Empty());
     EXPECT_EQ(normal[3].Declaration->Keyword, SkillKeyword::none);  // a brace is missing
     EXPECT_EQ(skills.evolveSkillBuildInfos[0].Declaration->Options.GetOption(damage), "3");
     EXPECT_EQ(log, (std::vector<std::string>{"7 skill_preprocess x", "7 skill_option damage={me.hand.count"}));

@@ -118,7 +118,6 @@ ContentKeyword ConditionChecker::Word() const { return row->word; }
 bool ConditionChecker::IsRight(const SkillFilterVariable& call) const { return row->isRight(call, *this); }
 
 void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f, SkillTextProblems& problems) {
-    f.Operator = info.Operator;
     f.ValueStr = info.ValueStr;
     f.Value = info.Value;
     f.Op = ParseCompare(info.Operator);

@@ -17,7 +17,7 @@ bool IsOtherSideHidden(const SkillFilterVariable& call) {
 }
 
 bool IsPrivateCard(const SkillFilterCollectionBase& c, const SkillFilterVariable& call, const CardList& cards) {
-    if (call.CheckerOption.IsSkipPrivateCardCheck || !IsOtherSideHidden(call)) return false;
+    if (!IsOtherSideHidden(call)) return false;
     if (c.TargetFilter.row->isShown || c.HasCardFilter(fusion_ingrediented_card_list) ||
         c.HasCardFilter(self_skill_drew_card) || (c.TargetFilter.Is(self) && c.HasCardFilter(life)))
         return false;
@@ -152,12 +152,13 @@ bool SkillFilterCollectionBase::HasCardFilter(ContentKeyword word) const {
     return std::ranges::any_of(CardFilterList, [&](auto& filter) { return filter.Is(word); });
 }
 bool SkillFilterCollectionBase::FilteringBase(const SkillFilterVariable& call, bool isSkipPrivateCheck, CardList& out,
-                                              bool isPastAllowed) const {
+                                              bool isVariable) const {
     bool const hasPlayer = BattlePlayerFilter != battle::BattlePlayerFilter::Unset;
     if (!TargetFilter) return false;
-    auto& side = isPastAllowed && IsPast && call.PastSelf ? *call.PastSelf : call.Self;
+    auto& side = isVariable && IsPast && call.PastSelf ? *call.PastSelf : call.Self;
     TargetFilter.Filtering(call, battle::Filtering(BattlePlayerFilter, side), out);
-    if (hasPlayer && (isSkipPrivateCheck || IsPrivateCard(*this, call, out))) return true;
+    bool const isShown = isVariable && call.CheckerOption.IsSkipPrivateCardCheck;
+    if (hasPlayer && (isSkipPrivateCheck || (!isShown && IsPrivateCard(*this, call, out)))) return true;
     for (auto const& filter : CardFilterList) filter.Filtering(call, out);
     SelectFilter.Filtering(call, out);
     return true;
@@ -207,15 +208,15 @@ BattlePlayerBase* VariableSkillFilterCollection::GetBattlePlayer(const SkillFilt
 }
 int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) const {
     auto const limited = [&](int n) { return LimitUpperCount ? std::min(n, *LimitUpperCount) : n; };
+    auto* const player = EnvCountFilter && CardCountFilter == none ? GetBattlePlayer(call) : nullptr;
     CardList cards;
-    FilteringBase(call, false, cards, true);
+    if (!player || SelectFilter.IsRandom()) FilteringBase(call, false, cards, true);
     if (CardCountFilter != none) {
         if (cards.Empty()) return 0;
         int const n = limited(CountCards(CardCountFilter, cards));
         return CalcFilter == none ? n : limited(CalcOne(CalcFilter, n));
     }
-    if (auto* player = EnvCountFilter ? GetBattlePlayer(call) : nullptr)
-        return limited(CalcOne(CalcFilter, EnvCountFilter.Filtering(call, *player)));
+    if (player) return limited(CalcOne(CalcFilter, EnvCountFilter.Filtering(call, *player)));
     if (cards.Empty()) return Or.value_or(-1);
     if (!ParameterSelectFilter) return -1;
     if (CalcFilter == none) return limited(ParameterSelectFilter.First(call, cards).value_or(-1));

@@ -60,11 +60,16 @@ SelectFilter MakeSelectFilter(const ContentInfo& info, SkillTextProblems& proble
             select.IsEmptyHanded = count == "empty_handed";
             if (select.IsEmptyHanded) count = "1";
             break;
-        case random_count_until:
-            SetupTarget(select.Until.emplace_back(), count, problems);
-            if (select.Until[0].ApplyAndFilter.empty()) problems.Unreadable(count);
+        case random_count_until: {
+            ApplySkillTargetFilterCollection until;
+            SetupTarget(until, count, problems);
+            if (until.ApplyAndFilter.empty())
+                problems.Unreadable(count);
+            else
+                select.Until = std::make_shared<const ApplySkillTargetFilterCollection>(until.ApplyAndFilter[0]);
             select.Count = 1;
             return select;
+        }
         case no_duplication_random_count_in_order: {  // cost:cost:descending:2
             auto const parts = Split(count, ':');
             if (parts.size() < 4) {
@@ -76,9 +81,11 @@ SelectFilter MakeSelectFilter(const ContentInfo& info, SkillTextProblems& proble
                 auto const* row = FindParameterFilter(item.Name);
                 return MakeFilter<ParameterFilter>(row ? *row : *FindParameterFilter(cost), item, problems);
             };
-            select.Duplication = parameter(parts[0]);
-            select.Sort = parameter(parts[1]);
-            select.IsAscending = parts[2] == "ascending";
+            SelectOrder order;
+            order.Duplication = parameter(parts[0]);
+            order.Sort = parameter(parts[1]);
+            order.IsAscending = parts[2] == "ascending";
+            select.Order = std::make_shared<const SelectOrder>(std::move(order));
             count = parts[3];
             break;
         }
@@ -255,11 +262,9 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
                 break;
             case exclution:
                 if (!info.ValueStr.starts_with('{')) break;
-                for (auto const piece : Split(WithoutBraces(info.ValueStr), '&')) {
-                    if (collection.ApplyExclutionFilterList.empty() || piece.data() == info.ValueStr.data() + 1)
-                        collection.ApplyExclutionFilterList.emplace_back();
+                collection.ApplyExclutionFilterList.emplace_back();
+                for (auto const piece : Split(WithoutBraces(info.ValueStr), '&'))
                     SetupTarget(collection.ApplyExclutionFilterList.back(), piece, problems);
-                }
                 break;
             default:
                 LogUnused(info, problems);

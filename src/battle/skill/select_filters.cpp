@@ -53,7 +53,7 @@ int FirstOf(const ParameterFilter& filter, const SkillFilterVariable& call, Batt
     return filter.First(call, CardList{&card}).value_or(0);
 }
 // The best value first, any of equals, and never the same value twice.
-CardList InOrder(const SelectFilter& f, const SkillFilterVariable& call, int count, CardList from) {
+CardList InOrder(const SelectOrder& f, const SkillFilterVariable& call, int count, CardList from) {
     auto& battle = call.Self.GetBattle();
     SortByIndex(from);
     CardList picks;
@@ -94,7 +94,7 @@ CardList UntilOneFails(const SelectFilter& f, const SkillFilterVariable& call, C
     while (!from.Empty() && !isHandFull()) {
         auto& card = Take(from, Draw(battle, from.Count()));
         picks.Add(card);
-        if (!f.Until[0].ApplyAndFilter[0].SimpleFiltering(card, stop) || isHandFull()) break;
+        if (!f.Until->SimpleFiltering(card, stop) || isHandFull()) break;
         ++count;
     }
     if (call.Skill) call.Skill->SelectCount = count;
@@ -186,7 +186,7 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
                 Count.Evaluate(call), std::move(cards), [](const BattleCardBase& card) { return card.Cost(); }, draw);
             break;
         case no_duplication_random_count_in_order:
-            cards = InOrder(*this, call, Count.Evaluate(call), std::move(cards));
+            cards = InOrder(*Order, call, Count.Evaluate(call), std::move(cards));
             break;
         case random_count_until:
             cards = UntilOneFails(*this, call, std::move(cards));

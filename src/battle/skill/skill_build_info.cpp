@@ -13,17 +13,17 @@ namespace {
 using enum ContentKeyword;
 
 // What a preprocess word takes. A word that needs a number and has none makes its skill do nothing.
-struct PreprocessRow {
+struct PreprocessWord {
     ContentKeyword word;
     enum Takes : std::uint8_t { Text, Number, Id, Numbers, List, Comparisons } takes = Text;
     bool isExecutionCheck = false;
 };
-constexpr PreprocessRow Preprocesses[] = {
-    {skill_id, PreprocessRow::Id},
+constexpr PreprocessWord Preprocesses[] = {
+    {skill_id, PreprocessWord::Id},
     {necromance},
     {burial_rite},
-    {use_pp, PreprocessRow::Number},
-    {skill_random_count, PreprocessRow::Number, true},
+    {use_pp, PreprocessWord::Number},
+    {skill_random_count, PreprocessWord::Number, true},
     {destroy_tribe},
     {turn_start_skill},
     {turn_start_stop},
@@ -45,17 +45,17 @@ constexpr PreprocessRow Preprocesses[] = {
     {damage_give_stop},
     {reflection_after_stop},
     {per_turn},
-    {per_game, PreprocessRow::Number},
+    {per_game, PreprocessWord::Number},
     {once_per_action},
     {_ref_prev},
-    {any_condition, PreprocessRow::List},
-    {fixed_generic_value, PreprocessRow::Number, true},
-    {fixed_generic_value_initial, PreprocessRow::Number, true},
-    {use_ep, PreprocessRow::Number},
+    {any_condition, PreprocessWord::List},
+    {fixed_generic_value, PreprocessWord::Number, true},
+    {fixed_generic_value_initial, PreprocessWord::Number, true},
+    {use_ep, PreprocessWord::Number},
     {open_card},
     {is_activate_summon_card},
-    {only_random_index, PreprocessRow::Numbers, true},
-    {preprocess_condition, PreprocessRow::Comparisons},
+    {only_random_index, PreprocessWord::Numbers, true},
+    {preprocess_condition, PreprocessWord::Comparisons},
     {skill_stop_and_remove_by_when_summon_other},
     {dont_activate},
     {wrapping_and_adding_skill_activated_count},
@@ -69,7 +69,7 @@ std::string_view Inside(std::string_view text) { return text.size() > 1 ? text.s
 std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillTextProblems& problems) {
     std::vector<PreprocessDeclaration> all;
     for (auto& info : ParseContentInfos(text)) {
-        auto const row = std::ranges::find(Preprocesses, info.Name, &PreprocessRow::word);
+        auto const row = std::ranges::find(Preprocesses, info.Name, &PreprocessWord::word);
         if (row == std::end(Preprocesses)) {
             if (info.Name != none) problems.Unknown(ToStringCustom(info.Name));
             continue;
@@ -84,25 +84,26 @@ std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillT
             return parsed.value_or(0);
         };
         switch (row->takes) {
-            case PreprocessRow::Text:
+            case PreprocessWord::Text:
+                if (!value.empty()) made.Value = Expression::ParseValue(value, problems);
                 break;
-            case PreprocessRow::Number:
+            case PreprocessWord::Number:
                 made.Number = number(value);
                 break;
-            case PreprocessRow::Id: {
+            case PreprocessWord::Id: {
                 auto const id = ParseInt64(value);
                 if (!id) problems.Unreadable(value);
                 made.Id = id.value_or(0);
                 break;
             }
-            case PreprocessRow::Numbers:
+            case PreprocessWord::Numbers:
                 for (auto const piece : Split(value, ':')) made.Numbers.push_back(number(piece));
                 break;
-            case PreprocessRow::List:
+            case PreprocessWord::List:
                 made.Inner = ParsePreprocess(Inside(value), problems);
                 for (auto const& inner : made.Inner) made.IsExecutionCheck |= inner.IsExecutionCheck;
                 break;
-            case PreprocessRow::Comparisons:
+            case PreprocessWord::Comparisons:
                 if (!value.starts_with('(') || !value.ends_with(')')) break;
                 for (auto const piece : Split(Inside(value), '&')) {
                     if (piece.starts_with('{'))
@@ -149,10 +150,22 @@ std::vector<std::string> CheckTargetKeywords(std::string_view target) {
     return words;
 }
 
+// Nothing calls the skill, and whoever asks it anything all the same finds no target.
+void Disable(SkillDeclaration& made) {
+    SkillTextProblems ignored;
+    made.Keyword = SkillKeyword::none;
+    made.CallCount = 1;
+    made.Timings = {};
+    made.IsResetOnReturn = false;
+    made.ConditionFilterCollection = {};
+    made.ApplyFilterCollection = ParseTarget("none", ignored);
+    made.Preprocesses.clear();
+}
+
 void Compile(SkillDeclaration& made) {
     SkillTextProblems problems;
     auto const at = std::min(made.type.find('@'), made.type.size());
-    std::string_view const keyword = std::string_view(made.type).substr(0, at);
+    std::string_view const keyword = made.type.substr(0, at);
     made.CallCountTextValue = at < made.type.size() ? made.type.substr(at + 1) : "1";
 
     problems.column = "skill";
@@ -188,7 +201,7 @@ void Compile(SkillDeclaration& made) {
             return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
         });
     };
-    auto const names = [](const std::string& text, std::string_view word) { return text.find(word) != text.npos; };
+    auto const names = [](std::string_view text, std::string_view word) { return text.find(word) != text.npos; };
     made.HasTroupeFlare = compares(troupe_flare_count);
     made.HasAeroLance = compares(aero_lance_count);
     made.HasSuperAeroLance = compares(super_aero_lance_count);
@@ -197,7 +210,7 @@ void Compile(SkillDeclaration& made) {
                           names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
                           names(made.option, "even_charge_count");
     made.Problems = std::move(problems.found);
-    if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) made.Keyword = SkillKeyword::none;
+    if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) Disable(made);
 }
 
 template <class T>
@@ -244,19 +257,28 @@ const SkillDeclaration& SkillDeclaration::Of(std::string_view type, std::string_
                                              std::string_view target, std::string_view option,
                                              std::string_view preprocess) {
     static std::shared_mutex lock;
-    static std::unordered_map<std::string, std::unique_ptr<const SkillDeclaration>> all;  // kept for good
+    static std::unordered_map<std::string_view, std::unique_ptr<const SkillDeclaration>> all;  // kept for good
+    std::string_view const columns[] = {type, timing, condition, target, option, preprocess};
     std::string key;
-    for (auto const text : {type, timing, condition, target, option, preprocess}) key.append(text).push_back('\n');
+    for (auto const text : columns) key.append(text).push_back('\n');
     {
         std::shared_lock guard(lock);
         if (auto const known = all.find(key); known != all.end()) return *known->second;
     }
     auto made = std::make_unique<SkillDeclaration>();
-    made->type = type, made->timing = timing, made->condition = condition;
-    made->target = target, made->option = option, made->preprocess = preprocess;
+    made->texts = std::move(key);
+    std::size_t from = 0;
+    auto const own = [&](std::string_view column) {
+        auto const text = std::string_view(made->texts).substr(from, column.size());
+        from += column.size() + 1;
+        return text;
+    };
+    made->type = own(type), made->timing = own(timing), made->condition = own(condition);
+    made->target = own(target), made->option = own(option), made->preprocess = own(preprocess);
     Compile(*made);
     std::lock_guard guard(lock);
-    return *all.emplace(std::move(key), std::move(made)).first->second;
+    std::string_view const name = made->texts;
+    return *all.emplace(name, std::move(made)).first->second;
 }
 
 std::vector<std::pair<std::string_view, std::string_view>> SkillTextGroups(std::string_view text) {

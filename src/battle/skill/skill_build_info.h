@@ -22,12 +22,13 @@ struct SkillOptions : std::vector<SkillOption> {
 
 // One limit, cost or stop of a skill. The objects that do it are made from these, one per skill and word.
 struct PreprocessDeclaration : ContentInfo {
-    int Number = 0;                                      // where the word takes one
-    std::int64_t Id = 0;                                 // of skill_id
-    std::vector<int> Numbers;                            // of only_random_index
-    bool IsExecutionCheck = false;                       // asked only before the skill runs; no condition of the skill
-    bool IsReferencePrevious = false;                    // "<-": the limits of the skill declared before this one
-    std::vector<PreprocessDeclaration> Inner;            // of any_condition
+    Expression Value;                          // where it is a number, worked out when asked: a count of necromance
+    int Number = 0;                            // where the word takes one
+    std::int64_t Id = 0;                       // of skill_id
+    std::vector<int> Numbers;                  // of only_random_index
+    bool IsExecutionCheck = false;             // asked only before the skill runs; no condition of the skill
+    bool IsReferencePrevious = false;          // "<-": the limits of the skill declared before this one
+    std::vector<PreprocessDeclaration> Inner;  // of any_condition
     std::vector<SkillVariableComareFilter> Comparisons;  // of preprocess_condition
 };
 
@@ -43,10 +44,11 @@ struct SkillDeclaration {
     // skill attaches to a card. Columns that are left out read as "none"; others than these six are the presentation's.
     static const SkillDeclaration& Of(std::string_view text);
 
-    std::string type, timing, condition, target, option, preprocess;  // as declared
+    std::string texts;                                                     // all six
+    std::string_view type, timing, condition, target, option, preprocess;  // as declared
 
     SkillKeyword Keyword = SkillKeyword::none;  // none as well where the text cannot be read
-    std::string CallCountTextValue;             // "draw@2"
+    std::string_view CallCountTextValue;        // "draw@2"
     Expression CallCount{1};
     TimingMask Timings;
     bool IsResetOnReturn = false;  // its first preprocess starts a lasting skill afresh when the card has returned
@@ -90,7 +92,10 @@ struct SkillBuildInfo {
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;
-    template <class Hash> void Fields(Hash& h) const { h(Keyword, Value); }
+    template <class Hash>
+    void Fields(Hash& h) const {
+        h(Keyword, Value);
+    }
 };
 
 // ---- the skills of a card of the card master, in the order of its texts

@@ -18,6 +18,8 @@ constexpr std::string_view VariableNames[] = {
     "CLASS_OP_LIFE",   "ADD_CHARGE_COUNT",     "ADD_ODD_CHARGE_COUNT", "ADD_EVEN_CHARGE_COUNT"};
 static_assert(std::size(VariableNames) == std::size_t(OptionVariable::Count));
 
+constexpr std::size_t LongestExpression = 1000;  // each operator is a step deeper
+
 constexpr bool IsOperator(char c) { return c == '+' || c == '-' || c == '*' || c == '/' || c == '%'; }
 
 // Where an expression falls apart. The leftmost "+" that is no sign, then the leftmost such "-", then the first of the
@@ -35,15 +37,12 @@ std::string_view StripBraces(std::string_view text) {
 constexpr int Wrapped(std::uint32_t value) { return int(value); }
 }  // namespace
 
+constexpr std::string_view Operators[] = {"", "=", "!=", "<", "<=", ">", ">=", ">:", ">:=", "<:", "<:="};
 CompareOp ParseCompare(std::string_view op) {
-    using enum CompareOp;
-    constexpr std::pair<std::string_view, CompareOp> Ops[] = {
-        {"=", Equal},         {"!=", NotEqual},     {"<", Less},          {"<=", LessEqual},    {">", Greater},
-        {">=", GreaterEqual}, {">:", NearestAbove}, {">:=", NearestFrom}, {"<:", NearestBelow}, {"<:=", NearestUpTo}};
-    for (auto const& [text, value] : Ops)
-        if (text == op) return value;
-    return Never;
+    auto const at = std::ranges::find(Operators, op);
+    return at == std::end(Operators) ? CompareOp::Never : CompareOp(at - std::begin(Operators));
 }
+std::string_view ToString(CompareOp op) { return Operators[std::size_t(op)]; }
 
 struct Expression::Parts {
     Expression left, right;
@@ -141,6 +140,7 @@ Expression Expression::ParseInt(std::string_view text, SkillTextProblems& proble
     if (auto const number = ParseInt32(text)) return *number;
     Expression none;
     none.kind_ = Kind::NotANumber;
+    if (text.size() > LongestExpression) return none;
     Parts parts;
     if (auto const at = text.find('&'); at != text.npos) {  // "{x}&limit_upper_count=3"
         auto value = ParseInt(text.substr(0, at), problems);

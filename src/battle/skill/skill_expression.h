@@ -44,6 +44,7 @@ enum class CompareOp : std::uint8_t {
     NearestUpTo  // ">:", ">:=", "<:", "<:=": a card among others
 };
 CompareOp ParseCompare(std::string_view op);  // Never for any other text
+std::string_view ToString(CompareOp);
 constexpr bool IsNearest(CompareOp op) { return op >= CompareOp::NearestAbove; }
 constexpr bool Compare(CompareOp op, int left, int right) {
     switch (op) {

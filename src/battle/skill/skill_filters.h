@@ -58,7 +58,7 @@ struct FilterArgument {
     ContentKeyword Value = ContentKeyword::none;
     int Number = 0;
     std::int64_t Id = 0;
-    std::string Operator, ValueStr;
+    std::string ValueStr;
     std::vector<Expression> Values;
 };
 
@@ -101,6 +101,10 @@ struct EnvironmentalFilter : FilterArgument {
 };
 
 struct ApplySkillTargetFilterCollection;
+struct SelectOrder {
+    ParameterFilter Sort, Duplication;
+    bool IsAscending = false;
+};
 
 // Which of the cards found a skill acts on. Random choices draw from the battle's shared generator.
 struct SelectFilter {
@@ -108,9 +112,9 @@ struct SelectFilter {
     std::string Context;                        // the count as written
     Expression Count;
     bool IsEmptyHanded = false;
-    ParameterFilter Sort, Duplication;  // of no_duplication_random_count_in_order
-    bool IsAscending = false;
-    std::vector<ApplySkillTargetFilterCollection> Until;  // of random_count_until: one
+    std::shared_ptr<const SelectOrder> Order;  // of no_duplication_random_count_in_order
+    std::shared_ptr<const ApplySkillTargetFilterCollection>
+        Until;  // of random_count_until: cards go on while they pass it
 
     bool Is(ContentKeyword w) const { return word == w; }
     bool IsRandom() const;
@@ -127,7 +131,7 @@ struct SkillFilterCollectionBase {
 
     // False: nobody was looked at, which is not the same as finding no card.
     bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
-                       bool isPastAllowed = false) const;
+                       bool isVariable = false) const;
     bool HasCardFilter(ContentKeyword) const;
 };
 

@@ -95,7 +95,10 @@ template <class T> const ComponentType& TypeOf() {
         if constexpr (std::is_copy_constructible_v<T> && !std::is_abstract_v<T>) return new T(static_cast<const T&>(other));
         else return nullptr;
     };
-    static constexpr auto is = [](const Component& c) { return dynamic_cast<const T*>(&c) != nullptr; };
+    static constexpr auto is = [](const Component& c) {
+        if constexpr (std::is_same_v<T, Component>) return true;
+        else return dynamic_cast<const T*>(&c) != nullptr;
+    };
     static constexpr unsigned hooks =
         (detail::IsInherited<decltype(&T::FixedUpdate)> ? 0u : ComponentType::FixedUpdate) |
         (detail::IsInherited<decltype(&T::Update)> ? 0u : ComponentType::Update) |

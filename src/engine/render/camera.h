@@ -18,7 +18,7 @@ class Camera : public Component {
 public:
     enum class Clear { Skybox, SolidColor, Depth, Nothing };
     float depth = 0;           // higher ones draw over lower ones
-    int cullingMask = 1;       // a bit for each layer it shows; a new one shows only the first
+    int cullingMask = 0;       // a bit for each layer it shows; a new camera shows nothing until it is told
     bool orthographic = false;
     float orthographicSize = 5;  // half the height it sees
     float fieldOfView = 60;      // degrees, vertical

@@ -149,5 +149,7 @@ void ParticleSystem::Fields(Binder& b) {
     b("radius", radius);
     b("endSize", endSize);
     b("endAlpha", endAlpha);
+    b("texture", texture);
+    b("trailMaterial", trailMaterial);
 }
 }  // namespace engine

@@ -44,5 +44,8 @@ public:
     virtual Figures LastFrame() const = 0;
 };
 
+// Lets layouts name cameras, particles, animators and the like.
+void AddRenderComponents();
+
 std::vector<std::uint8_t> EncodePng(const Renderer::Image&);
 }  // namespace engine

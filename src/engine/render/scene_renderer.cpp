@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/game_object.h"
+
 namespace engine {
 namespace {
 std::vector<std::string>& Layers() {
@@ -36,6 +38,7 @@ void SceneRenderer::SetMaterial(std::shared_ptr<Material> material) {
 void SceneRenderer::Fields(Binder& b) {
     b("sortingLayerName", sortingLayerName);
     b("sortingOrder", sortingOrder);
+    b("sharedMaterial", sharedMaterial);
 }
 
 Vec2 SpriteRenderer::Size() const {
@@ -47,6 +50,8 @@ Vec2 SpriteRenderer::Size() const {
 
 void SpriteRenderer::Fields(Binder& b) {
     SceneRenderer::Fields(b);
+    b("sprite", sprite);
+    b("atlas", atlas);
     b("spriteName", spriteName);
     b("pixelsPerUnit", pixelsPerUnit);
     b("color", color);
@@ -62,6 +67,17 @@ void LineRenderer::Fields(Binder& b) {
     b("endColor", endColor);
     b("useWorldSpace", useWorldSpace);
     b("loop", loop);
+}
+
+std::vector<std::vector<SceneRenderer*>> DetailLevels::Levels() const {
+    if (levels.empty()) return {gameObject().GetComponentsInChildren<SceneRenderer>(true)};
+    std::vector<std::vector<SceneRenderer*>> all;
+    for (auto& level : levels) {
+        auto& out = all.emplace_back();
+        for (auto& r : level)
+            if (r) out.push_back(r.Get());
+    }
+    return all;
 }
 
 void Light::Fields(Binder& b) {

@@ -61,6 +61,13 @@ public:
     std::vector<int> triangles;
 };
 
+// Which renderers stand for an object at each distance, the nearest first. Without data: all of its own.
+class DetailLevels : public Component {
+public:
+    std::vector<std::vector<Ref<SceneRenderer>>> levels;
+    std::vector<std::vector<SceneRenderer*>> Levels() const;
+};
+
 class Light : public Component {
 public:
     enum class Type { Directional, Point, Spot };

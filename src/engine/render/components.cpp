@@ -1,0 +1,23 @@
+#include "animator.h"
+#include "camera.h"
+#include "engine/core/templates.h"
+#include "particles.h"
+#include "renderer.h"
+
+namespace engine {
+void AddRenderComponents() {
+    static const ComponentRow rows[] = {
+        {"Camera", &TypeOf<Camera>()},
+        {"SpriteRenderer", &TypeOf<SpriteRenderer>()},
+        {"LineRenderer", &TypeOf<LineRenderer>()},
+        {"MeshRenderer", &TypeOf<MeshRenderer>()},
+        {"DetailLevels", &TypeOf<DetailLevels>()},
+        {"Light", &TypeOf<Light>()},
+        {"ParticleSystem", &TypeOf<ParticleSystem>()},
+        {"Animator", &TypeOf<Animator>()},
+        {"Skeleton", &TypeOf<Skeleton>()},
+        {"Animation", &TypeOf<Animation>()},
+    };
+    AddComponentRows(rows);
+}
+}  // namespace engine

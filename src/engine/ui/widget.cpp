@@ -1,0 +1,114 @@
+#include "widget.h"
+
+#include <cmath>
+
+namespace engine {
+Vec2 PivotPoint(Pivot pivot) {
+    const int i = int(pivot);
+    return {float(i % 3) / 2, 1 - float(i / 3) / 2};
+}
+
+void Widget::SetSize(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+}
+
+Rect Widget::LocalRect() const {
+    const Vec2 p = PivotPoint(pivot);
+    return {-p.x * float(width), -p.y * float(height), float(width), float(height)};
+}
+
+Panel* Widget::GetPanel() const { return gameObject().GetComponentInParent<Panel>(); }
+
+namespace {
+// What the widgets and panels from here up let through.
+float AlphaFrom(const GameObject* object) {
+    float all = 1;
+    for (; object; object = object->Parent()) {
+        if (auto* widget = object->GetComponent<Widget>()) all *= widget->alpha;
+        if (auto* panel = object->GetComponent<Panel>()) all *= panel->alpha;
+    }
+    return all;
+}
+}  // namespace
+
+float Widget::FinalAlpha() const { return AlphaFrom(&gameObject()); }
+float Panel::FinalAlpha() const { return AlphaFrom(&gameObject()); }
+
+Rect Panel::ClipRect() const {
+    const Vec2 low = clipCenter + clipOffset - clipSize * 0.5f;
+    return {low.x, low.y, clipSize.x, clipSize.y};
+}
+
+void Widget::Fields(Binder& b) {
+    b("width", width);
+    b("height", height);
+    b("depth", depth);
+    b("pivot", pivot, {"TopLeft", "Top", "TopRight", "Left", "Center", "Right", "BottomLeft", "Bottom", "BottomRight"});
+    b("color", color);
+    b("alpha", alpha);
+}
+
+void Sprite::MakePixelPerfect() {
+    const Atlas* a = atlas.Get();
+    if (const auto* entry = a ? a->Find(spriteName) : nullptr)
+        SetSize(int(std::lround(entry->rect.width / a->scale)), int(std::lround(entry->rect.height / a->scale)));
+}
+
+void Sprite::Fields(Binder& b) {
+    Widget::Fields(b);
+    b("atlas", atlas);
+    b("spriteName", spriteName);
+    b("type", type, {"Simple", "Sliced", "Tiled", "Filled"});
+    b("fillDirection", fillDirection, {"Horizontal", "Vertical", "Radial90", "Radial180", "Radial360"});
+    b("fillAmount", fillAmount);
+    b("invert", invert);
+    b("flip", flip, {"None", "Horizontally", "Vertically", "Both"});
+}
+
+void Picture::MakePixelPerfect() {
+    if (mainTexture) SetSize(mainTexture->width, mainTexture->height);
+}
+
+void Picture::Fields(Binder& b) {
+    Widget::Fields(b);
+    b("mainTexture", mainTexture);
+    b("shader", shader);
+}
+
+void Label::Fields(Binder& b) {
+    Widget::Fields(b);
+    b("text", text);
+    b("fontSize", fontSize);
+    b("font", font);
+    b("overflow", overflow, {"ShrinkContent", "ClampContent", "ResizeFreely", "ResizeHeight"});
+    b("alignment", alignment, {"Automatic", "Left", "Center", "Right", "Justified"});
+    b("effect", effect, {"None", "Shadow", "Outline", "Outline8"});
+    b("effectColor", effectColor);
+    b("effectDistance", effectDistance);
+    b("gradient", gradient);
+    b("gradientTop", gradientTop);
+    b("gradientBottom", gradientBottom);
+    b("spacingX", spacingX);
+    b("spacingY", spacingY);
+    b("maxLineCount", maxLineCount);
+    b("supportEncoding", supportEncoding);
+    b("m_bQuivelRuby", m_bQuivelRuby);
+    b("m_QuivelRubyScale", m_QuivelRubyScale);
+    b("m_QuivelRubyMargin", m_QuivelRubyMargin);
+    b("m_bQuivelDot", m_bQuivelDot);
+    b("m_QuivelDotScale", m_QuivelDotScale);
+    b("m_QuivelDotMargin", m_QuivelDotMargin);
+}
+
+void Panel::Fields(Binder& b) {
+    b("depth", depth);
+    b("sortingOrder", sortingOrder);
+    b("alpha", alpha);
+    b("clipping", clipping, {"None", "SoftClip", "ConstrainButDontClip"});
+    b("clipCenter", clipCenter);
+    b("clipSize", clipSize);
+    b("clipSoftness", clipSoftness);
+    b("clipOffset", clipOffset);
+}
+}  // namespace engine

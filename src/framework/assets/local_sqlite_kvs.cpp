@@ -37,7 +37,7 @@ std::optional<std::string> LocalSqliteKVS::Get(const std::string& key) const {
         return found == _tableCache.end() ? std::nullopt : std::optional(found->second);
     }
     PreparedQuery::Use const use(*_keyQuery);
-    _keyQuery->BindText(1, key);
+    _keyQuery->BindTextInPlace(1, key);
     return _keyQuery->Step() ? _keyQuery->GetText(0) : std::nullopt;
 }
 
@@ -51,15 +51,15 @@ void LocalSqliteKVS::Run(PreparedQuery& query) {
 void LocalSqliteKVS::Set(const std::string& key, const std::string& value) {
     if (_enableCache) _tableCache.insert_or_assign(key, value);
     PreparedQuery::Use const use(*_upsertQuery);
-    _upsertQuery->BindText(1, key);
-    _upsertQuery->BindText(2, value);
+    _upsertQuery->BindTextInPlace(1, key);
+    _upsertQuery->BindTextInPlace(2, value);
     Run(*_upsertQuery);
 }
 
 void LocalSqliteKVS::Delete(const std::string& key) {
     if (_enableCache && !_tableCache.erase(key)) return;  // the table can't hold it either
     PreparedQuery::Use const use(*_deleteQuery);
-    _deleteQuery->BindText(1, key);
+    _deleteQuery->BindTextInPlace(1, key);
     Run(*_deleteQuery);
 }
 
@@ -93,7 +93,7 @@ std::vector<std::string> LocalSqliteKVS::Keys(PreparedQuery& query) const {
 
 std::vector<std::string> LocalSqliteKVS::FindLike(const std::string& pattern) const {
     PreparedQuery::Use const use(*_likeQuery);
-    _likeQuery->BindText(1, pattern);
+    _likeQuery->BindTextInPlace(1, pattern);
     return Keys(*_likeQuery);
 }
 std::vector<std::string> LocalSqliteKVS::GetAll() const {

@@ -117,6 +117,9 @@ bool PreparedQuery::Bound(int code, std::string_view kind, int i) {
 bool PreparedQuery::BindText(int i, std::string_view text) {
     return Bound(sqlite3_bind_text(_stmt, i, text.data() ? text.data() : "", int(text.size()), SQLITE_TRANSIENT), "text", i);
 }
+bool PreparedQuery::BindTextInPlace(int i, std::string_view text) {
+    return Bound(sqlite3_bind_text(_stmt, i, text.data() ? text.data() : "", int(text.size()), SQLITE_STATIC), "text", i);
+}
 bool PreparedQuery::BindInt(int i, int value) { return Bound(sqlite3_bind_int(_stmt, i, value), "int", i); }
 bool PreparedQuery::BindDouble(int i, double value) { return Bound(sqlite3_bind_double(_stmt, i, value), "double", i); }
 void PreparedQuery::Reset() { sqlite3_reset(_stmt); }

@@ -75,6 +75,7 @@ class PreparedQuery : public Query {
 public:
     using Query::Query;
     bool BindText(int i, std::string_view text);  // parameters from 1
+    bool BindTextInPlace(int i, std::string_view text);  // not copied: it must stay until Reset
     bool BindInt(int i, int value);
     bool BindDouble(int i, double value);
     void Reset();  // never fails: what went wrong was told by the step

@@ -155,6 +155,10 @@ void BuildFilled(MeshBuilder& b, const Sprite& s, const Rect& at, const PartUv& 
 }
 }  // namespace
 
+void BuildBordered(MeshBuilder& b, const Rect& at, const SpritePart& part, const Color& tint) {
+    BuildSliced(b, at, part, part, Pack(tint));
+}
+
 void BuildSprite(MeshBuilder& b, const Sprite& s, const Rect& place, const SpritePart& part, const Color& tint) {
     const std::uint32_t color = Pack(tint);
     const PartUv uv(part);

@@ -59,13 +59,13 @@ private:
 std::uint32_t Pack(const Color&);
 
 // ---- the shapes of widgets
-struct SpritePart {  // what of a texture to show, in pixels from the top left
-    Rect rect;
-    float left = 0, right = 0, top = 0, bottom = 0;
+struct SpritePart : Atlas::Entry {  // what of a texture to show
     float textureWidth = 1, textureHeight = 1;
     float scale = 1;  // pixels in one unit
 };
 void BuildSprite(MeshBuilder&, const Sprite&, const Rect& at, const SpritePart&, const Color&);
+
+void BuildBordered(MeshBuilder&, const Rect& at, const SpritePart&, const Color&);
 
 // How a label meets the pixels: pixel = scale * point + offset, where it stands still and straight.
 struct PixelGrid {

@@ -210,10 +210,10 @@ private:
         if (!IsNew(b, print)) return;
         SpritePart part;
         if (texture) {
-            part = {entry->rect, entry->left, entry->right, entry->top, entry->bottom, float(texture->width), float(texture->height), 1};
+            part = {*entry, float(texture->width), float(texture->height), std::max(atlas->scale, 0.01f)};
         } else {
             constexpr float size = graphics::Textures::StandInSize, border = graphics::Textures::StandInBorder;
-            part = {{0, 0, size, size}, border, border, border, border, size, size, 1};
+            part = {{{0, 0, size, size}, border, border, border, border}, size, size, 1};
         }
         MeshBuilder builder(b.mesh, s.gameObject().LocalToWorld(), panel.clip);
         builder.Use(name, DrawMode::Plain);
@@ -232,6 +232,11 @@ private:
         if (uv.x < 0 || uv.y < 0 || uv.x + uv.width > 1.001f || uv.y + uv.height > 1.001f) textures_.Repeat(name);
         MeshBuilder builder(b.mesh, p.gameObject().LocalToWorld(), panel.clip);
         builder.Use(name, p.shader.empty() ? DrawMode::Plain : Shader::Find(p.shader).mode);
+        if (const auto* sprite = dynamic_cast<const SpriteAsset*>(texture)) {
+            const Atlas::Entry& area = sprite->area;
+            if (area.left + area.right + area.top + area.bottom > 0)
+                return BuildBordered(builder, p.LocalRect(), {area, float(texture->width), float(texture->height), 1}, Tint(p, alpha));
+        }
         builder.Box(p.LocalRect(), {uv.x, 1 - uv.y, uv.width, -uv.height}, Pack(Tint(p, alpha)));
     }
 

@@ -30,9 +30,11 @@ struct Playing : testing::Test {
             {"name": "music", "id": 1, "category": "BGM", "sound": "s", "stream": true, "loop": true, "loopStart": 100, "length": 500},
             {"name": "voice", "id": 2, "category": "VO", "sound": "s", "length": 1000},
             {"name": "lost", "id": 3, "category": "SE", "sound": "none", "length": 200}]})";
-        std::string const index = R"({"entries":[{"path":"cues","kind":"cues","offset":0,"size":)" + std::to_string(cues.size()) +
-                                  R"(},{"path":"s","kind":"sound","offset":)" + std::to_string(cues.size()) + R"(,"size":)" + std::to_string(sound.size()) + "}]}";
-        ReplaceFile(folder / "se.acb", "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + cues + sound);
+        std::string const index = R"({"entries":[{"path":"cues","kind":"cues","offset":0,"size":)" +
+                                  std::to_string(cues.size()) + R"(},{"path":"s","kind":"sound","offset":)" +
+                                  std::to_string(cues.size()) + R"(,"size":)" + std::to_string(sound.size()) + "}]}";
+        ReplaceFile(folder / "se.acb",
+                    "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + cues + sound);
         EXPECT_TRUE(Audio::Get().AddCueSheet("se", folder / "se.acb", folder));  // a folder: no second file
         source.cueSheet = "se";
     }
@@ -101,7 +103,8 @@ TEST_F(Playing, LevelsFollowVolumes) {
     auto& audio = Audio::Get();
     auto const level = [&](std::string_view cue, std::string_view bus) {
         source.Play(cue);
-        float peak = audio.PeakLevel(bus) * 0;
+        audio.PeakLevel(bus);  // from now on there are levels
+        float peak = 0;
         for (int i = 0; i < 6; ++i) Step(1 / 60.0), peak = std::max(peak, audio.PeakLevel(bus));
         return peak;
     };
@@ -127,7 +130,8 @@ TEST_F(Playing, LastsAsLongWithADevice) {
     auto const start = std::chrono::steady_clock::now();
     source.Play("short");
     auto const passed = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
-    while (source.IsPlaying() && passed() < 5) world.Step(0.001f), std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    while (source.IsPlaying() && passed() < 5)
+        world.Step(0.001f), std::this_thread::sleep_for(std::chrono::milliseconds(2));
     EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
     EXPECT_GT(passed(), 0.4);
     EXPECT_LT(passed(), 2.0);
@@ -155,7 +159,9 @@ TEST_F(Playing, TheProgramsOwnSheetHasItsSounds) {
 
 TEST_F(Playing, AMovieIsReadyPlaysAndEnds) {
     auto& movie = GameObject::Create("movie").AddComponent<Movie>();
-    std::string const info = R"({"framerateN": 30000, "totalFrames": 60})", index = R"({"entries":[{"path":"movie","kind":"movie","offset":0,"size":)" + std::to_string(info.size()) + "}]}";
+    std::string const info = R"({"framerateN": 30000, "totalFrames": 60})",
+                      index = R"({"entries":[{"path":"movie","kind":"movie","offset":0,"size":)" +
+                              std::to_string(info.size()) + "}]}";
     ReplaceFile(folder / "a.usm", "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + info);
     movie.SetFile(folder / "a.usm");
     movie.Prepare();

@@ -12,7 +12,8 @@ struct Listener : Component {
     std::vector<std::string> heard;
     std::span<const Call> Calls() const override {
         static constexpr Call calls[] = {{"Hear", [](Component& c, const std::any& text) {
-                                              static_cast<Listener&>(c).heard.push_back(std::any_cast<std::string>(text));
+                                              static_cast<Listener&>(c).heard.push_back(
+                                                  std::any_cast<std::string>(text));
                                           }}};
         return calls;
     }
@@ -32,8 +33,10 @@ struct Devices : testing::Test {
 };
 
 TEST_F(Devices, OpenOnlyWebAddresses) {
-    for (auto* url : {"https://example.com/a?b=1", "HTTP://example.com"}) EXPECT_TRUE(Device::Get().OpenAddress(url)) << url;
-    for (auto* url : {"", "http://", "file:///etc/passwd", "javascript:alert(1)", "-version", "https://a b", "https://a\n--x", " https://a"})
+    for (auto* url : {"https://example.com/a?b=1", "HTTP://example.com"})
+        EXPECT_TRUE(Device::Get().OpenAddress(url)) << url;
+    for (auto* url : {"", "http://", "file:///etc/passwd", "javascript:alert(1)", "-version", "https://a b",
+                      "https://a\n--x", " https://a"})
         EXPECT_FALSE(Device::Get().OpenAddress(url)) << url;
     EXPECT_EQ(device.opened.size(), 2u);
 }
@@ -78,7 +81,8 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.GoBack();
     view.ReceiveMessage("move");
     world.Step(0.01f);
-    EXPECT_EQ(told, (std::vector<std::string>{"message move", "loaded https://a/1", "loaded https://a/2", "error no web address", "loaded https://a/1"}));
+    EXPECT_EQ(told, (std::vector<std::string>{"message move", "loaded https://a/1", "loaded https://a/2",
+                                              "error no web address", "loaded https://a/1"}));
     view.ShowInBrowser();
     EXPECT_EQ(device.opened, std::vector<std::string>{"https://a/1"});
     view.LoadURL("https://a/3");

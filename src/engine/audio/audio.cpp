@@ -25,9 +25,9 @@ struct Playback::Voice {
     std::unique_ptr<SoundStream> stream;  // made when it is first heard
     Audio::Settings settings;
     PlayStatus status = PlayStatus::Preparing;
-    double at = 0, delay = 0;  // seconds into the sound; before it starts
+    double at = 0, delay = 0;        // seconds into the sound; before it starts
     float fade = 1, fadeChange = 0;  // a second
-    float volume = -1;         // the last one heard
+    float volume = -1;               // the last one heard
     bool paused = false, leaving = false;
 
     float Loudness(const Audio::Category& category) const {
@@ -80,7 +80,8 @@ struct Playback::Voice {
 Audio& Audio::Get() {
     if (auto const audio = current.lock()) return *audio;
     std::shared_ptr<Audio> const audio(new Audio);
-    World::Get().AddPhase(World::Phase::Input, [audio] { audio->Advance(double(World::Get().clock().unscaledDeltaTime)); });
+    World::Get().AddPhase(World::Phase::Input,
+                          [audio] { audio->Advance(double(World::Get().clock().unscaledDeltaTime)); });
     current = audio;
     return *audio;
 }
@@ -153,9 +154,14 @@ void Audio::Render(float* out, int frames) {
         auto const& category = categories_[v->cue.category];
         bool goesOn = true;
         if (!v->paused && !category.paused && !allPaused_)
-            goesOn = v->Render(!out ? nullptr : v->cue.category == voiceCategory ? voices.data() : out, frames, category);
-        if (goesOn) voices_.push_back(v);
-        else v->stream = nullptr;
+            goesOn = v->Render(!out                               ? nullptr
+                               : v->cue.category == voiceCategory ? voices.data()
+                                                                  : out,
+                               frames, category);
+        if (goesOn)
+            voices_.push_back(v);
+        else
+            v->stream = nullptr;
     }
     if (!out) return;
     peak_ = voicePeak_ = 0;
@@ -176,7 +182,9 @@ float Audio::PeakLevel(std::string_view bus) {
 
 bool Audio::AddCueSheet(const std::string& name, const std::string& acbFile, const std::string& awbFile) {
     if (FindCueSheet(name)) return true;
-    auto const file = [this](const std::string& path) { return path.empty() ? path : (std::filesystem::path(packageFolder_) / path).string(); };
+    auto const file = [this](const std::string& path) {
+        return path.empty() ? path : (std::filesystem::path(packageFolder_) / path).string();
+    };
     try {
         sheets_.emplace(name, std::make_unique<CueSheet>(file(acbFile), file(awbFile)));
         return true;
@@ -201,7 +209,8 @@ Playback Audio::Play(std::string_view sheet, std::string_view cue, const Setting
 }
 Playback Audio::Play(std::string_view sheet, int cueId, const Settings& settings) {
     auto* found = FindCueSheet(sheet);
-    return Play(found, found ? found->Find(cueId) : nullptr, std::string(sheet) + "/" + std::to_string(cueId), settings);
+    return Play(found, found ? found->Find(cueId) : nullptr, std::string(sheet) + "/" + std::to_string(cueId),
+                settings);
 }
 Playback Audio::Play(CueSheet* sheet, const Cue* cue, std::string_view wanted, const Settings& settings) {
     Playback playback;
@@ -264,8 +273,10 @@ void Playback::Stop(float fadeSeconds) const {
     std::lock_guard hold(audio->lock_);
     // Nobody waits for a fade: to everyone it is over now.
     voice_->leaving = true;
-    if (fadeSeconds > 0 && !voice_->paused) voice_->fadeChange = -1 / fadeSeconds;
-    else std::erase(audio->voices_, voice_);
+    if (fadeSeconds > 0 && !voice_->paused)
+        voice_->fadeChange = -1 / fadeSeconds;
+    else
+        std::erase(audio->voices_, voice_);
 }
 void Playback::Pause(bool paused) const {
     auto const audio = voice_ ? voice_->audio.lock() : nullptr;

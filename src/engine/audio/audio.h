@@ -17,8 +17,8 @@ enum class PlayStatus { Stopped, Preparing, Playing, PlayEnd, Error };
 // One sound that is played, or was.
 class Playback {
 public:
-    PlayStatus Status() const;   // Stopped when nothing was played
-    double Seconds() const;      // into the sound
+    PlayStatus Status() const;  // Stopped when nothing was played
+    double Seconds() const;     // into the sound
     void Stop(float fadeSeconds = 0) const;
     void Pause(bool) const;
     void SetVolume(float) const;
@@ -36,13 +36,14 @@ public:
     static Audio& Get();  // of the running world
     ~Audio();
 
-    bool OpenDevice();    // false: there is none, the clock goes on
+    bool OpenDevice();  // false: there is none, the clock goes on
     bool HasDevice() const { return device_ != 0; }
     void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
 
     // ---- cue sheets
-    bool AddCueSheet(const std::string& name, const std::string& acbFile, const std::string& awbFile = {});  // false: unreadable
-    void RemoveCueSheet(std::string_view name);  // what is played goes on
+    bool AddCueSheet(const std::string& name, const std::string& acbFile,
+                     const std::string& awbFile = {});  // false: unreadable
+    void RemoveCueSheet(std::string_view name);         // what is played goes on
     CueSheet* FindCueSheet(std::string_view name) const;
 
     // ---- playing. An unknown cue is refused: nothing is played, one line in the log.
@@ -56,7 +57,10 @@ public:
     Playback Play(std::string_view sheet, int cueId, const Settings&);
 
     // ---- categories: "BGM", "SE", "VO", "Sub_bgm", "Sub_se"
-    struct Category { float volume = 1; bool muted = false, paused = false; };
+    struct Category {
+        float volume = 1;
+        bool muted = false, paused = false;
+    };
     Category GetCategory(std::string_view name) const;
     void SetCategoryVolume(std::string_view name, float);
     void MuteCategory(std::string_view name, bool);
@@ -88,7 +92,7 @@ private:
 
     unsigned device_ = 0;
     std::uint64_t seen_ = 0;
-    double silent_ = 0;           // seconds since the device last called
-    double listened_ = 1e9;       // seconds since somebody asked for a level
+    double silent_ = 0;      // seconds since the device last called
+    double listened_ = 1e9;  // seconds since somebody asked for a level
 };
 }  // namespace engine

@@ -1,11 +1,13 @@
 #include "audio_source.h"
 
 namespace engine {
-template <class Name> Playback AudioSource::Begin(Name cue) {
+template <class Name>
+Playback AudioSource::Begin(Name cue) {
     Stop();
     paused_ = false;
-    return playback_ = Audio::Get().Play(cueSheet, cue,
-                                         {loop, volume, double(startTime) / 1000, fadeInStartOffset / 1000.0, fadeInTime / 1000.0, controls_});
+    return playback_ = Audio::Get().Play(
+               cueSheet, cue,
+               {loop, volume, double(startTime) / 1000, fadeInStartOffset / 1000.0, fadeInTime / 1000.0, controls_});
 }
 Playback AudioSource::Play(std::string_view cue) { return Begin(cue); }
 Playback AudioSource::Play(int cueId) { return Begin(cueId); }

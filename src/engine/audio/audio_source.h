@@ -22,7 +22,10 @@ public:
     Playback Play() { return Play(cueName); }
     Playback Play(std::string_view cue);
     Playback Play(int cueId);
-    void Stop() { playback_.Stop(float(fadeOutTime) / 1000); playback_ = {}; }
+    void Stop() {
+        playback_.Stop(float(fadeOutTime) / 1000);
+        playback_ = {};
+    }
     void Pause(bool paused);  // until it is taken back, or something else is played
     bool IsPaused() const { return paused_; }
     PlayStatus Status() const { return playback_.Status(); }
@@ -31,11 +34,15 @@ public:
     void SetAisacControl(std::string_view name, float value);
     void UpdatePlayback() const { playback_.SetVolume(volume); }
 
-    void OnDisable() override { playback_.Stop(); playback_ = {}; }
+    void OnDisable() override {
+        playback_.Stop();
+        playback_ = {};
+    }
     void Fields(Binder&) override;
 
 private:
-    template <class Name> Playback Begin(Name cue);
+    template <class Name>
+    Playback Begin(Name cue);
     Playback playback_;
     std::map<std::string, float, std::less<>> controls_;
     bool paused_ = false;

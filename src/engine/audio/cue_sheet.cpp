@@ -7,7 +7,8 @@
 #include "engine/text/json.h"
 
 namespace engine {
-CueSheet::CueSheet(const std::string& acbFile, const std::string& awbFile) : own_(std::make_unique<Container>(acbFile)) {
+CueSheet::CueSheet(const std::string& acbFile, const std::string& awbFile)
+    : own_(std::make_unique<Container>(acbFile)) {
     auto const* entry = own_->Find("cues");
     if (!entry) throw ContainerError(acbFile + ": no cues in it");
     try {
@@ -20,13 +21,13 @@ CueSheet::CueSheet(const std::string& acbFile, const std::string& awbFile) : own
             cue.loopStart = std::clamp(row.Get("loopStart", 0.0) / 1000, 0.0, cue.length);
             cue.volume = float(row.Get("volume", 1.0));
             if (auto* controls = row.Find("controls"))
-                for (auto& [name, ends] : controls->Members()) cue.controls.push_back({name, ends[0].ToFloat(), ends[1].ToFloat()});
+                for (auto& [name, ends] : controls->Members())
+                    cue.controls.push_back({name, ends[0].ToFloat(), ends[1].ToFloat()});
             cues_.push_back(std::move(cue));
         }
-    } catch (const std::exception& e) {
-        throw ContainerError(acbFile + ": " + e.what());
-    }
-    if (std::error_code missing; std::filesystem::is_regular_file(awbFile, missing)) streamed_ = std::make_unique<Container>(awbFile);
+    } catch (const std::exception& e) { throw ContainerError(acbFile + ": " + e.what()); }
+    if (std::error_code missing; std::filesystem::is_regular_file(awbFile, missing))
+        streamed_ = std::make_unique<Container>(awbFile);
 }
 
 const Cue* CueSheet::Find(std::string_view name) const {
@@ -45,12 +46,13 @@ std::shared_ptr<const std::string> CueSheet::Sound(const Cue& cue) {
     auto const* from = cue.stream && streamed_ ? streamed_.get() : own_.get();
     if (auto const* entry = from->Find(cue.sound)) try {
             bytes = std::make_shared<const std::string>(from->Read(*entry));
-        } catch (const ContainerError& e) {
-            LogError(e.what());
-        }
-    else LogWarning(from->File() + ": the sound " + cue.sound + " is missing; it stays silent");
-    if (!bytes || !cue.stream) sounds_.emplace(cue.sound, bytes);
-    else streamedNow_[cue.sound] = bytes;
+        } catch (const ContainerError& e) { LogError(e.what()); }
+    else
+        LogWarning(from->File() + ": the sound " + cue.sound + " is missing; it stays silent");
+    if (!bytes || !cue.stream)
+        sounds_.emplace(cue.sound, bytes);
+    else
+        streamedNow_[cue.sound] = bytes;
     return bytes;
 }
 }  // namespace engine

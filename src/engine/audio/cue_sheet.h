@@ -17,13 +17,17 @@ struct Cue {
     bool stream = false, loop = false;
     double loopStart = 0, length = 0;  // seconds
     float volume = 1;
-    struct Control { std::string name; float low, high; };  // the volume at values 0 and 1
+    struct Control {
+        std::string name;
+        float low, high;
+    };  // the volume at values 0 and 1
     std::vector<Control> controls;
 };
 
 class CueSheet {
 public:
-    CueSheet(const std::string& acbFile, const std::string& awbFile);  // throws ContainerError; the second may be missing
+    CueSheet(const std::string& acbFile,
+             const std::string& awbFile);  // throws ContainerError; the second may be missing
     const Cue* Find(std::string_view name) const;
     const Cue* Find(int id) const;
     std::shared_ptr<const std::string> Sound(const Cue&);  // Ogg Vorbis; none: missing or unreadable (logged once)
@@ -31,7 +35,7 @@ public:
 private:
     std::vector<Cue> cues_;
     std::unique_ptr<Container> own_, streamed_;
-    std::map<std::string, std::shared_ptr<const std::string>> sounds_;    // small ones stay
+    std::map<std::string, std::shared_ptr<const std::string>> sounds_;     // small ones stay
     std::map<std::string, std::weak_ptr<const std::string>> streamedNow_;  // streamed ones while they are played
 };
 }  // namespace engine

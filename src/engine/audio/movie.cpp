@@ -13,7 +13,8 @@ void Movie::SetFile(const std::string& path) {
 }
 
 void Movie::Prepare() {
-    if (status_ == Status::Stop || status_ == Status::PlayEnd || status_ == Status::Error) status_ = Status::DecodingHeader;
+    if (status_ == Status::Stop || status_ == Status::PlayEnd || status_ == Status::Error)
+        status_ = Status::DecodingHeader;
 }
 
 void Movie::Play() {
@@ -40,7 +41,8 @@ void Movie::Update() {
             if (!entry) throw ContainerError(file_ + ": no film in it");
             auto const json = Json::Parse(container.Read(*entry));
             info_ = {json["framerateN"].ToInt(), json["totalFrames"].ToInt()};
-            if (info_.framerateN <= 0 || info_.totalFrames < 0) throw ContainerError(file_ + ": a film without a length");
+            if (info_.framerateN <= 0 || info_.totalFrames < 0)
+                throw ContainerError(file_ + ": a film without a length");
             status_ = Status::Preparing;
         } catch (const std::exception& e) {
             LogError(std::string("film: ") + e.what());

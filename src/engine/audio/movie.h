@@ -9,7 +9,9 @@ namespace engine {
 class Movie : public Component {
 public:
     enum class Status { Stop, DecodingHeader, WaitingForPreparation, Preparing, Ready, Playing, PlayEnd, Error };
-    struct Info { int framerateN = 0, totalFrames = 0; };  // frames in 1000 seconds
+    struct Info {
+        int framerateN = 0, totalFrames = 0;
+    };  // frames in 1000 seconds
 
     void SetFile(const std::string& path);
     void Prepare();  // ready within two frames, or an error

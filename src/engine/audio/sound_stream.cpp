@@ -16,7 +16,7 @@ struct SoundStream::Decoder {
     float** samples = nullptr;  // of the decoder, until the next read
     long count = 0, next = 0;
     int channels = 1;
-    double step = 0;            // between two samples, in output frames
+    double step = 0;  // between two samples, in output frames
     float from[2] = {}, to[2] = {};
     bool ended = false;
 
@@ -60,8 +60,10 @@ SoundStream::SoundStream(std::shared_ptr<const std::string> oggVorbis) {
     auto decoder = std::make_unique<Decoder>();
     decoder->bytes = std::move(oggVorbis);
     ov_callbacks const calls{Decoder::Read, Decoder::SeekTo, nullptr, Decoder::Tell};
-    if (ov_open_callbacks(decoder.get(), &decoder->file, nullptr, 0, calls) == 0) decoder_ = std::move(decoder);
-    else LogError("a sound can't be decoded; it stays silent");
+    if (ov_open_callbacks(decoder.get(), &decoder->file, nullptr, 0, calls) == 0)
+        decoder_ = std::move(decoder);
+    else
+        LogError("a sound can't be decoded; it stays silent");
 }
 SoundStream::~SoundStream() {
     if (decoder_) ov_clear(&decoder_->file);

@@ -23,7 +23,8 @@ void Device::Set(std::unique_ptr<Device> device) { Current() = std::move(device)
 void Device::Answer(std::string object, std::string method, std::string text) {
     World::Get().Post([object = std::move(object), method = std::move(method), text = std::move(text)] {
         auto* to = FindObject(object);
-        if (!to || !to->SendMessage(method, text)) LogWarning("nobody takes the device's answer " + object + "." + method);
+        if (!to || !to->SendMessage(method, text))
+            LogWarning("nobody takes the device's answer " + object + "." + method);
     });
 }
 
@@ -55,7 +56,8 @@ void Device::LookAtBattery() {
     batteryAt_ = now + 5;
     auto const battery = GetBattery();
     constexpr int codes[] = {1, 3, 2, 5};
-    std::string text = std::to_string(battery.scale) + "/" + std::to_string(battery.level) + "/" + std::to_string(codes[int(battery.state)]);
+    std::string text = std::to_string(battery.scale) + "/" + std::to_string(battery.level) + "/" +
+                       std::to_string(codes[int(battery.state)]);
     if (text == batteryText_) return;
     batteryText_ = text;
     Answer(batteryObject_, batteryMethod_, std::move(text));
@@ -63,11 +65,14 @@ void Device::LookAtBattery() {
 
 bool IsWebAddress(std::string_view url) {
     auto const starts = [url](std::string_view scheme) {
-        return url.size() > scheme.size() &&
-               std::equal(scheme.begin(), scheme.end(), url.begin(), [](char a, char b) { return a == (b >= 'A' && b <= 'Z' ? b + 32 : b); });
+        return url.size() > scheme.size() && std::equal(scheme.begin(), scheme.end(), url.begin(), [](char a, char b) {
+                   return a == (b >= 'A' && b <= 'Z' ? b + 32 : b);
+               });
     };
     if (!starts("http://") && !starts("https://")) return false;
-    return std::none_of(url.begin(), url.end(), [](char c) { return (c >= 0 && c <= ' ') || c == 127 || c == '"' || c == '\\' || c == '<' || c == '>'; });
+    return std::none_of(url.begin(), url.end(), [](char c) {
+        return (c >= 0 && c <= ' ') || c == 127 || c == '"' || c == '\\' || c == '<' || c == '>';
+    });
 }
 
 bool Device::OpenAddress(std::string_view url) {

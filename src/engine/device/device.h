@@ -23,14 +23,16 @@ public:
     virtual std::string ModelName() const = 0;
     virtual std::string SystemVersion() const = 0;
     virtual std::string Maker() const = 0;
-    virtual std::string AppVersion() const = 0;      // of the installed program; "": unknown
-    virtual std::string UniqueId() const = 0;        // the same at every start; "": there is none
-    virtual std::string Locale() const = 0;          // as "ja_JP"
+    virtual std::string AppVersion() const = 0;                        // of the installed program; "": unknown
+    virtual std::string UniqueId() const = 0;                          // the same at every start; "": there is none
+    virtual std::string Locale() const = 0;                            // as "ja_JP"
     virtual std::vector<std::string> Addresses(bool sixth) const = 0;  // its own in the network, version 4 or 6
-    virtual double UpTime() const = 0;               // seconds, sleep included; never goes back
+    virtual double UpTime() const = 0;                                 // seconds, sleep included; never goes back
 
-    struct Memory { std::int64_t used = 0, free = 0; };  // bytes
-    virtual Memory ProgramMemory() const = 0;        // taken from the system: in use, and at hand
+    struct Memory {
+        std::int64_t used = 0, free = 0;
+    };                                         // bytes
+    virtual Memory ProgramMemory() const = 0;  // taken from the system: in use, and at hand
     virtual Memory SystemMemory() const = 0;
     virtual std::int64_t FreeStorage(const std::string& folder) const = 0;  // bytes; -1: unknown
 
@@ -52,11 +54,12 @@ public:
     virtual void SetClipboard(std::string_view) = 0;
     virtual void ShowToast(std::string_view text) = 0;  // a short notice
     virtual bool IsOtherAudioPlaying() const = 0;
-    virtual void SetAudioFocus(bool wanted) = 0;        // others fall silent
+    virtual void SetAudioFocus(bool wanted) = 0;  // others fall silent
     virtual void SetOrientation(Orientation) = 0;
     virtual void SetStatusBar(bool visible) = 0;
     virtual bool HasPermission(std::string_view name) const = 0;
-    virtual void RequestPermission(std::string_view name, std::string object = {}, std::string method = {}) = 0;  // answers "1" or "0"
+    virtual void RequestPermission(std::string_view name, std::string object = {},
+                                   std::string method = {}) = 0;  // answers "1" or "0"
     virtual bool IsInstalled(std::string_view package) const = 0;
     virtual bool Share(std::string_view text, std::string_view imageFile) = 0;  // false: nobody takes it
 

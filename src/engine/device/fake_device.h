@@ -7,7 +7,8 @@
 namespace engine {
 class FakeDevice : public Device {
 public:
-    std::string model = "Model", system = "System 1", maker = "Maker", version = "1.0.0", id = "device-id", locale = "ja_JP", clipboard;
+    std::string model = "Model", system = "System 1", maker = "Maker", version = "1.0.0", id = "device-id",
+                locale = "ja_JP", clipboard;
     std::vector<std::string> addresses{"192.0.2.7"}, addresses6;
     double upTime = 0;
     Memory programMemory{1000, 2000}, systemMemory{3000, 4000};

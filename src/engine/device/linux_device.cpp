@@ -38,7 +38,8 @@ bool Run(std::vector<std::string> words) {
     return true;
 }
 
-template <class Visit> void ForEachAddress(Visit visit) {
+template <class Visit>
+void ForEachAddress(Visit visit) {
     ifaddrs* all = nullptr;
     if (getifaddrs(&all)) return;
     for (auto* a = all; a; a = a->ifa_next)
@@ -109,12 +110,16 @@ std::int64_t LinuxDevice::FreeStorage(const std::string& folder) const {
 
 Device::Battery LinuxDevice::GetBattery() const {
     std::error_code error;
-    for (std::filesystem::directory_iterator at("/sys/class/power_supply", error), end; !error && at != end; at.increment(error)) {
+    for (std::filesystem::directory_iterator at("/sys/class/power_supply", error), end; !error && at != end;
+         at.increment(error)) {
         std::string const folder = at->path();
-        if (FirstLine(folder + "/type") != "Battery" || FirstLine(folder + "/scope") == "Device") continue;  // not a mouse's
+        if (FirstLine(folder + "/type") != "Battery" || FirstLine(folder + "/scope") == "Device")
+            continue;  // not a mouse's
         auto const status = FirstLine(folder + "/status");
-        return {status == "Charging" ? BatteryState::Charging : status == "Full" ? BatteryState::Full
-                    : status == "Unknown" ? BatteryState::Unknown : BatteryState::Discharging,
+        return {status == "Charging"  ? BatteryState::Charging
+                : status == "Full"    ? BatteryState::Full
+                : status == "Unknown" ? BatteryState::Unknown
+                                      : BatteryState::Discharging,
                 std::atoi(FirstLine(folder + "/capacity").c_str()), 100};
     }
     return {BatteryState::Full, 100, 100};  // it hangs on the wall

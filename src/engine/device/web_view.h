@@ -1,4 +1,5 @@
-// Pages inside the program. There is no browser of our own: a page counts as loaded, and the system's browser can show it.
+// Pages inside the program. There is no browser of our own: a page counts as loaded, and the system's browser can show
+// it.
 #pragma once
 #include <functional>
 #include <string>
@@ -21,7 +22,11 @@ public:
     void Init(Settings settings) { settings_ = std::move(settings); }
 
     // In screen pixels from each edge.
-    struct Margins { int left = 0, top = 0, right = 0, bottom = 0; bool relative = false; bool operator==(const Margins&) const = default; };
+    struct Margins {
+        int left = 0, top = 0, right = 0, bottom = 0;
+        bool relative = false;
+        bool operator==(const Margins&) const = default;
+    };
     void SetMargins(const Margins& margins) { margins_ = margins; }
     const Margins& GetMargins() const { return margins_; }
     void SetVisibility(bool visible) { visible_ = visible; }
@@ -33,9 +38,9 @@ public:
     void GoBack();
     void Reload();
     void ClearHistory();
-    void ClearCache() {}                 // nothing is kept
+    void ClearCache() {}  // nothing is kept
     void EvaluateJS(std::string_view script) { scripts.emplace_back(script); }
-    bool ShowInBrowser() const;          // the page, with the system's browser
+    bool ShowInBrowser() const;  // the page, with the system's browser
 
     // What a page would say. Only heeded while one is loaded.
     void ReceiveMessage(const std::string& message) const;

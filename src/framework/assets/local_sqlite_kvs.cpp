@@ -9,7 +9,8 @@ using namespace Sqlite3Plugin;
 
 LocalSqliteKVS::LocalSqliteKVS(const std::string& path, bool enableCache) {
     std::error_code ignored;  // opening fails then
-    if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty()) std::filesystem::create_directories(folder, ignored);
+    if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty())
+        std::filesystem::create_directories(folder, ignored);
     if (!_db.OpenWritable(path)) throw std::runtime_error("Failed to open LocalKVS at " + path);
     if (!_db.Exec("CREATE TABLE IF NOT EXISTS t (k TEXT NOT NULL, v TEXT NOT NULL, PRIMARY KEY(k));"))
         throw std::runtime_error("Failed to initialize LocalKVS at " + path);
@@ -64,8 +65,10 @@ void LocalSqliteKVS::Delete(const std::string& key) {
 }
 
 void LocalSqliteKVS::DeleteAll() {
-    if (_db.Exec("DELETE FROM t;")) _tableCache.clear();
-    else writeFailed_ = true;
+    if (_db.Exec("DELETE FROM t;"))
+        _tableCache.clear();
+    else
+        writeFailed_ = true;
 }
 
 void LocalSqliteKVS::Transaction(const std::function<void()>& block) {

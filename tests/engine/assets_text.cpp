@@ -63,7 +63,9 @@ TEST(Pattern, FindsNamedGroupsAndReplaces) {
     EXPECT_THROW(Pattern("("), std::invalid_argument);
     EXPECT_THROW((*match)["none"], std::out_of_range);
     auto const sink = SetLogSink([](auto, auto) {});
-    EXPECT_FALSE(Pattern("(a+)+$").Find(std::string(200'000, 'a') + "b"));  // gives up, or knows better
+    std::string hard(200'000, 'a');
+    hard.back() = 'b';
+    EXPECT_FALSE(Pattern("(a+)+$").Find(hard));  // gives up, or knows better
     SetLogSink(sink);
 }
 

@@ -95,6 +95,7 @@ TEST(LinuxDevices, KnowTheirMachine) {
     EXPECT_FALSE(device.ModelName().empty());
     EXPECT_TRUE(device.SystemVersion().starts_with("Linux "));
     EXPECT_GT(device.SystemMemory().free, 0);
+    EXPECT_GT(device.ProgramMemory().used, 1'000'000);
     EXPECT_GT(device.FreeStorage("/tmp"), 0);
     EXPECT_EQ(device.FreeStorage("/none"), -1);
     auto const up = device.UpTime();

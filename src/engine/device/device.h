@@ -32,7 +32,7 @@ public:
     struct Memory {
         std::int64_t used = 0, free = 0;
     };                                         // bytes
-    virtual Memory ProgramMemory() const = 0;  // taken from the system: in use, and at hand
+    virtual Memory ProgramMemory() const = 0;  // in use; taken from the system but free
     virtual Memory SystemMemory() const = 0;
     virtual std::int64_t FreeStorage(const std::string& folder) const = 0;  // bytes; -1: unknown
 

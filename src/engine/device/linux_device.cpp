@@ -9,7 +9,9 @@
 #include <sys/sysinfo.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
@@ -93,8 +95,10 @@ double LinuxDevice::UpTime() const {
 }
 
 Device::Memory LinuxDevice::ProgramMemory() const {
-    auto const info = mallinfo2();
-    return {std::int64_t(info.uordblks + info.hblkhd), std::int64_t(info.fordblks)};
+    // Pages in memory: the allocator only knows how much the main thread took.
+    auto const pages = FirstLine("/proc/self/statm");
+    auto const resident = std::atoll(pages.c_str() + std::min(pages.find(' '), pages.size()));
+    return {std::int64_t(resident) * sysconf(_SC_PAGESIZE), std::int64_t(mallinfo2().fordblks)};
 }
 Device::Memory LinuxDevice::SystemMemory() const {
     struct sysinfo info {};

@@ -13,11 +13,7 @@ VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, Skil
     NotBuilt("SkillPlayCard");
 }
 void AddSpellChargeCount(BattleCardBase&, int) { NotBuilt("AddSpellChargeCount"); }
-void ResetCardParameter(BattleCardBase&) { NotBuilt("ResetCardParameter"); }
-void ResetCardParameterInHand(BattleCardBase&) { NotBuilt("ResetCardParameterInHand"); }
 void IncrementSkillActivatedCount(BattleCardBase&) { NotBuilt("IncrementSkillActivatedCount"); }
-void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&) { NotBuilt("TurnEndSkillProcess"); }
-void OpponentTurnStart(BattleCardBase&, SkillProcessor&) { NotBuilt("OpponentTurnStart"); }
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&) {
     NotBuilt("GetSelectSkillsNoDuplication");
 }

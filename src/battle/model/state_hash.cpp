@@ -66,10 +66,12 @@ void WalkFields(const GrantInfo& info, StateHash& h) {
             return Own(info, h, &HealModifier::OrderCount, &HealModifier::HealAmount, &HealModifier::IsSet,
                        &HealModifier::_isTargetSelfClass);
         case Ability::NotConsumeEp:
-            return Own(info, h, &NotConsumeEpModifierInfo::TargetCard);
+            return Own(info, h, &NotConsumeEpModifierInfo::TargetCard, &NotConsumeEpModifierInfo::Tribe,
+                       &NotConsumeEpModifierInfo::BaseCardId);
+        case Ability::NotBeAttacked:
+            return Own(info, h, &NotBeAttackedInfo::Offense);
         case Ability::CantPlay:
-            return Own(info, h, &CantPlayCardFilterInfo::IsCantPlaySpell, &CantPlayCardFilterInfo::IsCantPlayField,
-                       &CantPlayCardFilterInfo::_hasCardIdFilter);
+            return Own(info, h, &CantPlayCardFilterInfo::CardType, &CantPlayCardFilterInfo::BaseCardId);
         case Ability::AddTarget:
             return Own(info, h, &AddTargetInfo::_conditionFilterText, &AddTargetInfo::_targetFilterText,
                        &AddTargetInfo::_skillTypeText, &AddTargetInfo::_ownerCardtype);

@@ -117,6 +117,9 @@ public:
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
     int GetInt(ContentKeyword, int none = 0) const;  // worked out with the event of the run that goes on
     int CallCount() const;
+    // Constants of their keywords: the play points of "pp_fixeduse", the card that "transform" makes (-1: none).
+    int FixedUsePP() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::fixeduse)).value_or(0); }
+    int TransformId() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1); }
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const;

@@ -33,8 +33,6 @@ BattleCardBase& BattleCardBase::FinalCard() {
     return *card;
 }
 
-bool BattleCardBase::Movable(bool, bool, MutationSkillType) const { NotBuilt("BattleCardBase::Movable"); }
-Vfx BattleCardBase::StartPlayCard() { NotBuilt("BattleCardBase::StartPlayCard"); }
 Vfx BattleCardBase::ReturnCard(SkillProcessor&) { NotBuilt("BattleCardBase::ReturnCard"); }
 Vfx BattleCardBase::Banish(SkillProcessor&, bool) { NotBuilt("BattleCardBase::Banish"); }
 Vfx BattleCardBase::RemoveFromInPlay() { NotBuilt("BattleCardBase::RemoveFromInPlay"); }

@@ -125,9 +125,13 @@ int BattleCardBase::FixedUseCost() const { return CalcFixedUseCost(Self().Pp, fa
 bool BattleCardBase::CheckConditionFixedUseCost(bool isPrePlay) const {
     return Skills().Any([&](SkillBase& s) { return IsFixedUse(s) && s.CheckCondition({}, isPrePlay); });
 }
+// The index counts the dearer prices alone.
 int BattleCardBase::GetPaidFixedCost() const {
-    auto const* skill = Skills().Get(ExecutedFixedUseCostIndex);
-    return skill && IsFixedUse(*skill) ? skill->FixedUsePP() : -1;
+    int at = 0;
+    for (auto& skill : Skills())
+        if (IsFixedUse(skill) && skill.FixedUsePP() >= BaseCost() && at++ == ExecutedFixedUseCostIndex)
+            return skill.FixedUsePP();
+    return -1;
 }
 
 // In the order they are shown: what can be paid first, the normal price among it.

@@ -138,7 +138,7 @@ void BattlePlayerBase::Fields(StateHash& h) const {
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
       ReplaceIntData, SelectCount, IndividualId,
-      PublishedActiveSkillCount, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
+      PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
       Used, UsedRandom, IsScanConditionOk, SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount,
       HasTargetCards, OnSkillEnd, OnSkillStopStart);
 }

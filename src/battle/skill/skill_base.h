@@ -207,6 +207,7 @@ public:
     Vec<ReplaceDataOptionValue> ReplaceIntData;
     int SelectCount = 0;     // how many the latest open-ended random choice took
     int IndividualId = -1, PublishedActiveSkillCount = -1;
+    int AttachedTurn = 0;  // of "attach_skill": when it last gave a skill
     enum class Belongs : std::uint8_t { Deck, Hand, Field, Destroy, FusionIngredient, Spell, Count };
     EnumSet<Belongs> ExecutionBelongInfo;  // where the card lay when its condition held
     bool IsAttachedSkill = false, IsAttachedInplaySkill = false, IsResidentSkillStart = false, Used = false,

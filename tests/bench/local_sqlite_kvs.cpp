@@ -10,10 +10,15 @@
 
 namespace {
 constexpr int keys = 100'000, rounds = 7;
-std::string Key(int i) { return "assets/group" + std::to_string(i % 97) + "/file_" + std::to_string(i * 7919 % 1'000'003) + ".pakrel"; }
-std::string Value(int i) { return std::string("0123456789abcdef0123456789").substr(0, 26) + std::to_string(100'000 + i); }
+std::string Key(int i) {
+    return "assets/group" + std::to_string(i % 97) + "/file_" + std::to_string(i * 7919 % 1'000'003) + ".pakrel";
+}
+std::string Value(int i) {
+    return std::string("0123456789abcdef0123456789").substr(0, 26) + std::to_string(100'000 + i);
+}
 
-template <class Run> double Seconds(Run run) {
+template <class Run>
+double Seconds(Run run) {
     auto const start = std::chrono::steady_clock::now();
     run();
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();

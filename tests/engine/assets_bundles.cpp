@@ -18,8 +18,10 @@ std::string Bytes(std::uint32_t value) { return {char(value), char(value >> 8), 
 std::string Pack(const std::string& index, const std::string& blobs) {
     return "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + blobs;
 }
-std::string Row(const std::string& path, const std::string& kind, std::size_t offset, std::size_t size, const std::string& more = "") {
-    return R"({"path":")" + path + R"(","kind":")" + kind + R"(","offset":)" + std::to_string(offset) + R"(,"size":)" + std::to_string(size) + more + "}";
+std::string Row(const std::string& path, const std::string& kind, std::size_t offset, std::size_t size,
+                const std::string& more = "") {
+    return R"({"path":")" + path + R"(","kind":")" + kind + R"(","offset":)" + std::to_string(offset) + R"(,"size":)" +
+           std::to_string(size) + more + "}";
 }
 std::string Picture(int width = 2, int height = 1) {
     Image image{width, height, std::vector<std::uint8_t>(std::size_t(width * height * 4), 200)};
@@ -42,11 +44,17 @@ struct Bundles : testing::Test {
         return folder / name;
     }
     std::string SampleBundle() {
-        std::string const png = Picture(), atlas = R"({"texture": "Ui/Sheet", "scale": 2, "sprites": {"dot": {"rect": [1, 0, 1, 1], "border": [1, 2, 3, 4]}}})",
-                          material = R"({"shader": "Sprites/Grey", "textures": {"_MainTex": "ui/sheet"}, "colors": {"_Color": [1, 0, 0, 0.5]}, "floats": {"_Cut": 3}})";
+        std::string const
+            png = Picture(),
+            atlas =
+                R"({"texture": "Ui/Sheet", "scale": 2, "sprites": {"dot": {"rect": [1, 0, 1, 1], "border": [1, 2, 3, 4]}}})",
+            material =
+                R"({"shader": "Sprites/Grey", "textures": {"_MainTex": "ui/sheet"}, "colors": {"_Color": [1, 0, 0, 0.5]}, "floats": {"_Cut": 3}})";
         std::size_t const a = png.size(), m = a + atlas.size(), s = m + material.size(), t = s + png.size();
-        return File("ui.pakrel", Pack(R"({"entries":[)" + Row("Ui/Atlas", "atlas", a, atlas.size()) + "," + Row("Ui/Look", "material", m, material.size()) + "," +
-                                          Row("Ui/Sheet", "texture", 0, png.size()) + "," + Row("Ui/Frame", "sprite", s, png.size(), R"(,"border":[1,0,1,0])") + "," +
+        return File("ui.pakrel", Pack(R"({"entries":[)" + Row("Ui/Atlas", "atlas", a, atlas.size()) + "," +
+                                          Row("Ui/Look", "material", m, material.size()) + "," +
+                                          Row("Ui/Sheet", "texture", 0, png.size()) + "," +
+                                          Row("Ui/Frame", "sprite", s, png.size(), R"(,"border":[1,0,1,0])") + "," +
                                           Row("Ui/Words", "text", t, 5) + "]}",
                                       png + atlas + material + png + "words"));
     }
@@ -62,7 +70,8 @@ struct Bundles : testing::Test {
 TEST_F(Bundles, LoadAllKinds) {
     auto const bundle = AssetBundle::Open(SampleBundle());
     ASSERT_TRUE(bundle);
-    EXPECT_EQ(bundle->AllAssetNames(), (std::vector<std::string>{"ui/atlas", "ui/look", "ui/sheet", "ui/frame", "ui/words"}));
+    EXPECT_EQ(bundle->AllAssetNames(),
+              (std::vector<std::string>{"ui/atlas", "ui/look", "ui/sheet", "ui/frame", "ui/words"}));
     auto assets = bundle->LoadAllAssets();
     ASSERT_EQ(assets.size(), 5u);
     auto* const sheet = FindAsset<Texture>("UI/SHEET");
@@ -86,6 +95,22 @@ TEST_F(Bundles, LoadAllKinds) {
     EXPECT_TRUE(log.empty()) << log[0];
 }
 
+TEST_F(Bundles, TheSampleContentLoadsWithoutAWord) {
+    std::string const content = SOURCE_DIR "/build/content/";
+    std::vector<Assets> loaded;  // textures may lie in other bundles: twice, so that all are there
+    for (int round = 0; round < 2; ++round) {
+        log.clear();
+        for (auto& file : std::filesystem::directory_iterator(content + "files"))
+            if (auto const head = ReadFile(file.path()); head && head->starts_with("QPAK"))
+                loaded.push_back(AssetBundle::Open(file.path())->LoadAllAssets());
+    }
+    EXPECT_GT(loaded.size(), 100u);
+    EXPECT_EQ(log, std::vector<std::string>());
+    SetResourceFolder(content + "app");
+    for (auto& path : ResourcePaths("")) EXPECT_FALSE(LoadResources(path).empty()) << path;
+    EXPECT_EQ(log, std::vector<std::string>());
+}
+
 TEST_F(Bundles, LoadBesideTheGame) {
     auto const opening = AssetBundle::OpenAsync(SampleBundle()), missing = AssetBundle::OpenAsync(folder / "none");
     EXPECT_TRUE(world.HasOpenWork());
@@ -100,7 +125,9 @@ TEST_F(Bundles, LoadBesideTheGame) {
 
 TEST_F(Bundles, BrokenFilesGiveOneLineAndNothingElse) {
     std::string const whole = Pack(R"({"entries":[)" + Row("a", "text", 0, 3) + "]}", "abc");
-    struct { std::string name, content; } const cases[] = {
+    struct {
+        std::string name, content;
+    } const cases[] = {
         {"empty", ""},
         {"other", "something else entirely"},
         {"version", std::string(whole).replace(4, 1, 1, '\2')},
@@ -117,8 +144,10 @@ TEST_F(Bundles, BrokenFilesGiveOneLineAndNothingElse) {
         EXPECT_EQ(log.size(), 1u) << c.name;
     }
     log.clear();  // what can't be read is left out, the rest is there
-    auto const bundle = AssetBundle::Open(File("part", Pack(R"({"entries":[)" + Row("a", "texture", 0, 3) + "," + Row("b", "text", 0, 3) + "," +
-                                                                Row("c", "text", 0, 30, R"(,"packed":3)") + "," + Row("d", "atlas", 3, 2) + "]}", "abc{}")));
+    auto const bundle = AssetBundle::Open(
+        File("part", Pack(R"({"entries":[)" + Row("a", "texture", 0, 3) + "," + Row("b", "text", 0, 3) + "," +
+                              Row("c", "text", 0, 30, R"(,"packed":3)") + "," + Row("d", "atlas", 3, 2) + "]}",
+                          "abc{}")));
     auto const assets = bundle->LoadAllAssets();
     ASSERT_EQ(assets.size(), 1u);
     EXPECT_EQ(assets[0]->path, "b");
@@ -172,7 +201,8 @@ TEST(Background, AnswersOfAnEndedWorldAreDropped) {
     go = true;
     bool second = false;
     RunInBackground([&] { return [&second] { second = true; }; });
-    for (int i = 0; i < 2000 && !second; ++i) world.Step(0.01f), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    for (int i = 0; i < 2000 && !second; ++i)
+        world.Step(0.01f), std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_TRUE(second);
     EXPECT_FALSE(ran);
 }

@@ -13,9 +13,18 @@ TEST(Numbers, DivisionAndRoundingAreTheSameEverywhere) {
     EXPECT_THROW(Divide(1, 0), std::domain_error);
     EXPECT_THROW(Divide(INT_MIN, -1), std::overflow_error);
     EXPECT_EQ(Remainder(INT_MIN, -1), 0);
-    struct { double number; int whole, even, away; } const cases[] = {
-        {2.5, 2, 2, 3}, {-2.5, -2, -2, -3}, {3.5, 3, 4, 4}, {-0.5, 0, 0, -1}, {0.49999999999999994, 0, 0, 0},
-        {1e20, INT_MAX, INT_MAX, INT_MAX}, {-1e20, INT_MIN, INT_MIN, INT_MIN}, {NAN, 0, 0, 0}, {2147483647.0, INT_MAX, INT_MAX, INT_MAX}};
+    struct {
+        double number;
+        int whole, even, away;
+    } const cases[] = {{2.5, 2, 2, 3},
+                       {-2.5, -2, -2, -3},
+                       {3.5, 3, 4, 4},
+                       {-0.5, 0, 0, -1},
+                       {0.49999999999999994, 0, 0, 0},
+                       {1e20, INT_MAX, INT_MAX, INT_MAX},
+                       {-1e20, INT_MIN, INT_MIN, INT_MIN},
+                       {NAN, 0, 0, 0},
+                       {2147483647.0, INT_MAX, INT_MAX, INT_MAX}};
     for (auto& c : cases) {
         EXPECT_EQ(ToWhole(c.number), c.whole) << c.number;
         EXPECT_EQ(RoundHalfToEven(c.number), c.even) << c.number;
@@ -54,7 +63,9 @@ TEST(Pattern, FindsNamedGroupsAndReplaces) {
     EXPECT_THROW(Pattern("("), std::invalid_argument);
     EXPECT_THROW((*match)["none"], std::out_of_range);
     auto const sink = SetLogSink([](auto, auto) {});
-    EXPECT_FALSE(Pattern("(a+)+$").Find(std::string(200'000, 'a') + "b"));  // gives up, or knows better
+    std::string hard(200'000, 'a');
+    hard.back() = 'b';
+    EXPECT_FALSE(Pattern("(a+)+$").Find(hard));  // gives up, or knows better
     SetLogSink(sink);
 }
 
@@ -89,9 +100,13 @@ TEST(Json, LargeObjectsFindTheirMembers) {
 }
 
 TEST(Json, MessagePackKeepsEverything) {
-    auto const json = Json::Parse(R"({"id": 123456789012, "low": -5, "name": "あ", "list": [true, null, 1.5, {}], "empty": []})");
+    auto const json =
+        Json::Parse(R"({"id": 123456789012, "low": -5, "name": "あ", "list": [true, null, 1.5, {}], "empty": []})");
     EXPECT_EQ(Json::FromMessagePack(json.ToMessagePack() + "rest"), json);
-    EXPECT_EQ(Json::FromMessagePack("\xc4\x03" "abc").ToText(), "abc");  // bytes
+    EXPECT_EQ(Json::FromMessagePack("\xc4\x03"
+                                    "abc")
+                  .ToText(),
+              "abc");  // bytes
 }
 
 TEST(Json, RefusesWhatIsBroken) {

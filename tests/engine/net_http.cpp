@@ -62,14 +62,21 @@ void ServeText(int s, std::string& last) {
         }
     }
     last = request;
-    auto const path = request.substr(request.find(' ') + 1, request.find(' ', request.find(' ') + 1) - request.find(' ') - 1);
+    auto const path =
+        request.substr(request.find(' ') + 1, request.find(' ', request.find(' ') + 1) - request.find(' ') - 1);
     auto const say = [s](const std::string& text) { (void)!write(s, text.data(), text.size()); };
-    if (path == "/hello") say("HTTP/1.1 200 OK\r\nX-Share: yes\r\nContent-Length: 5\r\nConnection: close\r\n\r\nhello");
-    else if (path == "/cut") say("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhel");
-    else if (path == "/gone") say("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\nConnection: close\r\n\r\nnone");
-    else if (path == "/move") say("HTTP/1.1 302 Found\r\nLocation: /hello\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
-    else if (path == "/steal") say("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
-    else if (path == "/stall") (void)!read(s, part, sizeof part);  // until the other side gives up
+    if (path == "/hello")
+        say("HTTP/1.1 200 OK\r\nX-Share: yes\r\nContent-Length: 5\r\nConnection: close\r\n\r\nhello");
+    else if (path == "/cut")
+        say("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhel");
+    else if (path == "/gone")
+        say("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\nConnection: close\r\n\r\nnone");
+    else if (path == "/move")
+        say("HTTP/1.1 302 Found\r\nLocation: /hello\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+    else if (path == "/steal")
+        say("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+    else if (path == "/stall")
+        (void)!read(s, part, sizeof part);  // until the other side gives up
 }
 
 struct Http : testing::Test {
@@ -91,7 +98,8 @@ struct Http : testing::Test {
         return answer.value_or(HttpAnswer{});
     }
     std::size_t Files() const {
-        return std::size_t(std::distance(std::filesystem::directory_iterator(folder), std::filesystem::directory_iterator()));
+        return std::size_t(
+            std::distance(std::filesystem::directory_iterator(folder), std::filesystem::directory_iterator()));
     }
 };
 
@@ -103,7 +111,10 @@ TEST_F(Http, GetsAndPosts) {
     EXPECT_EQ(answer.md5, hello);
     EXPECT_EQ(answer.Header("x-SHARE"), "yes");
     std::string const body("a\0b", 3);
-    answer = Wait({.url = "http://127.0.0.1:" + peer.port + "/hello", .headers = {{"PARAM", "1\r\nEvil: 2"}, {"EMPTY", ""}}, .post = true, .body = body});
+    answer = Wait({.url = "http://127.0.0.1:" + peer.port + "/hello",
+                   .headers = {{"PARAM", "1\r\nEvil: 2"}, {"EMPTY", ""}},
+                   .post = true,
+                   .body = body});
     EXPECT_TRUE(answer);
     EXPECT_TRUE(last.ends_with("\r\n\r\n" + body));
     EXPECT_NE(last.find("PARAM: 1Evil: 2\r\n"), last.npos);
@@ -113,7 +124,10 @@ TEST_F(Http, GetsAndPosts) {
 TEST_F(Http, FailuresAreToldApart) {
     Peer peer([this](int s) { ServeText(s, last); });
     std::string const at = "http://127.0.0.1:" + peer.port;
-    struct { HttpRequest request; HttpError error; } const cases[] = {
+    struct {
+        HttpRequest request;
+        HttpError error;
+    } const cases[] = {
         {{.url = at + "/gone"}, HttpError::Status},
         {{.url = at + "/cut"}, HttpError::Broken},
         {{.url = at + "/drop"}, HttpError::Broken},
@@ -147,7 +161,8 @@ TEST_F(Http, AFileIsReplacedWholeOrNotAtAll) {
     EXPECT_TRUE(Wait({.url = at + "/hello", .file = file, .md5 = hello}));
     EXPECT_EQ(ReadFile(file), "hello");
     EXPECT_EQ(Files(), 1u);
-    EXPECT_EQ(Wait({.url = at + "/hello", .file = file + "/b"}).error, HttpError::CantWrite);  // a file where a folder should be
+    EXPECT_EQ(Wait({.url = at + "/hello", .file = file + "/b"}).error,
+              HttpError::CantWrite);  // a file where a folder should be
 }
 
 // A server that made its own certificate.
@@ -159,7 +174,8 @@ TEST_F(Http, AServerThatCantProveItselfIsRefused) {
     X509_gmtime_adj(X509_getm_notAfter(certificate.get()), 3600);
     X509_set_pubkey(certificate.get(), key.get());
     auto* const name = X509_get_subject_name(certificate.get());
-    X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("localhost"), -1, -1, 0);
+    X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("localhost"), -1, -1,
+                               0);
     X509_set_issuer_name(certificate.get(), name);
     X509_sign(certificate.get(), key.get(), EVP_sha256());
     SSL_CTX_use_certificate(context.get(), certificate.get());

@@ -52,7 +52,8 @@ TEST_F(LocalSqliteKvs, ATransactionIsAllOrNothing) {
         kvs.Set("more", "x");
         kvs.DeleteAll();
         throw std::logic_error("stop");
-    }), std::logic_error);
+    }),
+                 std::logic_error);
     EXPECT_EQ(kvs.Get("kept"), "old");
     EXPECT_EQ(kvs.Get("more"), std::nullopt);
     kvs.Transaction([&] { kvs.Set("kept", "new"); });
@@ -71,7 +72,8 @@ TEST_F(LocalSqliteKvs, AChangeThatCantBeWrittenIsRolledBackAndRaised) {
     setrlimit(RLIMIT_FSIZE, &small);
     EXPECT_THROW(kvs.Transaction([&] {
         for (int i = 0; i < 300; ++i) kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));
-    }), std::runtime_error);
+    }),
+                 std::runtime_error);
     setrlimit(RLIMIT_FSIZE, &old);
     std::signal(SIGXFSZ, former);
     EXPECT_EQ(kvs.GetAll(), std::vector<std::string>{"kept"});
@@ -86,7 +88,8 @@ TEST_F(LocalSqliteKvs, SurvivesAProcessThatDiesWithinATransaction) {
     if (!child) {
         LocalSqliteKVS kvs(path, false);
         kvs.Transaction([&] {
-            for (int i = 0; i < 5000; ++i) kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));  // more than the cache holds
+            for (int i = 0; i < 5000; ++i)
+                kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));  // more than the cache holds
             kill(getpid(), SIGKILL);
         });
     }

@@ -1,8 +1,124 @@
+// What the player has selected, as the card's skills read it: the card that really enters play, the ids chosen, the
+// burial rites, and the targets of each skill. The selection holds them in this order.
+#include <algorithm>
+
 #include "battle/rules.h"
+#include "masterdata/card_parameter.h"
 
 namespace battle {
-Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase&, SkillConditionCheckerOption&,
-                                                               const CardList&, bool, const std::vector<int>&, bool) {
-    NotBuilt("ActionProcessor::SetSkillConditionCheckeroptionSelectCards");
+namespace {
+bool Is(const SkillBase& skill, SkillKeyword keyword) { return skill.Declaration().Keyword == keyword; }
+
+struct Preparation {
+    SkillConditionCheckerOption& option;
+    const std::vector<int>& chosenIds;
+    CardList selected;
+    Sequence shown;
+
+    // The card turns into another one for this play.
+    void SwapTransformCard(BattleCardBase& original, int cardId, TransformType type) {
+        auto* card = CreateCard(original.Self(), cardId, original.Index);
+        if (!card) return;
+        card->IsOnDraw = false;
+        original.MetamorphoseCard = card;
+        card->TransformInfo.OriginalCard = original;
+        card->TransformInfo.Type = type;
+        option.PlayedCard = option.SummonedCard = card;
+        for (auto* skill : GetSelectTypeSkill(*card, false, false))
+            if (Is(*skill, SkillKeyword::choice)) {
+                SetupChoiceCard(*card, *skill, false);
+                break;
+            }
+        original.GetBattle().context->events.action.OnTransform(original, cardId, type == TransformType::Choice);
+    }
+
+    // How many cards the choice takes: at least one, or the skills behind it would wait for ever.
+    int SetupChoiceCard(BattleCardBase& card, SkillBase& choice, bool isChoiceTransform) {
+        if (!option.PlayedCard) option.PlayedCard = &card;
+        auto const& filter = choice.Declaration().ApplyFilterCollection.ApplySelectFilter;
+        int const count = filter && filter->Is(ContentKeyword::choice_count)
+                              ? std::max(1, filter->CalcCount(SkillFilterVariable(choice, option)))
+                              : 1;
+        int chosen = -1;
+        if (!chosenIds.empty()) {
+            option.ChosenCards.insert(option.ChosenCards.end(), chosenIds.begin(), chosenIds.end());
+            chosen = chosenIds.back();
+        } else {
+            for (int i = 0; i < selected.Count() && i < count; ++i) {
+                chosen = selected[i].CardId();
+                option.ChosenCards.push_back(chosen);
+                if (isChoiceTransform) selected.RemoveAt(i);
+            }
+        }
+        if (chosen >= 0 && isChoiceTransform) SwapTransformCard(card, chosen, TransformType::Choice);
+        return count;
+    }
+
+    void TakeTargets(SkillBase& skill, int& cursor) {
+        int count = skill.GetSkillSelectCount();
+        if (count < 2) count = 1;
+        else count = std::min(count, skill.GetSelectableCards({}, true).Count());
+        for (; count > 0 && cursor < selected.Count(); --count)
+            option.SelectedCards.push_back({&selected[cursor++], &skill});
+    }
+};
+}  // namespace
+
+Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& card,
+                                                               SkillConditionCheckerOption& option,
+                                                               const CardList& selectedCards, bool isEvolve,
+                                                               const std::vector<int>& selectChoiceId, bool isFusion) {
+    Preparation prepare{option, selectChoiceId, selectedCards, {}};
+    auto& skills = isEvolve ? card.EvolveSkills : card.Skills();
+    auto& events = card.GetBattle().context->events.action;
+    bool isChoiceTransform = false;
+    for (int i = 1; !isFusion && i < skills.Count(); ++i) {
+        auto &skill = skills[i], &before = skills[i - 1];
+        if (!Is(skill, SkillKeyword::transform)) continue;
+        int const price = Is(before, SkillKeyword::pp_fixeduse) ? before.FixedUsePP() : -1, cost = card.Cost();
+        bool const isOnlyPrice = price >= 0 && price < cost && card.Self().Pp >= price && card.Self().Pp < cost;
+        if (isOnlyPrice && skill.TransformId() != -1 && before.CheckCondition(option, true) &&
+            card.GetAccelerateOrCrystallizeTransformSkill()) {
+            int id = skill.TransformId();
+            if (card.BaseParameter->IsFoil)
+                if (auto const* row = card.GetBattle().Master->GetCardParameterFromId(id)) id = row->FoilCardId;
+            prepare.SwapTransformCard(card, id,
+                                      skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate
+                                                                              : TransformType::Crystallize);
+            events.OnSpecialAccelerate(before);
+            events.OnSpecialAccelerate(skill);
+        } else if (Is(before, SkillKeyword::choice) && before.CheckCondition(option, true)) {
+            isChoiceTransform = true;
+        }
+    }
+    if (selectChoiceId.empty() && selectedCards.Empty()) return std::move(prepare.shown);
+
+    int extra = 0;
+    for (auto* skill : GetSelectTypeSkill(card, isEvolve, false))
+        if (Is(*skill, SkillKeyword::choice)) {
+            extra = prepare.SetupChoiceCard(card, *skill, isChoiceTransform) - 1;
+            break;
+        }
+    if (prepare.selected.Empty()) return std::move(prepare.shown);
+
+    auto& source = option.PlayedCard && option.PlayedCard != &card ? *option.PlayedCard : card;
+    auto targets = GetSelectTypeSkill(source, isEvolve, isFusion);
+    auto const burials = int(std::ranges::count_if(targets, [](auto* s) { return s->IsBurialRite(); }));
+    std::erase_if(targets, [](auto* s) { return Is(*s, SkillKeyword::none); });
+    int cursor = burials;
+    for (std::size_t i = 0; i < targets.size(); ++i) {
+        auto& skill = *targets[i];
+        if (skill.IsChoiceType()) i += std::size_t(extra);
+        else if (!skill.IsBurialRite() || skill.IsUserSelectType()) prepare.TakeTargets(skill, cursor);
+    }
+    if (burials) {
+        auto& last = card.SkillApplyInformation.Remember().LastBurialRiteCardList;
+        last.Clear();
+        for (int i = 0; i < std::min(burials, prepare.selected.Count()); ++i) {
+            option.BurialRiteCards.Add(prepare.selected[i]);
+            last.Add(prepare.selected[i]);
+        }
+    }
+    return std::move(prepare.shown);
 }
 }  // namespace battle

@@ -49,16 +49,32 @@ struct HealModifier : GrantInfo {  // OwnerCard is the card it was put on
     int Calc(int healAmount, const BattleCardBase& healOwner, const BattleCardBase& target) const;
 };
 
-// These ask the filters of the card texts; Skill holds the option that describes them.
-struct NotBeAttackedInfo : GrantInfo {
+// Which cards these mean stands in an option of the skill that gives them; Read takes it in.
+enum class CompareOp : std::uint8_t;
+struct NumberTest {  // ">=5"
+    CompareOp Op{};
+    int Value = 0;
+    bool Exists = false;
+    bool Holds(int left) const;
+    void Fields(StateHash& h) const { h(Op, Value, Exists); }
+};
+struct NotBeAttackedInfo : GrantInfo {  // by followers: all of them, or those with such an attack
+    NumberTest Offense;
+    void Read(std::string_view info, SkillBase&);  // "(offense>=5)"
     bool CheckAttacked(const BattleCardBase& attackCard) const;
 };
-struct NotConsumeEpModifierInfo : GrantInfo {
-    Link<BattleCardBase> TargetCard;  // only this one, or all that the filter finds
+struct NotConsumeEpModifierInfo : GrantInfo {  // OwnerCard is the card that holds it
+    Link<BattleCardBase> TargetCard;           // only this one; none: all that fit
+    int Tribe = 0;
+    NumberTest BaseCardId;
     bool CheckNotConsumedCard(const BattleCardBase& evoCard) const;
 };
-struct CantPlayCardFilterInfo : GrantInfo {
-    bool IsCantPlaySpell = false, IsCantPlayField = false, _hasCardIdFilter = false;
+struct CantPlayCardFilterInfo : GrantInfo {  // OwnerCard is the leader whose hand it binds
+    enum class Kind : std::uint8_t { Any, Unit, Class, Spell, Field } CardType = Kind::Any;
+    NumberTest BaseCardId;
+    void Read(SkillBase&);  // its options "card_type" and "base_card_id"
+    bool IsCantPlaySpell() const { return CardType == Kind::Spell; }
+    bool IsCantPlayField() const { return CardType == Kind::Field; }
     bool CheckCantPlay(const BattleCardBase& targetCard) const;
     bool CheckCantPlayTransformId(const BattleCardBase& originalCard) const;
 };

@@ -76,6 +76,7 @@ public:
 
     // What few cards have: Memory() reads (an empty record if nothing was ever written), Remember() writes.
     const SkillMemory& Memory() const;
+    static const SkillMemory& Nothing();
     SkillMemory& Remember();
 
     Vec<Link<GrantInfo>> GrantInfos;
@@ -107,6 +108,7 @@ private:
 Vfx Give(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
 Vfx Deprive(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
 Vfx ForceDeprive(BattleCardBase&, Ability, SkillProcessor* = nullptr);  // all of them; FourceDepriveX is the same
+Vfx GiveBuff(BattleCardBase&, bool isReplace);  // one that takes another's place does not count for the turn
 Vfx GiveCantAttack(BattleCardBase&, int bit_flag);
 Vfx DepriveCantAttack(BattleCardBase&, int bit_flag);
 Vfx ForceDepriveCantAttack(BattleCardBase&);
@@ -114,6 +116,9 @@ Vfx GiveAttackCount(BattleCardBase&, SkillBase&, int count, bool isSet);
 Vfx DepriveAttackCount(BattleCardBase&, SkillBase&);
 Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
+Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
+                       bool reservation, bool isProcess, SkillProcessor*);
+Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader);
 Vfx CreateVfxSkillProtection(BattleCardBase&, bool isForceStop);
 void InitializeInformation(BattleCardBase&, bool isReturnCard);
 void InitializeInformationWithoutLifeOffenseModifier(BattleCardBase&, bool isReturnCard);
@@ -125,6 +130,12 @@ bool CheckNotConsumeEpCard(const BattleCardBase& holder, const BattleCardBase& e
 const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId);  // the largest; the first of equals
 int GetFusionCount(const BattleCardBase&);
 Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
+
+// ---- counters: one that sets drops what is there
+void AddEpModifier(BattleCardBase&, ICardEpModifier&);
+void RemoveEpModifier(BattleCardBase&, ICardEpModifier&);
+void GiveChantCount(BattleCardBase&, ICardChantCountModifier&);
+void DepriveChantCount(BattleCardBase&, ICardChantCountModifier&);
 
 // ---- values with what shows their change (ability_values.cpp)
 Vfx GiveCombatValueModifier(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*, SkillProcessor*);

@@ -33,19 +33,6 @@ BattleCardBase& BattleCardBase::FinalCard() {
     return *card;
 }
 
-bool BattleCardBase::Movable(bool, bool, MutationSkillType) const { NotBuilt("BattleCardBase::Movable"); }
-bool BattleCardBase::Attackable() const { NotBuilt("BattleCardBase::Attackable"); }
-bool BattleCardBase::IsCantAttackClass() const { NotBuilt("BattleCardBase::IsCantAttackClass"); }
-Vfx BattleCardBase::SetUpInplay() { NotBuilt("BattleCardBase::SetUpInplay"); }
-Vfx BattleCardBase::StartPlayCard() { NotBuilt("BattleCardBase::StartPlayCard"); }
-Vfx BattleCardBase::TurnStart(SkillProcessor&) { NotBuilt("BattleCardBase::TurnStart"); }
-AttackOpponentResult BattleCardBase::AttackOpponent(BattleCardBase&, const DamageParam&, SkillProcessor&, bool) {
-    NotBuilt("BattleCardBase::AttackOpponent");
-}
-DamageResult BattleCardBase::ApplyDamage(SkillBase*, const DamageParam&, bool, bool, SkillProcessor*, BattleCardBase*) {
-    NotBuilt("BattleCardBase::ApplyDamage");
-}
-HealResult BattleCardBase::ApplyHealing(const HealParam&, SkillProcessor*) { NotBuilt("BattleCardBase::ApplyHealing"); }
 Vfx BattleCardBase::ReturnCard(SkillProcessor&) { NotBuilt("BattleCardBase::ReturnCard"); }
 Vfx BattleCardBase::Banish(SkillProcessor&, bool) { NotBuilt("BattleCardBase::Banish"); }
 Vfx BattleCardBase::RemoveFromInPlay() { NotBuilt("BattleCardBase::RemoveFromInPlay"); }

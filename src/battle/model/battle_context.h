@@ -65,6 +65,7 @@ struct IBattleContext {
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
     virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }
     virtual void PlayNow(Vfx) {}                // beside the effect queue
+    virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}     // faults, and what a reader of the log must know
 
     // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its

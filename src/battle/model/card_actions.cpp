@@ -1,24 +1,86 @@
+// What one card does when it is played or put into play.
+#include <algorithm>
+
 #include "battle/rules.h"
 
 namespace battle {
-std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, SkillProcessor&,
-                                                    const SkillConditionCheckerOption&, bool, BattleCardBase*) {
-    NotBuilt("PlayCard");
+Vfx BattleCardBase::StartPlayCard() {
+    GetBattle().context->VfxCreator(Self()).UpdateHandCardsPlayability(Self());
+    return {};
 }
-std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, const SkillConditionCheckerOption&) {
-    NotBuilt("PlayChoiceCard");
+
+// An enhanced play costs more, an accelerated or crystallized one less. Where no such price can be paid, its own.
+static int TakePrice(BattleCardBase& card) {
+    int const cost = card.Cost();
+    card.ExecutedFixedUseCostIndex = -1;
+    if (!card.CheckConditionFixedUseCost(true)) return cost;
+    int const price = card.CalcFixedUseCost(card.Self().Pp);
+    if (price < 0) return cost;
+    int at = 0;
+    for (auto& skill : card.Skills()) {
+        if (skill.Declaration().Keyword != SkillKeyword::pp_fixeduse || skill.FixedUsePP() < card.BaseCost()) continue;
+        if (skill.FixedUsePP() == price) {
+            card.ExecutedFixedUseCostIndex = at;
+            break;
+        }
+        ++at;
+    }
+    return price;
 }
-Vfx FinishWhenPlaySkill(BattleCardBase&) { NotBuilt("FinishWhenPlaySkill"); }
-VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool, bool) {
-    NotBuilt("SkillPlayCard");
+
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillProcessor&,
+                                                    const SkillConditionCheckerOption& option, bool isInplayGeneration,
+                                                    BattleCardBase* originalCard) {
+    auto& side = card.Self();
+    auto& events = side.GetBattle().context->events;
+    card.IsSummonDrunkenness = true;
+    card.AttackableCount = card.MaxAttackableCount();
+    int const price = TakePrice(card);
+    Parallel start = UsePp(side, price);
+    card.PlayedCost = card.LastCost = price;
+    side.SummonedCards.Add(card);
+    start.Add(card.StartPlayCard());
+    Sequence all;
+    all.Add(std::move(start));
+    all.Add(card.SetUpInplay());
+    auto process = isInplayGeneration ? std::nullopt : CreateWhenPlayInfo(card, option);
+    all.Add(events.card.OnPlay(card));
+    events.player.OnPlayCard(side, originalCard ? *originalCard : card, card);
+    for (auto& summoned : side.SummonedCards) side.RallyCount += summoned.IsUnit() && summoned.IsInplay();
+    return {std::move(all), std::move(process)};
 }
-void AddSpellChargeCount(BattleCardBase&, int) { NotBuilt("AddSpellChargeCount"); }
-void ResetCardParameter(BattleCardBase&) { NotBuilt("ResetCardParameter"); }
-void ResetCardParameterInHand(BattleCardBase&) { NotBuilt("ResetCardParameterInHand"); }
-void IncrementSkillActivatedCount(BattleCardBase&) { NotBuilt("IncrementSkillActivatedCount"); }
-void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&) { NotBuilt("TurnEndSkillProcess"); }
-void OpponentTurnStart(BattleCardBase&, SkillProcessor&) { NotBuilt("OpponentTurnStart"); }
-std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&) {
-    NotBuilt("GetSelectSkillsNoDuplication");
+std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, SkillProcessor&,
+                                          const SkillConditionCheckerOption& option) {
+    return CreateProcessInfo(card, {Timing::OnWhenChoicePlayStart}, option);
+}
+Vfx FinishWhenPlaySkill(BattleCardBase& card) {
+    return card.GetBattle().context->events.card.OnFinishWhenPlaySkill(card);
+}
+
+VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, SkillProcessor& queue, SkillBase* skill,
+                             bool isGetoff, bool isReanimate) {
+    card.LastCost = card.Cost();
+    Sequence all = PickCard(card, skill, summonType, isGetoff, isReanimate);
+    all.Add(card.SetUpInplay());
+    card.IsReanimate = isReanimate;
+    if (summonType == SUMMON_TYPE::HAND) queue.Register(CreateProcessInfo(card, {Timing::OnWhenHandToNotPlayStart}));
+    return {card.GetBattle().context->View(card).LoadResource(), std::move(all)};
+}
+
+void AddSpellChargeCount(BattleCardBase& card, int num) { card.SpellChargeCount += num; }
+void IncrementSkillActivatedCount(BattleCardBase& card) {
+    card.RawSkillActivatedCount = card.SkillActivatedCount() + 1;
+    ++card.ThisTurnSkillActivatedCount;
+}
+
+// Each skill as often as it takes a target now.
+std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>& skills) {
+    std::vector<SkillBase*> all;
+    for (auto* skill : skills) {
+        int const targets =
+            skill->IsBurialRite() && !skill->IsUserSelectType() ? 1 : skill->GetSelectableCards({}, true).Count();
+        all.insert(all.end(), std::size_t(std::max(0, std::min(skill->GetSkillSelectCount(), targets))), skill);
+    }
+    return all.empty() ? skills : all;
 }
 }  // namespace battle

@@ -23,5 +23,7 @@ void ResetCardParameterInHand(BattleCardBase&);
 void IncrementSkillActivatedCount(BattleCardBase&);
 void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&);
 void OpponentTurnStart(BattleCardBase&, SkillProcessor&);
+// The skills that make the player choose when the card is played, evolved or fused.
+std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, bool isEvolve, bool isFusion);
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&);
 }  // namespace battle

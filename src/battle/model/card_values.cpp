@@ -1,7 +1,7 @@
 // Cost, attack, life and counters: the master's number through its modifiers, oldest first.
 #include <algorithm>
 
-#include "battle/model/battle_card_base.h"
+#include "battle/rules.h"
 #include "masterdata/card_parameter.h"
 
 namespace battle {
@@ -103,9 +103,61 @@ int BattleCardBase::SkillActivatedCount() const {
 int BattleCardBase::GetCurrentAtkBuff() const { return Atk(true) - BaseAtk(); }
 int BattleCardBase::GetCurrentLifeBuff() const { return MaxLife() - (IsEvolution ? EvoLife : BaseLife); }
 
-int BattleCardBase::CalcFixedUseCost(int, bool) const { NotBuilt("BattleCardBase::CalcFixedUseCost"); }
-int BattleCardBase::FixedUseCost() const { NotBuilt("BattleCardBase::FixedUseCost"); }
-bool BattleCardBase::CheckConditionFixedUseCost(bool) const { NotBuilt("BattleCardBase::CheckConditionFixedUseCost"); }
-int BattleCardBase::GetPaidFixedCost() const { NotBuilt("BattleCardBase::GetPaidFixedCost"); }
-std::vector<int> BattleCardBase::UseCostList() const { NotBuilt("BattleCardBase::UseCostList"); }
+// ---- other prices: more for an enhanced play, less for an accelerated or crystallized one
+static bool IsFixedUse(const SkillBase& skill) { return skill.Declaration().Keyword == SkillKeyword::pp_fixeduse; }
+
+int BattleCardBase::CalcFixedUseCost(int currentPp, bool skipCondition) const {
+    int cost = -1;
+    for (auto& skill : Skills()) {
+        if (!IsFixedUse(skill)) continue;
+        int const price = skill.FixedUsePP();
+        if (price > currentPp) continue;
+        bool const isCheaperWay = price < Cost() && currentPp < Cost();
+        if (skill.CheckCondition({}, true)) {
+            if (cost < price || isCheaperWay) cost = price;
+        } else if (skipCondition && isCheaperWay) {
+            cost = price;
+        }
+    }
+    return cost;
+}
+int BattleCardBase::FixedUseCost() const { return CalcFixedUseCost(Self().Pp, false); }
+bool BattleCardBase::CheckConditionFixedUseCost(bool isPrePlay) const {
+    return Skills().Any([&](SkillBase& s) { return IsFixedUse(s) && s.CheckCondition({}, isPrePlay); });
+}
+// The index counts the dearer prices alone.
+int BattleCardBase::GetPaidFixedCost() const {
+    int at = 0;
+    for (auto& skill : Skills())
+        if (IsFixedUse(skill) && skill.FixedUsePP() >= BaseCost() && at++ == ExecutedFixedUseCostIndex)
+            return skill.FixedUsePP();
+    return -1;
+}
+
+// In the order they are shown: what can be paid first, the normal price among it.
+std::vector<int> BattleCardBase::UseCostList() const {
+    std::vector<int> dearer, cheaper, list;
+    for (auto& skill : Skills())
+        if (IsFixedUse(skill)) (skill.FixedUsePP() < BaseCost() ? cheaper : dearer).push_back(skill.FixedUsePP());
+    if (dearer.empty() && cheaper.empty()) return list;
+    int const pp = Self().Pp, cost = Cost();
+    bool const isPlain = IsCantActivateFanfare();
+    bool const isDearerCheap = std::ranges::any_of(dearer, [&](int price) { return price <= cost; });
+    auto add = [&](const std::vector<int>& prices, bool reversed, auto&& fits) {
+        for (std::size_t i = 0; i < prices.size(); ++i) {
+            int const price = prices[reversed ? prices.size() - 1 - i : i];
+            if (fits(price)) list.push_back(price);
+        }
+    };
+    if (!isPlain) add(dearer, true, [&](int price) { return price <= pp; });
+    if (pp >= cost && (!isDearerCheap || isPlain)) list.push_back(cost);
+    add(cheaper, true, [&](int price) { return price <= pp && price < cost; });
+    add(cheaper, false, [&](int price) { return price > pp && price < cost; });
+    if (!isDearerCheap && pp < cost) list.push_back(cost);
+    if (!isPlain) add(dearer, false, [&](int price) { return price > pp; });
+    add(cheaper, false, [&](int price) { return price >= cost; });
+    if (isDearerCheap) list.push_back(cost);
+    if (isPlain) add(dearer, false, [](int) { return true; });
+    return list;
+}
 }  // namespace battle

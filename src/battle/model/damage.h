@@ -33,6 +33,8 @@ int CalculateFinalDamageAmount(const BattleCardBase&, int damageAmount, bool isS
 BattleCardBase& GetDamageReflectionTarget(BattleCardBase&, bool isSkillDamage);
 Vfx AfterAddDamage(BattleCardBase&);
 
+void RegisterWhenDamage(BattleCardBase&, SkillBase*, int defDamage, int fixedDamage, SkillProcessor&);
+
 // Records, with the turn that goes on.
 void DamageLife(BattleCardBase&, int damage);
 int HealLife(BattleCardBase&, int healAmount);  // the life really gained

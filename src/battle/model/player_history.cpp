@@ -42,10 +42,10 @@ int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& tur
     return CountOf(GameSkillDiscardCountList, Meant(*this, turn).Turn - turn.TurnOffset, turn.IsSelfPlayer());
 }
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
-    int const wanted = Meant(*this, turn).Turn - turn.TurnOffset;
+    auto const& meant = Meant(*this, turn);
     int count = 0;
     for (auto& record : GameEnhancePlayCards)
-        count += record.Turn == wanted && record.IsSelfTurn == GetBattle().BattlePlayer->IsSelfTurn;
+        count += record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer;
     return count;
 }
 CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& turn) const {
@@ -55,15 +55,47 @@ CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& tur
         if (record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer) cards.Add(*record.Card);
     return cards;
 }
-int BattlePlayerBase::GetAttachTurnBySkillId(std::string_view) const {
-    NotBuilt("BattlePlayerBase::GetAttachTurnBySkillId");
+int BattlePlayerBase::GetAttachTurnBySkillId(std::string_view id) const {
+    for (auto& skill : Class().Skills()) {
+        auto const* by = skill.GetAttachSkill();
+        if (by && by->Declaration().Keyword == SkillKeyword::attach_skill &&
+            by->Declaration().Options.GetOption(ContentKeyword::save_turn_skill_id) == id)
+            return by->AttachedTurn;
+    }
+    return 0;
 }
-int BattlePlayerBase::AddDamageByClassUseCard(std::string_view) const {
-    NotBuilt("BattlePlayerBase::AddDamageByClassUseCard");
+int BattlePlayerBase::AddDamageByClassUseCard(std::string_view damageType) const {
+    int sum = 0;
+    Class().SkillApplyInformation.EachInfo<DamageModifier>(Ability::AddDamage, [&](auto& info) {
+        if (!info.IsSet && info.IsEffective(damageType, true)) sum += info.Damage;
+    });
+    return sum;
 }
-bool BattlePlayerBase::CheckPlayableCards() const { NotBuilt("BattlePlayerBase::CheckPlayableCards"); }
-bool BattlePlayerBase::CheckAttackableCards() const { NotBuilt("BattlePlayerBase::CheckAttackableCards"); }
-bool BattlePlayerBase::CheckNotConsumeEpCard(const BattleCardBase&) const {
-    NotBuilt("BattlePlayerBase::CheckNotConsumeEpCard");
+bool BattlePlayerBase::CheckPlayableCards() const {
+    for (auto& card : HandCardList)
+        if (card.Movable(false, true)) return true;
+    return false;
+}
+bool BattlePlayerBase::CheckAttackableCards() const {
+    auto const others = Opponent().InPlayCards();
+    bool isGuarded = false;
+    for (auto& card : others) isGuarded |= card.IsUnit() && card.SkillApplyInformation.Has(Ability::Guard);
+    for (auto& card : InPlayCards()) {
+        if (!card.Attackable()) continue;
+        auto const& store = card.SkillApplyInformation;
+        bool const isCantAttackClass = card.IsCantAttackClass();
+        auto const isTarget = [&](const BattleCardBase& other) {
+            return other.IsUnit() && !other.CantBeFocusedAttack(card);
+        };
+        if (isCantAttackClass && !std::any_of(others.begin(), others.end(), isTarget)) continue;
+        if (store.Has(Ability::SkillCantAtkUnitNotHasGuard) && !isGuarded && isCantAttackClass) continue;
+        if (!(isGuarded && store.Has(Ability::SkillCantAtkUnit)) || store.Has(Ability::IgnoreGuard)) return true;
+    }
+    return false;
+}
+bool BattlePlayerBase::CheckNotConsumeEpCard(const BattleCardBase& evolving) const {
+    for (auto& card : ClassAndInPlayCardList)
+        if (!card.IsClass() && battle::CheckNotConsumeEpCard(card, evolving)) return true;
+    return false;
 }
 }  // namespace battle

@@ -66,10 +66,12 @@ void WalkFields(const GrantInfo& info, StateHash& h) {
             return Own(info, h, &HealModifier::OrderCount, &HealModifier::HealAmount, &HealModifier::IsSet,
                        &HealModifier::_isTargetSelfClass);
         case Ability::NotConsumeEp:
-            return Own(info, h, &NotConsumeEpModifierInfo::TargetCard);
+            return Own(info, h, &NotConsumeEpModifierInfo::TargetCard, &NotConsumeEpModifierInfo::Tribe,
+                       &NotConsumeEpModifierInfo::BaseCardId);
+        case Ability::NotBeAttacked:
+            return Own(info, h, &NotBeAttackedInfo::Offense);
         case Ability::CantPlay:
-            return Own(info, h, &CantPlayCardFilterInfo::IsCantPlaySpell, &CantPlayCardFilterInfo::IsCantPlayField,
-                       &CantPlayCardFilterInfo::_hasCardIdFilter);
+            return Own(info, h, &CantPlayCardFilterInfo::CardType, &CantPlayCardFilterInfo::BaseCardId);
         case Ability::AddTarget:
             return Own(info, h, &AddTargetInfo::_conditionFilterText, &AddTargetInfo::_targetFilterText,
                        &AddTargetInfo::_skillTypeText, &AddTargetInfo::_ownerCardtype);
@@ -136,7 +138,7 @@ void BattlePlayerBase::Fields(StateHash& h) const {
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
       ReplaceIntData, SelectCount, IndividualId,
-      PublishedActiveSkillCount, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
+      PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
       Used, UsedRandom, IsScanConditionOk, SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount,
       HasTargetCards, OnSkillEnd, OnSkillStopStart);
 }

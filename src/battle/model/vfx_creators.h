@@ -52,6 +52,7 @@ struct ICardVfxCreator {
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
     virtual Vfx CreateRetire(const Card&) { return {}; }
     virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
+    virtual Vfx CreateResetAfterAttack(const Card&) { return {}; }
     // Skills: what they show on their targets, and the marks of a card whose skills fire.
     virtual VfxWithLoading CreateSkillEffect(const SkillBase&, const CardList& /*targets*/) { return {}; }
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
@@ -70,6 +71,7 @@ struct IBattleCardView {
     virtual void HideFrameEffect() {}
     virtual void UpdateCost() {}
     virtual bool HasCardEnteredPlayQueue() const { return false; }
+    virtual void PlayVoiceOnDeath(const BattleCardBase& /*destroyedBy*/) {}
 };
 
 // A side's displays: points, counts, hand.

@@ -117,6 +117,9 @@ public:
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
     int GetInt(ContentKeyword, int none = 0) const;  // worked out with the event of the run that goes on
     int CallCount() const;
+    // Constants of their keywords: the play points of "pp_fixeduse", the card that "transform" makes (-1: none).
+    int FixedUsePP() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::fixeduse)).value_or(0); }
+    int TransformId() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1); }
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const;
@@ -204,6 +207,7 @@ public:
     Vec<ReplaceDataOptionValue> ReplaceIntData;
     int SelectCount = 0;     // how many the latest open-ended random choice took
     int IndividualId = -1, PublishedActiveSkillCount = -1;
+    int AttachedTurn = 0;  // of "attach_skill": when it last gave a skill
     enum class Belongs : std::uint8_t { Deck, Hand, Field, Destroy, FusionIngredient, Spell, Count };
     EnumSet<Belongs> ExecutionBelongInfo;  // where the card lay when its condition held
     bool IsAttachedSkill = false, IsAttachedInplaySkill = false, IsResidentSkillStart = false, Used = false,

@@ -15,7 +15,7 @@ class Asset : public Referable {
 public:
     Asset(std::string path) : path(std::move(path)) {}
     Asset(const Asset&) = delete;
-    std::string path;  // inside its bundle, or below the built-in resources
+    std::string path;          // inside its bundle, or below the built-in resources
     std::string Name() const;  // the last part without its ending
 };
 
@@ -47,8 +47,8 @@ public:
     ~Texture() override;
     int width, height;
     std::vector<std::uint8_t> pixels;
-    unsigned version = 0;      // raise it after changing pixels
-    unsigned gpu = 0;          // the renderer's name for it; 0: not there yet
+    unsigned version = 0;  // raise it after changing pixels
+    unsigned gpu = 0;      // the renderer's name for it; 0: not there yet
     unsigned gpuVersion = 0;
 };
 
@@ -57,8 +57,8 @@ class Atlas : public Asset {
 public:
     using Asset::Asset;
     struct Entry {
-        Rect rect;                                         // pixels in the texture, from the top left
-        float left = 0, right = 0, top = 0, bottom = 0;    // borders that keep their size when it is stretched
+        Rect rect;                                       // pixels in the texture, from the top left
+        float left = 0, right = 0, top = 0, bottom = 0;  // borders that keep their size when it is stretched
     };
     const Entry* Find(std::string_view name) const;
     Ref<Texture> texture;

@@ -13,7 +13,10 @@
 
 namespace engine {
 namespace {
-struct Answer { std::weak_ptr<void> world; std::function<void()> run; };
+struct Answer {
+    std::weak_ptr<void> world;
+    std::function<void()> run;
+};
 
 // Where the answers wait for the main thread.
 struct Desk {
@@ -54,13 +57,13 @@ struct Desk {
             World::Get().AddOpenWork(-1);
             try {
                 if (answer->run) answer->run();
-            } catch (const std::exception& e) {
-                LogError(std::string("an answer from another thread: ") + e.what());
-            }
+            } catch (const std::exception& e) { LogError(std::string("an answer from another thread: ") + e.what()); }
             if (std::chrono::steady_clock::now() > until) break;
         }
-        if (owed) World::Get().Post([life] { Get().Deliver(life); });
-        else world.reset();
+        if (owed)
+            World::Get().Post([life] { Get().Deliver(life); });
+        else
+            world.reset();
     }
 };
 

@@ -22,7 +22,8 @@ private:
 void RunInBackground(std::function<std::function<void()>()> job);
 
 // The outcome of a background job; routines wait until it is done.
-template <class T> struct Pending {
+template <class T>
+struct Pending {
     bool isDone = false;
     T result{};
 };

@@ -34,9 +34,7 @@ std::vector<Decoded> AssetBundle::DecodeAll() const {
     std::vector<Decoded> decoded;
     for (auto& e : container_.Entries()) try {
             decoded.push_back(Decode(e, container_.Read(e)));
-        } catch (const std::exception& error) {
-            LogError(container_.File() + ": " + e.path + ": " + error.what());
-        }
+        } catch (const std::exception& error) { LogError(container_.File() + ": " + e.path + ": " + error.what()); }
     return decoded;
 }
 

@@ -21,7 +21,8 @@ std::uint32_t Number(std::string_view head, std::size_t at) {
 
 std::uint64_t Size(const Json& row, std::string_view key) {
     auto const* value = row.Find(key);
-    if (!value || !value->IsInt() || value->ToLong() < 0) throw ContainerError("an entry without a " + std::string(key));
+    if (!value || !value->IsInt() || value->ToLong() < 0)
+        throw ContainerError("an entry without a " + std::string(key));
     return std::uint64_t(value->ToLong());
 }
 }  // namespace
@@ -44,7 +45,8 @@ Container::Container(const std::string& file) : file_(file), handle_(open(file.c
             if (row.Has("packed")) e.packed = Size(row, "packed");
             std::uint64_t const stored = e.packed.value_or(e.size), rest = fileSize_ - blobs;
             if (e.offset > rest || stored > rest - e.offset) throw broken(e.path + " lies outside");
-            if (e.packed && e.size / 1100 > *e.packed) throw broken(e.path + " can't be as large as it says");  // zlib's best
+            if (e.packed && e.size / 1100 > *e.packed)
+                throw broken(e.path + " can't be as large as it says");  // zlib's best
             e.offset += blobs;
             if (auto const* border = row.Find("border"))
                 for (std::size_t i = 0; i < 4 && i < border->Size(); ++i) e.border[i] = (*border)[i].ToFloat();
@@ -73,7 +75,8 @@ std::string Container::Read(const Entry& e) const {
     std::string whole(e.size, '\0');
     uLongf size = uLongf(e.size);
     auto* const to = reinterpret_cast<Bytef*>(whole.data());
-    if (uncompress(to, &size, reinterpret_cast<const Bytef*>(blob.data()), uLong(blob.size())) != Z_OK || size != e.size)
+    if (uncompress(to, &size, reinterpret_cast<const Bytef*>(blob.data()), uLong(blob.size())) != Z_OK ||
+        size != e.size)
         throw ContainerError(file_ + ": " + e.path + " can't be unpacked");
     return whole;
 }

@@ -35,7 +35,8 @@ struct Maker {
     Texture* FindTexture(std::string_view path) const {
         std::string const lower = ToLowerCase(path);
         for (auto& asset : made)
-            if (auto* texture = dynamic_cast<Texture*>(asset.get()); texture && ToLowerCase(texture->path) == lower) return texture;
+            if (auto* texture = dynamic_cast<Texture*>(asset.get()); texture && ToLowerCase(texture->path) == lower)
+                return texture;
         return FindAsset<Texture>(lower);
     }
 
@@ -44,10 +45,16 @@ struct Maker {
             asset->text = std::move(d.bytes);
             return asset;
         };
-        if (d.kind == "texture") return std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+        if (d.kind == "texture")
+            return std::make_unique<Texture>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
         if (d.kind == "sprite") {
-            auto sprite = std::make_unique<SpriteAsset>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
-            sprite->area = {{0, 0, float(sprite->width), float(sprite->height)}, d.border[0], d.border[2], d.border[3], d.border[1]};
+            auto sprite =
+                std::make_unique<SpriteAsset>(d.path, d.image.width, d.image.height, std::move(d.image.pixels));
+            sprite->area = {{0, 0, float(sprite->width), float(sprite->height)},
+                            d.border[0],
+                            d.border[2],
+                            d.border[3],
+                            d.border[1]};
             return sprite;
         }
         if (d.kind == "template") return text(std::make_unique<LayoutAsset>(d.path));
@@ -97,7 +104,8 @@ struct Maker {
             material->SetTexture(name, texture);
         });
         each("colors", [&](auto& name, auto& c) {
-            material->SetColor(name, {c[0].ToFloat(), c[1].ToFloat(), c[2].ToFloat(), c.Size() > 3 ? c[3].ToFloat() : 1});
+            material->SetColor(name,
+                               {c[0].ToFloat(), c[1].ToFloat(), c[2].ToFloat(), c.Size() > 3 ? c[3].ToFloat() : 1});
         });
         each("floats", [&](auto& name, auto& value) { material->SetFloat(name, value.ToFloat()); });
         return material;
@@ -114,9 +122,12 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
 
 Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
-    if (entry.kind == "texture" || entry.kind == "sprite") d.image = ReadPng(blob);
-    else if (entry.kind == "atlas" || entry.kind == "material") d.json = Json::Parse(blob);
-    else d.bytes = std::move(blob);
+    if (entry.kind == "texture" || entry.kind == "sprite")
+        d.image = ReadPng(blob);
+    else if (entry.kind == "atlas" || entry.kind == "material")
+        d.json = Json::Parse(blob);
+    else
+        d.bytes = std::move(blob);
     return d;
 }
 
@@ -130,9 +141,7 @@ Assets MakeAssets(std::vector<Decoded> decoded) {
             if (refers(decoded[i]) == second) try {
                     made[i] = maker.Make(decoded[i]);
                     Index::Get().Add(*made[i]);
-                } catch (const std::exception& e) {
-                    LogError(decoded[i].path + ": " + e.what());
-                }
+                } catch (const std::exception& e) { LogError(decoded[i].path + ": " + e.what()); }
     std::erase(made, nullptr);
     return made;
 }

@@ -27,7 +27,8 @@ Assets MakeAssets(std::vector<Decoded>);
 
 // Loaded assets by their path, the newest first; letter case doesn't matter.
 std::vector<Asset*> FindAssets(std::string_view path);
-template <class T> T* FindAsset(std::string_view path) {
+template <class T>
+T* FindAsset(std::string_view path) {
     for (auto* asset : FindAssets(path))
         if (auto* found = dynamic_cast<T*>(asset)) return found;
     return nullptr;

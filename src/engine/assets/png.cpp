@@ -27,7 +27,8 @@ Image ReadPng(std::string_view bytes) {
 }
 
 std::string WritePng(const Image& image) {
-    if (image.width <= 0 || image.height <= 0 || image.pixels.size() != std::size_t(image.width) * std::size_t(image.height) * 4)
+    if (image.width <= 0 || image.height <= 0 ||
+        image.pixels.size() != std::size_t(image.width) * std::size_t(image.height) * 4)
         throw std::runtime_error("picture: sizes and pixels don't fit");
     png_image png{};
     png.version = PNG_IMAGE_VERSION;

@@ -13,11 +13,22 @@ namespace {
 namespace fs = std::filesystem;
 
 // By the file's ending; the longer ones first.
-struct Ending { std::string_view ending, kind; };
+struct Ending {
+    std::string_view ending, kind;
+};
 constexpr Ending endings[] = {
-    {".template.json", "template"}, {".material.json", "material"}, {".sprite.json", ""}, {".atlas.json", "atlas"},
-    {".sprite.png", "sprite"},      {".json", "text"},              {".txt", "text"},     {".csv", "text"},
-    {".xml", "text"},               {".png", "texture"},            {".ttf", "font"},     {".otf", "font"},
+    {".template.json", "template"},
+    {".material.json", "material"},
+    {".sprite.json", ""},
+    {".atlas.json", "atlas"},
+    {".sprite.png", "sprite"},
+    {".json", "text"},
+    {".txt", "text"},
+    {".csv", "text"},
+    {".xml", "text"},
+    {".png", "texture"},
+    {".ttf", "font"},
+    {".otf", "font"},
     {".ogg", "sound"},
 };
 
@@ -54,9 +65,7 @@ void Load(File& file) {
                 for (auto& t : textures->Members()) LoadResource<Texture>(t.value.ToText());
         auto made = MakeAssets(std::move(decoded));
         if (!made.empty()) file.asset = std::move(made[0]);
-    } catch (const std::exception& e) {
-        LogError(file.name + ": " + e.what());
-    }
+    } catch (const std::exception& e) { LogError(file.name + ": " + e.what()); }
 }
 }  // namespace
 
@@ -70,7 +79,8 @@ void SetResourceFolder(const std::string& folder) {
         for (auto& [ending, kind] : endings)
             if (path.ends_with(ending)) {
                 std::string const plain = path.substr(0, path.size() - ending.size());
-                if (!kind.empty()) files.emplace(ToLowerCase(plain), File{at->path().string(), plain, kind, nullptr, false});
+                if (!kind.empty())
+                    files.emplace(ToLowerCase(plain), File{at->path().string(), plain, kind, nullptr, false});
                 break;
             }
     }

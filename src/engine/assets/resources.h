@@ -9,8 +9,10 @@
 namespace engine {
 void SetResourceFolder(const std::string& folder);  // destroys what was loaded from the former one
 
-std::vector<Asset*> LoadResources(std::string_view path);  // all kinds that have this path; kept until the folder changes
-template <class T> T* LoadResource(std::string_view path) {  // none: there is no such thing
+std::vector<Asset*> LoadResources(
+    std::string_view path);  // all kinds that have this path; kept until the folder changes
+template <class T>
+T* LoadResource(std::string_view path) {  // none: there is no such thing
     for (auto* asset : LoadResources(path))
         if (auto* found = dynamic_cast<T*>(asset)) return found;
     return nullptr;

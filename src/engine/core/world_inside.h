@@ -1,5 +1,6 @@
 // What the world keeps for the objects and components. Only for the core itself.
 #pragma once
+#include <deque>
 #include <map>
 #include <mutex>
 
@@ -42,7 +43,7 @@ struct World::Inside {
     std::vector<std::unique_ptr<GameObject>> buried;
     std::vector<std::unique_ptr<Component>> buriedComponents;
 
-    std::vector<std::function<void()>> phases[int(Phase::Count)];
+    std::deque<std::function<void()>> phases[int(Phase::Count)];  // steps may add others while they run
     std::vector<std::function<void()>> atFrameEnd;
     std::mutex postedLock;
     std::vector<std::function<void()>> posted;

@@ -36,13 +36,15 @@ bool HttpBody::Fail(HttpError error, std::string text) {
 }
 void HttpBody::FailToWrite(std::string_view doing) {
     bool const full = errno == ENOSPC || errno == EDQUOT;
-    Fail(full ? HttpError::NoSpace : HttpError::CantWrite, std::string(doing) + " " + part_ + ": " + std::strerror(errno));
+    Fail(full ? HttpError::NoSpace : HttpError::CantWrite,
+         std::string(doing) + " " + part_ + ": " + std::strerror(errno));
 }
 
 bool HttpBody::Take(std::string_view bytes) {
     if (error_ != HttpError::None) return false;
     size_ += std::int64_t(bytes.size());
-    if (size_ > request_.mostBytes) return Fail(HttpError::TooLarge, "more than " + std::to_string(request_.mostBytes) + " bytes");
+    if (size_ > request_.mostBytes)
+        return Fail(HttpError::TooLarge, "more than " + std::to_string(request_.mostBytes) + " bytes");
     EVP_DigestUpdate(hash_->context, bytes.data(), bytes.size());
     if (handle_ < 0) return body_.append(bytes), true;
     while (!bytes.empty()) {
@@ -71,8 +73,10 @@ HttpError HttpBody::Finish(HttpAnswer& answer) {
     bool const closed = close(std::exchange(handle_, -1)) == 0;
     if (flushed && !closed) FailToWrite("closing");
     if (error_ != HttpError::None) return error_;
-    if (rename(part_.c_str(), request_.file.c_str())) FailToWrite("placing");
-    else part_.clear();
+    if (rename(part_.c_str(), request_.file.c_str()))
+        FailToWrite("placing");
+    else
+        part_.clear();
     return error_;
 }
 }  // namespace engine

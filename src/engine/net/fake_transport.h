@@ -10,7 +10,7 @@ public:
     struct Row {
         std::string in;  // what the address must contain
         HttpAnswer answer;
-        int times = -1;  // -1: always
+        int times = -1;     // -1: always
         bool held = false;  // answered by Release()
     };
     std::vector<Row> rows;  // the first that fits
@@ -41,8 +41,10 @@ public:
                 Deliver(request, *call, given);
                 answer(std::move(given));
             };
-            if (row.held) held_.push_back(std::move(go));
-            else go();
+            if (row.held)
+                held_.push_back(std::move(go));
+            else
+                go();
             return;
         }
         HttpAnswer none;

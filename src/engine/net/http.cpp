@@ -44,8 +44,9 @@ std::shared_ptr<HttpCall> SendHttp(HttpRequest request, HttpThen then) {
 }
 
 std::string_view ToText(HttpError error) {
-    static constexpr std::string_view names[] = {"none",   "bad address", "unreachable", "certificate", "timeout",     "broken",
-                                                 "status", "too large",   "wrong hash",  "no space",    "can't write", "canceled"};
+    static constexpr std::string_view names[] = {"none",       "bad address", "unreachable", "certificate",
+                                                 "timeout",    "broken",      "status",      "too large",
+                                                 "wrong hash", "no space",    "can't write", "canceled"};
     return names[int(error)];
 }
 
@@ -59,9 +60,12 @@ std::string EscapeForUrl(std::string_view text) {
     std::string escaped;
     for (char const c : text) {
         auto const byte = static_cast<unsigned char>(c);
-        bool const plain = (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || std::string_view("-_.~").find(c) != std::string_view::npos;
-        if (plain) escaped += c;
-        else escaped.append({'%', "0123456789ABCDEF"[byte >> 4], "0123456789ABCDEF"[byte & 15]});
+        bool const plain = (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') ||
+                           std::string_view("-_.~").find(c) != std::string_view::npos;
+        if (plain)
+            escaped += c;
+        else
+            escaped.append({'%', "0123456789ABCDEF"[byte >> 4], "0123456789ABCDEF"[byte & 15]});
     }
     return escaped;
 }

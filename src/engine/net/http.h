@@ -19,8 +19,8 @@ struct HttpRequest {
     // Where the answer's body goes; "": into the answer. It is written beside it and takes its place when all of it has
     // come and the hash is right; else the old file stands.
     std::string file;
-    std::string md5;                     // wanted, in lower case; "": any
-    std::int64_t mostBytes = 64 << 20;   // a longer body is refused
+    std::string md5;                    // wanted, in lower case; "": any
+    std::int64_t mostBytes = 64 << 20;  // a longer body is refused
 
     // Seconds; 0: no limit.
     double connectTimeout = 15, stallTimeout = 30, timeout = 0;
@@ -32,8 +32,8 @@ enum class HttpError {
     Unreachable,  // no network, unknown name, refused
     Certificate,  // the server can't prove who it is
     Timeout,
-    Broken,       // the line broke, or no proper answer
-    Status,       // 400 and above
+    Broken,  // the line broke, or no proper answer
+    Status,  // 400 and above
     TooLarge,
     WrongHash,
     NoSpace,
@@ -44,8 +44,8 @@ std::string_view ToText(HttpError);
 
 struct HttpAnswer {
     HttpError error = HttpError::None;
-    std::string errorText;  // for the log
-    int status = 0;         // 0: none came
+    std::string errorText;                                     // for the log
+    int status = 0;                                            // 0: none came
     std::vector<std::pair<std::string, std::string>> headers;  // names in lower case
     std::string body;
     std::int64_t size = 0;  // of the body
@@ -76,7 +76,8 @@ std::shared_ptr<HttpCall> SendHttp(HttpRequest, HttpThen then);
 class HttpTransport {
 public:
     virtual ~HttpTransport() = default;
-    virtual void Send(HttpRequest, std::shared_ptr<HttpCall>, std::function<void(HttpAnswer)> answer) = 0;  // from any thread
+    virtual void Send(HttpRequest, std::shared_ptr<HttpCall>,
+                      std::function<void(HttpAnswer)> answer) = 0;  // from any thread
 };
 void SetHttpTransport(std::shared_ptr<HttpTransport>);
 

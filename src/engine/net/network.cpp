@@ -94,18 +94,25 @@ struct Network::Transfer {
 
     static HttpError Kind(CURLcode code) {
         switch (code) {
-            case CURLE_OK: return HttpError::None;
+            case CURLE_OK:
+                return HttpError::None;
             case CURLE_URL_MALFORMAT:
-            case CURLE_UNSUPPORTED_PROTOCOL: return HttpError::BadAddress;
+            case CURLE_UNSUPPORTED_PROTOCOL:
+                return HttpError::BadAddress;
             case CURLE_COULDNT_RESOLVE_HOST:
             case CURLE_COULDNT_RESOLVE_PROXY:
-            case CURLE_COULDNT_CONNECT: return HttpError::Unreachable;
+            case CURLE_COULDNT_CONNECT:
+                return HttpError::Unreachable;
             case CURLE_PEER_FAILED_VERIFICATION:
             case CURLE_SSL_CONNECT_ERROR:
-            case CURLE_SSL_CACERT_BADFILE: return HttpError::Certificate;
-            case CURLE_OPERATION_TIMEDOUT: return HttpError::Timeout;
-            case CURLE_ABORTED_BY_CALLBACK: return HttpError::Canceled;
-            default: return HttpError::Broken;
+            case CURLE_SSL_CACERT_BADFILE:
+                return HttpError::Certificate;
+            case CURLE_OPERATION_TIMEDOUT:
+                return HttpError::Timeout;
+            case CURLE_ABORTED_BY_CALLBACK:
+                return HttpError::Canceled;
+            default:
+                return HttpError::Broken;
         }
     }
 
@@ -113,18 +120,24 @@ struct Network::Transfer {
         long status = 0;
         curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
         result.status = int(status);
-        if (call->canceled) result.error = HttpError::Canceled;
-        else if (body->Error() != HttpError::None) result.error = body->Error();
-        else result.error = Kind(code);
+        if (call->canceled)
+            result.error = HttpError::Canceled;
+        else if (body->Error() != HttpError::None)
+            result.error = body->Error();
+        else
+            result.error = Kind(code);
         if (result.error == HttpError::None && status >= 400) {
             if (request.file.empty()) request.md5.clear(), body->Finish(result);  // the server may say why
             result.error = HttpError::Status;
         }
         if (result.error == HttpError::None) result.error = body->Finish(result);
         if (result.error != HttpError::None) {
-            if (!body->ErrorText().empty()) result.errorText = body->ErrorText();
-            else if (result.error == HttpError::Status) result.errorText = "status " + std::to_string(status);
-            else result.errorText = errorText[0] ? errorText : curl_easy_strerror(code);
+            if (!body->ErrorText().empty())
+                result.errorText = body->ErrorText();
+            else if (result.error == HttpError::Status)
+                result.errorText = "status " + std::to_string(status);
+            else
+                result.errorText = errorText[0] ? errorText : curl_easy_strerror(code);
         }
         answer(std::move(result));
     }
@@ -195,7 +208,8 @@ void Network::Work() {
             done->Finish(code);
             std::erase_if(running_, [done](auto& t) { return t.get() == done; });
         }
-        curl_multi_poll(multi_, nullptr, 0, running_.empty() ? 10'000 : 100, nullptr);  // now and then: who has canceled?
+        curl_multi_poll(multi_, nullptr, 0, running_.empty() ? 10'000 : 100,
+                        nullptr);  // now and then: who has canceled?
     }
 }
 }  // namespace engine

@@ -19,7 +19,8 @@ struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
 
     Json* Put(Json value) {
         if (open.empty()) return &(root = std::move(value));
-        return &(open.back()->IsArray() ? open.back()->Add(std::move(value)) : open.back()->Set(name, std::move(value)));
+        return &(open.back()->IsArray() ? open.back()->Add(std::move(value))
+                                        : open.back()->Set(name, std::move(value)));
     }
     bool Open(Json value) {
         if (open.size() >= deepest) return error = "nested too deep", false;
@@ -29,7 +30,9 @@ struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
     bool null() override { return Put({}); }
     bool boolean(bool value) override { return Put(value); }
     bool number_integer(std::int64_t value) override { return Put(value); }
-    bool number_unsigned(std::uint64_t value) override { return Put(value <= INT64_MAX ? Json(std::int64_t(value)) : Json(double(value))); }
+    bool number_unsigned(std::uint64_t value) override {
+        return Put(value <= INT64_MAX ? Json(std::int64_t(value)) : Json(double(value)));
+    }
     bool number_float(double value, const std::string&) override { return Put(value); }
     bool string(std::string& value) override { return Put(std::move(value)); }
     bool binary(nlohmann::json::binary_t& value) override { return Put(std::string(value.begin(), value.end())); }
@@ -38,13 +41,16 @@ struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
     bool end_object() override { return open.pop_back(), true; }
     bool start_array(std::size_t) override { return Open(Json::EmptyArray()); }
     bool end_array() override { return open.pop_back(), true; }
-    bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& e) override { return error = e.what(), false; }
+    bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& e) override {
+        return error = e.what(), false;
+    }
 };
 
 Json Read(std::string_view bytes, nlohmann::ordered_json::input_format_t format) {
     Builder builder;
     bool const text = format == nlohmann::ordered_json::input_format_t::json;
-    if (!nlohmann::ordered_json::sax_parse(bytes.begin(), bytes.end(), &builder, format, text)) throw JsonError(builder.error);
+    if (!nlohmann::ordered_json::sax_parse(bytes.begin(), bytes.end(), &builder, format, text))
+        throw JsonError(builder.error);
     return std::move(builder.root);
 }
 
@@ -53,7 +59,8 @@ nlohmann::ordered_json ToLibrary(const Json& from) {
         nlohmann::ordered_json::object_t object;
         using Members = std::vector<nlohmann::ordered_json::object_t::value_type>;
         object.reserve(from.Size());
-        for (auto& m : from.Members()) object.Members::emplace_back(m.key, ToLibrary(m.value));  // keys are known to differ
+        for (auto& m : from.Members())
+            object.Members::emplace_back(m.key, ToLibrary(m.value));  // keys are known to differ
         return object;
     }
     if (from.IsArray()) {
@@ -68,7 +75,8 @@ nlohmann::ordered_json ToLibrary(const Json& from) {
     return nullptr;
 }
 
-template <class T> std::optional<T> NumberIn(std::string_view text) {
+template <class T>
+std::optional<T> NumberIn(std::string_view text) {
     while (!text.empty() && (text.front() == ' ' || text.front() == '+')) text.remove_prefix(1);
     while (!text.empty() && text.back() == ' ') text.remove_suffix(1);
     T value{};
@@ -87,13 +95,13 @@ Json Json::EmptyObject() {
 }
 
 Json Json::Parse(std::string_view text) { return Read(text, nlohmann::ordered_json::input_format_t::json); }
-Json Json::FromMessagePack(std::string_view bytes) { return Read(bytes, nlohmann::ordered_json::input_format_t::msgpack); }
+Json Json::FromMessagePack(std::string_view bytes) {
+    return Read(bytes, nlohmann::ordered_json::input_format_t::msgpack);
+}
 std::optional<Json> Json::TryParse(std::string_view text) {
     try {
         return Parse(text);
-    } catch (const JsonError&) {
-        return {};
-    }
+    } catch (const JsonError&) { return {}; }
 }
 std::string Json::Dump(int indent) const {
     return ToLibrary(*this).dump(indent, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
@@ -167,7 +175,9 @@ const Json* Json::Find(std::string_view key) const {
 }
 
 int Json::Get(std::string_view key, int none) const { return Has(key) ? (*this)[key].ToInt() : none; }
-std::int64_t Json::Get(std::string_view key, std::int64_t none) const { return Has(key) ? (*this)[key].ToLong() : none; }
+std::int64_t Json::Get(std::string_view key, std::int64_t none) const {
+    return Has(key) ? (*this)[key].ToLong() : none;
+}
 double Json::Get(std::string_view key, double none) const { return Has(key) ? (*this)[key].ToDouble() : none; }
 bool Json::Get(std::string_view key, bool none) const { return Has(key) ? (*this)[key].ToBool() : none; }
 std::string Json::Get(std::string_view key, const char* none) const { return Has(key) ? (*this)[key].ToText() : none; }

@@ -23,16 +23,18 @@ public:
     Json(std::nullptr_t) {}
     Json(bool value) : value_(value) {}
     template <class T>
-        requires std::is_arithmetic_v<T>
-    Json(T value) {
-        if constexpr (std::is_integral_v<T>) value_ = std::int64_t(value);
-        else value_ = double(value);
+    requires std::is_arithmetic_v<T> Json(T value) {
+        if constexpr (std::is_integral_v<T>)
+            value_ = std::int64_t(value);
+        else
+            value_ = double(value);
     }
     Json(std::string value) : value_(std::move(value)) {}
     Json(std::string_view value) : value_(std::string(value)) {}
     Json(const char* value) : value_(std::string(value)) {}
     Json(Array values) : value_(std::move(values)) {}
-    template <class T> Json(const std::vector<T>& values) : value_(Array(values.begin(), values.end())) {}
+    template <class T>
+    Json(const std::vector<T>& values) : value_(Array(values.begin(), values.end())) {}
     static Json EmptyArray() { return Array(); }
     static Json EmptyObject();
 
@@ -60,15 +62,15 @@ public:
     std::string ToText() const;  // a text as it is, "" for nothing, else as JSON
 
     // ---- arrays and objects
-    std::size_t Size() const;                              // 0 for all others
-    const Json& operator[](std::size_t index) const;       // throw where there is none
+    std::size_t Size() const;                         // 0 for all others
+    const Json& operator[](std::size_t index) const;  // throw where there is none
     const Json& operator[](int index) const { return (*this)[std::size_t(index)]; }
     const Json& operator[](std::string_view key) const;
     const Json& operator[](const char* key) const { return (*this)[std::string_view(key)]; }
-    const Json* Find(std::string_view key) const;          // none without it, and for what is no object
+    const Json* Find(std::string_view key) const;  // none without it, and for what is no object
     bool Has(std::string_view key) const { return Find(key); }
-    std::span<const Json> Items() const;                   // empty for what is no array
-    std::span<const Member> Members() const;               // empty for what is no object
+    std::span<const Json> Items() const;      // empty for what is no array
+    std::span<const Member> Members() const;  // empty for what is no object
 
     // The value under a key, or the other one without it.
     int Get(std::string_view key, int none) const;

@@ -7,27 +7,35 @@
 
 namespace engine {
 // Rounds towards zero. Dividing by zero, or the lowest number by -1, throws.
-template <std::signed_integral T> constexpr T Divide(T number, T by) {
+template <std::signed_integral T>
+constexpr T Divide(T number, T by) {
     if (by == 0) throw std::domain_error("division by zero");
     if (by == -1 && number == std::numeric_limits<T>::min()) throw std::overflow_error("division leaves the range");
     return T(number / by);
 }
-template <std::signed_integral T> constexpr T Remainder(T number, T by) {
+template <std::signed_integral T>
+constexpr T Remainder(T number, T by) {
     if (by == 0) throw std::domain_error("division by zero");
     return by == -1 ? T(0) : T(number % by);
 }
 
 // Cuts the fraction off. What lies outside takes the nearest end of the range; no number at all is 0.
-template <std::signed_integral T = int> constexpr T ToWhole(double number) {
-    constexpr double below = -double(std::numeric_limits<T>::min());  // a power of two: exact, unlike the highest number
+template <std::signed_integral T = int>
+constexpr T ToWhole(double number) {
+    constexpr double below =
+        -double(std::numeric_limits<T>::min());  // a power of two: exact, unlike the highest number
     if (number != number) return 0;
     if (number >= below) return std::numeric_limits<T>::max();
     return number <= -below ? std::numeric_limits<T>::min() : T(number);
 }
 
-template <std::signed_integral T = int> T RoundHalfToEven(double number) {
+template <std::signed_integral T = int>
+T RoundHalfToEven(double number) {
     double const down = std::floor(number), rest = number - down;
     return ToWhole<T>(rest < 0.5 || (rest == 0.5 && std::fmod(down, 2) == 0) ? down : down + 1);
 }
-template <std::signed_integral T = int> T RoundHalfAway(double number) { return ToWhole<T>(std::round(number)); }
+template <std::signed_integral T = int>
+T RoundHalfAway(double number) {
+    return ToWhole<T>(std::round(number));
+}
 }  // namespace engine

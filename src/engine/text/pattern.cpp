@@ -10,20 +10,23 @@
 namespace engine {
 struct Pattern::Compiled {
     std::unique_ptr<pcre2_code, decltype(&pcre2_code_free)> code{nullptr, pcre2_code_free};
-    int Group(std::string_view name) const { return pcre2_substring_number_from_name(code.get(), PCRE2_SPTR(std::string(name).c_str())); }
+    int Group(std::string_view name) const {
+        return pcre2_substring_number_from_name(code.get(), PCRE2_SPTR(std::string(name).c_str()));
+    }
 };
 
 Pattern::Pattern(std::string_view expression, bool ignoreCase) {
     int error = 0;
     std::size_t at = 0;
     auto compiled = std::make_shared<Compiled>();
-    compiled->code.reset(pcre2_compile(PCRE2_SPTR(expression.data()), expression.size(),
-                                       PCRE2_UTF | PCRE2_UCP | PCRE2_MATCH_INVALID_UTF | (ignoreCase ? PCRE2_CASELESS : 0u), &error, &at,
-                                       nullptr));
+    compiled->code.reset(pcre2_compile(
+        PCRE2_SPTR(expression.data()), expression.size(),
+        PCRE2_UTF | PCRE2_UCP | PCRE2_MATCH_INVALID_UTF | (ignoreCase ? PCRE2_CASELESS : 0u), &error, &at, nullptr));
     if (!compiled->code) {
         PCRE2_UCHAR message[256] = {};
         pcre2_get_error_message(error, message, sizeof message);
-        throw std::invalid_argument("pattern \"" + std::string(expression) + "\", place " + std::to_string(at) + ": " + reinterpret_cast<char*>(message));
+        throw std::invalid_argument("pattern \"" + std::string(expression) + "\", place " + std::to_string(at) + ": " +
+                                    reinterpret_cast<char*>(message));
     }
     pcre2_jit_compile(compiled->code.get(), PCRE2_JIT_COMPLETE);
     compiled_ = std::move(compiled);
@@ -32,9 +35,11 @@ Pattern::Pattern(std::string_view expression, bool ignoreCase) {
 std::optional<Pattern::Match> Pattern::Find(std::string_view text, std::size_t from) const {
     std::unique_ptr<pcre2_match_data, decltype(&pcre2_match_data_free)> const data(
         pcre2_match_data_create_from_pattern(compiled_->code.get(), nullptr), pcre2_match_data_free);
-    int const count = pcre2_match(compiled_->code.get(), PCRE2_SPTR(text.data() ? text.data() : ""), text.size(), from, 0, data.get(), nullptr);
+    int const count = pcre2_match(compiled_->code.get(), PCRE2_SPTR(text.data() ? text.data() : ""), text.size(), from,
+                                  0, data.get(), nullptr);
     if (count < 0) {
-        if (count != PCRE2_ERROR_NOMATCH) LogWarning("a pattern gave up on a text of " + std::to_string(text.size()) + " bytes");
+        if (count != PCRE2_ERROR_NOMATCH)
+            LogWarning("a pattern gave up on a text of " + std::to_string(text.size()) + " bytes");
         return {};
     }
     Match match;
@@ -42,7 +47,8 @@ std::optional<Pattern::Match> Pattern::Find(std::string_view text, std::size_t f
     match.pattern_ = compiled_;
     auto const* spans = pcre2_get_ovector_pointer(data.get());
     for (std::uint32_t i = 0, groups = pcre2_get_ovector_count(data.get()); i < groups; ++i)
-        match.spans_.emplace_back(int(i) < count ? spans[2 * i] : PCRE2_UNSET, int(i) < count ? spans[2 * i + 1] : PCRE2_UNSET);
+        match.spans_.emplace_back(int(i) < count ? spans[2 * i] : PCRE2_UNSET,
+                                  int(i) < count ? spans[2 * i + 1] : PCRE2_UNSET);
     return match;
 }
 

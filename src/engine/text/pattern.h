@@ -16,7 +16,9 @@ public:
     public:
         std::size_t Start(int group = 0) const { return spans_[std::size_t(group)].first; }
         std::size_t End(int group = 0) const { return spans_[std::size_t(group)].second; }
-        bool Has(int group) const { return std::size_t(group) < spans_.size() && Start(group) != std::string_view::npos; }
+        bool Has(int group) const {
+            return std::size_t(group) < spans_.size() && Start(group) != std::string_view::npos;
+        }
         std::string_view operator[](int group) const {  // empty if it took no part
             return Has(group) ? text_.substr(Start(group), End(group) - Start(group)) : std::string_view();
         }

@@ -11,7 +11,9 @@ std::string ToUtf8(const icu::UnicodeString& text) {
     std::string utf8;
     return text.toUTF8String(utf8), utf8;
 }
-icu::UnicodeString FromUtf8(std::string_view text) { return icu::UnicodeString::fromUTF8({text.data(), int(text.size())}); }
+icu::UnicodeString FromUtf8(std::string_view text) {
+    return icu::UnicodeString::fromUTF8({text.data(), int(text.size())});
+}
 
 // One character: its units; moves the offset behind it. Broken bytes count as one unit.
 std::size_t Units(std::string_view text, std::size_t& offset) {
@@ -53,7 +55,8 @@ std::string FoldKana(std::string_view utf8) {
     auto text = icu::Normalizer2::getNFCInstance(error)->normalize(FromUtf8(utf8), error);
     if (U_FAILURE(error)) text = FromUtf8(utf8);
     for (int i = 0; i < text.length(); ++i)
-        if (auto const c = text[i]; (c >= 0x30A1 && c <= 0x30F6) || c == 0x30FD || c == 0x30FE) text.setCharAt(i, char16_t(c - 0x60));
+        if (auto const c = text[i]; (c >= 0x30A1 && c <= 0x30F6) || c == 0x30FD || c == 0x30FE)
+            text.setCharAt(i, char16_t(c - 0x60));
     return ToUtf8(text);
 }
 

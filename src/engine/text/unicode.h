@@ -8,7 +8,8 @@ namespace engine {
 std::size_t Utf16Length(std::string_view utf8);
 // Where the unit at this position begins in the text; the text's end if it is shorter. Inside of a pair: before it.
 std::size_t Utf16Offset(std::string_view utf8, std::size_t position);
-std::string_view Utf16Substring(std::string_view utf8, std::size_t position, std::size_t length = std::string_view::npos);
+std::string_view Utf16Substring(std::string_view utf8, std::size_t position,
+                                std::size_t length = std::string_view::npos);
 std::size_t Utf16Find(std::string_view utf8, std::string_view find, std::size_t position = 0);  // npos: not in it
 
 // Hiragana and katakana become one; letter case and width still count.

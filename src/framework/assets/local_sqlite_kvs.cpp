@@ -9,7 +9,8 @@ using namespace Sqlite3Plugin;
 
 LocalSqliteKVS::LocalSqliteKVS(const std::string& path, bool enableCache) {
     std::error_code ignored;  // opening fails then
-    if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty()) std::filesystem::create_directories(folder, ignored);
+    if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty())
+        std::filesystem::create_directories(folder, ignored);
     if (!_db.OpenWritable(path)) throw std::runtime_error("Failed to open LocalKVS at " + path);
     if (!_db.Exec("CREATE TABLE IF NOT EXISTS t (k TEXT NOT NULL, v TEXT NOT NULL, PRIMARY KEY(k));"))
         throw std::runtime_error("Failed to initialize LocalKVS at " + path);
@@ -37,7 +38,7 @@ std::optional<std::string> LocalSqliteKVS::Get(const std::string& key) const {
         return found == _tableCache.end() ? std::nullopt : std::optional(found->second);
     }
     PreparedQuery::Use const use(*_keyQuery);
-    _keyQuery->BindText(1, key);
+    _keyQuery->BindTextInPlace(1, key);
     return _keyQuery->Step() ? _keyQuery->GetText(0) : std::nullopt;
 }
 
@@ -51,21 +52,23 @@ void LocalSqliteKVS::Run(PreparedQuery& query) {
 void LocalSqliteKVS::Set(const std::string& key, const std::string& value) {
     if (_enableCache) _tableCache.insert_or_assign(key, value);
     PreparedQuery::Use const use(*_upsertQuery);
-    _upsertQuery->BindText(1, key);
-    _upsertQuery->BindText(2, value);
+    _upsertQuery->BindTextInPlace(1, key);
+    _upsertQuery->BindTextInPlace(2, value);
     Run(*_upsertQuery);
 }
 
 void LocalSqliteKVS::Delete(const std::string& key) {
     if (_enableCache && !_tableCache.erase(key)) return;  // the table can't hold it either
     PreparedQuery::Use const use(*_deleteQuery);
-    _deleteQuery->BindText(1, key);
+    _deleteQuery->BindTextInPlace(1, key);
     Run(*_deleteQuery);
 }
 
 void LocalSqliteKVS::DeleteAll() {
-    if (_db.Exec("DELETE FROM t;")) _tableCache.clear();
-    else writeFailed_ = true;
+    if (_db.Exec("DELETE FROM t;"))
+        _tableCache.clear();
+    else
+        writeFailed_ = true;
 }
 
 void LocalSqliteKVS::Transaction(const std::function<void()>& block) {
@@ -93,7 +96,7 @@ std::vector<std::string> LocalSqliteKVS::Keys(PreparedQuery& query) const {
 
 std::vector<std::string> LocalSqliteKVS::FindLike(const std::string& pattern) const {
     PreparedQuery::Use const use(*_likeQuery);
-    _likeQuery->BindText(1, pattern);
+    _likeQuery->BindTextInPlace(1, pattern);
     return Keys(*_likeQuery);
 }
 std::vector<std::string> LocalSqliteKVS::GetAll() const {

@@ -2,6 +2,9 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/core/log.h"
 
 #undef SQLITE_OK
@@ -36,10 +39,12 @@ bool DBProxy::Opened(int code, std::string_view message) {
 
 bool DBProxy::Open(const std::string& fileName, const std::string& vfsName) {
     dbPath = fileName;
-    if (!Opened(sqlite3_open_v2(fileName.c_str(), &DBHandle, SQLITE_OPEN_READONLY, vfsName.empty() ? nullptr : vfsName.c_str()),
+    if (!Opened(sqlite3_open_v2(fileName.c_str(), &DBHandle, SQLITE_OPEN_READONLY,
+                                vfsName.empty() ? nullptr : vfsName.c_str()),
                 "sqlite3_open failed: code "))
         return false;
-    for (auto* pragma : {"pragma journal_mode=OFF", "pragma synchronous=0", "pragma locking_mode=EXCLUSIVE"}) Exec(pragma);
+    for (auto* pragma : {"pragma journal_mode=OFF", "pragma synchronous=0", "pragma locking_mode=EXCLUSIVE"})
+        Exec(pragma);
     return true;
 }
 
@@ -48,7 +53,8 @@ bool DBProxy::OpenWritable(const std::string& fileName) {
     if (!Opened(sqlite3_open(fileName.c_str(), &DBHandle), "sqlite3_open failed: ")) return false;
     try {
         // The journal lies in a file: a program that dies within a transaction finds its old rows again.
-        for (auto* pragma : {"pragma locking_mode=EXCLUSIVE", "pragma journal_mode=TRUNCATE", "pragma synchronous=1"}) Exec(pragma);
+        for (auto* pragma : {"pragma locking_mode=EXCLUSIVE", "pragma journal_mode=TRUNCATE", "pragma synchronous=1"})
+            Exec(pragma);
     } catch (...) {
         CloseDB();
         throw;
@@ -81,7 +87,8 @@ Query::Query(DBProxy& proxy, std::string_view sql) {
     code_ = sqlite3_prepare_v2(proxy.DBHandle, sql.data(), int(sql.size()), &_stmt, nullptr);
     if (code_ == ResultCode::SQLITE_OK) return;
     ResultCode::CheckCorruption(code_, sqlite3_errmsg(proxy.DBHandle));
-    throw std::runtime_error("sqlite3_prepare_v2 failed(code " + std::to_string(code_) + ") with sql: " + std::string(sql));
+    throw std::runtime_error("sqlite3_prepare_v2 failed(code " + std::to_string(code_) +
+                             ") with sql: " + std::string(sql));
 }
 Query::~Query() { sqlite3_finalize(_stmt); }  // repeats the last step's code, which was seen there
 
@@ -110,12 +117,18 @@ bool Query::IsNull(int i) const { return sqlite3_column_type(_stmt, i) == SQLITE
 
 bool PreparedQuery::Bound(int code, std::string_view kind, int i) {
     if (code == ResultCode::SQLITE_OK) return true;
-    LogError("sqlite3_bind_" + std::string(kind) + " error at idx " + std::to_string(i) + ": code " + std::to_string(code));
+    LogError("sqlite3_bind_" + std::string(kind) + " error at idx " + std::to_string(i) + ": code " +
+             std::to_string(code));
     ResultCode::CheckCorruption(code);
     return false;
 }
 bool PreparedQuery::BindText(int i, std::string_view text) {
-    return Bound(sqlite3_bind_text(_stmt, i, text.data() ? text.data() : "", int(text.size()), SQLITE_TRANSIENT), "text", i);
+    return Bound(sqlite3_bind_text(_stmt, i, text.data() ? text.data() : "", int(text.size()), SQLITE_TRANSIENT),
+                 "text", i);
+}
+bool PreparedQuery::BindTextInPlace(int i, std::string_view text) {
+    return Bound(sqlite3_bind_text(_stmt, i, text.data() ? text.data() : "", int(text.size()), SQLITE_STATIC), "text",
+                 i);
 }
 bool PreparedQuery::BindInt(int i, int value) { return Bound(sqlite3_bind_int(_stmt, i, value), "int", i); }
 bool PreparedQuery::BindDouble(int i, double value) { return Bound(sqlite3_bind_double(_stmt, i, value), "double", i); }

@@ -57,9 +57,9 @@ public:
     ~Query();
     Query(const Query&) = delete;
 
-    bool Step();                       // true: a row is there
+    bool Step();  // true: a row is there
     int LastCode() const { return code_; }
-    int GetInt(int i) const;           // columns from 0
+    int GetInt(int i) const;  // columns from 0
     double GetDouble(int i) const;
     std::optional<std::string> GetText(int i) const;  // none for NULL
     std::optional<std::string> GetBlob(int i) const;  // none for an empty one
@@ -74,7 +74,8 @@ protected:
 class PreparedQuery : public Query {
 public:
     using Query::Query;
-    bool BindText(int i, std::string_view text);  // parameters from 1
+    bool BindText(int i, std::string_view text);         // parameters from 1
+    bool BindTextInPlace(int i, std::string_view text);  // not copied: it must stay until Reset
     bool BindInt(int i, int value);
     bool BindDouble(int i, double value);
     void Reset();  // never fails: what went wrong was told by the step

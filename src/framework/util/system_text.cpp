@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/log.h"
+#include "engine/text/unicode.h"
 #include "framework/custom_preference.h"
 #include "framework/util/hangul_manager.h"
 #include "framework/util/numbers.h"
@@ -14,10 +15,6 @@ enum class ParserState { ObjectAwait, ObjectStart, ObjectEnd, KeyAwait, KeyStart
 constexpr std::string_view stateNames[] = {"ObjectAwait", "ObjectStart", "ObjectEnd",  "KeyAwait", "KeyStart",
                                            "KeyEnd",      "ValueAwait",  "ValueStart", "ValueEnd"};
 
-std::size_t CharactersIn(std::string_view text) {
-    return std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xC0) != 0x80; });
-}
-
 LocalizeJson::Error Invalid(std::string_view text, std::size_t at, ParserState state) {
     auto const isInside = [&](std::size_t i) { return i < text.size() && (text[i] & 0xC0) == 0x80; };
     auto from = at > 32 ? at - 32 : 0, to = std::min(text.size(), from + 64), next = at + 1;
@@ -25,7 +22,7 @@ LocalizeJson::Error Invalid(std::string_view text, std::size_t at, ParserState s
     while (isInside(to)) ++to;
     while (isInside(next)) ++next;
     return LocalizeJson::Error("Could not parse localize JSON: invalid '" + std::string(text.substr(at, next - at)) +
-                               "' at position " + std::to_string(CharactersIn(text.substr(0, at))) + ", state " +
+                               "' at position " + std::to_string(engine::Utf16Length(text.substr(0, at))) + ", state " +
                                std::string(stateNames[static_cast<int>(state)]) + ", around '" +
                                std::string(text.substr(from, to - from)) + "'");
 }

@@ -1,0 +1,299 @@
+#include "audio.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+#include <filesystem>
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "sound_stream.h"
+
+namespace engine {
+namespace {
+constexpr int rate = 48000;
+constexpr std::string_view voiceBus = "BUS3", voiceCategory = "VO";
+std::weak_ptr<Audio> current;
+}  // namespace
+
+// Guarded by the mixer's lock once it is played.
+struct Playback::Voice {
+    std::weak_ptr<Audio> audio;
+    Cue cue;
+    std::shared_ptr<const std::string> sound;
+    std::unique_ptr<SoundStream> stream;  // made when it is first heard
+    Audio::Settings settings;
+    PlayStatus status = PlayStatus::Preparing;
+    double at = 0, delay = 0;        // seconds into the sound; before it starts
+    float fade = 1, fadeChange = 0;  // a second
+    float volume = -1;               // the last one heard
+    bool paused = false, leaving = false;
+
+    float Loudness(const Audio::Category& category) const {
+        float loud = category.muted ? 0 : settings.volume * category.volume * cue.volume * fade;
+        for (auto& c : cue.controls)
+            if (auto const value = settings.controls.find(c.name); value != settings.controls.end())
+                loud *= c.low + (c.high - c.low) * std::clamp(value->second, 0.0f, 1.0f);
+        return loud;
+    }
+
+    // False once it is over.
+    bool Render(float* out, int frames, const Audio::Category& category) {
+        bool const loops = (settings.loop || cue.loop) && cue.length > cue.loopStart;
+        if (status == PlayStatus::Preparing) status = PlayStatus::Playing;
+        while (frames > 0) {
+            int part = frames;
+            double const rest = delay > 0 ? delay : cue.length - at;
+            part = std::min(part, std::max(1, int(std::min(std::ceil(rest * rate), 1e9))));
+            double const seconds = double(part) / rate;
+            frames -= part;
+            if (delay > 0) {
+                delay -= seconds;
+                if (out) out += part * 2;
+                continue;
+            }
+            if (rest > 0) {
+                float const from = volume < 0 ? Loudness(category) : volume;
+                fade = std::clamp(fade + fadeChange * float(seconds), 0.0f, 1.0f);
+                volume = Loudness(category);
+                if (out) {
+                    if (!stream) {
+                        stream = std::make_unique<SoundStream>(sound);
+                        if (at > 0) stream->Seek(at);
+                    }
+                    stream->AddTo(out, part, rate, from, volume);
+                    out += part * 2;
+                }
+                at += seconds;
+            }
+            if (leaving && fade <= 0) return false;
+            if (at < cue.length) continue;
+            if (!loops) return status = leaving ? status : PlayStatus::PlayEnd, false;
+            at = cue.loopStart + std::fmod(at - cue.length, cue.length - cue.loopStart);
+            if (stream) stream->Seek(at);
+        }
+        return true;
+    }
+};
+
+Audio& Audio::Get() {
+    if (auto const audio = current.lock()) return *audio;
+    std::shared_ptr<Audio> const audio(new Audio);
+    World::Get().AddPhase(World::Phase::Input,
+                          [audio] { audio->Advance(double(World::Get().clock().unscaledDeltaTime)); });
+    current = audio;
+    return *audio;
+}
+
+Audio::Audio() {
+    for (auto* name : {"BGM", "SE", "VO", "Sub_bgm", "Sub_se"}) categories_[name];
+}
+Audio::~Audio() { CloseDevice(); }
+
+// ---- the device
+
+bool Audio::OpenDevice() {
+    if (device_) return true;
+    SDL_AudioSpec wanted{};
+    wanted.freq = rate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = 1024;
+    wanted.userdata = this;
+    wanted.callback = [](void* self, Uint8* out, int size) {
+        auto& audio = *static_cast<Audio*>(self);
+        std::fill_n(out, size, Uint8(0));
+        std::lock_guard hold(audio.lock_);
+        ++audio.rendered_;
+        audio.Render(reinterpret_cast<float*>(out), size / int(2 * sizeof(float)));
+    };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+        device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+        if (!device_) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    if (!device_) return LogInfo(std::string("no sound device: ") + SDL_GetError()), false;
+    silent_ = 0;
+    SDL_PauseAudioDevice(device_, 0);
+    return true;
+}
+
+void Audio::CloseDevice() {
+    if (!device_) return;
+    SDL_CloseAudioDevice(std::exchange(device_, 0));
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void Audio::Advance(double seconds) {
+    if (device_) {
+        std::uint64_t rendered;
+        {
+            std::lock_guard hold(lock_);
+            rendered = rendered_;
+        }
+        silent_ = seen_ == rendered ? silent_ + seconds : 0;
+        seen_ = rendered;
+        if (silent_ < 3) return;
+        LogWarning("the sound device no longer answers; sounds go on by the clock");
+        CloseDevice();
+    }
+    std::lock_guard hold(lock_);
+    int frames = int(std::min(seconds, 10.0) * rate + 0.5);
+    listened_ += seconds;
+    if (listened_ > 0.5) return Render(nullptr, frames);
+    // Somebody looks at levels: really mixed, but for nobody.
+    std::vector<float> nowhere(std::size_t(frames) * 2);
+    Render(nowhere.data(), frames);
+}
+
+void Audio::Render(float* out, int frames) {
+    std::vector<float> voices(out ? std::size_t(frames) * 2 : 0);
+    auto const playing = std::move(voices_);
+    voices_.clear();
+    for (auto& v : playing) {
+        auto const& category = categories_[v->cue.category];
+        bool goesOn = true;
+        if (!v->paused && !category.paused && !allPaused_)
+            goesOn = v->Render(!out                               ? nullptr
+                               : v->cue.category == voiceCategory ? voices.data()
+                                                                  : out,
+                               frames, category);
+        if (goesOn)
+            voices_.push_back(v);
+        else
+            v->stream = nullptr;
+    }
+    if (!out) return;
+    peak_ = voicePeak_ = 0;
+    for (std::size_t i = 0; i < voices.size(); ++i) {
+        voicePeak_ = std::max(voicePeak_, std::abs(voices[i]));
+        out[i] = std::clamp(out[i] + voices[i], -1.0f, 1.0f);
+        peak_ = std::max(peak_, std::abs(out[i]));
+    }
+}
+
+float Audio::PeakLevel(std::string_view bus) {
+    std::lock_guard hold(lock_);
+    listened_ = 0;
+    return bus == voiceBus ? voicePeak_ : peak_;
+}
+
+// ---- cue sheets
+
+bool Audio::AddCueSheet(const std::string& name, const std::string& acbFile, const std::string& awbFile) {
+    if (FindCueSheet(name)) return true;
+    auto const file = [this](const std::string& path) {
+        return path.empty() ? path : (std::filesystem::path(packageFolder_) / path).string();
+    };
+    try {
+        sheets_.emplace(name, std::make_unique<CueSheet>(file(acbFile), file(awbFile)));
+        return true;
+    } catch (const std::exception& e) {
+        LogError(std::string("cue sheet ") + name + ": " + e.what());
+        return false;
+    }
+}
+void Audio::RemoveCueSheet(std::string_view name) {
+    if (auto const found = sheets_.find(name); found != sheets_.end()) sheets_.erase(found);
+}
+CueSheet* Audio::FindCueSheet(std::string_view name) const {
+    auto const found = sheets_.find(name);
+    return found == sheets_.end() ? nullptr : found->second.get();
+}
+
+// ---- playing
+
+Playback Audio::Play(std::string_view sheet, std::string_view cue, const Settings& settings) {
+    auto* found = FindCueSheet(sheet);
+    return Play(found, found ? found->Find(cue) : nullptr, std::string(sheet) + "/" + std::string(cue), settings);
+}
+Playback Audio::Play(std::string_view sheet, int cueId, const Settings& settings) {
+    auto* found = FindCueSheet(sheet);
+    return Play(found, found ? found->Find(cueId) : nullptr, std::string(sheet) + "/" + std::to_string(cueId),
+                settings);
+}
+Playback Audio::Play(CueSheet* sheet, const Cue* cue, std::string_view wanted, const Settings& settings) {
+    Playback playback;
+    if (!cue) return LogWarning("there is no cue " + std::string(wanted)), playback;
+    auto voice = std::make_shared<Playback::Voice>();
+    voice->audio = current;
+    voice->cue = *cue;
+    voice->sound = sheet->Sound(*cue);
+    voice->settings = settings;
+    voice->at = std::max(settings.start, 0.0);
+    voice->delay = std::max(settings.delay, 0.0);
+    if (settings.fadeIn > 0) voice->fade = 0, voice->fadeChange = float(1 / settings.fadeIn);
+    playback.voice_ = voice;
+    std::lock_guard hold(lock_);
+    voices_.push_back(std::move(voice));
+    return playback;
+}
+
+// ---- categories
+
+Audio::Category Audio::GetCategory(std::string_view name) const {
+    std::lock_guard hold(lock_);
+    auto const found = categories_.find(name);
+    return found == categories_.end() ? Category() : found->second;
+}
+void Audio::SetCategoryVolume(std::string_view name, float volume) {
+    std::lock_guard hold(lock_);
+    categories_[std::string(name)].volume = std::clamp(volume, 0.0f, 1.0f);
+}
+void Audio::MuteCategory(std::string_view name, bool muted) {
+    std::lock_guard hold(lock_);
+    categories_[std::string(name)].muted = muted;
+}
+void Audio::PauseCategory(std::string_view name, bool paused) {
+    std::lock_guard hold(lock_);
+    categories_[std::string(name)].paused = paused;
+}
+void Audio::PauseAll(bool paused) {
+    std::lock_guard hold(lock_);
+    allPaused_ = paused;
+}
+
+// ---- one sound
+
+PlayStatus Playback::Status() const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return PlayStatus::Stopped;
+    std::lock_guard hold(audio->lock_);
+    return voice_->leaving ? PlayStatus::Stopped : voice_->status;
+}
+double Playback::Seconds() const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return 0;
+    std::lock_guard hold(audio->lock_);
+    return voice_->at;
+}
+void Playback::Stop(float fadeSeconds) const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return;
+    std::lock_guard hold(audio->lock_);
+    // Nobody waits for a fade: to everyone it is over now.
+    voice_->leaving = true;
+    if (fadeSeconds > 0 && !voice_->paused)
+        voice_->fadeChange = -1 / fadeSeconds;
+    else
+        std::erase(audio->voices_, voice_);
+}
+void Playback::Pause(bool paused) const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return;
+    std::lock_guard hold(audio->lock_);
+    voice_->paused = paused;
+}
+void Playback::SetVolume(float volume) const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return;
+    std::lock_guard hold(audio->lock_);
+    voice_->settings.volume = volume;
+}
+void Playback::SetControl(std::string_view name, float value) const {
+    auto const audio = voice_ ? voice_->audio.lock() : nullptr;
+    if (!audio) return;
+    std::lock_guard hold(audio->lock_);
+    voice_->settings.controls.insert_or_assign(std::string(name), value);
+}
+}  // namespace engine

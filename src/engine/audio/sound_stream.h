@@ -1,0 +1,19 @@
+// Decodes a sound while it is played.
+#pragma once
+#include <memory>
+#include <string>
+
+namespace engine {
+class SoundStream {
+public:
+    explicit SoundStream(std::shared_ptr<const std::string> oggVorbis);  // one that can't be decoded is silent
+    ~SoundStream();
+    void Seek(double seconds);
+    // Adds this many stereo frames at this rate to `to`; the volume runs evenly from one value to the other.
+    void AddTo(float* to, int frames, int rate, float volumeFrom, float volumeTo);
+
+private:
+    struct Decoder;
+    std::unique_ptr<Decoder> decoder_;
+};
+}  // namespace engine

@@ -1,0 +1,40 @@
+// A Linux machine. What it has no service for keeps its state and says so.
+#pragma once
+#include "device.h"
+
+namespace engine {
+class LinuxDevice : public Device {
+public:
+    std::string ModelName() const override;
+    std::string SystemVersion() const override;
+    std::string Maker() const override;
+    std::string AppVersion() const override { return {}; }
+    std::string UniqueId() const override;
+    std::string Locale() const override;
+    std::vector<std::string> Addresses(bool sixth) const override;
+    double UpTime() const override;
+    Memory ProgramMemory() const override;
+    Memory SystemMemory() const override;
+    std::int64_t FreeStorage(const std::string& folder) const override;
+    Battery GetBattery() const override;
+    NetworkKind Network() const override;
+    std::string Clipboard() const override;
+    void SetClipboard(std::string_view) override;
+    void ShowToast(std::string_view text) override;
+    bool IsOtherAudioPlaying() const override { return false; }  // the system mixes
+    void SetAudioFocus(bool) override {}
+    void SetOrientation(Orientation) override {}
+    void SetStatusBar(bool) override {}
+    bool HasPermission(std::string_view) const override { return true; }
+    void RequestPermission(std::string_view name, std::string object, std::string method) override;
+    bool IsInstalled(std::string_view) const override { return false; }
+    bool Share(std::string_view text, std::string_view imageFile) override;
+    void OpenSettings() override {}
+
+protected:
+    bool Open(const std::string& url) override;
+
+private:
+    std::string clipboard_;  // without a window system
+};
+}  // namespace engine

@@ -1,0 +1,188 @@
+#include <SDL.h>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <thread>
+
+#include "engine/audio/audio_source.h"
+#include "engine/audio/movie.h"
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+
+namespace engine {
+namespace {
+std::string Bytes(std::uint32_t value) { return {char(value), char(value >> 8), char(value >> 16), char(value >> 24)}; }
+
+// A sheet with one real sound under several cues. The sound lasts as long as its file says, the cues as the sheet says.
+struct Playing : testing::Test {
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("audio" + std::to_string(getpid()));
+    int lines = 0;
+    LogSink sink = SetLogSink([this](auto level, auto) { lines += level != LogLevel::Info; });
+    World world;
+    AudioSource& source = GameObject::Create("source").AddComponent<AudioSource>();
+
+    Playing() {
+        std::string const sound = ReadFile(SOURCE_DIR "/content/sounds/se_button.ogg").value();
+        std::string const cues = R"({"name": "se", "cues": [
+            {"name": "short", "id": 0, "category": "SE", "sound": "s", "length": 500, "controls": {"Speed": [0, 1]}},
+            {"name": "music", "id": 1, "category": "BGM", "sound": "s", "stream": true, "loop": true, "loopStart": 100, "length": 500},
+            {"name": "voice", "id": 2, "category": "VO", "sound": "s", "length": 1000},
+            {"name": "lost", "id": 3, "category": "SE", "sound": "none", "length": 200}]})";
+        std::string const index = R"({"entries":[{"path":"cues","kind":"cues","offset":0,"size":)" +
+                                  std::to_string(cues.size()) + R"(},{"path":"s","kind":"sound","offset":)" +
+                                  std::to_string(cues.size()) + R"(,"size":)" + std::to_string(sound.size()) + "}]}";
+        ReplaceFile(folder / "se.acb",
+                    "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + cues + sound);
+        EXPECT_TRUE(Audio::Get().AddCueSheet("se", folder / "se.acb", folder));  // a folder: no second file
+        source.cueSheet = "se";
+    }
+    ~Playing() override {
+        SetLogSink(sink);
+        std::filesystem::remove_all(folder);
+    }
+    void Step(double seconds) {
+        for (int i = 0; i < int(seconds * 60 + 0.5); ++i) world.Step(1 / 60.0f);
+    }
+};
+
+TEST_F(Playing, AKnownCueLastsItsLengthAndAnUnknownOneIsRefused) {
+    EXPECT_FALSE(source.Play("unknown"));
+    EXPECT_EQ(source.Status(), PlayStatus::Stopped);
+    EXPECT_EQ(lines, 1);
+    source.Play("short");
+    EXPECT_EQ(source.Status(), PlayStatus::Preparing);
+    Step(0.4);
+    EXPECT_EQ(source.Status(), PlayStatus::Playing);
+    EXPECT_NEAR(source.Seconds(), 0.4, 0.02);
+    Step(0.2);
+    EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
+    source.startTime = 300;
+    source.Play(0);
+    Step(0.25);
+    EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
+    source.Stop();
+    EXPECT_EQ(source.Status(), PlayStatus::Stopped);
+    source.ResetFader();
+    source.Play("lost");  // a known cue without its sound
+    Step(0.1);
+    EXPECT_TRUE(source.IsPlaying());
+    Step(0.2);
+    EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
+}
+
+TEST_F(Playing, LoopsPausesAndCategories) {
+    auto& audio = Audio::Get();
+    source.Play("music");
+    Step(3);
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_GE(source.Seconds(), 0.1);
+    source.loop = true;
+    auto& other = GameObject::Create("other").AddComponent<AudioSource>();
+    other.cueSheet = "se";
+    other.Play("short");
+    audio.PauseCategory("BGM", true);
+    auto const at = source.Seconds();
+    Step(1);
+    EXPECT_EQ(source.Seconds(), at);
+    EXPECT_EQ(other.Status(), PlayStatus::PlayEnd);
+    audio.PauseCategory("BGM", false);
+    source.Pause(true);
+    Step(1);
+    EXPECT_EQ(source.Seconds(), at);
+    audio.RemoveCueSheet("se");  // what is played goes on
+    source.Pause(false);
+    Step(0.2);
+    EXPECT_NE(source.Seconds(), at);
+    source.gameObject().SetActive(false);
+    EXPECT_EQ(source.Status(), PlayStatus::Stopped);
+}
+
+TEST_F(Playing, LevelsFollowVolumes) {
+    auto& audio = Audio::Get();
+    auto const level = [&](std::string_view cue, std::string_view bus) {
+        source.Play(cue);
+        audio.PeakLevel(bus);  // from now on there are levels
+        float peak = 0;
+        for (int i = 0; i < 6; ++i) Step(1 / 60.0), peak = std::max(peak, audio.PeakLevel(bus));
+        return peak;
+    };
+    EXPECT_GT(level("voice", "BUS3"), 0.05f);
+    EXPECT_EQ(level("short", "BUS3"), 0);
+    float const loud = level("short", "Master");
+    EXPECT_GT(loud, 0.05f);
+    audio.SetCategoryVolume("SE", 0.5f);
+    EXPECT_NEAR(level("short", "Master"), loud / 2, 0.02f);
+    source.SetAisacControl("Speed", 0.5f);
+    EXPECT_NEAR(level("short", "Master"), loud / 4, 0.02f);
+    audio.MuteCategory("SE", true);
+    EXPECT_EQ(level("short", "Master"), 0);
+    audio.MuteCategory("SE", false);
+    source.fadeInTime = 10'000;
+    EXPECT_LT(level("short", "Master"), loud / 20);
+}
+
+// SDL's dummy device takes sound at its real speed.
+TEST_F(Playing, LastsAsLongWithADevice) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(Audio::Get().OpenDevice());
+    auto const start = std::chrono::steady_clock::now();
+    source.Play("short");
+    auto const passed = [&] { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); };
+    while (source.IsPlaying() && passed() < 5)
+        world.Step(0.001f), std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    EXPECT_EQ(source.Status(), PlayStatus::PlayEnd);
+    EXPECT_GT(passed(), 0.4);
+    EXPECT_LT(passed(), 2.0);
+}
+
+TEST_F(Playing, BrokenSheetsAreRefused) {
+    auto& audio = Audio::Get();
+    EXPECT_TRUE(audio.AddCueSheet("se", folder / "none.acb"));  // the name is taken: nothing happens
+    EXPECT_FALSE(audio.AddCueSheet("none", folder / "none.acb"));
+    ReplaceFile(folder / "bad.acb", "QPAK");
+    EXPECT_FALSE(audio.AddCueSheet("bad", folder / "bad.acb"));
+    EXPECT_EQ(audio.FindCueSheet("bad"), nullptr);
+    EXPECT_EQ(lines, 2);
+}
+
+TEST_F(Playing, TheProgramsOwnSheetHasItsSounds) {
+    auto& audio = Audio::Get();
+    audio.SetPackageFolder(SOURCE_DIR "/build/content/package");
+    ASSERT_TRUE(audio.AddCueSheet("preinstall", "preinstall.acb", "preinstall.awb"));
+    for (int id = 0; auto* cue = audio.FindCueSheet("preinstall")->Find(id); ++id) {
+        EXPECT_TRUE(audio.FindCueSheet("preinstall")->Sound(*cue)) << cue->name;
+        EXPECT_GT(cue->length, 0) << cue->name;
+    }
+}
+
+TEST_F(Playing, AMovieIsReadyPlaysAndEnds) {
+    auto& movie = GameObject::Create("movie").AddComponent<Movie>();
+    std::string const info = R"({"framerateN": 30000, "totalFrames": 60})",
+                      index = R"({"entries":[{"path":"movie","kind":"movie","offset":0,"size":)" +
+                              std::to_string(info.size()) + "}]}";
+    ReplaceFile(folder / "a.usm", "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + info);
+    movie.SetFile(folder / "a.usm");
+    movie.Prepare();
+    Step(0.1);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::Ready);
+    EXPECT_EQ(movie.GetInfo().totalFrames, 60);
+    movie.SetSeekPosition(30);
+    movie.Play();
+    Step(0.5);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::Playing);
+    EXPECT_NEAR(double(movie.GetTime()), 1.5e6, 5e4);
+    movie.Pause(true);
+    Step(1);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::Playing);
+    movie.Pause(false);
+    Step(0.6);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::PlayEnd);
+    movie.SetFile(folder / "none");
+    movie.Prepare();
+    Step(0.1);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::Error);
+}
+}  // namespace
+}  // namespace engine

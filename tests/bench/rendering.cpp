@@ -1,11 +1,10 @@
 // How long a frame of 2,000 sprites and 200 labels takes: standing still, with one thing changing, and all moving.
-#include "engine/render/renderer.h"
-
 #include <chrono>
 #include <cstdio>
 
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
+#include "engine/render/renderer.h"
 #include "engine/ui/widget.h"
 
 using namespace engine;
@@ -25,7 +24,8 @@ int main() {
     Texture texture("atlas", 256, 256, pixels);
     Atlas atlas("atlas");
     atlas.texture = texture;
-    for (int i = 0; i < 16; ++i) atlas.entries["s" + std::to_string(i)].rect = {float(i % 4) * 64, float(i / 4) * 64, 64, 64};
+    for (int i = 0; i < 16; ++i)
+        atlas.entries["s" + std::to_string(i)].rect = {float(i % 4) * 64, float(i / 4) * 64, 64, 64};
     Widget* last = nullptr;
     for (int i = 0; i < 2200; ++i) {
         auto& object = GameObject::Create("widget", &panel);

@@ -72,7 +72,8 @@ struct Drawing : testing::Test {
         const auto image = renderer->ReadPixels();
         for (auto& [p, c] : places) {
             const Color seen = image.At(int(100 + p.x), int(50 - p.y));
-            EXPECT_TRUE(std::abs(seen.r - c.r) < 0.02f && std::abs(seen.g - c.g) < 0.02f && std::abs(seen.b - c.b) < 0.02f)
+            EXPECT_TRUE(std::abs(seen.r - c.r) < 0.02f && std::abs(seen.g - c.g) < 0.02f &&
+                        std::abs(seen.b - c.b) < 0.02f)
                 << what << " at " << p.x << ", " << p.y << ": " << seen.r << " " << seen.g << " " << seen.b;
         }
     }
@@ -123,7 +124,12 @@ TEST_F(Drawing, PanelsClipWhatLiesInThem) {
     inner.clipSoftness = {10, 1};
     Plate(green, 0, &outer.gameObject(), 200, 100);
     Plate(red, 0, &inner.gameObject(), 200, 100);
-    ExpectAt({{{-40, 0}, black}, {{-20, 0}, green}, {{-20, 35}, black}, {{25, 0}, red}, {{25, 15}, green}, {{40, 0}, black},
+    ExpectAt({{{-40, 0}, black},
+              {{-20, 0}, green},
+              {{-20, 35}, black},
+              {{25, 0}, red},
+              {{25, 15}, green},
+              {{40, 0}, black},
               {{14, 0}, Color{0.45f, 0.55f, 0}}});
 }
 
@@ -143,11 +149,17 @@ TEST_F(Drawing, SpritesTakeTheirShapes) {
     s.type = Sprite::Type::Sliced;
     atlas.entries["all"].left = atlas.entries["all"].top = 8;
     s.MarkAsChanged();
-    ExpectAt({{{-16, 16}, red}, {{-5, 16}, green}, {{-16, 5}, blue}, {{-5, 5}, white}}, "sliced: borders keep their size");
+    ExpectAt({{{-16, 16}, red}, {{-5, 16}, green}, {{-16, 5}, blue}, {{-5, 5}, white}},
+             "sliced: borders keep their size");
 
     s.type = Sprite::Type::Filled;
     s.color = white;
-    struct Fill { Sprite::Fill way; float amount; bool invert; std::array<bool, 4> seen; } fills[] = {
+    struct Fill {
+        Sprite::Fill way;
+        float amount;
+        bool invert;
+        std::array<bool, 4> seen;
+    } fills[] = {
         {Sprite::Fill::Horizontal, 0.5f, false, {true, false, true, false}},
         {Sprite::Fill::Horizontal, 0.5f, true, {false, true, false, true}},
         {Sprite::Fill::Vertical, 0.5f, false, {false, false, true, true}},
@@ -226,7 +238,8 @@ TEST_F(Drawing, WhatIsMissingGetsAStandInAndOneLine) {
 
 TEST_F(Drawing, ManyWidgetsTakeFewCallsAndOnlyChangesAreBuilt) {
     std::vector<std::unique_ptr<Texture>> textures;
-    for (int i = 0; i < 12; ++i) textures.push_back(std::make_unique<Texture>("t", 1, 1, std::vector<std::uint8_t>{255, 255, 255, 255}));
+    for (int i = 0; i < 12; ++i)
+        textures.push_back(std::make_unique<Texture>("t", 1, 1, std::vector<std::uint8_t>{255, 255, 255, 255}));
     Picture* one = nullptr;
     for (int i = 0; i < 2000; ++i) {
         one = &Plate(white, i / 200, nullptr, 4, 4);

@@ -21,12 +21,15 @@ struct Text : testing::Test {
 }  // namespace
 
 TEST_F(Text, LinesBreakWhereReadersExpectIt) {
-    struct Case { const char *text, *wrapped; int width; } cases[] = {
+    struct Case {
+        const char *text, *wrapped;
+        int width;
+    } cases[] = {
         {"one two three", "one two\nthree", 80},
         {"plain", "plain", 80},
         {"日本語の文章です", "日本語の\n文章です", 80},
-        {"あいうえ。おか", "あいう\nえ。おか", 80},           // no line begins with a full stop
-        {"あいう「えお」", "あいう\n「えお」", 80},            // or ends with an opening bracket
+        {"あいうえ。おか", "あいう\nえ。おか", 80},              // no line begins with a full stop
+        {"あいう「えお」", "あいう\n「えお」", 80},              // or ends with an opening bracket
         {"한국어 문장은 단어로", "한국어\n문장은\n단어로", 80},  // Korean by word
         {"a\n\nb", "a\n\nb", 80},
         {"Donaudampfschifffahrt", "Donaudam\npfschifff\nahrt", 80},
@@ -85,7 +88,8 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
 TEST_F(Text, TagsAndReadingsTakeNoRoom) {
     const auto width = [&](const char* text) { return Make(text, 500, 40).PrintedSize().x; };
     const float plain = width("漢字と");
-    for (auto* text : {"[rub<かんじ>]漢字[/rub]と", "[FF8000]漢字[-]と", "[80]漢[u]字[/u]と", "漢>]字と", "[url=a]漢字[/url]と"})
+    for (auto* text :
+         {"[rub<かんじ>]漢字[/rub]と", "[FF8000]漢字[-]と", "[80]漢[u]字[/u]と", "漢>]字と", "[url=a]漢字[/url]と"})
         EXPECT_FLOAT_EQ(width(text), plain) << text;
     EXPECT_GT(width("[GG0000]漢字と"), plain);  // no tag
     auto& raw = Make("[b]x", 500, 40);
@@ -95,7 +99,9 @@ TEST_F(Text, TagsAndReadingsTakeNoRoom) {
     // The reading stands over the middle of its base.
     const auto& layout = Make("[rub<か>]漢字[/rub]", 500, 40).Layout();
     ASSERT_EQ(layout.glyphs.size(), 3u);
-    const auto middle = [&](int i) { return layout.glyphs[std::size_t(i)].pen.x + layout.glyphs[std::size_t(i)].size / 2; };
+    const auto middle = [&](int i) {
+        return layout.glyphs[std::size_t(i)].pen.x + layout.glyphs[std::size_t(i)].size / 2;
+    };
     EXPECT_NEAR(middle(0), (middle(1) + middle(2)) / 2, 0.1f);
     EXPECT_GT(layout.glyphs[0].pen.y, layout.glyphs[1].pen.y + 10);
 }
@@ -108,10 +114,31 @@ TEST_F(Text, LinksAnswerWhereTheyStand) {
 }
 
 TEST(Markup, EachTagChangesItsPart) {
-    struct Case { const char* text; std::size_t read; bool readings = false; } cases[] = {
-        {"[-]", 3}, {"[b]x", 3}, {"[/b]", 4}, {"[80]", 4}, {"[sub]", 5}, {"[/sup]", 6}, {"[/url]", 6}, {"[ff8000]", 8},
-        {"[ff800080]", 10}, {"[fg8000]", 0}, {"[x]", 0}, {"[b", 0}, {"x[b]", 0}, {">]x", 2}, {"[url=a]b", 7}, {"[url=a", 6},
-        {"[rub<ab>]c", 9}, {"[rub<ab", 5}, {"[rub<ab>]c", 9, true}, {"", 0},
+    struct Case {
+        const char* text;
+        std::size_t read;
+        bool readings = false;
+    } cases[] = {
+        {"[-]", 3},
+        {"[b]x", 3},
+        {"[/b]", 4},
+        {"[80]", 4},
+        {"[sub]", 5},
+        {"[/sup]", 6},
+        {"[/url]", 6},
+        {"[ff8000]", 8},
+        {"[ff800080]", 10},
+        {"[fg8000]", 0},
+        {"[x]", 0},
+        {"[b", 0},
+        {"x[b]", 0},
+        {">]x", 2},
+        {"[url=a]b", 7},
+        {"[url=a", 6},
+        {"[rub<ab>]c", 9},
+        {"[rub<ab", 5},
+        {"[rub<ab>]c", 9, true},
+        {"", 0},
     };
     for (auto& c : cases) {
         TextStyle style;

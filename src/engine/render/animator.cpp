@@ -28,11 +28,16 @@ std::vector<AnimatorState> ReadStates(std::string_view text) {
             const auto to = std::min(row.find(' ', from), row.size());
             const std::string part(row.substr(from, to - from));
             row.remove_prefix(to);
-            if (next) s.next = part, next = false;
-            else if (part == ">") next = true;
-            else if (part == "loop") s.loop = true;
-            else if (word++ == 0) s.name = part;
-            else if (const float length = std::strtof(part.c_str(), nullptr); length > 0) s.length = length;
+            if (next)
+                s.next = part, next = false;
+            else if (part == ">")
+                next = true;
+            else if (part == "loop")
+                s.loop = true;
+            else if (word++ == 0)
+                s.name = part;
+            else if (const float length = std::strtof(part.c_str(), nullptr); length > 0)
+                s.length = length;
         }
         if (!s.name.empty()) states.push_back(s);
     }
@@ -79,7 +84,9 @@ void Animator::Play(std::string_view state, int layer, float normalizedTime) {
     requests_.push_back({std::string(state), {}, layer, normalizedTime});
 }
 
-void Animator::CrossFade(std::string_view state, float, int layer, float normalizedTime) { Play(state, layer, normalizedTime); }
+void Animator::CrossFade(std::string_view state, float, int layer, float normalizedTime) {
+    Play(state, layer, normalizedTime);
+}
 
 void Animator::Enter(int index, std::string_view name, float normalizedTime) {
     const std::string before = LayerAt(index).state.name;
@@ -101,8 +108,10 @@ void Animator::Evaluate(float seconds) {
         layer.begun = true;
         layer.time += seconds * speed;
         if (layer.state.loop || layer.time < layer.state.length || seconds <= 0) continue;
-        if (layer.state.next.empty()) layer.time = layer.state.length;
-        else Enter(i, std::string(layer.state.next), 0);
+        if (layer.state.next.empty())
+            layer.time = layer.state.length;
+        else
+            Enter(i, std::string(layer.state.next), 0);
     }
     if (!self) return;
     const auto requests = std::exchange(requests_, {});
@@ -119,7 +128,8 @@ bool Animator::StateInfo::IsName(std::string_view state) const { return ShortNam
 Animator::StateInfo Animator::CurrentState(int index) const {
     if (index < 0 || index >= int(layers_.size())) return {std::string(Idle), Describe(Idle).length, 0, true};
     const Layer& layer = layers_[std::size_t(index)];
-    return {layer.state.name, layer.state.length, layer.state.length > 0 ? layer.time / layer.state.length : 1, layer.state.loop};
+    return {layer.state.name, layer.state.length, layer.state.length > 0 ? layer.time / layer.state.length : 1,
+            layer.state.loop};
 }
 
 const AnimatorState& Animator::CurrentClip(int index) const {
@@ -140,7 +150,9 @@ void Animator::Fields(Binder& b) {
     if (text != statesText_) states = ReadStates(statesText_ = text);
 }
 
-bool Skeleton::HasSkin(std::string_view name) const { return std::find(skins.begin(), skins.end(), name) != skins.end(); }
+bool Skeleton::HasSkin(std::string_view name) const {
+    return std::find(skins.begin(), skins.end(), name) != skins.end();
+}
 
 bool Skeleton::SetSkin(std::string_view name) {
     if (!HasSkin(name)) return false;
@@ -182,8 +194,10 @@ void Animation::Update() {
     if (!playing_) return;
     time_ += World::Get().clock().deltaTime * speed;
     if (time_ < length) return;
-    if (loop) time_ = std::fmod(time_, std::max(length, 1e-3f));
-    else playing_ = false;
+    if (loop)
+        time_ = std::fmod(time_, std::max(length, 1e-3f));
+    else
+        playing_ = false;
 }
 
 void Animation::Fields(Binder& b) {

@@ -85,7 +85,6 @@ public:
     const Bone* FindBone(std::string_view name) const;
     Vec3 BonePosition(std::string_view name) const;  // in the world
     Quat BoneRotation(std::string_view name) const;
-    void SetToSetupPose() {}
     void Advance(float seconds) { time += seconds; }
     void Fields(Binder&) override;
 };

@@ -17,19 +17,32 @@
 namespace engine::fonts {
 namespace {
 // Where fonts lie, and which ones are tried, the best first. Those with a language number hold one face for each.
-constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/", "/usr/share/fonts/truetype/noto/",
+constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/",   "/usr/share/fonts/truetype/noto/",
                                         "/usr/share/fonts/truetype/dejavu/", "/usr/local/share/fonts/",
-                                        "/usr/share/fonts/noto-cjk/", "/usr/share/fonts/noto/"};
+                                        "/usr/share/fonts/noto-cjk/",        "/usr/share/fonts/noto/"};
 enum class Style : unsigned char { Sans, Serif };
-struct Candidate { Style style; std::string_view file; bool byLanguage = false; };
-constexpr Candidate candidates[] = {  // heavy ones are easier to read on pictures
-    {Style::Sans, "NotoSansCJK-Bold.ttc", true},    {Style::Sans, "NotoSansCJK-Regular.ttc", true},
-    {Style::Serif, "NotoSerifCJK-Bold.ttc", true},  {Style::Serif, "NotoSerifCJK-Regular.ttc", true},
-    {Style::Sans, "NotoSans-Bold.ttf"},             {Style::Serif, "NotoSerif-Bold.ttf"},
-    {Style::Sans, "NotoSansSymbols-Bold.ttf"},      {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
-    {Style::Sans, "NotoSansMath-Regular.ttf"},      {Style::Sans, "DejaVuSans-Bold.ttf"},
+struct Candidate {
+    Style style;
+    std::string_view file;
+    bool byLanguage = false;
 };
-struct Language { std::string_view name, tag; int face; };
+constexpr Candidate candidates[] = {
+    // heavy ones are easier to read on pictures
+    {Style::Sans, "NotoSansCJK-Bold.ttc", true},
+    {Style::Sans, "NotoSansCJK-Regular.ttc", true},
+    {Style::Serif, "NotoSerifCJK-Bold.ttc", true},
+    {Style::Serif, "NotoSerifCJK-Regular.ttc", true},
+    {Style::Sans, "NotoSans-Bold.ttf"},
+    {Style::Serif, "NotoSerif-Bold.ttf"},
+    {Style::Sans, "NotoSansSymbols-Bold.ttf"},
+    {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
+    {Style::Sans, "NotoSansMath-Regular.ttf"},
+    {Style::Sans, "DejaVuSans-Bold.ttf"},
+};
+struct Language {
+    std::string_view name, tag;
+    int face;
+};
 constexpr Language languages[] = {
     {"Jpn", "ja", 0}, {"Kor", "ko", 1}, {"Chs", "zh-Hans", 2}, {"Cht", "zh-Hant", 3}, {"Eng", "en", 0}};
 
@@ -94,7 +107,11 @@ struct Library {
     }
 
     // Opened one by one as characters need them; place n is candidate n in this font's order.
-    struct Stack { std::vector<const Candidate*> order; std::vector<int> opened; int own = -1; };
+    struct Stack {
+        std::vector<const Candidate*> order;
+        std::vector<int> opened;
+        int own = -1;
+    };
     std::map<std::string, Stack, std::less<>> ordered;
 
     Stack& StackOf(std::string_view font) {
@@ -153,8 +170,8 @@ void ShapeRun(Library& lib, std::u32string_view text, std::size_t from, std::siz
     hb_buffer_guess_segment_properties(b);
     hb_buffer_set_direction(b, HB_DIRECTION_LTR);
     // Every character keeps a glyph of its own: texts are typed out, coloured and broken between any two.
-    static const hb_feature_t features[] = {
-        {HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)}, {HB_TAG('c', 'l', 'i', 'g'), 0, 0, unsigned(-1)}};
+    static const hb_feature_t features[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)},
+                                            {HB_TAG('c', 'l', 'i', 'g'), 0, 0, unsigned(-1)}};
     hb_font_t* font = lib.faces[std::size_t(face)]->font;
     hb_shape(font, b, features, std::size(features));
     unsigned count = 0;
@@ -226,7 +243,8 @@ Bitmap Draw(int index, std::uint32_t glyph, int pixels, bool embolden) {
     if (!face.drawn) {
         unsigned size = 0;
         const char* bytes = hb_blob_get_data(face.blob, &size);
-        if (FT_New_Memory_Face(lib.freetype, reinterpret_cast<const FT_Byte*>(bytes), FT_Long(size), face.index, &face.drawn))
+        if (FT_New_Memory_Face(lib.freetype, reinterpret_cast<const FT_Byte*>(bytes), FT_Long(size), face.index,
+                               &face.drawn))
             return picture;
     }
     if (face.pixels != pixels) FT_Set_Pixel_Sizes(face.drawn, 0, FT_UInt(pixels));
@@ -239,7 +257,8 @@ Bitmap Draw(int index, std::uint32_t glyph, int pixels, bool embolden) {
     picture = {int(drawn.width), int(drawn.rows), slot->bitmap_left, slot->bitmap_top, {}};
     picture.coverage.resize(std::size_t(drawn.width) * drawn.rows);
     for (unsigned y = 0; y < drawn.rows; ++y)
-        std::copy_n(drawn.buffer + std::ptrdiff_t(y) * drawn.pitch, drawn.width, picture.coverage.begin() + y * drawn.width);
+        std::copy_n(drawn.buffer + std::ptrdiff_t(y) * drawn.pitch, drawn.width,
+                    picture.coverage.begin() + y * drawn.width);
     return picture;
 }
 

@@ -8,7 +8,8 @@
 
 namespace engine {
 const GlyphAtlas::Slot& GlyphAtlas::Find(int face, std::uint32_t glyph, int pixels, bool bold) {
-    const std::uint64_t key = std::uint64_t(std::uint16_t(face)) << 48 | std::uint64_t(bold) << 40 | std::uint64_t(pixels) << 32 | glyph;
+    const std::uint64_t key =
+        std::uint64_t(std::uint16_t(face)) << 48 | std::uint64_t(bold) << 40 | std::uint64_t(pixels) << 32 | glyph;
     const auto [place, isNew] = slots_.try_emplace(key);
     Slot& slot = place->second;
     if (!isNew) return slot;
@@ -42,7 +43,11 @@ const GlyphAtlas::Slot& GlyphAtlas::Find(int face, std::uint32_t glyph, int pixe
                     page.pixels.begin() + std::ptrdiff_t(page.y + y) * Size + page.x);
     page.dirtyFrom = std::min(page.dirtyFrom, page.y);
     page.dirtyTo = std::max(page.dirtyTo, page.y + drawn.height);
-    slot = {page.texture, drawn.width, drawn.height, drawn.left, drawn.top,
+    slot = {page.texture,
+            drawn.width,
+            drawn.height,
+            drawn.left,
+            drawn.top,
             {float(page.x) / Size, float(page.y) / Size, float(drawn.width) / Size, float(drawn.height) / Size}};
     page.x += drawn.width + 1;
     page.row = std::max(page.row, drawn.height);
@@ -54,8 +59,8 @@ void GlyphAtlas::Upload() {
         if (page.dirtyFrom >= page.dirtyTo) continue;
         glBindTexture(GL_TEXTURE_2D, page.texture);
         glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, page.dirtyFrom, Size, page.dirtyTo - page.dirtyFrom, GL_RED, GL_UNSIGNED_BYTE,
-                        page.pixels.data() + std::ptrdiff_t(page.dirtyFrom) * Size);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, page.dirtyFrom, Size, page.dirtyTo - page.dirtyFrom, GL_RED,
+                        GL_UNSIGNED_BYTE, page.pixels.data() + std::ptrdiff_t(page.dirtyFrom) * Size);
         page.dirtyFrom = Size, page.dirtyTo = 0;
     }
 }

@@ -108,7 +108,8 @@ unsigned Textures::StandIn() {
         for (int x = 0; x < StandInSize; ++x) {
             const Vec2 p = glm::abs(Vec2(float(x) + 0.5f, float(y) + 0.5f) - Half) - (Half - 1 - Round);
             const float inside = Round - glm::length(glm::max(p, Vec2(0))) - std::min(std::max(p.x, p.y), 0.0f);
-            const float rim = std::clamp(2.5f - inside, 0.0f, 1.0f), fill = 0.55f + 0.12f * (1 - float(y) / StandInSize);
+            const float rim = std::clamp(2.5f - inside, 0.0f, 1.0f),
+                        fill = 0.55f + 0.12f * (1 - float(y) / StandInSize);
             const float alpha = std::clamp(inside + 0.5f, 0.0f, 1.0f) * (fill + (1 - fill) * rim);
             const float light = 0.30f + 0.1f * (1 - float(y) / StandInSize) + 0.5f * rim;
             for (float v : {light * 0.92f, light * 0.98f, light * 1.15f, alpha})
@@ -188,8 +189,9 @@ void main() {
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }
 )";
-constexpr const char* fragmentHeads[] = {"#version 300 es\n#define TEXTURES 1\n", "#version 300 es\n#define TEXTURES 2\n",
-                                         "#version 300 es\n#define TEXTURES 4\n", "#version 300 es\n#define TEXTURES 8\n"};
+constexpr const char* fragmentHeads[] = {
+    "#version 300 es\n#define TEXTURES 1\n", "#version 300 es\n#define TEXTURES 2\n",
+    "#version 300 es\n#define TEXTURES 4\n", "#version 300 es\n#define TEXTURES 8\n"};
 
 unsigned Compile(GLenum kind, const char* head, const char* source) {
     const unsigned shader = glCreateShader(kind);
@@ -222,7 +224,8 @@ Painter::Painter() {
     field(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
     field(3, 4, GL_FLOAT, false, offsetof(Vertex, clip));
     glEnableVertexAttribArray(4);
-    glVertexAttribIPointer(4, 2, GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<const void*>(offsetof(Vertex, slot)));
+    glVertexAttribIPointer(4, 2, GL_UNSIGNED_BYTE, sizeof(Vertex),
+                           reinterpret_cast<const void*>(offsetof(Vertex, slot)));
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices_);
 }
 

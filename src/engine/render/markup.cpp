@@ -43,9 +43,15 @@ bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, b
         return true;
     };
 
-    struct Switch { char letter; bool TextStyle::*field; };
-    static constexpr Switch switches[] = {{'b', &TextStyle::bold}, {'i', &TextStyle::italic}, {'u', &TextStyle::underline},
-                                          {'s', &TextStyle::strike}, {'c', &TextStyle::ignoreColor}};
+    struct Switch {
+        char letter;
+        bool TextStyle::*field;
+    };
+    static constexpr Switch switches[] = {{'b', &TextStyle::bold},
+                                          {'i', &TextStyle::italic},
+                                          {'u', &TextStyle::underline},
+                                          {'s', &TextStyle::strike},
+                                          {'c', &TextStyle::ignoreColor}};
     if (tag.size() == 1) {
         if (tag[0] == '-') {
             if (style.colors.size() > 1) style.colors.pop_back();

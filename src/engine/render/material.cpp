@@ -3,9 +3,15 @@
 namespace engine {
 namespace {
 // Shaders that the drawing knows, by what their names contain.
-struct Known { std::string_view part; DrawMode mode; };
-constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive}, {"Grey", DrawMode::Grey},     {"Gray", DrawMode::Grey},
-                                  {"Monochrome", DrawMode::Grey},   {"Silhouette", DrawMode::Mask}};
+struct Known {
+    std::string_view part;
+    DrawMode mode;
+};
+constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive},
+                                  {"Grey", DrawMode::Grey},
+                                  {"Gray", DrawMode::Grey},
+                                  {"Monochrome", DrawMode::Grey},
+                                  {"Silhouette", DrawMode::Mask}};
 }  // namespace
 
 Shader& Shader::Find(std::string_view name) {
@@ -17,7 +23,8 @@ Shader& Shader::Find(std::string_view name) {
     return shader;
 }
 
-Material::Material(std::string path, std::string_view shaderName) : Asset(std::move(path)), shader(Shader::Find(shaderName)) {}
+Material::Material(std::string path, std::string_view shaderName)
+    : Asset(std::move(path)), shader(Shader::Find(shaderName)) {}
 
 std::unique_ptr<Material> Material::Copy() const {
     auto copy = std::make_unique<Material>(path.ends_with(" (Instance)") ? path : path + " (Instance)");

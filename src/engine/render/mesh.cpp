@@ -48,11 +48,13 @@ MeshBuilder::MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip)
 
 void MeshBuilder::Use(unsigned texture, DrawMode mode) {
     mode_ = mode;
-    if (out_.runs.empty() || out_.runs.back().texture != texture) out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});
+    if (out_.runs.empty() || out_.runs.back().texture != texture)
+        out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});
 }
 
 void MeshBuilder::Corner(Vec3 at, Vec2 uv, std::uint32_t color) {
-    const Vec3 world = Vec3(toWorld_[0]) * at.x + Vec3(toWorld_[1]) * at.y + Vec3(toWorld_[2]) * at.z + Vec3(toWorld_[3]);
+    const Vec3 world =
+        Vec3(toWorld_[0]) * at.x + Vec3(toWorld_[1]) * at.y + Vec3(toWorld_[2]) * at.z + Vec3(toWorld_[3]);
     out_.vertices.push_back({world, uv, color, clipped_ ? toClip_ * Vec4(at, 1) : toClip_[3], 0, mode_, 0});
     out_.runs.back().end = std::uint32_t(out_.vertices.size());
 }
@@ -104,8 +106,8 @@ void BuildTiled(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartU
 }
 
 // The part of the unit square that a hand has swept over, clockwise from the top (from 12 o'clock of its origin).
-void BuildRadial(MeshBuilder& b, const Rect& at, const PartUv& uv, Vec2 origin, float start, float sweep, bool backwards,
-                 std::uint32_t color) {
+void BuildRadial(MeshBuilder& b, const Rect& at, const PartUv& uv, Vec2 origin, float start, float sweep,
+                 bool backwards, std::uint32_t color) {
     constexpr float Turn = 6.2831853f;
     const auto edge = [&](float angle) {  // where the ray leaves the square
         const Vec2 d(std::sin(angle), std::cos(angle));
@@ -148,9 +150,15 @@ void BuildFilled(MeshBuilder& b, const Sprite& s, const Rect& at, const PartUv& 
             b.Box({at.x, at.y + at.height * y0, at.width, at.height * amount}, uv.Part(0, y0, 1, y0 + amount), color);
             break;
         }
-        case Sprite::Fill::Radial90: BuildRadial(b, at, uv, {0, 0}, 0, Quarter * amount, s.invert, color); break;
-        case Sprite::Fill::Radial180: BuildRadial(b, at, uv, {0.5f, 0}, -Quarter, 2 * Quarter * amount, s.invert, color); break;
-        case Sprite::Fill::Radial360: BuildRadial(b, at, uv, {0.5f, 0.5f}, 0, 4 * Quarter * amount, s.invert, color); break;
+        case Sprite::Fill::Radial90:
+            BuildRadial(b, at, uv, {0, 0}, 0, Quarter * amount, s.invert, color);
+            break;
+        case Sprite::Fill::Radial180:
+            BuildRadial(b, at, uv, {0.5f, 0}, -Quarter, 2 * Quarter * amount, s.invert, color);
+            break;
+        case Sprite::Fill::Radial360:
+            BuildRadial(b, at, uv, {0.5f, 0.5f}, 0, 4 * Quarter * amount, s.invert, color);
+            break;
     }
 }
 }  // namespace
@@ -175,9 +183,12 @@ void BuildSprite(MeshBuilder& b, const Sprite& s, const Rect& place, const Sprit
         case Sprite::Type::Sliced:
             if (bordered) return BuildSliced(b, at, p, shown, color);
             break;
-        case Sprite::Type::Tiled: return BuildTiled(b, at, p, shown, color);
-        case Sprite::Type::Filled: return BuildFilled(b, s, at, shown, color);
-        case Sprite::Type::Simple: break;
+        case Sprite::Type::Tiled:
+            return BuildTiled(b, at, p, shown, color);
+        case Sprite::Type::Filled:
+            return BuildFilled(b, s, at, shown, color);
+        case Sprite::Type::Simple:
+            break;
     }
     b.Box(at, shown.Part(0, 0, 1, 1), color);
 }
@@ -220,8 +231,11 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
             Color c = colorOf(bar.color, bar.ignoreColor);
             if (effect) c = effect->WithAlpha(effect->a * c.a);
             const Vec2 at = snap({bar.rect.x, bar.rect.y}) + shift;
-            const float thick = grid.straight ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y : bar.rect.height;
-            b.Box({at.x, at.y, bar.rect.width, thick}, {}, effect ? Pack(c) : shade(c, at.y - bar.baseline, float(text.fontSize)));
+            const float thick = grid.straight
+                                    ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y
+                                    : bar.rect.height;
+            b.Box({at.x, at.y, bar.rect.width, thick}, {},
+                  effect ? Pack(c) : shade(c, at.y - bar.baseline, float(text.fontSize)));
         }
     };
     const Vec2 d = label.effectDistance;

@@ -7,7 +7,8 @@
 #include "engine/core/world.h"
 
 namespace engine {
-template <class F> void ParticleSystem::ForAll(bool withChildren, F f) {
+template <class F>
+void ParticleSystem::ForAll(bool withChildren, F f) {
     if (!withChildren) return f(*this);
     for (auto* s : gameObject().GetComponentsInChildren<ParticleSystem>(true)) f(*s);
 }

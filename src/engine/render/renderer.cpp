@@ -28,8 +28,7 @@ namespace {
 class Print {
 public:
     template <class T>
-        requires std::is_arithmetic_v<T> || std::is_enum_v<T>
-    Print& operator<<(T value) {
+    Print& operator<<(T value) requires(std::is_arithmetic_v<T> || std::is_enum_v<T>) {
         std::uint64_t bits = 0;
         std::memcpy(&bits, &value, sizeof value);
         h_ = (h_ ^ bits) * 0x9E3779B97F4A7C15ull;
@@ -63,7 +62,9 @@ struct Built {  // of one widget
 
 class GlRenderer final : public Renderer {
 public:
-    GlRenderer(std::unique_ptr<graphics::Context> context, const Options& o) : context_(std::move(context)) { Fit(o.width, o.height); }
+    GlRenderer(std::unique_ptr<graphics::Context> context, const Options& o) : context_(std::move(context)) {
+        Fit(o.width, o.height);
+    }
 
     void Resize(int width, int height) override { Fit(width, height); }
 
@@ -82,7 +83,8 @@ public:
             lastOrder_ = order_;
         }
         const std::uint64_t views = PrintOf(cameras_);
-        figures_.preparation = std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - start).count();
+        figures_.preparation =
+            std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - start).count();
         if (changed || views != lastViews_) {
             Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
             Paint();
@@ -145,12 +147,14 @@ private:
             const Mat4 m = camera->ProjectionMatrix() * camera->ViewMatrix() * toWorld;
             const auto pixel = [&](Vec4 p) {
                 const Vec4 c = m * p;
-                return Vec2(view.x, view.y) + (Vec2(c) / (std::abs(c.w) < 1e-6f ? 1e-6f : c.w) * 0.5f + 0.5f) * Vec2(view.width, view.height);
+                return Vec2(view.x, view.y) +
+                       (Vec2(c) / (std::abs(c.w) < 1e-6f ? 1e-6f : c.w) * 0.5f + 0.5f) * Vec2(view.width, view.height);
             };
             const Vec2 origin = pixel({0, 0, 0, 1}), x = pixel({1, 0, 0, 1}) - origin, y = pixel({0, 1, 0, 1}) - origin;
             grid.pixelsPerUnit = glm::length(y);
             const float tilt = 1e-3f * grid.pixelsPerUnit;
-            grid.straight = x.x > 0 && y.y > 0 && std::abs(x.y) < tilt && std::abs(y.x) < tilt && std::abs(m[0].w) < 1e-6f && std::abs(m[1].w) < 1e-6f;
+            grid.straight = x.x > 0 && y.y > 0 && std::abs(x.y) < tilt && std::abs(y.x) < tilt &&
+                            std::abs(m[0].w) < 1e-6f && std::abs(m[1].w) < 1e-6f;
             grid.scale = {x.x, y.y};
             grid.offset = origin;
             break;
@@ -172,11 +176,18 @@ private:
             ++figures_.widgets;
             const unsigned moves = w.gameObject().MoveCount();
             Print print;
-            print << w.width << w.height << w.pivot << w.color << shown.alpha << moves << panel.clip.hash << w.changes << w.gameObject().GetHandle().slot;
+            print << w.width << w.height << w.pivot << w.color << shown.alpha << moves << panel.clip.hash << w.changes
+                  << w.gameObject().GetHandle().slot;
             switch (shown.kind) {
-                case SceneWalk::Kind::Sprite: BuildSpriteOf(static_cast<Sprite&>(w), b, print, panel, shown.alpha); break;
-                case SceneWalk::Kind::Picture: BuildPicture(static_cast<Picture&>(w), b, print, panel, shown.alpha); break;
-                case SceneWalk::Kind::Label: BuildLabelOf(static_cast<Label&>(w), b, print, panel, shown.alpha, moves); break;
+                case SceneWalk::Kind::Sprite:
+                    BuildSpriteOf(static_cast<Sprite&>(w), b, print, panel, shown.alpha);
+                    break;
+                case SceneWalk::Kind::Picture:
+                    BuildPicture(static_cast<Picture&>(w), b, print, panel, shown.alpha);
+                    break;
+                case SceneWalk::Kind::Label:
+                    BuildLabelOf(static_cast<Label&>(w), b, print, panel, shown.alpha, moves);
+                    break;
             }
             b.moves = moves;
         }
@@ -203,7 +214,8 @@ private:
         }
         // A picture may still be on its way: it is missed aloud only when it stays away.
         if (!texture && ++b.missing == 60 && complained_.insert(s.spriteName).second)
-            LogWarning("Sprite " + s.spriteName + " is missing" + (atlas ? " in atlas " + atlas->Name() : ": it has no atlas"));
+            LogWarning("Sprite " + s.spriteName + " is missing" +
+                       (atlas ? " in atlas " + atlas->Name() : ": it has no atlas"));
         const unsigned name = texture ? textures_.Use(*texture) : textures_.StandIn();
         print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip;
         if (entry) print << entry->rect.x << entry->rect.y << entry->rect.width << entry->rect.height;
@@ -235,27 +247,31 @@ private:
         if (const auto* sprite = dynamic_cast<const SpriteAsset*>(texture)) {
             const Atlas::Entry& area = sprite->area;
             if (area.left + area.right + area.top + area.bottom > 0)
-                return BuildBordered(builder, p.LocalRect(), {area, float(texture->width), float(texture->height), 1}, Tint(p, alpha));
+                return BuildBordered(builder, p.LocalRect(), {area, float(texture->width), float(texture->height), 1},
+                                     Tint(p, alpha));
         }
         builder.Box(p.LocalRect(), {uv.x, 1 - uv.y, uv.width, -uv.height}, Pack(Tint(p, alpha)));
     }
 
-    void BuildLabelOf(Label& l, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha, unsigned moves) {
+    void BuildLabelOf(Label& l, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha,
+                      unsigned moves) {
         const TextLayout& text = l.Layout();
         PixelGrid grid = GridFor(l.gameObject().LocalToWorld(), panel.layer);
         // While a label moves or grows its glyphs are kept as they are; they meet the pixels again once it rests.
         if (b.print && (b.moves != moves || b.pixelsPerUnit != grid.pixelsPerUnit)) {
             const float change = grid.pixelsPerUnit / std::max(b.pixelsPerUnit, 1e-6f);
             const float now = grid.pixelsPerUnit;
-            if (change > 0.7f && change < 1.4f && b.moves != moves) grid.pixelsPerUnit = b.pixelsPerUnit;
-            else b.pixelsPerUnit = now;
+            if (change > 0.7f && change < 1.4f && b.moves != moves)
+                grid.pixelsPerUnit = b.pixelsPerUnit;
+            else
+                b.pixelsPerUnit = now;
             grid.straight = false;
         } else {
             b.pixelsPerUnit = grid.pixelsPerUnit;
         }
         print << text.serial << l.width << l.height << l.effect << l.effectColor << l.effectDistance.x
-              << l.effectDistance.y << l.gradient << l.gradientTop << l.gradientBottom << grid.pixelsPerUnit << grid.straight
-              << glyphs_.Generation() << fonts::Version();
+              << l.effectDistance.y << l.gradient << l.gradientTop << l.gradientBottom << grid.pixelsPerUnit
+              << grid.straight << glyphs_.Generation() << fonts::Version();
         if (grid.straight) print << grid.offset.x << grid.offset.y;
         if (!IsNew(b, print)) return;
         MeshBuilder builder(b.mesh, l.gameObject().LocalToWorld(), panel.clip);
@@ -263,15 +279,26 @@ private:
     }
 
     // ---- what each camera shows, from the back to the front
-    struct Place { const Mesh* mesh; std::uint32_t version; int camera; bool operator==(const Place&) const = default; };
+    struct Place {
+        const Mesh* mesh;
+        std::uint32_t version;
+        int camera;
+        bool operator==(const Place&) const = default;
+    };
 
     void Order(const Camera& camera, int number) {
-        struct Unit { int sortingLayer, sortingOrder; bool isPanel; float within; std::size_t index; };
+        struct Unit {
+            int sortingLayer, sortingOrder;
+            bool isPanel;
+            float within;
+            std::size_t index;
+        };
         std::vector<Unit> units;
         const int ui = SortingLayerOrder("Default");
         for (std::size_t i = 0; i < walk_.panelCount; ++i) {
             auto& p = walk_.panels[i];
-            if (camera.Sees(p.layer) && !p.widgets.empty()) units.push_back({ui, p.sortingOrder, true, float(p.depth), i});
+            if (camera.Sees(p.layer) && !p.widgets.empty())
+                units.push_back({ui, p.sortingOrder, true, float(p.depth), i});
         }
         const Mat4 view = camera.ViewMatrix();
         for (std::size_t i = 0; i < walk_.scene.size(); ++i) {
@@ -281,7 +308,8 @@ private:
             units.push_back({s.sortingLayer, s.renderer->sortingOrder, false, -at.z, i});
         }
         std::stable_sort(units.begin(), units.end(), [](const Unit& a, const Unit& b) {
-            return std::tie(a.sortingLayer, a.sortingOrder, a.isPanel, a.within) < std::tie(b.sortingLayer, b.sortingOrder, b.isPanel, b.within);
+            return std::tie(a.sortingLayer, a.sortingOrder, a.isPanel, a.within) <
+                   std::tie(b.sortingLayer, b.sortingOrder, b.isPanel, b.within);
         });
         for (auto& unit : units) {
             if (unit.isPanel) {
@@ -311,7 +339,8 @@ private:
                     auto& b = batches_.back().batch;
                     for (int i = 0; i < b.used && slot < 0; ++i)
                         if (b.textures[std::size_t(i)] == run.texture) slot = i;
-                    if (slot < 0 && b.used < graphics::MostTextures) b.textures[std::size_t(slot = b.used++)] = run.texture;
+                    if (slot < 0 && b.used < graphics::MostTextures)
+                        b.textures[std::size_t(slot = b.used++)] = run.texture;
                 }
                 if (slot < 0) {
                     auto& b = batches_.emplace_back(CameraBatch{{}, place.camera}).batch;
@@ -322,7 +351,8 @@ private:
                     camera = place.camera;
                 }
                 const std::size_t start = vertices_.size();
-                vertices_.insert(vertices_.end(), place.mesh->vertices.begin() + from, place.mesh->vertices.begin() + run.end);
+                vertices_.insert(vertices_.end(), place.mesh->vertices.begin() + from,
+                                 place.mesh->vertices.begin() + run.end);
                 for (std::size_t i = start; i < vertices_.size(); ++i) vertices_[i].slot = std::uint8_t(slot);
                 batches_.back().batch.quads += (run.end - from) / 4;
                 from = run.end;
@@ -358,8 +388,10 @@ private:
             const graphics::Target& target = texture ? textures_.TargetOf(*texture) : screen_;
             Rect view = camera.PixelRect();
             view.y = float(target.height) - view.y - view.height;  // rows run from the top
-            const bool fills = camera.clearFlags == Camera::Clear::SolidColor || camera.clearFlags == Camera::Clear::Skybox;
-            if (fills || texture || first) Clear(target, view, texture ? camera.backgroundColor : camera.backgroundColor.WithAlpha(1));
+            const bool fills =
+                camera.clearFlags == Camera::Clear::SolidColor || camera.clearFlags == Camera::Clear::Skybox;
+            if (fills || texture || first)
+                Clear(target, view, texture ? camera.backgroundColor : camera.backgroundColor.WithAlpha(1));
             if (!texture) first = false;
             glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
             glViewport(int(view.x), int(view.y), int(view.width), int(view.height));
@@ -409,7 +441,10 @@ private:
     std::deque<Mesh> sceneMeshes_;
     std::vector<Place> order_, lastOrder_;
     std::uint64_t lastViews_ = 0;
-    struct CameraBatch { graphics::Batch batch; int camera; };
+    struct CameraBatch {
+        graphics::Batch batch;
+        int camera;
+    };
     std::vector<CameraBatch> batches_;
     std::vector<Vertex> vertices_;
     std::set<std::string> complained_;

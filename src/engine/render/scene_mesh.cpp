@@ -11,7 +11,11 @@
 
 namespace engine {
 namespace {
-struct Surface { unsigned texture; DrawMode mode; Color color; };
+struct Surface {
+    unsigned texture;
+    DrawMode mode;
+    Color color;
+};
 
 Surface SurfaceOf(const SceneRenderer& r, graphics::Textures& textures) {
     const Material* m = r.sharedMaterial.Get();
@@ -29,7 +33,8 @@ void AddSprite(Mesh& mesh, const SpriteRenderer& s, graphics::Textures& textures
         if (const auto* entry = a->Find(s.spriteName); entry && a->texture) {
             texture = a->texture.Get();
             const float w = float(texture->width), h = float(texture->height);
-            uv = {entry->rect.x / w, (entry->rect.y + entry->rect.height) / h, entry->rect.width / w, -entry->rect.height / h};
+            uv = {entry->rect.x / w, (entry->rect.y + entry->rect.height) / h, entry->rect.width / w,
+                  -entry->rect.height / h};
         }
     if (!texture || size.x <= 0) return;
     if (s.flipX) uv.x += uv.width, uv.width = -uv.width;
@@ -88,7 +93,8 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
         Color color = p.startColor * surface.color;
         color.a *= 1 + (s.endAlpha - 1) * age;
         const Vec3 at = place * Vec4(p.position, 1);
-        const Vec3 x = (right * std::cos(turn) + up * std::sin(turn)) * half, y = (up * std::cos(turn) - right * std::sin(turn)) * half;
+        const Vec3 x = (right * std::cos(turn) + up * std::sin(turn)) * half,
+                   y = (up * std::cos(turn) - right * std::sin(turn)) * half;
         const std::uint32_t packed = Pack(color);
         b.Corner(at - x - y, {0, 1}, packed);
         b.Corner(at + x - y, {1, 1}, packed);
@@ -111,9 +117,13 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, graphics::Textures& textures)
 }  // namespace
 
 void BuildScene(Mesh& mesh, SceneRenderer& r, const Camera& camera, graphics::Textures& textures) {
-    if (auto* particles = dynamic_cast<ParticleSystem*>(&r)) AddParticles(mesh, *particles, camera, textures);
-    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&r)) AddSprite(mesh, *sprite, textures);
-    else if (auto* line = dynamic_cast<LineRenderer*>(&r)) AddLine(mesh, *line, camera, textures);
-    else if (auto* surface = dynamic_cast<MeshRenderer*>(&r)) AddSurface(mesh, *surface, textures);
+    if (auto* particles = dynamic_cast<ParticleSystem*>(&r))
+        AddParticles(mesh, *particles, camera, textures);
+    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&r))
+        AddSprite(mesh, *sprite, textures);
+    else if (auto* line = dynamic_cast<LineRenderer*>(&r))
+        AddLine(mesh, *line, camera, textures);
+    else if (auto* surface = dynamic_cast<MeshRenderer*>(&r))
+        AddSurface(mesh, *surface, textures);
 }
 }  // namespace engine

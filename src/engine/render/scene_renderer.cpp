@@ -26,7 +26,8 @@ int SortingLayerOrder(std::string_view name) {
 
 Material& SceneRenderer::OwnMaterial() {
     Material* now = sharedMaterial.Get();
-    if (!now || now != own_.get() || own_.use_count() > 1) SetMaterial(now ? now->Copy() : std::make_unique<Material>());
+    if (!now || now != own_.get() || own_.use_count() > 1)
+        SetMaterial(now ? now->Copy() : std::make_unique<Material>());
     return *sharedMaterial;
 }
 

@@ -18,12 +18,18 @@ Sort SortOf(const Component& c) {
     static std::unordered_map<const std::type_info*, Sort> known;
     const auto [place, isNew] = known.try_emplace(&typeid(c), Sort::Other);
     if (isNew) {
-        if (dynamic_cast<const Panel*>(&c)) place->second = Sort::Panel;
-        else if (dynamic_cast<const Label*>(&c)) place->second = Sort::Label;
-        else if (dynamic_cast<const Sprite*>(&c)) place->second = Sort::Sprite;
-        else if (dynamic_cast<const Picture*>(&c)) place->second = Sort::Picture;
-        else if (dynamic_cast<const Widget*>(&c)) place->second = Sort::Empty;
-        else if (dynamic_cast<const SceneRenderer*>(&c)) place->second = Sort::Scene;
+        if (dynamic_cast<const Panel*>(&c))
+            place->second = Sort::Panel;
+        else if (dynamic_cast<const Label*>(&c))
+            place->second = Sort::Label;
+        else if (dynamic_cast<const Sprite*>(&c))
+            place->second = Sort::Sprite;
+        else if (dynamic_cast<const Picture*>(&c))
+            place->second = Sort::Picture;
+        else if (dynamic_cast<const Widget*>(&c))
+            place->second = Sort::Empty;
+        else if (dynamic_cast<const SceneRenderer*>(&c))
+            place->second = Sort::Scene;
     }
     return place->second;
 }
@@ -55,7 +61,8 @@ void SceneWalk::Visit(GameObject& o, Above above) {
             const Rect rect = panel.ClipRect();
             const Mat4& m = o.LocalToWorld();
             std::uint64_t hash = clip.hash + 1;
-            for (float v : {rect.x, rect.y, rect.width, rect.height, panel.clipSoftness.x, panel.clipSoftness.y}) hash = Mix(hash, v);
+            for (float v : {rect.x, rect.y, rect.width, rect.height, panel.clipSoftness.x, panel.clipSoftness.y})
+                hash = Mix(hash, v);
             for (int i = 0; i < 16; ++i) hash = Mix(hash, m[i >> 2][i & 3]);
             clip = clip.Within(m, rect, panel.clipSoftness);
             clip.hash = hash;

@@ -8,7 +8,7 @@
 
 namespace engine {
 namespace {
-constexpr float Ascent = 0.88f;       // of a line's height above the baseline
+constexpr float Ascent = 0.88f;  // of a line's height above the baseline
 constexpr float Endless = 1e9f;
 constexpr float SubScale = 0.75f, SubDrop = 0.18f, SupLift = 0.27f;
 
@@ -84,7 +84,8 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
         if (now.url.data() != url.data() && !now.url.empty()) p.urls.emplace_back(now.url);
         url = now.url;
         next.url = url.empty() ? -1 : int(p.urls.size()) - 1;
-        if (now.reading.data() != reading.data() && !now.reading.empty()) p.readings.push_back(ReadReading(now.reading, font));
+        if (now.reading.data() != reading.data() && !now.reading.empty())
+            p.readings.push_back(ReadReading(now.reading, font));
         reading = now.reading;
         next.reading = reading.empty() ? -1 : int(p.readings.size()) - 1;
         if (p.styles.empty() || !(p.styles.back() == next)) p.styles.push_back(next);
@@ -117,7 +118,8 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
 
 // ---- line breaks: by word, and between any two characters of Chinese and Japanese but for some
 constexpr std::u32string_view neverFirst =
-    U"、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】〙〗〟’”ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ‐゠–〜～…‥％‰℃°,.:;?!)]}%｡､｣ﾞﾟ";
+    U"、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】〙〗〟’”ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ‐゠–"
+    U"〜～…‥％‰℃°,.:;?!)]}%｡､｣ﾞﾟ";
 constexpr std::u32string_view neverLast = U"（〔［｛〈《「『【〘〖〝‘“([{｢￥＄￡";
 
 bool IsIdeographic(char32_t c) {
@@ -235,7 +237,9 @@ public:
         left_ = -pivot.x * box.x;
         auto alignment = label_.alignment;
         if (alignment == Label::Alignment::Automatic)
-            alignment = pivot.x < 0.25f ? Label::Alignment::Left : pivot.x > 0.75f ? Label::Alignment::Right : Label::Alignment::Center;
+            alignment = pivot.x < 0.25f   ? Label::Alignment::Left
+                        : pivot.x > 0.75f ? Label::Alignment::Right
+                                          : Label::Alignment::Center;
         // As the pivot says, the block stands at the top, in the middle or at the bottom.
         float top = -pivot.y * box.y + box.y - (box.y - out_.size.y) * (1 - pivot.y);
         out_.glyphs.reserve(p_.glyphs.size());
@@ -257,28 +261,32 @@ private:
         const float size = float(out_.fontSize), baseline = top - Ascent * size;
         std::size_t gaps = 0, last = line.to;
         while (last > line.from && IsSpace(p_.items[last - 1].c)) --last;
-        const bool words = std::any_of(p_.items.begin() + std::ptrdiff_t(line.from), p_.items.begin() + std::ptrdiff_t(last),
-                                       [](auto& i) { return i.c == ' '; });
+        const bool words = std::any_of(p_.items.begin() + std::ptrdiff_t(line.from),
+                                       p_.items.begin() + std::ptrdiff_t(last), [](auto& i) { return i.c == ' '; });
         for (std::size_t i = line.from; i + 1 < last; ++i) gaps += !words || p_.items[i].c == ' ';
         for (std::size_t i = line.from; i < line.to; ++i) {
             const Item& item = p_.items[i];
             const Style& style = p_.styles[std::size_t(item.style)];
             const float advance = item.advance * size;
-            if (style.reading >= 0 && (i == line.from || p_.styles[std::size_t(p_.items[i - 1].style)].reading != style.reading))
+            if (style.reading >= 0 &&
+                (i == line.from || p_.styles[std::size_t(p_.items[i - 1].style)].reading != style.reading))
                 SetReading(i, line.to, x, baseline);
             float pen = x;
             for (std::uint32_t g = item.firstGlyph; g < item.firstGlyph + item.glyphs; ++g) {
                 const auto& glyph = p_.glyphs[g];
                 const float scale = size * style.scale;
                 if (item.c > ' ' && item.c != 0x200B && item.c != 0x3000)
-                    Add(glyph, style, {pen + glyph.x * scale, baseline + style.lift * size + glyph.y * scale}, baseline, scale);
+                    Add(glyph, style, {pen + glyph.x * scale, baseline + style.lift * size + glyph.y * scale}, baseline,
+                        scale);
                 pen += glyph.advance * scale;
             }
-            const float step = advance + (advance > 0 ? float(label_.spacingX) : 0) +
-                               (stretch != 0 && gaps && i + 1 < last && (!words || item.c == ' ') ? stretch / float(gaps) : 0);
+            const float step =
+                advance + (advance > 0 ? float(label_.spacingX) : 0) +
+                (stretch != 0 && gaps && i + 1 < last && (!words || item.c == ' ') ? stretch / float(gaps) : 0);
             for (auto [on, at] : {std::pair(style.underline, -0.14f), std::pair(style.strike, 0.31f)})
                 if (on) AddBar({x, baseline + at * size, step, size * 0.06f}, baseline, style);
-            out_.boxes.push_back({{x, top - size, step, size}, item.begin, std::int16_t(number), std::int16_t(style.url)});
+            out_.boxes.push_back(
+                {{x, top - size, step, size}, item.begin, std::int16_t(number), std::int16_t(style.url)});
             x += step;
         }
     }
@@ -300,7 +308,8 @@ private:
     void AddBar(Rect rect, float baseline, const Style& style) {
         if (!out_.bars.empty()) {
             auto& last = out_.bars.back();
-            if (last.rect.y == rect.y && last.color == style.color && std::abs(last.rect.x + last.rect.width - rect.x) < 0.01f) {
+            if (last.rect.y == rect.y && last.color == style.color &&
+                std::abs(last.rect.x + last.rect.width - rect.x) < 0.01f) {
                 last.rect.width += rect.width;
                 return;
             }
@@ -322,8 +331,10 @@ private:
         float pen = x + (base - r.width * scale) / 2;
         const float alpha = style.color.a;
         for (auto& g : r.glyphs) {
-            if (const float own = r.alphas[g.character]; own >= 0) style.color.a = own;
-            else style.color.a = alpha;
+            if (const float own = r.alphas[g.character]; own >= 0)
+                style.color.a = own;
+            else
+                style.color.a = alpha;
             Add(g, style, {pen + g.x * scale, y + g.y * scale}, y, scale);
             pen += g.advance * scale;
         }
@@ -336,18 +347,34 @@ private:
 };
 
 TextLayout::Source SourceOf(const Label& l) {
-    return {l.text, l.font, l.fontSize, l.width, l.height, l.spacingX, l.spacingY, l.maxLineCount, fonts::Version(),
-            l.overflow, l.alignment, l.pivot, l.supportEncoding, l.m_bQuivelRuby, l.m_bQuivelDot,
-            l.m_QuivelRubyScale, l.m_QuivelRubyMargin, l.m_QuivelDotScale, l.m_QuivelDotMargin};
+    return {l.text,
+            l.font,
+            l.fontSize,
+            l.width,
+            l.height,
+            l.spacingX,
+            l.spacingY,
+            l.maxLineCount,
+            fonts::Version(),
+            l.overflow,
+            l.alignment,
+            l.pivot,
+            l.supportEncoding,
+            l.m_bQuivelRuby,
+            l.m_bQuivelDot,
+            l.m_QuivelRubyScale,
+            l.m_QuivelRubyMargin,
+            l.m_QuivelDotScale,
+            l.m_QuivelDotMargin};
 }
 
 bool IsUpToDate(const TextLayout::Source& s, const Label& l) {
     return s.text == l.text && s.fontSize == l.fontSize && s.width == l.width && s.height == l.height &&
            s.spacingX == l.spacingX && s.spacingY == l.spacingY && s.maxLineCount == l.maxLineCount &&
-           s.fonts == fonts::Version() && s.overflow == l.overflow && s.alignment == l.alignment && s.pivot == l.pivot &&
-           s.encoding == l.supportEncoding && s.ruby == l.m_bQuivelRuby && s.dot == l.m_bQuivelDot &&
-           s.rubyScale == l.m_QuivelRubyScale && s.rubyMargin == l.m_QuivelRubyMargin && s.dotScale == l.m_QuivelDotScale &&
-           s.dotMargin == l.m_QuivelDotMargin && s.font == l.font;
+           s.fonts == fonts::Version() && s.overflow == l.overflow && s.alignment == l.alignment &&
+           s.pivot == l.pivot && s.encoding == l.supportEncoding && s.ruby == l.m_bQuivelRuby &&
+           s.dot == l.m_bQuivelDot && s.rubyScale == l.m_QuivelRubyScale && s.rubyMargin == l.m_QuivelRubyMargin &&
+           s.dotScale == l.m_QuivelDotScale && s.dotMargin == l.m_QuivelDotMargin && s.font == l.font;
 }
 
 std::size_t LineLimit(const Label& l, float height, int fontSize) {
@@ -360,7 +387,8 @@ std::shared_ptr<const TextLayout> Set(Label& l) {
     auto out = std::make_shared<TextLayout>();
     out->serial = ++serial;
     const Prepared p = Prepare(l.text, l.font, l.supportEncoding, l.m_bQuivelRuby);
-    const bool free = l.overflow == Label::Overflow::ResizeFreely, tall = free || l.overflow == Label::Overflow::ResizeHeight;
+    const bool free = l.overflow == Label::Overflow::ResizeFreely,
+               tall = free || l.overflow == Label::Overflow::ResizeHeight;
     const float width = free ? Endless : float(l.width), height = tall ? Endless : float(l.height);
     int size = std::max(l.fontSize, 1);
     Broken b;

@@ -26,7 +26,7 @@ struct TweenArgs {
     bool isLocal = false;
     bool ignoreTimeScale = false;
     std::vector<Vec3> path;       // through these points instead of straight
-    std::string_view name;        // for Stop by name
+    std::string name;             // for Stop by name
     std::function<void()> onStart, onComplete;
     std::function<void(float)> onUpdate;  // of a value: its present one; else how far it has come, 0 to 1
 };

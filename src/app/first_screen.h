@@ -1,0 +1,5 @@
+// What the program shows first.
+#pragma once
+namespace quivel {
+void MakeFirstScreen();
+}

@@ -1,0 +1,74 @@
+#include "options.h"
+
+#include <charconv>
+#include <cstdlib>
+
+namespace quivel {
+const char* Options::Help() {
+    return R"(./play [options]
+  --headless          without a window; time runs as fast as it can
+  --frames N          ends after N frames
+  --until SCREEN      ends when that screen is up; an error after 60 s
+  --capture FILE.png  writes what the player sees at the end
+  --size 1600x720     the device's screen
+  --data DIR          where the program stores everything
+  --seed N            the same chance every time
+  --language Eng      texts in that language
+  --input FILE        plays a script, a line each: "wait SCREEN", "tap NAME", "tap X Y" (pixels from the top left),
+                      "key back", "capture FILE"; a line that has not come true after 60 s is an error
+  --server URL        a server that runs already, in place of the sample's own
+  --stand-ins         lists what screens had to make up for want of a layout
+)";
+}
+
+static bool ReadNumber(std::string_view text, int& number) {
+    auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size();
+}
+static std::string DefaultFolder() {
+    if (auto* folder = std::getenv("XDG_DATA_HOME"); folder && *folder) return std::string(folder) + "/quivel";
+    if (auto* home = std::getenv("HOME"); home && *home) return std::string(home) + "/.local/share/quivel";
+    return "quivel-data";
+}
+
+std::optional<Options> Options::Read(const std::vector<std::string>& arguments, std::string& problem) {
+    Options o;
+    struct Text { const char* name; std::string* to; };
+    Text const texts[] = {{"--until", &o.until},       {"--capture", &o.capture}, {"--data", &o.data},
+                          {"--language", &o.language}, {"--input", &o.input},     {"--server", &o.server},
+                          {"--content", &o.content}};
+    struct Number { const char* name; int* to; };
+    Number const numbers[] = {{"--frames", &o.frames}, {"--seed", &o.seed}};
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        std::string const& name = arguments[i];
+        if (name == "--headless") {
+            o.headless = true;
+        } else if (name == "--help") {
+            o.isHelp = true;
+        } else if (name == "--stand-ins") {
+            o.printStandIns = true;
+        } else {
+            bool isKnown = name == "--size";
+            for (auto& text : texts) isKnown |= name == text.name;
+            for (auto& number : numbers) isKnown |= name == number.name;
+            if (!isKnown) return problem = "there is no option " + name, std::nullopt;
+            if (i + 1 == arguments.size()) return problem = name + " needs a value", std::nullopt;
+            std::string const& value = arguments[++i];
+            bool isRight = true;
+            for (auto& text : texts)
+                if (name == text.name) *text.to = value;
+            for (auto& number : numbers)
+                if (name == number.name) isRight = ReadNumber(value, *number.to) && *number.to >= 0;
+            if (name == "--size") {
+                auto const x = value.find('x');
+                isRight = x != value.npos && ReadNumber(value.substr(0, x), o.width) &&
+                          ReadNumber(value.substr(x + 1), o.height) && o.width >= 64 && o.height >= 64 &&
+                          o.width <= 8192 && o.height <= 8192;
+            }
+            if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
+        }
+    }
+    if (o.data.empty()) o.data = DefaultFolder();
+    return o;
+}
+}  // namespace quivel

@@ -1,0 +1,25 @@
+// What the program is told when it is started.
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace quivel {
+struct Options {
+    bool headless = false, isHelp = false, printStandIns = false;
+    int frames = -1;       // ends after so many; -1: when the player leaves
+    std::string until;     // ends when that screen is up
+    std::string capture;   // what the player sees at the end
+    int width = 1280, height = 720;
+    std::string data;      // all that the program stores
+    int seed = -1;         // -1: another one each time
+    std::string language;  // "": as last time
+    std::string input;     // a script
+    std::string server;    // "": starts the sample server
+    std::string content;   // the packed content
+
+    // None and a line in `problem` if they make no sense.
+    static std::optional<Options> Read(const std::vector<std::string>& arguments, std::string& problem);
+    static const char* Help();
+};
+}  // namespace quivel

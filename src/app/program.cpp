@@ -1,0 +1,140 @@
+#include "program.h"
+
+#include <unistd.h>
+
+#include <chrono>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <random>
+#include <sstream>
+#include <thread>
+
+#include "engine/assets/loader.h"
+#include "engine/assets/resources.h"
+#include "engine/audio/audio.h"
+#include "engine/core/log.h"
+#include "engine/core/random.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/render/camera.h"
+#include "engine/render/renderer.h"
+#include "engine/ui/events.h"
+#include "engine/ui/layout.h"
+#include "first_screen.h"
+#include "script.h"
+#include "window_input.h"
+
+namespace quivel {
+namespace fs = std::filesystem;
+using Moment = std::chrono::steady_clock;
+constexpr double frame = 1 / 60.0;
+
+// Beside the program in its build folder, or where it was told.
+static std::string ContentFolder(const Options& options) {
+    if (!options.content.empty()) return options.content;
+    std::error_code error;
+    auto const program = fs::read_symlink("/proc/self/exe", error);  // build/release/bin/quivel
+    for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path(); folder = folder.parent_path())
+        if (fs::exists(folder / "content" / "index.json", error)) return (folder / "content").string();
+    return "build/content";
+}
+
+namespace {
+struct Program {
+    explicit Program(const Options& options) : options(options) {}
+    const Options& options;
+    engine::World world;
+    std::unique_ptr<engine::Renderer> renderer;
+    std::string problem;
+
+    bool Capture(const std::string& file) {
+        if (!renderer) renderer = engine::Renderer::Make({.width = options.width, .height = options.height});
+        if (!renderer) return false;
+        renderer->Draw(world);
+        return renderer->Capture(file);
+    }
+    bool IsUp(const std::string& screen) const { return world.ActiveScene() == screen && world.clock().sceneTime > 0.5; }
+
+    bool Begin() {
+        std::error_code error;
+        fs::create_directories(options.data, error);
+        if (!fs::is_directory(options.data, error)) {
+            problem = "the folder for the program's data cannot be made: " + options.data;
+            return false;
+        }
+        engine::SetScreenSize(options.width, options.height);
+        engine::SeedRandom(options.seed >= 0 ? unsigned(options.seed) : std::random_device()());
+        std::string const content = ContentFolder(options);
+        engine::SetResourceFolder(content + "/app");
+        engine::ConnectTemplatesToAssets();
+        engine::AddUiComponents();
+        engine::AddRenderComponents();
+        engine::UiEvents::Get().Install(world);
+        engine::Audio::Get().SetPackageFolder(content + "/package");
+        if (!options.headless) {
+            renderer = engine::Renderer::Make({options.width, options.height, "Quivel", true});
+            if (!renderer) {
+                problem = "there is no display; --headless goes without one";
+                return false;
+            }
+            engine::Audio::Get().OpenDevice();
+        }
+        world.AddScenes({{"Title", MakeFirstScreen}});
+        return world.LoadScene("Title");
+    }
+
+    void Run() {
+        std::unique_ptr<Script> script;
+        if (!options.input.empty()) {
+            std::ifstream file(options.input);
+            std::stringstream text;
+            text << file.rdbuf();
+            if (!file) return void(problem = "cannot read " + options.input);
+            script = std::make_unique<Script>(text.str(),
+                                              Script::Hands{[this](auto& screen) { return IsUp(screen); },
+                                                            [this](auto& path) { return Capture(path); }});
+        }
+        auto last = Moment::now();
+        for (int count = 0; !world.ShouldQuit(); ++count) {
+            if (options.frames >= 0 && count >= options.frames) return;
+            double seconds = frame;
+            if (options.headless) {
+                // Nothing outside may be awaited faster than it can be done.
+                if (world.HasOpenWork()) std::this_thread::sleep_until(last + std::chrono::duration<double>(frame));
+                last = Moment::now();
+            } else {
+                TakeWindowEvents(world);
+                auto const now = Moment::now();
+                seconds = std::min(std::chrono::duration<double>(now - last).count(), 0.1);
+                last = now;
+            }
+            world.Step(float(seconds));
+            engine::Audio::Get().Advance(seconds);
+            if (!options.headless) renderer->Draw(world);
+            double const time = world.clock().unscaledTime;
+            if (script) {
+                script->Step(time);
+                if (!script->Problem().empty()) return void(problem = script->Problem());
+                if (script->IsDone() && options.until.empty() && options.frames < 0) return;
+            }
+            if (!options.until.empty() && (!script || script->IsDone())) {
+                if (IsUp(options.until)) return;
+                if (time > 60) return void(problem = "the screen " + options.until + " did not come up within 60 s");
+            }
+        }
+    }
+};
+}  // namespace
+
+int RunProgram(const Options& options) {
+    Program program(options);
+    if (program.Begin()) program.Run();
+    if (program.problem.empty() && !options.capture.empty() && !program.Capture(options.capture))
+        program.problem = "could not write " + options.capture;
+    if (options.printStandIns)
+        for (auto& standIn : engine::StandIns()) std::printf("%s: %s\n", standIn.path.c_str(), standIn.field.c_str());
+    if (!program.problem.empty()) std::fprintf(stderr, "%s\n", program.problem.c_str());
+    return program.problem.empty() ? 0 : 1;
+}
+}  // namespace quivel

@@ -1,0 +1,27 @@
+// Plays a player: a line is done when it has come true.
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace quivel {
+class Script {
+public:
+    struct Hands {
+        std::function<bool(const std::string& screen)> isUp;
+        std::function<bool(const std::string& file)> capture;
+    };
+    Script(std::string text, Hands);
+    void Step(double now);  // once a frame, with seconds
+    bool IsDone() const { return next_ >= lines_.size(); }
+    const std::string& Problem() const { return problem_; }  // "": none so far
+
+private:
+    bool Try(const std::string& line);
+    std::vector<std::string> lines_;
+    Hands hands_;
+    std::size_t next_ = 0;
+    double since_ = -1;
+    std::string problem_;
+};
+}  // namespace quivel

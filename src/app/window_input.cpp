@@ -1,0 +1,77 @@
+#include "window_input.h"
+
+#include <SDL.h>
+
+#include "engine/core/world.h"
+#include "engine/input/input.h"
+#include "engine/render/camera.h"
+
+namespace quivel {
+using engine::Input;
+using engine::InputEvent;
+using engine::Key;
+
+static Key KeyOf(const SDL_Keysym& key) {
+    bool const control = (key.mod & KMOD_CTRL) != 0;
+    switch (key.sym) {
+        case SDLK_ESCAPE:
+        case SDLK_AC_BACK: return Key::Escape;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER: return Key::Enter;
+        case SDLK_BACKSPACE: return Key::Backspace;
+        case SDLK_DELETE: return Key::Delete;
+        case SDLK_LEFT: return Key::Left;
+        case SDLK_RIGHT: return Key::Right;
+        case SDLK_UP: return Key::Up;
+        case SDLK_DOWN: return Key::Down;
+        case SDLK_HOME: return Key::Home;
+        case SDLK_END: return Key::End;
+        case SDLK_TAB: return Key::Tab;
+        case SDLK_SPACE: return Key::Space;
+        case SDLK_a: return control ? Key::SelectAll : Key::Other;
+        case SDLK_c: return control ? Key::Copy : Key::Other;
+        case SDLK_v: return control ? Key::Paste : Key::Other;
+        default: return Key::Other;
+    }
+}
+static engine::Vec2 Pixels(Uint32 windowId, int x, int y) {  // the window's points may be larger than its pixels
+    int width = 1, height = 1;
+    if (auto* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
+    auto const screen = engine::ScreenSize();
+    return {float(x) * screen.x / float(width), screen.y - float(y) * screen.y / float(height)};
+}
+
+void TakeWindowEvents(engine::World& world) {
+    auto& input = Input::Get();
+    for (SDL_Event e; SDL_PollEvent(&e);) {
+        switch (e.type) {
+            case SDL_QUIT:
+                if (world.RequestQuit()) world.Quit();
+                break;
+            case SDL_MOUSEMOTION:
+                input.Push({.type = InputEvent::Type::Move, .position = Pixels(e.motion.windowID, e.motion.x, e.motion.y)});
+                break;
+            case SDL_MOUSEBUTTONDOWN:
+            case SDL_MOUSEBUTTONUP:
+                input.Push({.type = e.type == SDL_MOUSEBUTTONDOWN ? InputEvent::Type::Down : InputEvent::Type::Up,
+                            .position = Pixels(e.button.windowID, e.button.x, e.button.y),
+                            .button = e.button.button == SDL_BUTTON_LEFT ? 0 : int(e.button.button)});
+                break;
+            case SDL_MOUSEWHEEL: input.Push({.type = InputEvent::Type::Wheel, .wheel = float(e.wheel.y)}); break;
+            case SDL_KEYDOWN:
+            case SDL_KEYUP:
+                input.Push({.type = e.type == SDL_KEYDOWN ? InputEvent::Type::KeyDown : InputEvent::Type::KeyUp,
+                            .key = KeyOf(e.key.keysym)});
+                break;
+            case SDL_TEXTINPUT: input.Push({.type = InputEvent::Type::Text, .text = e.text.text}); break;
+            case SDL_WINDOWEVENT:
+                if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) world.Focus(true);
+                if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) world.Focus(false);
+                if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) world.Pause(true);
+                if (e.window.event == SDL_WINDOWEVENT_RESTORED) world.Pause(false);
+                break;
+            default: break;
+        }
+    }
+}
+}  // namespace quivel

@@ -1,0 +1,67 @@
+// The whole program without a display.
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "app/program.h"
+#include "app/sample_server.h"
+
+namespace quivel {
+namespace {
+namespace fs = std::filesystem;
+struct Folder {
+    Folder() : path(fs::temp_directory_path() / ("quivel-app-" + std::to_string(getpid()))) {
+        fs::remove_all(path);
+        fs::create_directories(path);
+    }
+    ~Folder() { fs::remove_all(path); }
+    fs::path path;
+};
+
+TEST(Options, AreReadOrRefused) {
+    std::string problem;
+    auto const options = Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--frames", "5"}, problem);
+    ASSERT_TRUE(options);
+    EXPECT_TRUE(options->headless);
+    EXPECT_EQ(options->width, 1600);
+    EXPECT_EQ(options->until, "Title");
+    for (std::vector<std::string> const& wrong : std::vector<std::vector<std::string>>{
+             {"--size", "16x"}, {"--size", "99999x99999"}, {"--frames", "-1"}, {"--frames"}, {"--fast"}}) {
+        EXPECT_FALSE(Options::Read(wrong, problem)) << wrong[0];
+        EXPECT_NE(problem.find(wrong[0]), problem.npos);
+    }
+}
+
+TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
+    Folder const folder;
+    Options options;
+    options.headless = true;
+    options.data = (folder.path / "data").string();
+    options.content = SOURCE_DIR "/build/content";
+    options.input = (folder.path / "script").string();
+    auto const play = [&](const char* script) {
+        std::ofstream(options.input) << script;
+        return RunProgram(options);
+    };
+    auto const picture = (folder.path / "a.png").string();
+    EXPECT_EQ(play(("wait Title\ntap start\nkey back\ncapture " + picture + "\n").c_str()), 0);
+    EXPECT_GT(fs::file_size(picture), 10000u);
+    EXPECT_EQ(play("wait Nowhere\n"), 1);
+    EXPECT_EQ(play("dance\n"), 1);
+    options.input.clear();
+    options.until = "Nowhere";
+    EXPECT_EQ(RunProgram(options), 1);
+    std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
+    EXPECT_EQ(RunProgram(options), 1);
+}
+
+TEST(Program, StartsAndStopsTheSampleServer) {
+    Folder const folder;
+    auto server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", folder.path.string());
+    ASSERT_TRUE(server);
+    EXPECT_TRUE(server->Address().starts_with("http://127.0.0.1:"));
+    EXPECT_FALSE(SampleServer::Start(SOURCE_DIR "/server/nothing.mjs", "", ""));
+}
+}  // namespace
+}  // namespace quivel

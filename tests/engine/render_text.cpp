@@ -71,6 +71,7 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     EXPECT_EQ(free.width, int(std::ceil(size.x)));
     EXPECT_EQ(free.height, 20);
     free.fontSize = 10;
+    EXPECT_NEAR(free.LocalRect().width, size.x / 2, 1);  // without being asked to measure
     EXPECT_NEAR(free.PrintedSize().x, size.x / 2, 0.1f);
 
     auto& tall = Make("one two three", 80, 10, Label::Overflow::ResizeHeight);

@@ -428,6 +428,11 @@ const TextLayout& Label::Layout() const {
     return *layout_;
 }
 
+Rect Label::LocalRect() const {
+    if (overflow == Overflow::ResizeFreely || overflow == Overflow::ResizeHeight) Layout();
+    return Widget::LocalRect();
+}
+
 std::string Label::ProcessedText() const { return Layout().processed; }
 Vec2 Label::PrintedSize() const { return Layout().size; }
 int Label::PrintedFontSize() const { return Layout().fontSize; }

@@ -23,7 +23,7 @@ public:
     float alpha = 1;  // multiplies down to the widgets below
 
     void SetSize(int newWidth, int newHeight);
-    Rect LocalRect() const;                 // around the object's position, by the pivot
+    virtual Rect LocalRect() const;                 // around the object's position, by the pivot
     Panel* GetPanel() const;                // the nearest one above
     float FinalAlpha() const;               // with those of the widgets and panels above
     void MarkAsChanged() { ++changes; }     // code that sets fields of a shown widget need not call it
@@ -87,6 +87,7 @@ public:
     int PrintedFontSize() const;             // smaller than fontSize where the text was shrunk
     bool Wrap(std::string_view text, std::string& wrapped, int height = -1) const;  // whether all of it fits
     std::string UrlAt(Vec2 localPoint) const;
+    Rect LocalRect() const override;         // as large as its text, where it takes that size
     const TextLayout& Layout() const;        // kept until something that matters changes
     void Fields(Binder&) override;
 

@@ -206,6 +206,10 @@ struct LayoutBinder : Binder {
         if (to) f.set(f.field, to);
         else LogWarning(place.path + ": " + std::string(f.name) + ": there is no " + target);
     }
+    int Count(std::string_view name, int least) override {
+        auto const at = values.find(name);
+        return at != values.end() && at->is_array() ? std::max(least, int(at->size())) : least;
+    }
     const Json& values;
     GameObject& root;
     bool references;
@@ -333,7 +337,10 @@ void SetStandInDresser(std::function<void(GameObject&, const ComponentType*, std
 }
 
 void BindFields(Component& component) {
-    if (std::exchange(component.bound_, true)) return;
+    if (!std::exchange(component.bound_, true)) BindMore(component);
+}
+
+void BindMore(Component& component) {
     bool const outermost = place.path.empty();
     if (outermost) place.path = component.gameObject().name;
     GameObject& object = component.gameObject();

@@ -38,10 +38,11 @@ static Vfx DrawCard(BattleCardBase& card, const DrawOptions& how) {
 }
 
 // ---- several, with their skills and records
-static void TellOfDraw(BattlePlayerBase& side, const CardList& drawn, SkillProcessor& queue, const DrawOptions& how) {
+static void TellOfDraw(BattlePlayerBase& side, const CardList& drawn, SkillProcessor& queue, const DrawOptions& how,
+                       SkillConditionCheckerOption& event) {
     auto& battle = side.GetBattle();
     if (how.skill) side.DrewSkillCard = how.skill->OwnerCard;
-    SkillConditionCheckerOption event;
+    event.InHandCard.Clear();
     (how.isToken ? event.TokenDrewCards : event.DeckDrewCards) = drawn;
     constexpr TimingMask own{Timing::OnWhenDraw}, other{Timing::OnWhenDrawOtherStart};
     for (auto& card : drawn) {
@@ -60,7 +61,7 @@ static void TellOfDraw(BattlePlayerBase& side, const CardList& drawn, SkillProce
     if (how.isSkillDraw) event.SkillDrewCards = drawn;
     for (auto* zone : {&side.HandCardList, &side.ClassAndInPlayCardList})
         if (zone->Listening().Meets(other))
-            for (auto& card : CardList(*zone))
+            for (auto& card : *zone)
                 if (card.Skills().Answers(other) && !drawn.Has(card))
                     queue.Register(CreateProcessInfo(card, other, event));
 
@@ -83,6 +84,7 @@ Drawn DrawCards(BattlePlayerBase& side, const CardList& drawList, SkillProcessor
     if (drawList.Empty()) return {};
     int const previousCount = side.DeckCardList.Count();
     Parallel moves, handEffects;
+    SkillConditionCheckerOption event;
     for (auto& card : drawList) {
         bool const isOver = side.HandCardList.Count() >= BattlePlayerBase::MAX_NUM_HAND_CARDS;
         if (isOver) {
@@ -97,14 +99,13 @@ Drawn DrawCards(BattlePlayerBase& side, const CardList& drawList, SkillProcessor
             handEffects.Add(side.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, 0));
         StartSkillWhenChangeInplaySelfHand(side, {&card}, queue);
         if (isOver) continue;
-        SkillConditionCheckerOption event;
-        event.InHandCard.Add(card);
+        event.InHandCard = {&card};
         StartSkillWhenAddToHand(side, queue, event);
     }
     if (!how.isToken) CallOnChangeDeckAfterEvent(side, previousCount, queue, {});
     Sequence all(std::move(moves));
     all.Add(std::move(handEffects));
-    if (!how.isMulligan) TellOfDraw(side, drawList, queue, how);
+    if (!how.isMulligan) TellOfDraw(side, drawList, queue, how, event);
     return {std::move(all), drawList};
 }
 

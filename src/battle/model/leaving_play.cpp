@@ -124,13 +124,9 @@ Vfx BattleCardBase::ReturnCard(SkillProcessor& queue) {
     return all;
 }
 void BattleCardBase::InitializeParameterOnWhenReturn() { InitSkillApplyInformationOnWhenReturn(); }
-static void KeepIndividualId(SkillCollectionBase& skills, int id) {  // by those that are counted one by one
-    for (auto& skill : skills) {
-        auto const& text = skill.Declaration();
-        if (text.option.find("is_individual") != text.option.npos ||
-            text.preprocess.find("is_individual") != text.preprocess.npos)
-            skill.IndividualId = id;
-    }
+static void KeepIndividualId(SkillCollectionBase& skills, int id) {
+    for (auto& skill : skills)
+        if (skill.Declaration().IsIndividual) skill.IndividualId = id;
 }
 // Its skills are made afresh from the card master: lost ones are back, gained ones gone.
 void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {

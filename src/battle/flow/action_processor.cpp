@@ -19,10 +19,7 @@ void AddLastTargetCardsList(BattleCardBase& card) {
 void SetIndividualId(Battle& battle, SkillCollectionBase& skills) {
     bool isAny = false;
     for (auto& skill : skills) {
-        auto const& text = skill.Declaration();
-        if (text.option.find("is_individual") == text.option.npos &&
-            text.preprocess.find("is_individual") == text.preprocess.npos)
-            continue;
+        if (!skill.Declaration().IsIndividual) continue;
         skill.IndividualId = battle.NextIndividualId;
         isAny = true;
     }
@@ -48,7 +45,8 @@ Vfx ActionProcessor::PlayCard(BattleCardBase& handCard, const CardList& selected
     SkillProcessor queue(battle);
     SkillConditionCheckerOption option;
     option.PlayedCard = option.SummonedCard = &handCard;
-    Sequence all = SetSkillConditionCheckeroptionSelectCards(handCard, option, selectedCards, false, selectChoiceId, false);
+    Sequence all =
+        SetSkillConditionCheckeroptionSelectCards(handCard, option, selectedCards, false, selectChoiceId, false);
 
     auto& played = *option.PlayedCard;
     if (&played != &handCard) {
@@ -175,21 +173,22 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
         --attacker.AttackableCount;
         Parallel resets;
         for (auto* card : {&attacker, &target})
-            if (!card->IsDead() && card->IsInplay()) resets.Add(context.VfxCreator(*card).CreateResetAfterAttack(*card));
+            if (!card->IsDead() && card->IsInplay())
+                resets.Add(context.VfxCreator(*card).CreateResetAfterAttack(*card));
         all.Add(std::move(resets));
     }
     events.OnAttackProcessComplete(attacker);
     if (isFight) {
         SkillProcessor later(battle);
         Fight after(attacker, target, later);
-        StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, DamagedBy(hurtTarget), later, strike.Damage, toTarget);
+        StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, DamagedBy(hurtTarget), later, strike.Damage,
+                                         toTarget);
         if (target.IsUnit())
             StartSkillWhenDamageSelfAndOther(attacker.Self(), nullptr, DamagedBy(hurtAttacker), later, counter.Damage,
                                              toAttacker);
         for (auto& skill : attacker.Skills()) {
             after.Own(Timing::OnAfterAttackStart, skill);
-            if (skill.Answers(Timing::OnAfterFightStart))
-                later.Register(CreateAfterFightInfo(skill, attacker, target));
+            if (skill.Answers(Timing::OnAfterFightStart)) later.Register(CreateAfterFightInfo(skill, attacker, target));
         }
         for (auto& skill : target.Skills())
             if (skill.Answers(Timing::OnAfterFightStart)) later.Register(CreateAfterFightInfo(skill, attacker, target));
@@ -246,7 +245,8 @@ Vfx ActionProcessor::Evolution(BattleCardBase& card, const CardList& selectedCar
     EvolveToOther(card, option);
     CardList selected = selectedCards;
     if (selected.Empty())
-        for (int const id : option.ChosenCards) selected.Add(battle.context->CreateTransformCard(card, id, card.IsPlayer()));
+        for (int const id : option.ChosenCards)
+            selected.Add(battle.context->CreateTransformCard(card, id, card.IsPlayer()));
     SetIndividualId(battle, card.EvolveSkills);
     events.OnBeforeEvolution(card, *evolving, selected);
     events.OnBeforeChosenEvolution(card, *evolving, option.ChosenCards);

@@ -32,12 +32,4 @@ BattleCardBase& BattleCardBase::FinalCard() {
     while (card->MetamorphoseCard) card = card->MetamorphoseCard;
     return *card;
 }
-
-Vfx BattleCardBase::ReturnCard(SkillProcessor&) { NotBuilt("BattleCardBase::ReturnCard"); }
-Vfx BattleCardBase::Banish(SkillProcessor&, bool) { NotBuilt("BattleCardBase::Banish"); }
-Vfx BattleCardBase::RemoveFromInPlay() { NotBuilt("BattleCardBase::RemoveFromInPlay"); }
-void BattleCardBase::InitializeParameterOnWhenReturn() { NotBuilt("BattleCardBase::InitializeParameterOnWhenReturn"); }
-void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
-    NotBuilt("BattleCardBase::InitSkillApplyInformationOnWhenReturn");
-}
 }  // namespace battle

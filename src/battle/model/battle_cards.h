@@ -60,9 +60,7 @@ struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattle
     using CardOfKind::CardOfKind;
     bool IsChantField() const override { return true; }
     Vfx SetUpInplay() override;
-    Vfx ReturnCard(SkillProcessor&) override;
     void FlagCardAsDestroyedBySkill() override;
-    void InitSkillApplyInformationOnWhenReturn() override;
 };
 
 struct SpecialSkillBattleCard final : CardOfKind<SpecialSkillBattleCard> {  // stands for a special skill of a quest

@@ -45,6 +45,7 @@ std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillP
     all.Add(card.SetUpInplay());
     auto process = isInplayGeneration ? std::nullopt : CreateWhenPlayInfo(card, option);
     all.Add(events.card.OnPlay(card));
+    if (card.IsSpell()) all.Add(RemoveSpellCardFromHand(card));
     events.player.OnPlayCard(side, originalCard ? *originalCard : card, card);
     for (auto& summoned : side.SummonedCards) side.RallyCount += summoned.IsUnit() && summoned.IsInplay();
     return {std::move(all), std::move(process)};
@@ -54,7 +55,9 @@ std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, SkillProcessor&,
     return CreateProcessInfo(card, {Timing::OnWhenChoicePlayStart}, option);
 }
 Vfx FinishWhenPlaySkill(BattleCardBase& card) {
-    return card.GetBattle().context->events.card.OnFinishWhenPlaySkill(card);
+    Sequence all = card.GetBattle().context->events.card.OnFinishWhenPlaySkill(card);
+    if (card.IsSpell()) all.Add(AddSpellCardToCemetery(card));
+    return all;
 }
 
 VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, SkillProcessor& queue, SkillBase* skill,

@@ -15,33 +15,31 @@ static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& paramet
     card.Init();
     return card;
 }
-BattleCardBase* CreateCard(BattlePlayerBase& side, int cardId, int cardIndex) {
+static BattleCardBase* MakeCard(BattlePlayerBase& side, int cardId, int cardIndex) {
     auto& battle = side.GetBattle();
     auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
     if (!parameter) {
         battle.context->Trace("no card has the id " + std::to_string(cardId));
         return nullptr;
     }
-    BattleCardBase* card = nullptr;
     switch (parameter->CharType) {
         case CharaType::NORMAL:
         case CharaType::EVOLUTION:
-            card = &Made<UnitBattleCard>(side, *parameter, cardIndex);
-            break;
+            return &Made<UnitBattleCard>(side, *parameter, cardIndex);
         case CharaType::FIELD:
-            card = &Made<FieldBattleCard>(side, *parameter, cardIndex);
-            break;
+            return &Made<FieldBattleCard>(side, *parameter, cardIndex);
         case CharaType::CHANT_FIELD:
-            card = &Made<ChantFieldBattleCard>(side, *parameter, cardIndex);
-            break;
+            return &Made<ChantFieldBattleCard>(side, *parameter, cardIndex);
         case CharaType::SPELL:
-            card = &Made<SpellBattleCard>(side, *parameter, cardIndex);
-            break;
+            return &Made<SpellBattleCard>(side, *parameter, cardIndex);
         default:
             battle.context->Trace("no card can be made of the id " + std::to_string(cardId));
             return nullptr;
     }
-    SetupCardEvent(side, *card);
+}
+BattleCardBase* CreateCard(BattlePlayerBase& side, int cardId, int cardIndex) {
+    auto* card = MakeCard(side, cardId, cardIndex);
+    if (card) SetupCardEvent(side, *card);
     return card;
 }
 BattleCardBase* CreateNextIndexCard(BattlePlayerBase& side, int cardId) {
@@ -98,9 +96,42 @@ void SetupCardEvent(BattlePlayerBase& side, BattleCardBase& card) {
     side.GetBattle().context->events.player.OnSetupCardEvent(side, card);
 }
 
-BattleCardBase* GetTransformCard(BattleCardBase&, int) { NotBuilt("GetTransformCard"); }
-bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int, bool, bool) {
-    NotBuilt("UpdateBuildInfoAndSkillCollection");
+BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId) {
+    auto& battle = originalCard.GetBattle();
+    BattleCardBase* card = nullptr;
+    for (auto& made : battle.TransformCardList)
+        if (made.CardId() == tokenId && made.IsPlayer() == originalCard.IsPlayer()) card = &made;
+    if (!card) {
+        card = MakeCard(originalCard.Self(), tokenId, tokenId);
+        if (!card) return nullptr;
+        battle.TransformCardList.Add(*card);
+    }
+    card->TransformInfo.OriginalCard = originalCard;
+    return card;
 }
-void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&) { NotBuilt("ResetChoiceEvolutionCardBuildInfo"); }
+bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, bool isFoil, bool isNotUpdateAtkLife) {
+    auto& battle = card.GetBattle();
+    auto const* parameter = battle.Master->GetCardParameterFromId(cardId + isFoil);
+    if (!parameter) parameter = battle.Master->GetCardParameterFromId(cardId);
+    if (!parameter) {
+        battle.context->Trace("no card can become one of the id " + std::to_string(cardId));
+        return false;
+    }
+    card.UpdateBuildInfoBeforeCardId = card.BaseParameter->NormalCardId;
+    card.BaseParameter = parameter;
+    card.BaseOffense = parameter->Atk;
+    card.BaseLife = parameter->Life;
+    if (!isNotUpdateAtkLife) {
+        card.EvoAtk = parameter->EvoAtk;
+        card.EvoLife = parameter->EvoLife;
+    }
+    card.NormalSkillBuildInfos.Clear();
+    card.EvolveSkillBuildInfos.Clear();
+    InitSkillCollection(card);
+    card.Refold();
+    return true;
+}
+void ResetChoiceEvolutionCardBuildInfo(BattleCardBase& card) {
+    UpdateBuildInfoAndSkillCollection(card, card.BaseParameter->BaseCardId, card.BaseParameter->IsFoil, false);
+}
 }  // namespace battle

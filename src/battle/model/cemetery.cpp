@@ -1,11 +1,100 @@
+// The cemetery as a number that skills spend, and spells, which never enter play.
+#include <algorithm>
+#include <stdexcept>
+
 #include "battle/rules.h"
 
 namespace battle {
-bool CemeteryConsumption(BattlePlayerBase&, int, BattleCardBase&, SkillProcessor&) { NotBuilt("CemeteryConsumption"); }
-Vfx GainCemetery(BattlePlayerBase&, int) { NotBuilt("GainCemetery"); }
-Vfx DummyCardToCemetery(BattlePlayerBase&, BattleCardBase&, SkillBase*) { NotBuilt("DummyCardToCemetery"); }
-Vfx ClearDestroyedCardList(BattlePlayerBase&, SkillBase*) { NotBuilt("ClearDestroyedCardList"); }
-Vfx RemoveSpellCardFromHand(BattleCardBase&) { NotBuilt("RemoveSpellCardFromHand"); }
-Vfx AddSpellCardToCemetery(BattleCardBase&) { NotBuilt("AddSpellCardToCemetery"); }
-void ClearBattleCount(BattlePlayerBase&) { NotBuilt("ClearBattleCount"); }
+static PlayerEvents& Events(const BattlePlayerBase& side) { return side.GetBattle().context->events.player; }
+static void SpendOldest(BattlePlayerBase& side, int count) {
+    for (; count > 0; --count) {
+        auto& card = side.CemeteryList[0];
+        side.CemeteryList.Remove(card);
+        side.NecromanceZoneList.Add(card);
+    }
+}
+static void ShowCounts(BattlePlayerBase& side) {
+    side.GetBattle().context->VfxCreator(side).UpdateStatusPanel(side);
+    UpdateHandCardsPlayability(side);
+}
+
+bool CemeteryConsumption(BattlePlayerBase& side, int num, BattleCardBase& necromanceCard, SkillProcessor& queue) {
+    num = std::max(num, 0);
+    if (side.CemeteryList.Count() < num) return false;
+    SpendOldest(side, num);
+    ++side.TurnNecromanceCount;
+    side.GameNecromanceCount += num;
+    Events(side).OnNecromance(side, necromanceCard, queue, num);
+    Necromance(side, necromanceCard, queue, num);
+    ShowCounts(side);
+    return true;
+}
+Vfx GainCemetery(BattlePlayerBase& side, int gainCount) {
+    SpendOldest(side, std::min(gainCount, side.CemeteryList.Count()));
+    ShowCounts(side);
+    return Events(side).OnAddCemeteryAfterEvent(side);
+}
+Vfx DummyCardToCemetery(BattlePlayerBase& side, BattleCardBase& card, SkillBase* skill) {
+    Events(side).OnAddCemeteryEvent(side, card, CEMETERY_TYPE::NORMAL, false, skill);
+    side.CemeteryList.Add(card);
+    ShowCounts(side);
+    return Events(side).OnAddCemeteryAfterEvent(side);
+}
+// Nobody lies there any more, but the count stays.
+Vfx ClearDestroyedCardList(BattlePlayerBase& side, SkillBase* skill) {
+    int const count = side.CemeteryList.Count();
+    for (auto* zone : {&side.CemeteryList, &side.NecromanceZoneList}) {
+        CardList const cards = *zone;
+        Events(side).OnAddBlackHole(side, cards, skill);
+        for (auto& card : cards) side.BlackHole.Add(card);
+        zone->Clear();
+    }
+    side.DestroyedWhenDestroyCards.Clear();
+    Parallel all;
+    for (int i = 0; i < count; ++i) all.Add(DummyCardToCemetery(side, side.GetBattle().GetDummyInstance(), skill));
+    return all;
+}
+
+// ---- spells: out of the hand when played, into the cemetery when their skills have run
+Vfx RemoveSpellCardFromHand(BattleCardBase& card) {
+    auto& side = card.Self();
+    if (!side.HandCardList.Has(card)) throw std::invalid_argument("Target card was not found in hand cards.");
+    Events(side).OnSpellPlayEvent(side, card);
+    side.HandCardList.Remove(card);
+    return {};
+}
+Vfx AddSpellCardToCemetery(BattleCardBase& card) {
+    auto& side = card.Self();
+    auto& context = *side.GetBattle().context;
+    if (side.CemeteryList.Has(card)) return {};
+    side.CemeteryList.Add(card);
+    context.PlayNow(Events(side).OnAddCemeteryAfterEvent(side));
+    ShowCounts(side);
+    return context.View(card).UnloadResource();
+}
+
+// A fresh field: what lay outside hand, deck and play is gone, and so is what was counted.
+void ClearBattleCount(BattlePlayerBase& side) {
+    auto const clear = [](auto&... lists) { (lists.Clear(), ...); };
+    clear(side.CemeteryList, side.PredictionCemeteryRandomCards, side.PredictionDamageRandomCards,
+          side.PredictionBanishRandomCards, side.BanishList, side.NecromanceZoneList, side.UniteList, side.GetOnList,
+          side.BlackHole);
+    clear(side.ReturnList, side.HealingCards, side.LastTargetCardsList, side.SkillSummonedCards, side.SummonedCards,
+          side.EvolvedCards, side.DestroyedWhenDestroyCards, side.InHandCards, side.SkillDiscards,
+          side.SkillBanishCards, side.OkCardInProcess);
+    clear(side.TurnPlayCards, side.TurnDrawCards, side.TurnDrawTokenCardsWithId, side.TurnDestroyCards,
+          side.TurnBurialRiteCards, side.TurnWhenHealingCount, side.TurnPlayCardCountInfo);
+    clear(side.GamePlayCards, side.GameTurnPlayCards, side.GameEnhancePlayCards, side.GameCrystallizedPlayCards,
+          side.AddToDeckCardList, side.GameSummonCards, side.GameSummonMomentTribe, side.GamePlayMomentTribe,
+          side.GameDrawCards, side.GameDrawTokenCards, side.GameAddUpdateDeckCards, side.GameQuickAttackCards,
+          side.GameReanimatedCards, side.GameLeftCards, side.GameReturnedCards, side.GameSuperAeroLanceCards,
+          side.GameSkillReturnCardCountList, side.GameSkillDiscardCountList, side.GameSkillBuffCountList,
+          side.GameSkillMetamorphoseCountList);
+    side.DrewSkillCard = side.ReturnSkillCard = nullptr;
+    for (int* count :
+         {&side.TurnNecromanceCount, &side.GameNecromanceCount, &side.GameUsedPpCount, &side.GameUsedWhiteRitualCount,
+          &side.LastInplayWhiteRitualStack, &side.GameResonanceStartCount, &side.TurnResonanceStartCount,
+          &side.RallyCount, &side.DeckBanishCount, &side.GameSkillDiscardCount})
+        *count = 0;
+}
 }  // namespace battle

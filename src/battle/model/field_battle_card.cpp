@@ -1,16 +1,31 @@
+// Amulets, with and without a countdown.
 #include "battle/rules.h"
 
 namespace battle {
-bool FieldBattleCard::Movable(bool, bool, MutationSkillType) const { NotBuilt("FieldBattleCard::Movable"); }
-bool FieldBattleCard::IsCantActivateFanfare() const { NotBuilt("FieldBattleCard::IsCantActivateFanfare"); }
-Vfx FieldBattleCard::StartPlayCard() { NotBuilt("FieldBattleCard::StartPlayCard"); }
-Vfx FieldBattleCard::ReturnCard(SkillProcessor&) { NotBuilt("FieldBattleCard::ReturnCard"); }
-Vfx ChantFieldBattleCard::SetUpInplay() { NotBuilt("ChantFieldBattleCard::SetUpInplay"); }
-Vfx ChantFieldBattleCard::ReturnCard(SkillProcessor&) { NotBuilt("ChantFieldBattleCard::ReturnCard"); }
-void ChantFieldBattleCard::FlagCardAsDestroyedBySkill() {
-    NotBuilt("ChantFieldBattleCard::FlagCardAsDestroyedBySkill");
+bool FieldBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const {
+    auto const type = IsCheckActiveMutationSkill();
+    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type) && IsMutationMovable(type);
 }
-void ChantFieldBattleCard::InitSkillApplyInformationOnWhenReturn() {
-    NotBuilt("ChantFieldBattleCard::InitSkillApplyInformationOnWhenReturn");
+bool FieldBattleCard::IsCantActivateFanfare() const {
+    return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareField);
 }
+Vfx FieldBattleCard::StartPlayCard() {
+    Sequence all = BattleCardBase::StartPlayCard();
+    HandCardToField(*this, nullptr);
+    all.Add(GetBattle().context->VfxCreator(*this).CreatePick(*this));
+    return all;
+}
+Vfx FieldBattleCard::ReturnCard(SkillProcessor& queue) {
+    Sequence all = AllSkillEffectStop(*this);
+    InitializeParameterOnWhenReturn();
+    all.Add(BattleCardBase::ReturnCard(queue));
+    return all;
+}
+
+Vfx ChantFieldBattleCard::SetUpInplay() {
+    Parallel all = FieldBattleCard::SetUpInplay();
+    all.Add(GetBattle().context->VfxCreator(*this).CreateChantCount(*this, ChantCount()));
+    return all;
+}
+void ChantFieldBattleCard::FlagCardAsDestroyedBySkill() { IsDestroyedBySkill = DeathTypeInfo.ChantDestroy = true; }
 }  // namespace battle

@@ -3,7 +3,7 @@
 #include "battle/model/battle_card_base.h"
 
 namespace battle {
-Vfx DestroyInPlay(BattleCardBase&, SkillProcessor&);
+Vfx DestroyInPlay(BattleCardBase&, SkillProcessor&, Vfx lastWords = {});
 Vfx DestroyInHand(BattleCardBase&, SkillProcessor&);
 VfxWithLoading BanishInHand(BattleCardBase&, SkillProcessor&);
 Vfx BanishInDeck(BattleCardBase&, SkillProcessor&);

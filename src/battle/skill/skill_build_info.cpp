@@ -194,6 +194,9 @@ void Compile(SkillDeclaration& made) {
     LogUnknownItems(made.preprocess, problems);
     made.Preprocesses = ParsePreprocess(made.preprocess, problems);
 
+    constexpr std::string_view individual = "is_individual";
+    made.IsIndividual =
+        made.option.find(individual) != made.option.npos || made.preprocess.find(individual) != made.preprocess.npos;
     made.UsesOptionVariables = made.CallCount.UsesOptionVariable();
     for (auto const& option : made.Options) made.UsesOptionVariables |= option.Number.UsesOptionVariable();
     auto const compares = [&](ContentKeyword word) {

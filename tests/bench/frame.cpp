@@ -66,7 +66,4 @@ int main() {
     Measure(world, "with 500 buttons and a moving pointer", [](int i) {
         Input::Get().Push({.type = InputEvent::Type::Move, .position = {float(i * 7 % 1280), float(i * 3 % 720)}});
     });
-    auto* last = FindObject("object");
-    std::printf("(%d updates, a tween at %.2f, a button's state %d)\n", last->GetComponent<Counter>()->count,
-                double(last->LocalPosition().x), int(UiEvents::Get().Hovered() != nullptr));
 }

@@ -240,6 +240,75 @@ TEST(Cemetery, IsSpentOldestFirst) {
     EXPECT_TRUE(side.CemeteryList.Empty());
 }
 
+// Whatever is played and attacked: every card of a deck lies in one zone, and no zone holds too many.
+TEST(Zones, LoseNoCard) {
+    std::vector<int> kinds;
+    auto const kind = [&](const TestCard& card) { kinds.push_back(TestCards::All().Add(card)); };
+    for (int i = 1; i <= 6; ++i) kind(Follower(i, i, i));
+    for (auto* skill : {"banish", "return_card", "destroy"})
+        kind(Follower(2, 2, 2).Skill("(skill:" + std::string(skill) +
+                                     ")(timing:when_play)(target:character=op&target=inplay&card_type=unit&"
+                                     "random_count=1)"));
+    kind(Follower(2, 1, 2).Skill("(skill:draw)(timing:when_destroy)(target:character=me&target=deck&random_count=1)"));
+    kind(Countdown(2, 2));
+    kind(Spell(1));
+    for (int seed = 1; seed <= 40; ++seed) {
+        TestContext context;
+        BattleState state(seed, TestCards::All(), context);
+        auto& battle = *state;
+        SubtractiveRandom choices(seed);
+        auto const one = [&](const CardList& cards) -> BattleCardBase& {
+            return cards[choices.Step() % cards.Count()];
+        };
+        SideSetup deck;
+        for (int i = 0; i < 40; ++i) deck.Deck.push_back(kinds[std::size_t(choices.Step()) % kinds.size()]);
+        SetupInitialGameState(battle, deck, deck, seed % 2);
+        PlayToEnd(DealFirstHands(battle));
+        PlayToEnd(StartBattle(battle));
+        for (int move = 0; move < 1000 && !battle.IsBattleEnd(); ++move) {
+            auto& side = battle.TurnPlayer();
+            CardList playable = side.HandCardList, attackers = side.ClassAndInPlayCardList, targets;
+            playable.Keep([](const BattleCardBase& card) { return card.Movable(); });
+            attackers.Keep([](const BattleCardBase& card) { return card.Attackable(); });
+            if (choices.Step() % 8 == 0) {
+                PlayToEnd(EndTurn(battle));
+            } else if (!playable.Empty() && choices.Step() % 2) {
+                PlayToEnd(ActionProcessor(side).PlayCard(one(playable)));
+            } else if (!attackers.Empty()) {
+                auto& attacker = one(attackers);
+                targets = side.Opponent().ClassAndInPlayCardList;
+                targets.Keep([&](const BattleCardBase& card) { return CanCardAttackTarget(attacker, card); });
+                if (!targets.Empty()) PlayToEnd(ActionProcessor(side).Attack(attacker, one(targets)));
+            }
+            for (auto* each : {&side, &side.Opponent()}) {
+                ASSERT_LE(each->HandCardList.Count(), 9);
+                ASSERT_LE(each->InPlayCards().Count(), 5);
+                auto all = each->AllCardsWithSkillIngredient();
+                all.Keep([](const BattleCardBase& card) { return !card.IsClass(); });
+                ASSERT_EQ(all.Count(), 40) << "seed " << seed << ", move " << move;
+            }
+        }
+        EXPECT_TRUE(battle.IsBattleEnd()) << seed;
+    }
+}
+
+TEST(Cards, SpellNeedsSomebodyToAimAt) {
+    auto const aimed = Spell().Skill(
+        "(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit&select_count=1)"
+        "(option:damage=1)");
+    for (auto const& [spell, hasFoe, isPlayable] : {std::tuple{Spell(), false, true},
+                                                    {aimed, false, false},
+                                                    {aimed, true, true},
+                                                    {aimed.Id(800624030), true, true}}) {
+        auto board = Board().Hand({spell, Follower(1, 1)});
+        if (hasFoe) board.Foes({Follower(1, 1)});
+        auto& card = board.InHand(0);
+        EXPECT_EQ(card.Movable(), isPlayable);
+        if (!isPlayable) continue;
+        ActionProcessor(board.Me()).PlayCard(card, hasFoe ? CardList{&board.Their(0)} : CardList{});
+        EXPECT_EQ(Where(card), "cemetery ");
+    }
+}
 TEST(Cards, ChosenFormIsGivenUpOutsidePlay) {
     TestCards::All().Add(Follower(2, 2).Id(120'011'010).Skill("(skill:guard)(timing:when_play)"));
     auto chosen = Follower(5, 5).Id(910'000'010);

@@ -170,6 +170,36 @@ TEST(Zones, SummonedTokensThatDoNotFitOnlyCount) {
     EXPECT_EQ(side.InPlayCards().Count(), 2);
 }
 
+TEST(Zones, CardsJoinOthers) {
+    auto board = Board()
+                     .Mine({Follower(1, 1), Follower(2, 2), Amulet()})
+                     .Hand({Follower(3, 3).Skill("(skill:fusion)(timing:when_fusion)(target:character=me&"
+                                                 "target=hand_other_self&card_type=all&select_count=2)"),
+                            Follower(1, 1), Spell()});
+    auto& side = board.Me();
+    auto &rider = board.My(0), &absorbed = board.My(1), &vehicle = board.My(2);
+    SkillProcessor queue(*board);
+    GetOnCardManagement(rider, vehicle, queue, nullptr);
+    UniteCard(absorbed, queue, nullptr);
+    EXPECT_EQ(Where(rider), "ridden ");
+    EXPECT_EQ(Where(absorbed), "united ");
+    EXPECT_EQ(&vehicle.SkillApplyInformation.Memory().GetOnCards[0], &rider);
+    auto& off = *CreateNextIndexCard(side, rider.CardId());
+    GetOffCardManagement(side, {.SummonedCards = {{&off}, {}}}, vehicle, queue, nullptr);
+    EXPECT_TRUE(off.IsInplay());
+    EXPECT_TRUE(side.GameSummonCards.Empty());  // who gets off is not summoned
+    EXPECT_EQ(&vehicle.GetOffCards[0], &off);
+
+    auto &fusionCard = board.InHand(0), &ingredient = board.InHand(1);
+    EXPECT_FALSE(ingredient.IsFusionable());
+    ASSERT_TRUE(fusionCard.IsFusionable());
+    FusionManagement(fusionCard, {&ingredient}, queue);
+    EXPECT_EQ(side.HandCardList.Count(), 2);
+    EXPECT_TRUE(side.FusionIngredientList.Has(ingredient));
+    EXPECT_TRUE(fusionCard.FusionIngredients().Has(ingredient));
+    EXPECT_FALSE(fusionCard.IsFusionable());  // once a turn
+}
+
 TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
     auto board = Board().Deck(4);
     for (int i = 0; i < 8; ++i) board.Hand({Follower(1, 1)});

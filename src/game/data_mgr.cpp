@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <limits>
 #include <stdexcept>
 
 #include "battle_mode.h"
@@ -81,7 +80,7 @@ void DataMgr::SetCharaId(Side& side, int charaId) {
     side.myRotation = nullptr;
 }
 void DataMgr::SetPlayerCharaIdByClassId(int classId, bool isCurrentChara) {
-    auto* chara = GetCharaPrmByClassId(classId, isCurrentChara);
+    auto* chara = Holdings().GetCharaPrmByClassId(classId, isCurrentChara);
     if (!chara) engine::LogWarning("class " + std::to_string(classId) + " has no leader; the first one stands in");
     SetPlayerCharaId(chara ? chara->chara_id : 1);
 }
@@ -92,8 +91,9 @@ void DataMgr::SetPlayerCharaIdBySkinId(int skinId) {
 }
 
 DataMgr::MyRotation DataMgr::FindMyRotation(std::string_view id) {
-    auto& find = PlayerState::Current().findMyRotation;
-    return id.empty() || !find ? nullptr : find(id);
+    for (auto& info : MyRotationAllInfo::Current().MyRotationInfoList)
+        if (info->Id == id) return info;
+    return nullptr;
 }
 std::int64_t DataMgr::GetAbleSleeveId(std::int64_t sleeveId) {
     auto* sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
@@ -110,10 +110,6 @@ const ClassCharacterMasterData* DataMgr::GetCharaPrmByCharaId(int charaId) {
 }
 const ClassCharacterMasterData* DataMgr::GetCharaPrmBySkinId(int skinId) {
     return std::as_const(*Master::Current()).GetCharaPrmBySkinId(skinId);
-}
-const ClassCharacterMasterData* DataMgr::GetCharaPrmByClassId(int classId, bool isCurrentChara) {
-    auto& prm = GetClassPrm(classId);
-    return isCurrentChara ? prm.CurrentCharaData() : prm.DefaultCharaData();
 }
 const ClassCharacterMasterData* DataMgr::CharaOf(int charaId) {
     if (auto* chara = GetCharaPrmByCharaId(charaId)) return chara;
@@ -225,102 +221,6 @@ void DataMgr::SetSpecialBattleSetting(SpecialBattleSetting setting, bool skipRes
 void DataMgr::SetMissionNecessaryInformation(const engine::Json& data) {
     MissionNecessaryInformation.clear();
     for (auto& [key, value] : data.Members()) MissionNecessaryInformation[key] = value.IsText() ? value.ToText() : "";
-}
-
-// ---- cards
-
-const DataMgr::CardNums& DataMgr::GetUserOwnCardData(bool isIncludingSpotCard) const {
-    if (!isIncludingSpotCard) return ownCards_;
-    if (std::exchange(isDirty_, false)) {
-        withSpotCards_ = ownCards_;
-        for (auto& [card, num] : spotCards_) withSpotCards_[card] += num;
-    }
-    return withSpotCards_;
-}
-int DataMgr::GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const {
-    auto& cards = GetUserOwnCardData(isIncludingSpotCard);
-    auto const at = cards.find(cardId);
-    return at == cards.end() ? 0 : at->second;
-}
-std::vector<int> DataMgr::GetPossessionCardIdList(bool isIncludingSpotCard) const {
-    std::vector<int> ids;
-    for (auto& [card, num] : GetUserOwnCardData(isIncludingSpotCard)) ids.push_back(card);
-    return ids;
-}
-
-static int BaseIdOf(const CardMaster* master, int cardId) {
-    auto* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
-    return card ? card->BaseCardId : -1;  // a card that this master doesn't know
-}
-static int AddUp(int sum, int more) {
-    constexpr std::int64_t most = std::numeric_limits<int>::max();
-    return int(std::min(std::int64_t(sum) + more, most));
-}
-int DataMgr::GetPossessionBaseCardNum(int baseCardId, const CardNums& cardPool, CardMaster::CardMasterId id) {
-    auto const master = CardMaster::GetInstance(id);
-    int sum = 0;
-    for (auto& [card, num] : cardPool)
-        if (BaseIdOf(master.get(), card) == baseCardId) sum = AddUp(sum, num);
-    return sum;
-}
-DataMgr::CardNums DataMgr::GetPossessionBaseCardDictionary(bool isIncludingSpotCard, CardMaster::CardMasterId id) const {
-    auto const master = CardMaster::GetInstance(id);
-    CardNums sums;
-    for (auto& [card, num] : GetUserOwnCardData(isIncludingSpotCard))
-        if (int const base = BaseIdOf(master.get(), card); base != -1) sums[base] = AddUp(sums[base], num);
-    return sums;
-}
-
-void DataMgr::SetUserOwnCardData(CardNums cards) { ownCards_ = std::move(cards), isDirty_ = true; }
-void DataMgr::SetSpotCardData(CardNums cards) { spotCards_ = std::move(cards), isDirty_ = true; }
-void DataMgr::UpdatePossessionCardNum(int cardId, int num) { ownCards_[cardId] = num, isDirty_ = true; }
-void DataMgr::RemovePossessionCard(int cardId) {
-    if (ownCards_.contains(cardId)) UpdatePossessionCardNum(cardId, 0);
-}
-void DataMgr::UpdateUserOwnCardData(int cardid, int num) {
-    isNewCard_[cardid] = !ownCards_.contains(cardid);
-    UpdatePossessionCardNum(cardid, num);
-}
-void DataMgr::RegisterUserOwnCardData(int cardId, int num) {
-    if (!ownCards_.emplace(cardId, num).second)
-        throw std::invalid_argument("card " + std::to_string(cardId) + " is owned already");
-    isDirty_ = true;
-}
-void DataMgr::UnregisterUserOwnCardData(int cardId) { ownCards_.erase(cardId), isDirty_ = true; }
-bool DataMgr::IsNewCard(int cardId) const {
-    auto const at = isNewCard_.find(cardId);
-    return at != isNewCard_.end() && at->second;
-}
-
-void DataMgr::SetMaintenanceCardIds(const engine::Json& responseData) {
-    std::vector<int> ids;
-    for (auto& card : responseData.Items()) ids.push_back(card["card_id"].ToInt());
-    maintenanceCardIds_ = std::move(ids);
-}
-bool DataMgr::IsMaintenanceCard(int id) const { return std::ranges::find(maintenanceCardIds_, id) != maintenanceCardIds_.end(); }
-
-// ---- leader classes
-
-void DataMgr::SetClassPrm(const engine::Json& userClassCharaList, const engine::Json& userRankMatchList) {
-    OrderedMap<int, ClassCharaPrm> all;
-    for (auto& chara : userClassCharaList.Items()) {
-        int const classId = chara["class_id"].ToInt();
-        if (!CardBasePrm::ClanTypeIsUseable(ClanType(classId))) continue;
-        ClassCharaPrm prm;
-        prm.SetParamWithUserClassJson(chara);
-        for (auto& match : userRankMatchList.Items())
-            if (match["class_id"].ToInt() == classId) {
-                prm.ClassCharaWin = match["win"].ToInt();
-                prm.ClassCharaBattleCount = match["match_count"].ToInt();
-            }
-        if (!all.Add(classId, std::move(prm))) throw std::invalid_argument("class " + std::to_string(classId) + " came twice");
-    }
-    classPrm_ = std::move(all);
-}
-
-ClassCharaPrm& DataMgr::GetClassPrm(int classId) {
-    if (auto* prm = classPrm_.Find(classId)) return *prm;
-    throw std::out_of_range("nothing is known of class " + std::to_string(classId));
 }
 
 std::string_view DataMgr::GetClanNameByKey(int clantype) {

@@ -1,6 +1,5 @@
 // What a battle is set up from, both sides of it, and what the player owns. Screens write it, the battle reads it.
 #pragma once
-#include <array>
 #include <cstdint>
 #include <map>
 #include <memory>
@@ -9,20 +8,16 @@
 #include <string_view>
 #include <vector>
 
-#include "class_chara_prm.h"
 #include "engine/text/json.h"
-#include "framework/util/ordered_map.h"
-#include "masterdata/card_master.h"
-#include "masterdata/format.h"
+#include "game/deck_data.h"
+#include "game/my_rotation.h"
+#include "game/player_holdings.h"
 #include "masterdata/master.h"
 #include "masterdata/single_player.h"
 
 namespace quivel {
-class DeckData;
 struct BattleMode;
-struct IMyRotationInfo;
 
-enum class DeckAttributeType { Invalid, CustomDeck, BuildDeck, TrialDeck, DefaultDeck, SampleDeck, Other };
 enum class TwoPickFormat { None, Normal, Backdraft, Cube, Chaos };
 
 class DataMgr {
@@ -75,7 +70,7 @@ public:
     bool TryGetPlayerSubClassId(int& id) const { return IsValidSubClass(id = player_.subClassId); }
     bool TryGetEnemySubClassId(int& id) const { return IsValidSubClass(id = enemy_.subClassId); }
     static bool IsValidSubClass(int id) { return id > 0 && id != int(ClanType::NONE); }
-    using MyRotation = std::shared_ptr<const IMyRotationInfo>;
+    using MyRotation = std::shared_ptr<const MyRotationInfo>;
     const MyRotation& GetPlayerMyRotationInfo() const { return player_.myRotation; }  // none without one
     const MyRotation& GetEnemyMyRotationInfo() const { return enemy_.myRotation; }
 
@@ -119,7 +114,6 @@ public:
     bool IsLastSelectDeckAttributeType(DeckAttributeType type) const { return LastSelectDeckAttributeType == type; }
     bool GetSelectDefDeck() const;
     std::shared_ptr<DeckData> RoomTwoPickDeckData;
-    std::vector<int> FavoriteCardList;
 
     // ---- the computer opponent
     int m_EnemyAIDifficulty = 0, m_EnemyAILogicLevel = 0, m_EnemyAIDeckId = 0, m_EnemyAIStyleId = 0, m_EnemyAIEmoteId = 0,
@@ -162,39 +156,10 @@ public:
     enum class TitleImage { Default, Special1, Special2, Special3 } TitleImageType = TitleImage::Default;
     enum class TitleBgm { Default, Special1, Special2 } TitleBgmType = TitleBgm::Default;
 
-    // ---- cards that the player owns, with or without those that are lent for a time
-    using CardNums = std::map<int, int>;  // by card id
-    const CardNums& GetUserOwnCardData(bool isIncludingSpotCard) const;
-    CardNums ClonePossessionCardDictionary(bool spot) const { return GetUserOwnCardData(spot); }
-    int GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const;
-    bool HasPossesionCardInfo(int cardId, bool spot) const { return GetUserOwnCardData(spot).contains(cardId); }
-    std::vector<int> GetPossessionCardIdList(bool isIncludingSpotCard) const;
-    int GetPossessionBaseCardNum(int baseCardId, bool spot, CardMaster::CardMasterId id) const {
-        return GetPossessionBaseCardNum(baseCardId, GetUserOwnCardData(spot), id);
-    }
-    static int GetPossessionBaseCardNum(int baseCardId, const CardNums& cardPool, CardMaster::CardMasterId);
-    CardNums GetPossessionBaseCardDictionary(bool isIncludingSpotCard, CardMaster::CardMasterId) const;
-    void SetUserOwnCardData(CardNums);
-    void UpdatePossessionCardNum(int cardId, int num);
-    void RemovePossessionCard(int cardId);             // the count becomes 0
-    void UpdateUserOwnCardData(int cardid, int num);   // and a card that wasn't there is new
-    void RegisterUserOwnCardData(int cardId, int num);  // throws for one that is there
-    void UnregisterUserOwnCardData(int cardId);
-    void SetSpotCardData(CardNums);
-    const CardNums& SpotCardData() const { return spotCards_; }
-    void SetIsNewCard(int cardId, bool isNew) { isNewCard_[cardId] = isNew; }
-    bool IsNewCard(int cardId) const;
-    void SetMaintenanceCardIds(const engine::Json& responseData);  // [{"card_id"}]; nothing clears them
-    void SetMaintenanceCardIds(std::vector<int> ids) { maintenanceCardIds_ = std::move(ids); }
-    bool IsMaintenanceCard(int id) const;
-
-    // ---- leader classes and their names
-    void SetClassPrm(const engine::Json& userClassCharaList, const engine::Json& userRankMatchList);
-    OrderedMap<int, ClassCharaPrm>& GetClassPrmDictionary() { return classPrm_; }
-    ClassCharaPrm& GetClassPrm(int classId);  // throws for a class without any
+    // ---- what the player owns, and names
+    static PlayerHoldings& Holdings() { return PlayerHoldings::Current(); }
     static const ClassCharacterMasterData* GetCharaPrmByCharaId(int charaId);
     static const ClassCharacterMasterData* GetCharaPrmBySkinId(int skinId);
-    const ClassCharacterMasterData* GetCharaPrmByClassId(int classId, bool isCurrentChara);
     static std::int64_t GetAbleSleeveId(std::int64_t sleeveId);
     const Master::Emotes& GetEmotionDataBySkinId(std::string_view skinId) const { return GetEmotionData(skinId); }
     static std::string_view GetClanNameByKey(int clantype);
@@ -222,11 +187,5 @@ private:
     Format selectDeckFormat_ = Format::Rotation;
     int soroPlay3DFieldId_ = 1;
     std::string storyBgmId_{"NONE"};
-    CardNums ownCards_, spotCards_;
-    mutable CardNums withSpotCards_;
-    mutable bool isDirty_ = false;
-    std::map<int, bool> isNewCard_;
-    std::vector<int> maintenanceCardIds_;
-    OrderedMap<int, ClassCharaPrm> classPrm_;
 };
 }  // namespace quivel

@@ -8,6 +8,7 @@
 #include "focus_mgr.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game_mgr.h"
 #include "global.h"
 #include "prefab_mgr.h"

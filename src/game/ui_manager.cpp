@@ -33,11 +33,17 @@ void UIManager::Awake() {
     Global::GAME_FONT_NAME = Global::BASE_GAME_FONT_NAME;
     ToolboxGame::UIManager = *this;
     now_ = this;
+    SetDeviceOrientation();
+}
+
+void UIManager::UseDialogs(std::unique_ptr<IDialogManager> dialogs, std::unique_ptr<ILoadingViewManager> loadingViews) {
+    dialogs_ = std::move(dialogs);
+    loadingViews_ = std::move(loadingViews);
+    // From now on the game can ask and tell.
     IAskPlayer::Set(this);
     SetAssetFileErrorDialog([] {
         if (auto* ui = GetInstance()) ui->CreateAssetFileErrorDialog();
     });
-    SetDeviceOrientation();
 }
 
 void UIManager::OnDestroy() {

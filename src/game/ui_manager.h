@@ -100,6 +100,7 @@ public:
     DialogBase* OpenDialog(const DialogSpec&) override;
     DialogBase* CreateConfirmationDialog(std::string message);
     IDialogManager& Dialogs() override { return *dialogs_; }
+    void UseDialogs(std::unique_ptr<IDialogManager>, std::unique_ptr<ILoadingViewManager>);  // the real ones
     DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }

@@ -41,9 +41,11 @@ struct FixedTargets {
 // ---- who decides whether a skill runs and on which cards: the rules, a peer or a recording (skill/execution_info.cpp)
 struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
-    virtual bool IsSkipTargetAiSelect(const SkillBase&) const { return false; }
+    virtual bool IsSkipTargetAiSelect(const SkillBase&) const;
     virtual bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay);
-    virtual bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay);
+    virtual bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool /*isPrePlay*/) {
+        return false;
+    }
     virtual CardList CalcApplyTargets(SkillBase&, const SkillConditionCheckerOption&, bool isCheckInHand);
     virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const SkillConditionCheckerOption&);
     virtual CardList GetSelectableCards(SkillBase&, const SkillConditionCheckerOption&, bool isSkipForceSelect,
@@ -64,9 +66,9 @@ struct IBattleContext {
     virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
     virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }
-    virtual void PlayNow(Vfx) {}                // beside the effect queue
+    virtual void PlayNow(Vfx) {}  // beside the effect queue
     virtual Vfx Wait(float /*seconds*/) { return {}; }
-    virtual void Trace(std::string_view) {}     // faults, and what a reader of the log must know
+    virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
 
     // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its
     // base (flow/context_rules.cpp).
@@ -78,6 +80,10 @@ struct IBattleContext {
     virtual Vfx PlaySpecialWin(BattlePlayerBase& winner);
     virtual void InitiateGameEndSequence(Battle&, bool /*hasWon*/) {}
     virtual bool IsBattleEnd(const Battle&) const;
-    virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }  // a server orders the deck's skills
+    // A server may decide which cards act from the deck, and in which order.
+    virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }
+    virtual std::vector<int> UnapprovedCards() const { return {}; }  // their numbers, in order
+    virtual bool HasLeftDeck(const BattleCardBase&, bool /*isForOneCopy*/, bool /*isByDraw*/) const { return true; }
+    virtual int EngineRandom(int /*below*/) { return 0; }  // for what is only seen or heard
 };
 }  // namespace battle

@@ -33,6 +33,7 @@ public:
         (*this)[i];
         cards_.erase(cards_.begin() + i);
     }
+    void InsertAt(int i, BattleCardBase& c) { cards_.insert(cards_.begin() + i, &c); }
     void Clear() { cards_.clear(); }
     void Reserve(int count) { cards_.reserve(std::size_t(count)); }
     template <class L>

@@ -56,7 +56,8 @@ struct ICardVfxCreator {
     // Skills: what they show on their targets, and the marks of a card whose skills fire.
     virtual VfxWithLoading CreateSkillEffect(const SkillBase&, const CardList& /*targets*/) { return {}; }
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
-    virtual Vfx CreateSkillInduction(const SkillBase&) { return {}; }
+    virtual Vfx CreateSkillInduction(const SkillBase&, bool /*isSilent*/) { return {}; }
+    virtual Vfx CreateHeavenlyAegisOnce(const Card&) { return {}; }  // a skill has found it immune
     virtual Vfx CreateRepeatSkill(const Card& /*leader*/) { return {}; }
     virtual Vfx CreateShowLog(const SkillBase&, bool /*isEvolve*/) { return {}; }
 };
@@ -71,7 +72,8 @@ struct IBattleCardView {
     virtual void HideFrameEffect() {}
     virtual void UpdateCost() {}
     virtual bool HasCardEnteredPlayQueue() const { return false; }
-    virtual void PlayVoiceOnDeath(const BattleCardBase& /*destroyedBy*/) {}
+    virtual bool HasVoiceOnDeath(const BattleCardBase&) const { return false; }
+    virtual void PlayVoiceOnDeath(const BattleCardBase& /*destroyedBy: the dummy for nobody*/) {}
 };
 
 // A side's displays: points, counts, hand.

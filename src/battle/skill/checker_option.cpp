@@ -1,14 +1,32 @@
 #include "battle/rules.h"
 
 namespace battle {
-std::string_view DamageInfo::DamageKind() const { NotBuilt("DamageInfo::DamageKind"); }
+std::string_view DamageInfo::DamageKind() const {
+    if (!Skill) return "battle";
+    auto const& card = *Skill->OwnerCard;
+    return card.IsUnit() ? "unit" : card.IsSpell() ? "spell" : card.IsField() ? "field" : "";
+}
 SkillConditionCheckerOption SkillConditionCheckerOption::ShallowCopy() const {
-    NotBuilt("SkillConditionCheckerOption::ShallowCopy");
+    auto copy = *this;
+    copy.BanishedCard = nullptr;
+    copy.NecromanceCount = 0;
+    copy.IsSkipPpCheck = copy.IsSkipPrivateCardCheck = false;
+    for (auto* list :
+         {&copy.LeftCards, &copy.FusionIngredientCards, &copy.InplayBuffingCards, &copy.InplayDebuffingCards})
+        list->Clear();
+    return copy;
 }
 std::vector<std::string> SkillConditionCheckerOption::PopSkillTargetCondition() {
-    NotBuilt("SkillConditionCheckerOption::PopSkillTargetCondition");
+    if (_skillTargetConditionIndex >= SkillTargetConditionList.size()) return {""};
+    return SkillTargetConditionList[_skillTargetConditionIndex++];
 }
-void SkillConditionCheckerOption::SetCheckerOptionTransientValue(BattlePlayerBase&) {
-    NotBuilt("SkillConditionCheckerOption::SetCheckerOptionTransientValue");
+void SkillConditionCheckerOption::SetCheckerOptionTransientValue(BattlePlayerBase& self) {
+    for (auto* side : {&self, &self.Opponent()}) {
+        if (side->ReturnList.Empty()) continue;
+        CardList distinct;
+        for (auto& card : ReturnCards) distinct.AddDistinct(card);
+        for (auto& card : side->ReturnList) distinct.AddDistinct(card);
+        ReturnCards = distinct;
+    }
 }
 }  // namespace battle

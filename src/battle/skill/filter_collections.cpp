@@ -46,6 +46,10 @@ void OverCostFromLastTarget(const SkillFilterVariable& call, const Players& play
 }
 // The first of them that came into play; the leader only when there is no other.
 void InOrderFromOldest(const SkillFilterVariable& call, const Players& players, CardList& cards) {
+    if (call.Skill) {
+        call.Skill->OldTargets.Clear();
+        for (auto& card : cards) call.Skill->OldTargets.Add(card);
+    }
     if (!call.CheckerOption.NextTargetCards.Empty()) {
         cards = call.CheckerOption.NextTargetCards;
         return;

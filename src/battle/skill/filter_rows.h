@@ -36,10 +36,10 @@ enum Place : std::uint8_t {
     Single = 2,    // target without a player word
     OldStyle = 4,
     OldTargetOnly = 8,
-    Kind = 16,        // a kind of card: unit, spell
-    Compared = 32,    // new style, only with an operator
-    AbilityWord = 64,   // value of ability=
-    Special = 128       // put there by the reader itself
+    Kind = 16,         // a kind of card: unit, spell
+    Compared = 32,     // new style, only with an operator
+    AbilityWord = 64,  // value of ability=
+    Special = 128      // put there by the reader itself
 };
 
 struct TargetFilterRow {

@@ -1,14 +1,58 @@
 #include "battle/rules.h"
 
 namespace battle {
-bool BuffInfo::IsBuffGaveSkill(const SkillBase&) const { NotBuilt("BuffInfo::IsBuffGaveSkill"); }
-VfxWithLoading SkillBase::Stop(SkillProcessor*) { NotBuilt("SkillBase::Stop"); }
-bool SkillBase::IsInductionSkill() const { NotBuilt("SkillBase::IsInductionSkill"); }
-bool SkillBase::IsSkipInduction(ProcessCallType) const { NotBuilt("SkillBase::IsSkipInduction"); }
-bool SkillBase::ShowSideLog() const { NotBuilt("SkillBase::ShowSideLog"); }
 BattlePlayerBase& SkillBase::Self() const { return *OwnerCard->SelfBattlePlayer; }
 BattlePlayerBase& SkillBase::Opponent() const { return Self().Opponent(); }
 Battle& SkillBase::GetBattle() const { return Battle::Of(this); }
-SkillBase* SkillBase::GetAttachSkill() const { NotBuilt("SkillBase::GetAttachSkill"); }
-bool SkillBase::IsSameSkill(const SkillBase&) const { NotBuilt("SkillBase::IsSameSkill"); }
+
+bool IsKind(const SkillBase& skill, SkillKeyword keyword) {
+    auto const own = skill.Declaration().Keyword;
+    return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
+}
+bool IsSummonSkill(const SkillBase& skill) {
+    switch (skill.Declaration().Keyword) {
+        case SkillKeyword::summon_card:
+        case SkillKeyword::summon_token:
+        case SkillKeyword::transform:
+        case SkillKeyword::metamorphose:
+        case SkillKeyword::getoff:
+        case SkillKeyword::unite:
+            return true;
+        default:
+            return false;
+    }
+}
+
+VfxWithLoading SkillBase::Stop(SkillProcessor* queue) {
+    GetBattle().context->events.skill.OnSkillStopStart(*this, TargetCards, queue);
+    return OnSkillStopStart(queue);
+}
+void SkillBase::StopEnd(SkillProcessor* queue) {
+    GetBattle().context->events.skill.OnSkillStopEnd(*this, TargetCards, queue);
+}
+bool SkillBase::IsInductionSkill() const { return BuildInfo->Presentation->IsInductionIcon(); }
+bool SkillBase::IsSkipInduction(ProcessCallType callType) const {  // a full hand: it would stop and start all the time
+    if (callType != ProcessCallType::ResidentStop) return false;
+    for (auto const& compare : Declaration().ConditionFilterCollection.VariableCompareFilter)
+        if (compare.Rhs == "9" && compare.Lhs.find("me.hand.count") != std::string::npos) return true;
+    return false;
+}
+// What the other side holds in its hand stays hidden.
+bool SkillBase::ShowSideLog() const {
+    return OwnerCard->IsPlayer() || !OwnerCard->IsInHand() || Declaration().FindPreprocess(ContentKeyword::open_card) ||
+           Answers({Timing::OnWhenReturnStart, Timing::OnWhenLeave, Timing::OnWhenGetOff});
+}
+SkillBase* SkillBase::GetAttachSkill() const {
+    for (auto& attached : OwnerCard->SkillApplyInformation.Memory().AttachedSkillsInfo)
+        if (attached.Skill.Get() == this) return attached.CreatorSkill.Get();
+    return nullptr;
+}
+bool SkillBase::IsSameSkill(const SkillBase& other) const {
+    if (BuildInfo->Declaration != other.BuildInfo->Declaration || OwnerCard.Get() != other.OwnerCard.Get() ||
+        IsAttachedSkill != other.IsAttachedSkill || IndividualId != other.IndividualId)
+        return false;
+    if (!IsAttachedSkill) return true;
+    auto const *giver = GetAttachSkill(), *otherGiver = other.GetAttachSkill();
+    return !giver || !otherGiver || giver->OwnerCard.Get() == otherGiver->OwnerCard.Get();
+}
 }  // namespace battle

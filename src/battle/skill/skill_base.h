@@ -17,6 +17,8 @@ enum class WhenPlayEffectType : std::uint8_t { Berserk, Awake, WhenPlay, WhenDes
 struct SkillResultInfo {
     CardList drawCards, drewOverHandLimitCards, UpdatedDeckCards;
     CardList AddLastTargetCards;  // more cards that count as targets: tokens made, cards moved
+    // What an invoking or looping skill hands over: run right after it.
+    std::vector<SkillBase*> InsertSkillList, NotInsertSkillList, LoopSkillList;
 };
 struct CallParameter {  // what a skill gets to work with; lives as long as the run
     CardList targetCards;
@@ -68,11 +70,12 @@ struct SkillPreprocessBase {
         return IsRight(skill, option, false);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
-    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}   // counters, for the same skill on another card
+    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
     virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
-    Text BanId;                                                          // preprocesses of one card with the same one share a budget
+    Text BanId;                     // preprocesses of one card with the same one share a budget
+    bool IsSameBaseCardId = false;  // "per_turn" of all copies in a deck together
 };
 
 class SkillBase {
@@ -80,6 +83,7 @@ public:
     // ---- what a keyword overrides
     virtual VfxWithLoading Start(CallParameter&) = 0;
     virtual VfxWithLoading Stop(SkillProcessor*);
+    void StopEnd(SkillProcessor*);  // for those whose stop must also be told as finished
     virtual VfxWithLoading RemoveAfter() { return {}; }
     virtual void Created() {}                               // options that are read once
     virtual bool IsTargetIndicate() const { return true; }  // needs a target to run
@@ -96,6 +100,7 @@ public:
     // Slots that a skill of random arrays has drawn for a card; its group's too.
     virtual const Vec<int>* SelectedIndex(const BattleCardBase&) const { return nullptr; }
     virtual std::vector<int> GetAllSkillSelectedIndex(const BattleCardBase&) const { return {}; }
+    virtual bool HasCopied(const SkillBase&) const { return false; }  // of those that take over skills
     virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
     virtual void Fields(StateHash&) const;  // a keyword with fields of its own adds them
 
@@ -119,7 +124,9 @@ public:
     int CallCount() const;
     // Constants of their keywords: the play points of "pp_fixeduse", the card that "transform" makes (-1: none).
     int FixedUsePP() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::fixeduse)).value_or(0); }
-    int TransformId() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1); }
+    int TransformId() const {
+        return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1);
+    }
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const;
@@ -128,27 +135,39 @@ public:
 
     // ---- conditions and targets (skill_conditions.cpp)
     bool CheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);
+    bool CheckConditionWithoutBurialRite(const SkillConditionCheckerOption&, bool isPrePlay);  // false without one
+    bool CheckConditionWithoutChosenCard(const SkillConditionCheckerOption&, bool isPrePlay);
     bool VisualCheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);
     void SetScanCondition(const SkillConditionCheckerOption&, bool isPrePlay);
     CardList GetSelectableCards(const SkillConditionCheckerOption&, bool isSkipForceSelect = false,
                                 const CardList& selectedCards = {});
-    CardList CalcApplyTargets(const SkillConditionCheckerOption&, bool isPrePlay = false);
-    int GetSkillSelectCount() const;
+    CardList CalcApplyTargets(const SkillConditionCheckerOption&, bool isCheckInHand = false);
+    CardList FilteringByTargetFilter(const SkillConditionCheckerOption&);
+    int GetSkillSelectCount();
     bool IsUserSelectType() const;
     bool IsEmptyHandedUserSelectType() const;
     bool IsBurialRite() const;
     bool IsDeckSelfSkill() const;
     bool IsEnhance() const;
     bool IsHaveLastTarget() const;
-    bool IsReferencePreviousSkill() const;
+    bool IsContainSelfFilter() const;
+    bool IsTargetInHand() const;  // or had been, when they were chosen
+    bool IsTargetInOpponentHand() const;
+    bool IsTargetChoiceSelectSkill() const;
+    bool IsCheckLastTarget() const;
+    bool IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption&, bool isOnlyCheckBanish) const;
+    bool IsReferencePreviousSkill() const;  // works on what the skill before it has done
 
     // ---- running (skill_run.cpp)
     Vfx CallStart(SkillProcessor&, SkillConditionCheckerOption&, SkillResultInfo&, ProcessCallType,
                   bool isLoop = false);
     bool IsStopTiming() const { return IsAllResidentTiming() && IsResidentSkillStart; }
     void AddLastTarget(CallParameter&, const CardList&) const;
+    void AnnounceInSideLog(SkillProcessor&, const SkillConditionCheckerOption&, const CardList& targets,
+                           bool isAvailable, ProcessCallType, bool isSkipInduction);
 
     // ---- what it has given (skill_buffs.cpp)
+    BuffInfo& CreateBuffInfo(int fromBaseCardId, int fromCardId);
     BuffInfo* AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase* previousOwner = nullptr);
     bool IsAddLogIfResident(const BattleCardBase& target, bool isBuffInfo) const;
     BuffInfoContainer& AddBuffInfo(BattleCardBase& target);  // a new container, with a line where one is due
@@ -204,8 +223,9 @@ public:
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;
     Cards TargetCards;       // of the latest run
     Cards KeyDestroyedCard;  // whose greater cost the latest choice was made by
+    Cards OldTargets;        // that the oldest was taken from
     Vec<ReplaceDataOptionValue> ReplaceIntData;
-    int SelectCount = 0;     // how many the latest open-ended random choice took
+    int SelectCount = 0;  // how many the latest open-ended random choice took
     int IndividualId = -1, PublishedActiveSkillCount = -1;
     int AttachedTurn = 0;  // of "attach_skill": when it last gave a skill
     enum class Belongs : std::uint8_t { Deck, Hand, Field, Destroy, FusionIngredient, Spell, Count };
@@ -217,6 +237,22 @@ public:
     RuleEvent<SkillProcessor&> OnSkillEnd;  // watchers follow the context's
     RuleEvent<SkillProcessor*> OnSkillStopStart;
 };
+
+// While it lives, the texts of the skill are read with this event.
+class RunningSkill {
+public:
+    RunningSkill(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay = false);
+    RunningSkill(const RunningSkill&) = delete;
+    ~RunningSkill();
+    SkillFilterVariable const call;
+
+private:
+    Battle& battle_;
+    const SkillFilterVariable* before_;
+};
+
+bool IsKind(const SkillBase&, SkillKeyword);  // "power_modifier" is a "powerup" as well
+bool IsSummonSkill(const SkillBase&);         // those that put cards into play
 
 // "Is it a Skill_guard?" counts subclasses, such as the online form.
 template <class T>

@@ -21,16 +21,83 @@ void SkillCollectionBase::InitTimingInfo() {
     timings_ = {};
     for (auto& skill : skills_) timings_ |= skill.Declaration().Timings;
 }
-std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase&, bool, bool, bool) {
-    NotBuilt("GetSelectTypeSkill");
+
+// ---- what needs a choice of the player
+std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase& skills, bool isEvolve, bool isFusion,
+                                           bool isActivateFanfare) {
+    SkillConditionCheckerOption const event;
+    bool const isChoiceOff = !isEvolve && !isActivateFanfare && skills.Answers({Timing::OnWhenPlayStart}) &&
+                             !HaveChoiceTransformSkill(skills);
+    bool const isPrePlay = !isEvolve;
+    std::vector<SkillBase*> all;
+    for (auto& skill : skills) {
+        if (IsKind(skill, SkillKeyword::fusion) != isFusion) continue;
+        bool const selects = skill.IsUserSelectType() || (skill.IsChoiceType() && !isChoiceOff);
+        if (!selects && !skill.IsBurialRite()) continue;
+        bool needed = selects && skill.CheckCondition(event, isPrePlay);
+        if (!needed && skill.IsBurialRite())
+            for (auto& preprocess : skill.PreprocessList) {
+                if (!skill.CheckCondition(event, isPrePlay)) continue;
+                needed = isEvolve && preprocess.Word == ContentKeyword::burial_rite
+                             ? preprocess.IsRight(skill, event, false)
+                             : preprocess.IsRightPrePlay(skill, event);
+                if (needed) break;
+            }
+        if (needed) all.push_back(&skill);
+    }
+    return all;
 }
-bool HaveChoiceTransformSkill(const SkillCollectionBase&) { NotBuilt("HaveChoiceTransformSkill"); }
-bool HaveBeforeChoiceSkill(const SkillCollectionBase&) { NotBuilt("HaveBeforeChoiceSkill"); }
-bool CheckWhenPlayCondition(const BattleCardBase&, bool) { NotBuilt("CheckWhenPlayCondition"); }
-bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&) {
-    NotBuilt("CheckWhenPlaySelectTargetSkillCondition");
+bool HaveChoiceTransformSkill(const SkillCollectionBase& skills) {
+    for (int i = 0; i + 1 < skills.Count(); ++i)
+        if (IsKind(skills[i], SkillKeyword::choice) && IsKind(skills[i + 1], SkillKeyword::transform)) return true;
+    return false;
 }
-bool HasEvolutionSkillWithSelection(const SkillCollectionBase&) { NotBuilt("HasEvolutionSkillWithSelection"); }
-int GetIndividualId(const SkillCollectionBase&) { NotBuilt("GetIndividualId"); }
-void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&) { NotBuilt("SetAndAddPublishedActiveSkillsCount"); }
+bool HaveBeforeChoiceSkill(const SkillCollectionBase& skills) {
+    return skills.Any(
+        [](const SkillBase& s) { return s.GetOption(ContentKeyword::is_before_choice_transform) == "true"; });
+}
+bool CheckWhenPlayCondition(const BattleCardBase& card, bool isPrePlay) {
+    bool isBuiltIn = card.IsSpell();
+    for (auto& skill : card.Skills()) {
+        if (!skill.IsWhenPlaySkill()) continue;
+        if (isBuiltIn && IsKind(skill, SkillKeyword::spell_charge)) {
+            isBuiltIn = false;
+            continue;
+        }
+        if (skill.CheckCondition({}, isPrePlay)) return true;
+    }
+    return false;
+}
+static bool AnySelection(const SkillCollectionBase& skills, Timing timing) {
+    SkillConditionCheckerOption const event;
+    return skills.Any([&](SkillBase& skill) {
+        if (!skill.Answers(timing) || !skill.CheckCondition(event, true)) return false;
+        if (skill.IsUserSelectType()) return !skill.GetSelectableCards(event).Empty();
+        for (auto& preprocess : skill.PreprocessList)
+            if (preprocess.Word == ContentKeyword::burial_rite && preprocess.IsRightPrePlay(skill, event)) return true;
+        return false;
+    });
+}
+bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase& skills) {
+    return AnySelection(skills, Timing::OnWhenPlayStart);
+}
+bool HasEvolutionSkillWithSelection(const SkillCollectionBase& skills) {
+    return AnySelection(skills, Timing::OnWhenEvolveStart);
+}
+bool CheckWhenPlayChoice(const SkillCollectionBase& skills) {
+    return skills.Any([](SkillBase& skill) { return skill.IsChoiceType() && skill.CheckCondition({}, true); });
+}
+int GetIndividualId(const SkillCollectionBase& skills) {
+    auto const* skill = skills.Find([](const SkillBase& s) { return s.HasIndividualId(); });
+    return skill ? skill->IndividualId : -1;
+}
+// Peers name a skill that has published something by its place in this count.
+void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase& skills) {
+    for (auto& skill : skills) {
+        auto& battle = skill.GetBattle();
+        if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
+            continue;
+        skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
+    }
+}
 }  // namespace battle

@@ -53,6 +53,7 @@ bool HaveChoiceTransformSkill(const SkillCollectionBase&);
 bool HaveBeforeChoiceSkill(const SkillCollectionBase&);
 bool CheckWhenPlayCondition(const BattleCardBase&, bool isPrePlay);  // a spell leaves out its built-in skill
 bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
+bool CheckWhenPlayChoice(const SkillCollectionBase&);
 bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
 int GetIndividualId(const SkillCollectionBase&);
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);

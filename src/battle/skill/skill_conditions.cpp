@@ -41,17 +41,146 @@ bool SkillBase::IsEnhance() const {
     return false;
 }
 
-bool SkillBase::CheckCondition(const SkillConditionCheckerOption&, bool) { NotBuilt("SkillBase::CheckCondition"); }
-bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption&, bool) {
-    NotBuilt("SkillBase::VisualCheckCondition");
+// ---- more about its texts
+// Without groups the one target, else that of any group.
+template <class P>
+static bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
+    auto const& apply = skill.ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
+    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
 }
-void SkillBase::SetScanCondition(const SkillConditionCheckerOption&, bool) { NotBuilt("SkillBase::SetScanCondition"); }
-CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption&, bool, const CardList&) {
-    NotBuilt("SkillBase::GetSelectableCards");
+bool SkillBase::IsContainSelfFilter() const {
+    return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(self) || filter.Is(hand_self); });
 }
-CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption&, bool) {
-    NotBuilt("SkillBase::CalcApplyTargets");
+bool SkillBase::IsTargetInHand() const {
+    if (AnyTargetFilter(Declaration(), [](auto& filter) {
+            return filter.Is(hand) || filter.Is(hand_other_self) || filter.Is(skill_drew_card);
+        }))
+        return true;
+    auto const players = battle::Filtering(Declaration().ApplyFilterCollection.BattlePlayerFilter, Self());
+    return AnyTargetFilter(Declaration(), [&](auto& filter) {
+        return filter.Is(last_target) && std::ranges::any_of(players, [&](auto* side) {
+                   return side->GetLastTargetCardsList(filter.Number).CountOf([&](const BattleCardBase& card) {
+                       return side->HandCardList.Find(card.Index) != nullptr;
+                   });
+               });
+    });
 }
-int SkillBase::GetSkillSelectCount() const { NotBuilt("SkillBase::GetSkillSelectCount"); }
-bool SkillBase::IsReferencePreviousSkill() const { NotBuilt("SkillBase::IsReferencePreviousSkill"); }
+bool SkillBase::IsTargetInOpponentHand() const {  // seen from this device
+    return Declaration().ApplyFilterCollection.BattlePlayerFilter ==
+               (OwnerCard->IsPlayer() ? BattlePlayerFilter::Opponent : BattlePlayerFilter::Self) &&
+           IsTargetInHand();
+}
+bool SkillBase::IsTargetChoiceSelectSkill() const {
+    if (Declaration().ApplyFilterCollection.TargetFilter.Is(chosen_cards)) return true;
+    auto const& skills = OwnerCard->Skills();
+    return skills.Any([](const SkillBase& s) {
+        return IsKind(s, SkillKeyword::generic_value_modifier) &&
+               s.Declaration().option.find("select_card") != std::string_view::npos;
+    }) && skills.Any([](const SkillBase& s) { return s.IsChoiceType(); });
+}
+static bool ComparesLastTarget(const SkillDeclaration& skill) {
+    return std::ranges::any_of(skill.ConditionFilterCollection.VariableCompareFilter,
+                               [](auto& compare) { return compare.Lhs.find("last_target") != std::string::npos; });
+}
+bool SkillBase::IsCheckLastTarget() const {
+    return Declaration().ConditionFilterCollection.TargetFilter.Is(last_target) || ComparesLastTarget(Declaration());
+}
+bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
+                                                 bool isOnlyCheckBanish) const {
+    if (!ComparesLastTarget(Declaration())) return false;
+    for (auto at = option.ProcessSkillList.rbegin(); at != option.ProcessSkillList.rend(); ++at) {
+        auto const& apply = (*at)->Declaration().ApplyFilterCollection;
+        if (!(*at)->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+            (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
+             apply.BattlePlayerFilter != BattlePlayerFilter::Both))
+            continue;
+        return IsKind(**at, SkillKeyword::banish) || (!isOnlyCheckBanish && IsKind(**at, SkillKeyword::discard));
+    }
+    return false;
+}
+bool SkillBase::IsReferencePreviousSkill() const {
+    auto const* master = GetBattle().Master;
+    return std::ranges::any_of(Declaration().checkTargetKeywords,
+                               [&](auto& word) { return master->IsWhenPlayEffectKeyword(word); });
+}
+int SkillBase::GetSkillSelectCount() {
+    auto const& select = Declaration().ApplyFilterCollection.ApplySelectFilter;
+    static SkillConditionCheckerOption const nothing;
+    auto const count = [&] { return select->CalcCount(SkillFilterVariable(*this, nothing)); };
+    if (IsChoiceType()) return select && select->Is(choice_count) ? count() : 1;
+    if (IsBurialRite() && !IsUserSelectType()) return 1;
+    if (IsUserSelect(Declaration())) return count();
+    return Declaration().Keyword == SkillKeyword::select;
+}
+
+// ---- conditions and targets: the rules' part; the rest decides whoever runs the battle
+RunningSkill::RunningSkill(SkillBase& skill, const SkillConditionCheckerOption& event, bool isPrePlay)
+    : call(skill, event, isPrePlay), battle_(skill.GetBattle()), before_(battle_.Running) {
+    battle_.Running = &call;
+}
+RunningSkill::~RunningSkill() { battle_.Running = before_; }
+
+bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
+    if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+    if (isPrePlay) return true;
+    auto const& side = Self();
+    auto const& card = *OwnerCard;
+    if (side.DeckCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Deck);
+    else if (side.HandCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Hand);
+    else if (side.ClassAndInPlayCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Field);
+    else if (side.CemeteryList.Has(card) || side.BanishList.Has(card) || side.NecromanceZoneList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Destroy);
+    else if (side.FusionIngredientList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::FusionIngredient);
+    if (card.IsSpell()) ExecutionBelongInfo.Add(Belongs::Spell);
+    return true;
+}
+static bool Holds(SkillBase& skill, const SkillConditionCheckerOption& option, bool isPrePlay,
+                  const ConditionLeaveOut& leaveOut) {
+    RunningSkill const running(skill, option, isPrePlay);
+    return skill.Declaration().ConditionFilterCollection.Filtering(running.call, leaveOut);
+}
+bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    return IsBurialRite() && Holds(*this, option, isPrePlay, {.BurialRite = true});
+}
+bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    return Holds(*this, option, isPrePlay, {.ChosenCard = true});
+}
+// Whether a card in the hand is lit up: a skill that must choose in the hand needs a card there.
+bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
+    auto const& target = Declaration().ApplyFilterCollection.TargetFilter;
+    if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(option).Empty())
+        return false;
+    return Holds(*this, option, isPrePlay, {});
+}
+void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    IsScanConditionOk = GetBattle().context->Execution().CheckScanCondition(*this, option, isPrePlay);
+}
+CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option, bool isSkipForceSelect,
+                                       const CardList& selectedCards) {
+    return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+}
+CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& option, bool isCheckInHand) {
+    return GetBattle().context->Execution().CalcApplyTargets(*this, option, isCheckInHand);
+}
+CardList SkillBase::FilteringByTargetFilter(const SkillConditionCheckerOption& option) {
+    RunningSkill const running(*this, option);
+    CardList found;
+    auto const collect = [&](const ApplySkillTargetFilterCollection& piece) {
+        if (!piece.TargetFilter) return;
+        CardList cards;
+        piece.TargetFilter.Filtering(running.call, battle::Filtering(piece.BattlePlayerFilter, Self()), cards);
+        for (auto& card : cards) found.AddDistinct(card);
+    };
+    auto const& apply = Declaration().ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) collect(apply);
+    for (auto const& piece : apply.ApplyAndFilter) collect(piece);
+    return found;
+}
 }  // namespace battle

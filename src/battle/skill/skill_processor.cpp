@@ -1,10 +1,155 @@
+// The queue: entries run in order, and what they add runs after them.
+#include <algorithm>
+
 #include "battle/rules.h"
 
 namespace battle {
-bool ProcessInfo::IsContainDeckSkill() const { NotBuilt("ProcessInfo::IsContainDeckSkill"); }
-void SkillProcessor::Register(std::optional<ProcessInfo>, bool) { NotBuilt("SkillProcessor::Register"); }
-void SkillProcessor::InsertRegister(std::vector<ProcessInfo>, bool) { NotBuilt("SkillProcessor::InsertRegister"); }
-Vfx SkillProcessor::Process(BattlePlayerBase&, bool) { NotBuilt("SkillProcessor::Process"); }
-std::vector<SkillBase*> SkillProcessor::GetDeckSkils() const { NotBuilt("SkillProcessor::GetDeckSkils"); }
-Vfx SkillProcessor::ProcessOneSkill(ProcessInfo&, BattlePlayerBase&) { NotBuilt("SkillProcessor::ProcessOneSkill"); }
+static constexpr int MaxSteps = 10000;
+
+bool ProcessInfo::IsContainDeckSkill() const {
+    return std::ranges::any_of(ActiveSkills, [](auto* skill) { return skill->IsDeckSelfSkill(); });
+}
+void SkillProcessor::Register(std::optional<ProcessInfo> info, bool ignoreOwnerDeadCheck) {
+    if (!info) return;
+    info->NeedOwnerDeadCheck = m_needOwnerDeadCheck && !ignoreOwnerDeadCheck;
+    queue_.push_back(std::move(*info));
+}
+void SkillProcessor::InsertRegister(std::vector<ProcessInfo> batch, bool ignoreOwnerDeadCheck) {
+    for (auto& info : batch) info.NeedOwnerDeadCheck = m_needOwnerDeadCheck && !ignoreOwnerDeadCheck;
+    queue_.insert(queue_.begin() + std::ptrdiff_t(next_), std::make_move_iterator(batch.begin()),
+                  std::make_move_iterator(batch.end()));
+}
+std::vector<SkillBase*> SkillProcessor::GetDeckSkils() const {
+    std::vector<SkillBase*> all;
+    for (auto i = next_; i < queue_.size(); ++i)
+        for (auto* skill : queue_[i].ActiveSkills)
+            if (skill->IsDeckSelfSkill()) all.push_back(skill);
+    return all;
+}
+bool SkillProcessor::Step() {
+    if (battle.Steps == MaxSteps)
+        battle.context->Trace("the skills of this move called each other " + std::to_string(MaxSteps) +
+                              " times: the rest is dropped");
+    return ++battle.Steps <= MaxSteps;
+}
+
+// Skills that act from the deck are drawn in a new order, or put into the server's; all others keep their places.
+void SkillProcessor::OrderDeckSkills(const BattlePlayerBase& self) {
+    auto const waiting = queue_.begin() + std::ptrdiff_t(next_);
+    auto const isDeck = [](const ProcessInfo& info) { return info.IsContainDeckSkill(); };
+    if (std::count_if(waiting, queue_.end(), isDeck) < 2) return;
+    bool const isUnapproved = battle.context->IsUseUnapprovedList(self.IsPlayer);
+    auto const unapproved = isUnapproved ? battle.context->UnapprovedCards() : std::vector<int>();
+    std::vector<ProcessInfo> const entries(waiting, queue_.end());
+    std::vector<ProcessInfo> held;
+    queue_.erase(waiting, queue_.end());
+    auto const release = [&] {
+        for (auto picks = held.size(); picks > 0; --picks) {
+            auto at = held.end();
+            if (isUnapproved) {
+                for (auto index = unapproved.begin(); at == held.end() && index != unapproved.end(); ++index)
+                    at = std::ranges::find_if(held, [&](auto& info) { return info.OwnerCard->Index == *index; });
+            } else {
+                at = held.begin() + battle.StableRandomOnlySelf(int(held.size()));
+            }
+            if (at == held.end()) continue;
+            queue_.push_back(std::move(*at));
+            held.erase(at);
+        }
+    };
+    for (auto const& info : entries) {
+        if (isDeck(info)) {
+            held.push_back(info);
+            continue;
+        }
+        release();
+        queue_.push_back(info);
+    }
+    release();
+}
+
+namespace {
+// Of the cards that died in a procedure one speaks. Only the screen's chance decides which.
+struct DeathVoice {
+    std::vector<std::pair<const BattlePlayerBase*, int>> cards;
+
+    explicit DeathVoice(BattlePlayerBase& self) {
+        if (self.GetBattle().IsVirtualBattle) return;
+        for (auto* side : {&self, &self.Opponent()}) {
+            auto const isOther = [&](const BattleCardBase& card) {
+                if (side->SummonedCards.Empty()) return true;
+                for (auto& summoned : side->SummonedCards)
+                    if (&summoned != &card) return true;
+                return false;
+            };
+            for (auto& card : side->ClassAndInPlayCardList)
+                if (!card.IsClass() && isOther(card)) cards.emplace_back(side, card.Index);
+        }
+    }
+    void Play(Battle& battle) const {
+        auto& context = *battle.context;
+        CardList dead;
+        for (auto zone : {&BattlePlayerBase::CemeteryList, &BattlePlayerBase::NecromanceZoneList})
+            for (auto& [side, index] : cards)
+                if (auto* card = (side->*zone).Find(index))
+                    if (context.View(*card).HasVoiceOnDeath(*card)) dead.Add(*card);
+        if (dead.Empty()) return;
+        auto& card = dead[context.EngineRandom(dead.Count())];
+        context.View(card).PlayVoiceOnDeath(battle.GetDummyInstance());
+        context.events.player.OnPlayVoiceOnDeath(card.Self(), card);
+    }
+};
+}  // namespace
+
+Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
+    DeathVoice const voice(self);
+    m_needOwnerDeadCheck = true;
+    OrderDeckSkills(self);
+    Sequence all;
+    while (next_ < queue_.size()) {
+        auto info = std::move(queue_[next_++]);
+        if (!Step()) break;
+        all.Add(ProcessOneSkill(info, self));
+    }
+    queue_.clear();
+    next_ = 0;
+    voice.Play(battle);
+    Parallel ended;
+    for (auto const& end : std::vector(OnSkillProcedureEnd)) ended.Add(end());
+    all.Add(std::move(ended));
+    if (isImmediate) return all;
+    SkillsEndProcess(self);
+    SkillsEndProcess(self.Opponent());
+    battle.context->events.operate.OnClearSideLog(self);
+    ProcessSkillList.clear();
+    return all;
+}
+
+Vfx SkillProcessor::ProcessOneSkill(ProcessInfo& info, BattlePlayerBase& self) {
+    auto& context = *battle.context;
+    Sequence all;
+    if (!info.NeedOwnerDeadCheck || !info.OwnerCard->IsDead()) {
+        context.events.operate.OnSkillProcessStart(battle);
+        Vfx shown;
+        auto const* running = battle.Running;
+        try {
+            shown = CallStart(info, *this);
+        } catch (const std::exception& fault) {
+            battle.Running = running;
+            context.Trace("a skill of card " + std::to_string(info.OwnerCard->CardId()) + " failed: " + fault.what());
+        }
+        if (shown) {
+            Parallel log;
+            for (auto const& start : OnSkillStart) log.Add(start(*info.OwnerCard));
+            if (Vfx beside = std::move(log))
+                all.Add(InstantVfx::Create([&context, beside] { context.PlayNow(beside); }));
+        }
+        context.events.operate.OnSkillProcessEnd(battle);
+        all.Add(std::move(shown));
+    }
+    OnCallOneSkillProcess(self);
+    OnCallOneSkillProcess(self.Opponent());
+    OnSkillStart.clear();
+    return all;
+}
 }  // namespace battle

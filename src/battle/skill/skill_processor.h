@@ -25,7 +25,9 @@ public:
     void InsertRegister(std::vector<ProcessInfo>, bool ignoreOwnerDeadCheck = false);  // ahead of all that wait
     // Runs all, and what they add. `self` is the side whose step it is. Immediate: inside another run.
     Vfx Process(BattlePlayerBase& self, bool isImmediate = false);
-    std::vector<SkillBase*> GetDeckSkils() const;
+    std::vector<SkillBase*> GetDeckSkils() const;  // those that wait and act from the deck
+    // Counts what a move does, nested queues included. False: an endless chain, which ends here with a line of the log.
+    bool Step();
 
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
@@ -34,6 +36,7 @@ public:
 
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);
+    void OrderDeckSkills(const BattlePlayerBase& self);
     std::vector<ProcessInfo> queue_;
     std::size_t next_ = 0;
     bool m_needOwnerDeadCheck = false;
@@ -72,4 +75,9 @@ void StartSkills(const CardList& listeners, const TimingMask&, const SkillCondit
 
 // ---- the skills of one entry, one after the other (process_start.cpp)
 Vfx CallStart(ProcessInfo&, SkillProcessor&);
+// The last words that the leader repeats for a card of this kind.
+std::vector<SkillBase*> GetRepeatSkillsWithTiming(const BattleCardBase& owner, const std::vector<SkillBase*>& active);
+std::vector<SkillBase*> GetRepeatableWhenPlaySkill(const BattleCardBase& owner, const std::vector<SkillBase*>& active,
+                                                   bool isInvokeCheck);
+Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProcessor&, bool isProcess);
 }  // namespace battle

@@ -1,5 +1,5 @@
-// Where effects and limits register: each family brings the rows of its words, and a word without a row does nothing and
-// says so. A keyword is a class, its row and nobody's leave:
+// Where effects and limits register: each family brings the rows of its words, and a word without a row does nothing
+// and says so. A keyword is a class, its row and nobody's leave:
 //     struct Skill_heal : SkillBase { VfxWithLoading Start(CallParameter&) override; };
 //     {SkillKeyword::heal, MakeSkill<Skill_heal>, MakeSkill<NetworkSkill_heal>},
 #pragma once
@@ -18,14 +18,14 @@ template <class T>
 SkillBase& MakeSkill(Battle& battle) {
     return battle.Make<T>();
 }
-std::span<const SkillRow> AbilitySkills();    // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
-std::span<const SkillRow> DamageSkills();     // damage, healing, destroy, banish, return, wins (skills_damage.cpp)
-std::span<const SkillRow> ValueSkills();      // attack, life, cost, points                    (skills_values.cpp)
-std::span<const SkillRow> CounterSkills();    // counters, random arrays, affiliation          (skills_counters.cpp)
-std::span<const SkillRow> SummonSkills();     // summon, evolve, fuse, ride, unite, transform  (skills_summon.cpp)
-std::span<const SkillRow> DrawSkills();       // draws, tokens, the deck                       (skills_draw.cpp)
-std::span<const SkillRow> AttachSkills();     // skills that give, call, copy or take skills   (skills_attach.cpp)
-SkillRow const* FindSkillRow(SkillKeyword);   // none: still to be built
+std::span<const SkillRow> AbilitySkills();   // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
+std::span<const SkillRow> DamageSkills();    // damage, healing, destroy, banish, return, wins (skills_damage.cpp)
+std::span<const SkillRow> ValueSkills();     // attack, life, cost, points                    (skills_values.cpp)
+std::span<const SkillRow> CounterSkills();   // counters, random arrays, affiliation          (skills_counters.cpp)
+std::span<const SkillRow> SummonSkills();    // summon, evolve, fuse, ride, unite, transform  (skills_summon.cpp)
+std::span<const SkillRow> DrawSkills();      // draws, tokens, the deck                       (skills_draw.cpp)
+std::span<const SkillRow> AttachSkills();    // skills that give, call, copy or take skills   (skills_attach.cpp)
+SkillRow const* FindSkillRow(SkillKeyword);  // none: still to be built
 
 struct PreprocessRow {
     ContentKeyword word;

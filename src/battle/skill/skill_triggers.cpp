@@ -1,66 +1,243 @@
+// Who listens to what. Entries go to the end of the queue, in the order in which the cards act.
 #include "battle/rules.h"
 
 namespace battle {
-Vfx StartSkillWhenChangeInplay(BattlePlayerBase&, const CardList*, const CardList*, SkillProcessor&, bool,
-                               const TimingMask&, const SkillConditionCheckerOption*, bool) {
-    NotBuilt("StartSkillWhenChangeInplay");
+using enum Timing;
+namespace {
+using Happened = SkillConditionCheckerOption;
+constexpr ZoneMask HandAndPlay{Zone::Hand, Zone::ClassAndInPlay}, Hands{Zone::Hand}, Play{Zone::ClassAndInPlay};
+
+// All listeners of both sides, without the card itself.
+void Call(BattlePlayerBase& side, const TimingMask& timings, const ZoneMask& zones, const Happened& event,
+          SkillProcessor& queue, const BattleCardBase* itself = nullptr) {
+    auto listeners = GetCardsOrderBySkillActivation(side, timings, zones);
+    if (itself) listeners.Remove(*itself);
+    StartSkills(listeners, timings, event, queue);
 }
-void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenChangeInplaySelfHand");
+// Leader and play of one side.
+void CallOwnPlay(BattlePlayerBase& side, const TimingMask& timings, const Happened& event, SkillProcessor& queue) {
+    if (side.ClassAndInPlayCardList.Listening().Meets(timings))
+        StartSkills(side.ClassAndInPlayCardList, timings, event, queue);
 }
-void StartSkillWhenSummonOther(BattlePlayerBase&, BattleCardBase&, SkillProcessor&, bool, const CardList&) {
-    NotBuilt("StartSkillWhenSummonOther");
+CardList Without(const CardList& cards, const BattleCardBase& card) {
+    CardList others = cards;
+    while (others.Remove(card)) {}
+    return others;
 }
-void StartSkillWhenDestroyOther(BattlePlayerBase&, BattleCardBase&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenDestroyOther");
+}  // namespace
+
+Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCards, const CardList* inPlayCards,
+                               SkillProcessor& queue, bool isSummonCheck, const TimingMask& inplayCheck,
+                               const SkillConditionCheckerOption* option, bool isReplace) {
+    Sequence all;
+    if (inPlayCards && !isReplace && isSummonCheck) all.Add(side.OnAfterSummonCardEvent(queue, *inPlayCards));
+    TimingMask field{OnWhenChangeInPlayImmediate, OnWhenChangeInPlay};
+    field |= inplayCheck;
+    if (inPlayCards) {
+        field |= {OnWhenChangeClassLifeInplay, OnWhenChangePPTotal};
+        if (isSummonCheck) field.Add(OnWhenSummonStart);
+    }
+    auto const inHand =
+        GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands);
+    auto const inPlay = GetCardsOrderBySkillActivation(side, field, Play);
+    for (auto& card : inPlay) all.Add(RegisterAndProcessWhenChangeInplayImmediateInfo(card));
+    for (auto& card : inHand)
+        CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards ? *inHandCards : CardList(), queue);
+    for (auto& card : inPlay)
+        CreateAndRegisterWhenChangeInplayInfo(card, inPlayCards, queue, isSummonCheck, inplayCheck,
+                                              option ? *option : Happened());
+    return all;
 }
-void StartSkillWhenBanishOther(BattlePlayerBase&, BattleCardBase&, SkillProcessor&, bool) {
-    NotBuilt("StartSkillWhenBanishOther");
+void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase& side, const CardList& inHandCards, SkillProcessor& queue) {
+    for (auto& card :
+         GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands))
+        CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards, queue);
 }
-void StartSkillWhenReturnOther(BattlePlayerBase&, BattleCardBase&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenReturnOther");
+void StartSkillWhenSummonOther(BattlePlayerBase& side, BattleCardBase& summonedCard, SkillProcessor& queue,
+                               bool isReanimate, const CardList& ignoreCheckCard) {
+    Happened event;
+    event.SummonedCard = &summonedCard;
+    if (isReanimate) event.ReanimatedCards.Add(summonedCard);
+    for (auto& card :
+         GetCardsOrderBySkillActivation(side, {OnWhenSummonOtherStart, OnWhenSummonSelfAndOtherStart}, HandAndPlay)) {
+        if (ignoreCheckCard.Has(card)) continue;
+        if (&card != &summonedCard) queue.Register(CreateProcessInfo(card, {OnWhenSummonOtherStart}, event));
+        queue.Register(CreateProcessInfo(card, {OnWhenSummonSelfAndOtherStart}, event));
+    }
 }
-void StartSkillWhenReturnSkillActivate(BattlePlayerBase&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenReturnSkillActivate");
+void StartSkillWhenDestroyOther(BattlePlayerBase& side, BattleCardBase& destroyCard, SkillProcessor& queue) {
+    Happened event;
+    event.DestroyedCard = &destroyCard;
+    event.LeftCards.Add(destroyCard);
+    Call(side, {OnWhenDestroyOtherStart, OnWhenLeaveOther}, Everywhere, event, queue, &destroyCard);
 }
-void StartSkillWhenAddToHand(BattlePlayerBase&, SkillProcessor&, const SkillConditionCheckerOption&) {
-    NotBuilt("StartSkillWhenAddToHand");
+void StartSkillWhenBanishOther(BattlePlayerBase& side, BattleCardBase& banishedCard, SkillProcessor& queue,
+                               bool isInplay) {
+    TimingMask timings{OnWhenBanishOther};
+    Happened event;
+    event.BanishedCard = &banishedCard;
+    if (isInplay) {
+        timings.Add(OnWhenLeaveOther);
+        event.LeftCards.Add(banishedCard);
+    }
+    StartSkills(GetCardsOrderBySkillActivation(side, timings, HandAndPlay, side.GetBattle().IsSingleBattle), timings,
+                event, queue);
 }
-void StartSkillWhenShortageDeck(BattlePlayerBase&, SkillProcessor&) { NotBuilt("StartSkillWhenShortageDeck"); }
-void StartSkillWhenChangeClassLife(BattlePlayerBase&, SkillProcessor&) { NotBuilt("StartSkillWhenChangeClassLife"); }
-void StartSkillWhenChangePPTotal(BattlePlayerBase&, SkillProcessor&) { NotBuilt("StartSkillWhenChangePPTotal"); }
-void StartSkillWhenPpHealing(BattlePlayerBase&, SkillProcessor&) { NotBuilt("StartSkillWhenPpHealing"); }
-Vfx StartSkillWhenBattleStart(BattlePlayerBase&, SkillProcessor&) { NotBuilt("StartSkillWhenBattleStart"); }
-Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase&, BattleCardBase&, bool,
-                                                              SkillProcessor&) {
-    NotBuilt("StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize");
+void StartSkillWhenReturnOther(BattlePlayerBase& side, BattleCardBase& returnedCard, SkillProcessor& queue) {
+    Happened event;
+    event.ReturnCards.Add(returnedCard);
+    event.LeftCards.Add(returnedCard);
+    Call(side, {OnWhenReturnOtherStart, OnWhenLeaveOther}, HandAndPlay, event, queue, &returnedCard);
 }
-void StartSkillWhenFusionOther(BattlePlayerBase&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenFusionOther");
+void StartSkillWhenReturnSkillActivate(BattlePlayerBase& side, const CardList& returnedCards, SkillProcessor& queue) {
+    Happened event;
+    event.ReturnCards = returnedCards;
+    Call(side, {OnWhenReturnSkillActivateStart}, HandAndPlay, event, queue);
 }
-void StartSkillWhenHealingSelfAndOther(BattlePlayerBase&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenHealingSelfAndOther");
+void StartSkillWhenAddToHand(BattlePlayerBase& side, SkillProcessor& queue, const SkillConditionCheckerOption& event) {
+    for (auto& card : GetCardsOrderBySkillActivation(side, {OnWhenAddToHand}, Play, side.GetBattle().IsSingleBattle))
+        CreateAndRegisterResidentProcessInfo(card, {OnWhenAddToHand}, queue, event);
 }
-void StartSkillWhenDamageSelfAndOther(BattlePlayerBase&, SkillBase*, const CardList&, SkillProcessor&, int, int) {
-    NotBuilt("StartSkillWhenDamageSelfAndOther");
+void StartSkillWhenShortageDeck(BattlePlayerBase& side, SkillProcessor& queue) {
+    queue.Register(CreateProcessInfo(side.Class(), {OnWhenShortageDeck}));
 }
-void StartSkillWhenBurialRiteOther(BattlePlayerBase&, BattleCardBase&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenBurialRiteOther");
+void StartSkillWhenChangeClassLife(BattlePlayerBase& side, SkillProcessor& queue) {
+    for (auto& card : GetCardsOrderBySkillActivation(side, {OnWhenChangeClassLifeSelfhand}, Hands))
+        CreateAndRegisterResidentProcessInfo(card, {OnWhenChangeClassLifeSelfhand}, queue);
+    for (auto& card : GetCardsOrderBySkillActivation(side, {OnWhenChangeClassLifeInplay}, Play, false))
+        CreateAndRegisterResidentProcessInfo(card, {OnWhenChangeClassLifeInplay}, queue);
 }
-void StartSkillWhenResonanceStart(BattlePlayerBase&, SkillProcessor&, const CardList&) {
-    NotBuilt("StartSkillWhenResonanceStart");
+void StartSkillWhenChangePPTotal(BattlePlayerBase& side, SkillProcessor& queue) {
+    for (auto& card : GetCardsOrderBySkillActivation(side, {OnWhenChangePPTotal}, Play, false))
+        CreateAndRegisterResidentProcessInfo(card, {OnWhenChangePPTotal}, queue);
 }
-void StartSkillWhenBuffDebuffSelfAndOther(BattlePlayerBase&, const CardList&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenBuffDebuffSelfAndOther");
+void StartSkillWhenPpHealing(BattlePlayerBase& side, SkillProcessor& queue) {
+    CallOwnPlay(side, {OnWhenPpHealStart}, {}, queue);
 }
-void StartSkillWhenBuffSelfAndOther(BattlePlayerBase&, const CardList&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenBuffSelfAndOther");
+Vfx StartSkillWhenBattleStart(BattlePlayerBase& side, SkillProcessor& queue) {
+    CardList leaders = GetCardsOrderBySkillActivation(side, {OnWhenBattleStart}, Play);
+    leaders.Keep([](const BattleCardBase& card) { return card.IsClass(); });
+    StartSkills(leaders, {OnWhenBattleStart}, {}, queue);
+    return queue.Process(side);
 }
-void StartSkillWhenDebuffSelfAndOther(BattlePlayerBase&, const CardList&, const CardList&, SkillProcessor&) {
-    NotBuilt("StartSkillWhenDebuffSelfAndOther");
+
+// Each skill by itself: its first timing that fits the way in which the card was played.
+Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& side, BattleCardBase& playedCard,
+                                                              bool isEnhance, SkillProcessor& queue) {
+    constexpr TimingMask timings{OnWhenPlayOtherStart, OnWhenEnhanceStart, OnWhenAccelerateStart,
+                                 OnWhenCrystallizeStart};
+    Happened event;
+    event.PlayedCard = &playedCard;
+    if (isEnhance) event.EnhanceCard = &playedCard;
+    auto const type = playedCard.TransformInfo.Type;
+    if (type == TransformType::Accelerate) event.AcceleratedCard = &playedCard;
+    if (type == TransformType::Crystallize) event.CrystallizedCard = &playedCard;
+    for (auto& card : Without(GetCardsOrderBySkillActivation(side, timings), playedCard))
+        for (auto& skill : card.Skills()) {
+            if (skill.Answers(OnWhenPlayOtherStart))
+                queue.Register(CreateProcessInfo(skill, {OnWhenPlayOtherStart}, event));
+            else if (skill.Answers(OnWhenEnhanceStart))
+                queue.Register(CreateProcessInfo(skill, {OnWhenEnhanceStart}, event));
+            else if (skill.Answers(OnWhenAccelerateStart) && event.AcceleratedCard)
+                queue.Register(CreateProcessInfo(skill, {OnWhenAccelerateStart}, event));
+            else if (skill.Answers(OnWhenCrystallizeStart) && event.CrystallizedCard)
+                queue.Register(CreateProcessInfo(skill, {OnWhenCrystallizeStart}, event));
+        }
+    return {};
 }
-void Necromance(BattlePlayerBase&, BattleCardBase&, SkillProcessor&, int) { NotBuilt("Necromance"); }
-void GetTurnEndSkillProcess(BattlePlayerBase&, SkillProcessor&) { NotBuilt("GetTurnEndSkillProcess"); }
-void SkillsEndProcess(BattlePlayerBase&) { NotBuilt("SkillsEndProcess"); }
-void OnCallOneSkillProcess(BattlePlayerBase&) { NotBuilt("OnCallOneSkillProcess"); }
+void StartSkillWhenFusionOther(BattlePlayerBase& side, const CardList& fusionIngredientCards, SkillProcessor& queue) {
+    Happened event;
+    event.FusionIngredientCards = fusionIngredientCards;
+    CallOwnPlay(side, {OnWhenFusionOtherStart}, event, queue);
+}
+void StartSkillWhenHealingSelfAndOther(BattlePlayerBase& side, const CardList& healingCards, SkillProcessor& queue) {
+    auto& battle = side.GetBattle();
+    bool const isSelfTurn = battle.BattlePlayer->IsSelfTurn;
+    TurnAndIntValue* count = nullptr;
+    for (auto& entry : side.TurnWhenHealingCount)
+        if (!count && entry.Turn == side.Turn && entry.IsSelfTurn == isSelfTurn) count = &entry;
+    if (count)
+        count->Increment();
+    else
+        side.TurnWhenHealingCount.Add(1, side.Turn, isSelfTurn);
+    Happened event;
+    event.HealingCards = healingCards;
+    Call(side, {OnWhenHealingSelfAndOtherStart}, HandAndPlay, event, queue);
+}
+void StartSkillWhenDamageSelfAndOther(BattlePlayerBase& side, SkillBase* skill, const CardList& damageCards,
+                                      SkillProcessor& queue, int defDamage, int fixedDamage) {
+    if (damageCards.Empty()) return;
+    Happened event;
+    event.DamageCards = damageCards;
+    event.DefaultDamage = {skill, defDamage};
+    event.FixedDamage = {skill, fixedDamage};
+    Call(side, {OnWhenDamageSelfAndOtherStart}, Everywhere, event, queue);
+}
+void StartSkillWhenBurialRiteOther(BattlePlayerBase& side, BattleCardBase& burialRiteCard, SkillProcessor& queue) {
+    Happened event;
+    event.BurialRiteCards.Add(burialRiteCard);
+    Call(side, {OnWhenBurialRiteOther}, {Zone::ClassAndInPlay, Zone::DeckSkill}, event, queue);
+}
+void StartSkillWhenResonanceStart(BattlePlayerBase& side, SkillProcessor& queue, const CardList& SummonCardList) {
+    constexpr TimingMask timings{OnWhenResonanceStart};
+    for (auto const* zone : {&side.HandCardList, &side.ClassAndInPlayCardList, &side.DeckSkillCardList}) {
+        if (!zone->Listening().Meets(timings)) continue;
+        CardList listeners = *zone;
+        listeners.Keep([&](const BattleCardBase& card) { return !SummonCardList.Has(card); });
+        StartSkills(listeners, timings, {}, queue);
+    }
+}
+static void StartSkillWhenValuesChange(BattlePlayerBase& side, const CardList& changed, const TimingMask& timings,
+                                       const CardList& buffed, const CardList& debuffed, SkillProcessor& queue) {
+    if (changed.Empty()) return;
+    Happened event;
+    event.InplayBuffingCards = buffed;
+    event.InplayDebuffingCards = debuffed;
+    CallOwnPlay(side, timings, event, queue);
+}
+void StartSkillWhenBuffDebuffSelfAndOther(BattlePlayerBase& side, const CardList& targets, const CardList& inplay,
+                                          SkillProcessor& queue) {
+    StartSkillWhenValuesChange(side, targets, {OnWhenBuffSelfAndOther, OnWhenDebuffSelfAndOther}, inplay, inplay,
+                               queue);
+}
+void StartSkillWhenBuffSelfAndOther(BattlePlayerBase& side, const CardList& buffed, const CardList& inplay,
+                                    SkillProcessor& queue) {
+    StartSkillWhenValuesChange(side, buffed, {OnWhenBuffSelfAndOther}, inplay, {}, queue);
+}
+void StartSkillWhenDebuffSelfAndOther(BattlePlayerBase& side, const CardList& debuffed, const CardList& inplay,
+                                      SkillProcessor& queue) {
+    StartSkillWhenValuesChange(side, debuffed, {OnWhenDebuffSelfAndOther}, {}, inplay, queue);
+}
+
+void Necromance(BattlePlayerBase& side, BattleCardBase& necromanceCard, SkillProcessor& queue, int necromanceCount) {
+    Happened event;
+    event.NecromanceCard = &necromanceCard;
+    event.NecromanceCount = necromanceCount;
+    CardList listeners = side.ClassAndInPlayCardList;
+    listeners.AddAll(side.DeckSkillCardList);
+    StartSkills(listeners, {OnWhenNecromance}, event, queue);
+}
+
+// ---- around a queue
+void GetTurnEndSkillProcess(BattlePlayerBase& side, SkillProcessor& queue) {
+    CardList all;
+    for (auto zone : {&BattlePlayerBase::HandCardList, &BattlePlayerBase::ClassAndInPlayCardList,
+                      &BattlePlayerBase::DeckSkillCardList})
+        for (auto* owner : {&side, &side.Opponent()}) all.AddAll(owner->*zone);
+    for (auto& card : all) TurnEndSkillProcess(card, queue);
+}
+void SkillsEndProcess(BattlePlayerBase& side) {
+    for (auto* list : {&side.ReturnList, &side.InHandCards, &side.HealingCards, &side.SkillSummonedCards,
+                       &side.SummonedCards, &side.SkillDiscards, &side.SkillBanishCards, &side.OkCardInProcess})
+        list->Clear();
+    side.LastTargetCardsList.Clear();
+    side.DrewSkillCard = side.ReturnSkillCard = nullptr;
+    side.LastInplayWhiteRitualStack = 0;
+    ReservationAllDepriveRepeatSkill(side.Class());
+}
+void OnCallOneSkillProcess(BattlePlayerBase& side) {
+    if (side.OnEndOneSkillProcess.Empty()) return;
+    side.OnEndOneSkillProcess();
+    side.OnEndOneSkillProcess.Clear();
+}
 }  // namespace battle

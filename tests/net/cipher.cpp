@@ -3,6 +3,7 @@
 #include "framework/util/utility.h"
 #include "net/engine/api_type.h"
 #include "net/engine/crypt_aes.h"
+#include "net/engine/rijndael.h"
 
 using namespace quivel;
 
@@ -24,6 +25,29 @@ TEST(Cipher, KeepsTheFormOfMessages) {
         EXPECT_ANY_THROW(CryptAES::decrypt(broken, udid)) << broken;
         EXPECT_ANY_THROW(CryptAES::decryptForNode(broken)) << broken;
     }
+}
+
+TEST(Cipher, ReadsItsOlderForm) {
+    // Published results for blocks and keys of 256 bits.
+    auto const bytes = [](std::string_view hex) {
+        Rijndael256::Block block;
+        for (std::size_t i = 0; i < block.size(); ++i)
+            block[i] = std::uint8_t(std::stoi(std::string(hex.substr(i * 2, 2)), nullptr, 16));
+        return block;
+    };
+    Rijndael256 const cipher(bytes("2b7e151628aed2a6abf7158809cf4f3c762e7160f38b4da56a784d9045190cfe"));
+    auto const plain = bytes("3243f6a8885a308d313198a2e03707344a4093822299f31d0082efa98ec4e6c8");
+    auto block = plain;
+    cipher.Encipher(block);
+    EXPECT_EQ(block, bytes("a49406115dfb30a40418aafa4869b7c6a886ff31602a7dd19c889dc64f7e4e7a"));
+    cipher.Decipher(block);
+    EXPECT_EQ(block, plain);
+    for (std::size_t length : {0, 1, 28, 32, 100}) {
+        std::string const text(length, 'x');
+        EXPECT_EQ(CryptAES::DecryptRJ256(CryptAES::EncryptRJ256(text, udid), udid), text);
+        EXPECT_EQ(CryptAES::DecryptRJ256Bytes(CryptAES::EncryptRJ256Bytes(text, udid), udid), text);
+    }
+    EXPECT_ANY_THROW(CryptAES::DecryptRJ256Bytes(std::string(64, 'x'), udid));
 }
 
 TEST(Cipher, WritesDeviceIds) {

@@ -5,10 +5,10 @@
 
 #include "game/player_holdings.h"
 #include "masterdata/card_master.h"
-#include "masterdata/card_rules.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/records/load_detail.h"
+#include "net/tasks/card_master_server.h"
 #include "net/tasks/deck_tasks.h"
 #include "net/tasks/user_tasks.h"
 #include "network_test.h"
@@ -73,9 +73,16 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
 
     auto const update = Data::Load->data->CardMasterUpdateInfo;
     ASSERT_TRUE(update.NeedUpdateLocalCardMaster);
-    auto const cards = GetCardMasterTask(update.NewCardMasterHash);
-    ASSERT_EQ(Send(cards), "ok");
-    CardMaster::CreateAllCardMasterByCSV(CardMaster::ParseJsonToCardMasterCSV(cards->answer), CardRules::Current());
+    struct Cards : CardMasterServer {
+        bool isBroken = false;
+        void ShowReadError() override { isBroken = true; }
+    } cards;
+    bool isReady = false;
+    CardMasterLocalFileUtility files(folder, cards);
+    files.InitializeCardMaster(update, [&] { isReady = true; });
+    ASSERT_TRUE(Until([&] { return isReady; }));
+    EXPECT_FALSE(cards.isBroken);
+    EXPECT_EQ(files.GetCardMasterHash(), update.NewCardMasterHash);
     auto const decks = DeckInfoTask(Format::Rotation);
     ASSERT_EQ(Send(decks), "ok");
     auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
@@ -87,7 +94,7 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     Data::Clear();
     Certification::SetSessionId("");
     ASSERT_TRUE(SignIn());
-    EXPECT_EQ(Send(LoadTask(update.NewCardMasterHash)), "ok");
+    EXPECT_EQ(Send(LoadTask(files.GetCardMasterHash())), "ok");
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_EQ(PlayerStaticData::UserName(), "Maelin");
     EXPECT_FALSE(Data::Load->data->CardMasterUpdateInfo.NeedUpdateLocalCardMaster);

@@ -11,6 +11,7 @@
 #include "engine/core/log.h"
 #include "engine/text/json.h"
 #include "framework/util/utility.h"
+#include "net/engine/rijndael.h"
 
 namespace quivel {
 struct CryptError : std::runtime_error {
@@ -49,11 +50,33 @@ std::string Run(bool isEncipher, std::string_view data, std::string_view key, st
     return out;
 }
 
-std::string ApiVector(std::string_view udid) {
+std::string VectorOf(std::string_view udid, std::size_t length) {
     std::string iv;
     for (char const c : udid)
-        if (c != '-' && iv.size() < ivLength) iv += c;
+        if (c != '-' && iv.size() < length) iv += c;
     return iv;
+}
+std::string ApiVector(std::string_view udid) { return VectorOf(udid, ivLength); }
+
+// The same with blocks of 256 bits, for whole blocks: each is mixed with the enciphered one before it.
+std::string RunBlocks(bool isEncipher, std::string_view data, std::string_view key, std::string_view iv) {
+    constexpr auto size = Rijndael256::size;
+    if (key.size() != size || iv.size() != size || data.size() % size != 0) throw CryptError("a message of the wrong length");
+    Rijndael256 const cipher(std::span<const unsigned char, size>(Bytes(key), size));
+    std::string out;
+    std::string before(iv);
+    for (std::size_t at = 0; at < data.size(); at += size) {
+        Rijndael256::Block block;
+        std::copy_n(Bytes(data) + at, size, block.begin());
+        auto const mix = [&] {
+            for (std::size_t i = 0; i < size; ++i) block[i] ^= static_cast<unsigned char>(before[i]);
+        };
+        if (isEncipher) mix(), cipher.Encipher(block);
+        else cipher.Decipher(block), mix();
+        out.append(reinterpret_cast<const char*>(block.data()), size);
+        before = isEncipher ? out.substr(at, size) : std::string(data.substr(at, size));
+    }
+    return out;
 }
 
 std::string Decode64(std::string_view base64) {
@@ -98,6 +121,41 @@ std::string CryptAES::encryptForNode(std::string_view text) {
 std::string CryptAES::decryptForNode(std::string_view text) {
     auto const key = text.substr(0, keyLength);
     return Run(false, Decode64(text.substr(key.size())), key, key.substr(0, ivLength));
+}
+
+std::string CryptAES::EncryptRJ256(std::string_view text, std::string_view udid) {
+    std::string padded(text);
+    padded.resize((text.size() + Rijndael256::size - 1) / Rijndael256::size * Rijndael256::size);
+    auto const key = Cryptographer::generateKeyString();
+    return EncodeBase64(RunBlocks(true, padded, key, VectorOf(udid, keyLength)) + key);
+}
+std::string CryptAES::DecryptRJ256(std::string_view base64, std::string_view udid) {
+    auto const data = Decode64(base64);
+    if (data.size() < keyLength) throw CryptError("a message without a key");
+    auto const length = data.size() - keyLength;
+    auto text = RunBlocks(false, std::string_view(data).substr(0, length), data.substr(length), VectorOf(udid, keyLength));
+    text.erase(text.find_last_not_of('\0') + 1);
+    return text;
+}
+
+// The length, four bytes with the lowest first, then the data, filled up with bytes that tell how many they are.
+std::string CryptAES::EncryptRJ256Bytes(std::string_view data, std::string_view udid) {
+    std::string padded;
+    for (int shift = 0; shift < 32; shift += 8) padded += char(data.size() >> shift & 255);
+    padded += data;
+    padded.append(std::size_t(Rijndael256::size - padded.size() % Rijndael256::size),
+                  char(Rijndael256::size - padded.size() % Rijndael256::size));
+    auto const key = Cryptographer::generateKeyString();
+    return RunBlocks(true, padded, key, VectorOf(udid, keyLength)) + key;
+}
+std::string CryptAES::DecryptRJ256Bytes(std::string_view data, std::string_view udid) {
+    if (data.size() < keyLength) throw CryptError("a message without a key");
+    auto const cipher = data.substr(0, data.size() - keyLength);
+    auto const plain = RunBlocks(false, cipher, data.substr(cipher.size()), VectorOf(udid, keyLength));
+    std::size_t length = 0;
+    for (std::size_t i = 0; i < 4 && i < plain.size(); ++i) length |= std::size_t(static_cast<unsigned char>(plain[i])) << 8 * i;
+    if (plain.size() < 4 || length > plain.size() - 4) throw CryptError("a message of the wrong length");
+    return plain.substr(4, length);
 }
 
 void Cryptographer::Use(Settings settings) { Shared() = std::move(settings); }

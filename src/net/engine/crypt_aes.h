@@ -21,6 +21,12 @@ struct CryptAES {
     // Messages of battles, and files on the device.
     static std::string encryptForNode(std::string_view text);
     static std::string decryptForNode(std::string_view text);
+
+    // The older form, with blocks of 256 bits: texts in Base64, which must not end in zero bytes; and bytes.
+    static std::string EncryptRJ256(std::string_view text, std::string_view udid);
+    static std::string DecryptRJ256(std::string_view base64, std::string_view udid);
+    static std::string EncryptRJ256Bytes(std::string_view data, std::string_view udid);
+    static std::string DecryptRJ256Bytes(std::string_view data, std::string_view udid);
 };
 
 struct Cryptographer {

@@ -48,8 +48,8 @@ SkillBase* CloneAttachSkill(BattleCardBase& from, BattleCardBase& to, SkillBase&
         auto& original = *record.Skill;
         AttachedSkill given{nullptr, creatorSkill, record.OwnerCardId};
         given.DuplicateBanNum = creatorSkill.OptionValue().GetLong(ContentKeyword::duplicate_ban_id, 0, true);
-        auto& info =
-            to.GetBattle().Make<SkillBuildInfo>(original.BuildInfo->Declaration, nullptr, original.BuildInfo->Presentation);
+        auto& info = to.GetBattle().Make<SkillBuildInfo>(original.BuildInfo->Declaration, nullptr,
+                                                         original.BuildInfo->Presentation);
         creatorSkill.IsNotAssignPublishedActiveSkillCount = true;
         auto* skill = AttachSkill(to, info, given);
         creatorSkill.IsNotAssignPublishedActiveSkillCount = false;

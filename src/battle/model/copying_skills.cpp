@@ -208,17 +208,16 @@ Vfx LoseSkill(BattleCardBase& card, SkillBase* lostSkill, SkillProcessor* queue)
     lost.Add(card.OnLoseSkillOneTime(lostSkill, queue, card));
     card.OnLoseSkillOneTime.Clear();
     card.BuffInfoList.RemoveAll([](const BuffInfo& buff) {
-        return !buff.SkillFrom || !(IsKind(*buff.SkillFrom, SkillKeyword::powerup) ||
-                                    IsKind(*buff.SkillFrom, SkillKeyword::power_down));
+        return !buff.SkillFrom ||
+               !(IsKind(*buff.SkillFrom, SkillKeyword::powerup) || IsKind(*buff.SkillFrom, SkillKeyword::power_down));
     });
     lost.Add(context.View(card).InitializeBattleCardIcon(card));
     card.IsSummonDrunkenness = card.IsFirstTurn;
     Sequence all = Vfx(std::move(lost));
     all.Add(AllSkillEffectRestart(card));
     if (!card.GetBattle().IsVirtualBattle)
-        all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
-            card->GetBattle().context->View(*card).UpdateCanAttackEffect();
-        }));
+        all.Add(InstantVfx::Create(
+            [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); }));
     return all;
 }
 }  // namespace battle

@@ -223,8 +223,8 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
 void SkillBase::AnnounceInSideLog(SkillProcessor& queue, const SkillConditionCheckerOption& event,
                                   const CardList& targets, bool isAvailable, ProcessCallType callType,
                                   bool isSkipInduction) {
-    if (GetBattle().IsVirtualBattle || isSkipInduction || IsChoiceType() || Answers(OnWhenSpellChargeStart) || IsKind(*this, SkillKeyword::none) ||
-        IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
+    if (GetBattle().IsVirtualBattle || isSkipInduction || IsChoiceType() || Answers(OnWhenSpellChargeStart) ||
+        IsKind(*this, SkillKeyword::none) || IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
         !CheckShowSideLogCondition(targets, isAvailable, callType))
         return;
     if (Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards) && !IsWhenEvolveSkill())

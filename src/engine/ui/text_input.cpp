@@ -192,11 +192,10 @@ void TextInput::Show() {
 
 void TextInput::Mark(std::size_t number, const Rect& rect, Color color) {
     while (marks_.size() <= number) {
-        static Texture& white = *new Texture("white", 1, 1, {255, 255, 255, 255});
         auto& object = GameObject::Create("text mark", &label->gameObject());
         object.layer = label->gameObject().layer;
         auto& made = object.AddComponent<Picture>();
-        made.mainTexture = white;
+        made.MakePlain();
         made.pivot = Pivot::BottomLeft;
         marks_.emplace_back(made);
     }

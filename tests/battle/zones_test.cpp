@@ -170,6 +170,36 @@ TEST(Zones, SummonedTokensThatDoNotFitOnlyCount) {
     EXPECT_EQ(side.InPlayCards().Count(), 2);
 }
 
+TEST(Zones, CardsJoinOthers) {
+    auto board = Board()
+                     .Mine({Follower(1, 1), Follower(2, 2), Amulet()})
+                     .Hand({Follower(3, 3).Skill("(skill:fusion)(timing:when_fusion)(target:character=me&"
+                                                 "target=hand_other_self&card_type=all&select_count=2)"),
+                            Follower(1, 1), Spell()});
+    auto& side = board.Me();
+    auto &rider = board.My(0), &absorbed = board.My(1), &vehicle = board.My(2);
+    SkillProcessor queue(*board);
+    GetOnCardManagement(rider, vehicle, queue, nullptr);
+    UniteCard(absorbed, queue, nullptr);
+    EXPECT_EQ(Where(rider), "ridden ");
+    EXPECT_EQ(Where(absorbed), "united ");
+    EXPECT_EQ(&vehicle.SkillApplyInformation.Memory().GetOnCards[0], &rider);
+    auto& off = *CreateNextIndexCard(side, rider.CardId());
+    GetOffCardManagement(side, {.SummonedCards = {{&off}, {}}}, vehicle, queue, nullptr);
+    EXPECT_TRUE(off.IsInplay());
+    EXPECT_TRUE(side.GameSummonCards.Empty());  // who gets off is not summoned
+    EXPECT_EQ(&vehicle.GetOffCards[0], &off);
+
+    auto &fusionCard = board.InHand(0), &ingredient = board.InHand(1);
+    EXPECT_FALSE(ingredient.IsFusionable());
+    ASSERT_TRUE(fusionCard.IsFusionable());
+    FusionManagement(fusionCard, {&ingredient}, queue);
+    EXPECT_EQ(side.HandCardList.Count(), 2);
+    EXPECT_TRUE(side.FusionIngredientList.Has(ingredient));
+    EXPECT_TRUE(fusionCard.FusionIngredients().Has(ingredient));
+    EXPECT_FALSE(fusionCard.IsFusionable());  // once a turn
+}
+
 TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
     auto board = Board().Deck(4);
     for (int i = 0; i < 8; ++i) board.Hand({Follower(1, 1)});
@@ -240,6 +270,75 @@ TEST(Cemetery, IsSpentOldestFirst) {
     EXPECT_TRUE(side.CemeteryList.Empty());
 }
 
+// Whatever is played and attacked: every card of a deck lies in one zone, and no zone holds too many.
+TEST(Zones, LoseNoCard) {
+    std::vector<int> kinds;
+    auto const kind = [&](const TestCard& card) { kinds.push_back(TestCards::All().Add(card)); };
+    for (int i = 1; i <= 6; ++i) kind(Follower(i, i, i));
+    for (auto* skill : {"banish", "return_card", "destroy"})
+        kind(Follower(2, 2, 2).Skill("(skill:" + std::string(skill) +
+                                     ")(timing:when_play)(target:character=op&target=inplay&card_type=unit&"
+                                     "random_count=1)"));
+    kind(Follower(2, 1, 2).Skill("(skill:draw)(timing:when_destroy)(target:character=me&target=deck&random_count=1)"));
+    kind(Countdown(2, 2));
+    kind(Spell(1));
+    for (int seed = 1; seed <= 40; ++seed) {
+        TestContext context;
+        BattleState state(seed, TestCards::All(), context);
+        auto& battle = *state;
+        SubtractiveRandom choices(seed);
+        auto const one = [&](const CardList& cards) -> BattleCardBase& {
+            return cards[choices.Step() % cards.Count()];
+        };
+        SideSetup deck;
+        for (int i = 0; i < 40; ++i) deck.Deck.push_back(kinds[std::size_t(choices.Step()) % kinds.size()]);
+        SetupInitialGameState(battle, deck, deck, seed % 2);
+        PlayToEnd(DealFirstHands(battle));
+        PlayToEnd(StartBattle(battle));
+        for (int move = 0; move < 1000 && !battle.IsBattleEnd(); ++move) {
+            auto& side = battle.TurnPlayer();
+            CardList playable = side.HandCardList, attackers = side.ClassAndInPlayCardList, targets;
+            playable.Keep([](const BattleCardBase& card) { return card.Movable(); });
+            attackers.Keep([](const BattleCardBase& card) { return card.Attackable(); });
+            if (choices.Step() % 8 == 0) {
+                PlayToEnd(EndTurn(battle));
+            } else if (!playable.Empty() && choices.Step() % 2) {
+                PlayToEnd(ActionProcessor(side).PlayCard(one(playable)));
+            } else if (!attackers.Empty()) {
+                auto& attacker = one(attackers);
+                targets = side.Opponent().ClassAndInPlayCardList;
+                targets.Keep([&](const BattleCardBase& card) { return CanCardAttackTarget(attacker, card); });
+                if (!targets.Empty()) PlayToEnd(ActionProcessor(side).Attack(attacker, one(targets)));
+            }
+            for (auto* each : {&side, &side.Opponent()}) {
+                ASSERT_LE(each->HandCardList.Count(), 9);
+                ASSERT_LE(each->InPlayCards().Count(), 5);
+                auto all = each->AllCardsWithSkillIngredient();
+                all.Keep([](const BattleCardBase& card) { return !card.IsClass(); });
+                ASSERT_EQ(all.Count(), 40) << "seed " << seed << ", move " << move;
+            }
+        }
+        EXPECT_TRUE(battle.IsBattleEnd()) << seed;
+    }
+}
+
+TEST(Cards, SpellNeedsSomebodyToAimAt) {
+    auto const aimed = Spell().Skill(
+        "(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit&select_count=1)"
+        "(option:damage=1)");
+    for (auto const& [spell, hasFoe, isPlayable] : {std::tuple{Spell(), false, true},
+                                                    {aimed, false, false},
+                                                    {aimed, true, true},
+                                                    {aimed.Id(800624030), true, true}}) {
+        auto board = Board().Hand({spell, Follower(1, 1)});
+        if (hasFoe) board.Foes({Follower(1, 1)});
+        auto& card = board.InHand(0);
+        EXPECT_EQ(card.Movable(), isPlayable);
+        if (!isPlayable) continue;
+        ActionProcessor(board.Me()).PlayCard(card, hasFoe ? CardList{&board.Their(0)} : CardList{});
+        EXPECT_EQ(Where(card), "cemetery ");
+    }
+}
 TEST(Cards, ChosenFormIsGivenUpOutsidePlay) {
     TestCards::All().Add(Follower(2, 2).Id(120'011'010).Skill("(skill:guard)(timing:when_play)"));
     auto chosen = Follower(5, 5).Id(910'000'010);

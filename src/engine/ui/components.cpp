@@ -4,6 +4,7 @@
 #include "layout.h"
 #include "lists.h"
 #include "text_input.h"
+#include "wexel_objs.h"
 
 namespace engine {
 namespace {
@@ -64,6 +65,7 @@ void AddUiComponents() {
         {"SpringPanel", &TypeOf<SpringPanel>()},
         {"WrapList", &TypeOf<WrapList>()},
         {"CenterOnChild", &TypeOf<CenterOnChild>()},
+        {"WexelObjs", &TypeOf<WexelObjs>()},
         {"UiRoot", &TypeOf<UiRoot>()},
         {"Anchor", &TypeOf<Anchor>()},
         {"ScreenAnchor", &TypeOf<ScreenAnchor>()},

@@ -95,6 +95,7 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
 TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     auto &a = Make<Toggle>("a", {0, 0}), &b = Make<Toggle>("b", {200, 0});
     auto& slider = Make<Slider>("slider", {0, -200}, 200, 20);
+    a.activeSprite = a.gameObject().GetComponent<Sprite>();  // hidden while it is off, yet to be touched
     std::string heard;
     for (auto* t : {&a, &b})
         t->group = 3, t->onChange.Add([&heard, t] { heard += t->gameObject().name + (t->Value() ? "+" : "-"); });

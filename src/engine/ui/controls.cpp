@@ -158,7 +158,10 @@ void Toggle::Set(bool value, bool notify) {
 
 void Toggle::Take(bool value, bool notify) {
     startsActive = value;
-    if (activeSprite) activeSprite->alpha = value ? 1 : 0;
+    if (activeSprite && &activeSprite->gameObject() == &gameObject())
+        activeSprite->SetEnabled(value);  // faded away it could no longer be touched
+    else if (activeSprite)
+        activeSprite->alpha = value ? 1 : 0;
     if (value && group != 0)
         for (auto* other : std::vector<Toggle*>(AllToggles()))
             if (other != this && other->group == group && other->startedAs_ == other && other->Value())

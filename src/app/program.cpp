@@ -144,6 +144,9 @@ struct Program {
                 if (world.HasOpenWork()) std::this_thread::sleep_until(last + std::chrono::duration<double>(frame));
                 last = Moment::now();
             } else {
+                // The display sets the pace if it does at all; this is for those that don't, and for slower targets.
+                if (int const rate = world.clock().targetFrameRate; rate > 0)
+                    std::this_thread::sleep_until(last + std::chrono::duration<double>(0.9 / rate));
                 TakeWindowEvents(world);
                 auto const now = Moment::now();
                 seconds = std::min(std::chrono::duration<double>(now - last).count(), 0.1);

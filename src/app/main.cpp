@@ -1,4 +1,5 @@
 #include <cstdio>
+#include <exception>
 
 #include "app/program.h"
 
@@ -7,5 +8,9 @@ int main(int count, char** values) {
     auto const options = quivel::Options::Read({values + 1, values + count}, problem);
     if (!options) return std::fprintf(stderr, "%s\n%s", problem.c_str(), quivel::Options::Help()), 2;
     if (options->isHelp) return std::printf("%s", quivel::Options::Help()), 0;
-    return quivel::RunProgram(*options);
+    try {
+        return quivel::RunProgram(*options);
+    } catch (const std::exception& e) {
+        return std::fprintf(stderr, "the program cannot go on: %s\n", e.what()), 1;
+    }
 }

@@ -3,6 +3,8 @@
 #include <charconv>
 #include <cstdlib>
 
+#include "framework/util/language.h"
+
 namespace quivel {
 const char* Options::Help() {
     return R"(./play [options]
@@ -13,11 +15,14 @@ const char* Options::Help() {
   --size 1600x720     the device's screen
   --data DIR          where the program stores everything
   --seed N            the same chance every time
-  --language Eng      texts in that language
+  --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "tap NAME", "tap X Y" (pixels from the top left),
                       "key back", "capture FILE"; a line that has not come true after 60 s is an error
-  --server URL        a server that runs already, in place of the sample's own
+  --content DIR       packed content, in place of the sample
   --stand-ins         lists what screens had to make up for want of a layout
+  --help              this list
+
+Ends with 0 if all went well, 1 if something did not come true, 2 if an option makes no sense.
 )";
 }
 
@@ -35,8 +40,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
     Options o;
     struct Text { const char* name; std::string* to; };
     Text const texts[] = {{"--until", &o.until},       {"--capture", &o.capture}, {"--data", &o.data},
-                          {"--language", &o.language}, {"--input", &o.input},     {"--server", &o.server},
-                          {"--content", &o.content}};
+                          {"--language", &o.language}, {"--input", &o.input},     {"--content", &o.content}};
     struct Number { const char* name; int* to; };
     Number const numbers[] = {{"--frames", &o.frames}, {"--seed", &o.seed}};
     for (std::size_t i = 0; i < arguments.size(); ++i) {
@@ -65,6 +69,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
                           ReadNumber(value.substr(x + 1), o.height) && o.width >= 64 && o.height >= 64 &&
                           o.width <= 8192 && o.height <= 8192;
             }
+            if (name == "--language") isRight = ToLanguage(value) != LANG_TYPE::Max;
             if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
         }
     }

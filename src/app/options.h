@@ -15,8 +15,7 @@ struct Options {
     int seed = -1;         // -1: another one each time
     std::string language;  // "": as last time
     std::string input;     // a script
-    std::string server;    // "": starts the sample server
-    std::string content;   // the packed content
+    std::string content;   // the packed content; "": the sample's
 
     // None and a line in `problem` if they make no sense.
     static std::optional<Options> Read(const std::vector<std::string>& arguments, std::string& problem);

@@ -18,10 +18,14 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
+#include "engine/render/fonts.h"
 #include "engine/render/renderer.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
 #include "first_screen.h"
+#include "framework/custom_preference.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/system_text.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -40,10 +44,26 @@ static std::string ContentFolder(const Options& options) {
     return "build/content";
 }
 
+void ConnectContent(const std::string& folder) {
+    engine::SetResourceFolder(folder + "/app");
+    engine::ConnectTemplatesToAssets();
+    engine::AddUiComponents();
+    engine::AddRenderComponents();
+    engine::Audio::Get().SetPackageFolder(folder + "/package");
+}
+
 namespace {
+// The player's settings, for as long as the program runs.
+struct Settings {
+    explicit Settings(const std::string& folder) : store(folder + "/settings.json") { SavedataManager::UseStore(&store); }
+    ~Settings() { SavedataManager::UseStore(nullptr); }
+    engine::SettingsStore store;
+};
+
 struct Program {
     explicit Program(const Options& options) : options(options) {}
     const Options& options;
+    std::optional<Settings> settings;  // outlives the world: objects store theirs when they go
     engine::World world;
     std::unique_ptr<engine::Renderer> renderer;
     std::string problem;
@@ -59,19 +79,21 @@ struct Program {
     bool Begin() {
         std::error_code error;
         fs::create_directories(options.data, error);
-        if (!fs::is_directory(options.data, error)) {
-            problem = "the folder for the program's data cannot be made: " + options.data;
+        if (!fs::is_directory(options.data, error) || access(options.data.c_str(), W_OK | X_OK) != 0) {
+            problem = "the folder for the program's data cannot be made or written: " + options.data;
             return false;
         }
+        settings.emplace(options.data);
         engine::SetScreenSize(options.width, options.height);
         engine::SeedRandom(options.seed >= 0 ? unsigned(options.seed) : std::random_device()());
         std::string const content = ContentFolder(options);
-        engine::SetResourceFolder(content + "/app");
-        engine::ConnectTemplatesToAssets();
-        engine::AddUiComponents();
-        engine::AddRenderComponents();
+        if (!fs::exists(content + "/index.json", error)) {
+            problem = "there is no packed content in " + content;
+            return false;
+        }
+        ConnectContent(content);
+        SetLanguage();
         engine::UiEvents::Get().Install(world);
-        engine::Audio::Get().SetPackageFolder(content + "/package");
         if (!options.headless) {
             renderer = engine::Renderer::Make({options.width, options.height, "Quivel", true});
             if (!renderer) {
@@ -82,6 +104,24 @@ struct Program {
         }
         world.AddScenes({{"Title", MakeFirstScreen}});
         return world.LoadScene("Title");
+    }
+
+    void SetLanguage() {
+        SavedataManager saved;
+        if (!options.language.empty()) saved.SetString(SavedataManager::LANGUAGE_KEY, options.language);
+        std::string const language = saved.GetString(SavedataManager::LANGUAGE_KEY, "Eng");
+        CustomPreference::SetTextLanguage(language);
+        engine::fonts::SetTextLanguage(language);
+        SystemText::SetCurrent(std::make_unique<SystemText>(language, [](std::string_view path) {
+            auto* text = engine::LoadResource<engine::TextAsset>(path);
+            return text ? std::optional(text->text) : std::nullopt;
+        }));
+    }
+
+    // What was still to come when the program ended early.
+    void EndBefore(const Script* script) {
+        if (script && !script->IsDone()) problem = "the program ended before \"" + script->Line() + "\" had come true";
+        else if (!options.until.empty()) problem = "the program ended before the screen " + options.until + " was up";
     }
 
     void Run() {
@@ -96,8 +136,8 @@ struct Program {
                                                             [this](auto& path) { return Capture(path); }});
         }
         auto last = Moment::now();
-        for (int count = 0; !world.ShouldQuit(); ++count) {
-            if (options.frames >= 0 && count >= options.frames) return;
+        for (int count = 0;; ++count) {
+            if (world.ShouldQuit() || (options.frames >= 0 && count >= options.frames)) return EndBefore(script.get());
             double seconds = frame;
             if (options.headless) {
                 // Nothing outside may be awaited faster than it can be done.

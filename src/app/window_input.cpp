@@ -12,7 +12,13 @@ using engine::InputEvent;
 using engine::Key;
 
 static Key KeyOf(const SDL_Keysym& key) {
-    bool const control = (key.mod & KMOD_CTRL) != 0;
+    if (key.mod & KMOD_CTRL) switch (key.sym) {
+            case SDLK_a: return Key::SelectAll;
+            case SDLK_c: return Key::Copy;
+            case SDLK_x: return Key::Cut;
+            case SDLK_v: return Key::Paste;
+            default: break;
+        }
     switch (key.sym) {
         case SDLK_ESCAPE:
         case SDLK_AC_BACK: return Key::Escape;
@@ -28,11 +34,18 @@ static Key KeyOf(const SDL_Keysym& key) {
         case SDLK_END: return Key::End;
         case SDLK_TAB: return Key::Tab;
         case SDLK_SPACE: return Key::Space;
-        case SDLK_a: return control ? Key::SelectAll : Key::Other;
-        case SDLK_c: return control ? Key::Copy : Key::Other;
-        case SDLK_v: return control ? Key::Paste : Key::Other;
-        default: return Key::Other;
+        case SDLK_LSHIFT:
+        case SDLK_RSHIFT: return Key::Shift;
+        case SDLK_PERIOD: return Key::Period;
+        case SDLK_COMMA: return Key::Comma;
+        default: break;
     }
+    if (key.sym >= SDLK_a && key.sym <= SDLK_z) return Key(int(Key::A) + (key.sym - SDLK_a));
+    if (key.sym >= SDLK_0 && key.sym <= SDLK_9) return Key(int(Key::Digit0) + (key.sym - SDLK_0));
+    return Key::Other;
+}
+static int ButtonOf(Uint8 button) {
+    return button == SDL_BUTTON_LEFT ? 0 : button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : int(button);
 }
 static engine::Vec2 Pixels(Uint32 windowId, int x, int y) {  // the window's points may be larger than its pixels
     int width = 1, height = 1;
@@ -55,7 +68,7 @@ void TakeWindowEvents(engine::World& world) {
             case SDL_MOUSEBUTTONUP:
                 input.Push({.type = e.type == SDL_MOUSEBUTTONDOWN ? InputEvent::Type::Down : InputEvent::Type::Up,
                             .position = Pixels(e.button.windowID, e.button.x, e.button.y),
-                            .button = e.button.button == SDL_BUTTON_LEFT ? 0 : int(e.button.button)});
+                            .button = ButtonOf(e.button.button)});
                 break;
             case SDL_MOUSEWHEEL: input.Push({.type = InputEvent::Type::Wheel, .wheel = float(e.wheel.y)}); break;
             case SDL_KEYDOWN:
@@ -66,7 +79,10 @@ void TakeWindowEvents(engine::World& world) {
             case SDL_TEXTINPUT: input.Push({.type = InputEvent::Type::Text, .text = e.text.text}); break;
             case SDL_WINDOWEVENT:
                 if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) world.Focus(true);
-                if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) world.Focus(false);
+                if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+                    input.Cancel();
+                    world.Focus(false);
+                }
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) world.Pause(true);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) world.Pause(false);
                 break;

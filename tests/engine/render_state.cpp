@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/render/animator.h"
 #include "engine/render/camera.h"
@@ -85,6 +86,21 @@ TEST(Particles, LiveForTheirTimeAndAgainWhenActivated) {
     EXPECT_TRUE(s.IsAlive());
     s.Clear();
     EXPECT_FALSE(s.IsAlive());
+}
+
+TEST(Particles, StandInForAnUnknownEffectAndEnd) {
+    World world;
+    int lines = 0;
+    auto const former = SetLogSink([&](LogLevel, std::string_view) { ++lines; });
+    auto& effect = MakeEffect("Effect/Nowhere");
+    SetLogSink(former);
+    EXPECT_EQ(lines, 1);
+    effect.SetActive(true);
+    world.Step(0.1f);
+    auto& particles = *effect.GetComponent<ParticleSystem>();
+    EXPECT_TRUE(particles.IsAlive());
+    for (int i = 0; i < 20; ++i) world.Step(0.1f);
+    EXPECT_FALSE(particles.IsAlive());
 }
 
 TEST(Animators, UnknownStatesAreEnteredAndEnd) {

@@ -1,45 +1,13 @@
-// What the player's finger and keys do to an interface of 1138 x 640 units on a screen of 1280 x 720.
-#include "core_world.h"
-#include "engine/ui/controls.h"
-#include "engine/ui/layout.h"
-#include "engine/ui/lists.h"
+#include "engine/device/fake_device.h"
+#include "engine/tween/tweener.h"
+#include "engine/ui/text_input.h"
+#include "ui_screen.h"
 
 namespace engine {
 namespace {
-struct Interface : WorldTest {
-    Interface() {
-        SetScreenSize(1280, 720);
-        UiEvents::Get().Install(world);
-        auto& eye = GameObject::Create("camera");
-        eye.SetLocalPosition({0, 0, -10});
-        auto& camera = eye.AddComponent<Camera>();
-        camera.orthographic = true, camera.orthographicSize = 1, camera.cullingMask = ~0;
-        root = GameObject::Create("root").AddComponent<UiRoot>().gameObject();
-        root->AddComponent<Panel>();
-        Frames(1);
-    }
-    template <class T> T& Make(const char* name, Vec2 at, int width = 100, int height = 100, int depth = 0,
-                               GameObject* parent = nullptr) {
-        auto& object = GameObject::Create(name, parent ? parent : root.Get());
-        object.SetLocalPosition({at, 0});
-        auto& sprite = object.AddComponent<Sprite>();
-        sprite.width = width, sprite.height = height, sprite.depth = depth;
-        object.AddComponent<BoxCollider>();
-        return object.AddComponent<T>();
-    }
-    static Vec2 Pixels(Vec2 units) { return units * (720 / 640.0f) + Vec2(640, 360); }
-    void Put(InputEvent::Type type, Vec2 units) {
-        Input::Get().Push({.type = type, .position = Pixels(units)});
-        Frames(1);
-    }
-    void Tap(Vec2 units) {
-        Put(InputEvent::Type::Move, units), Put(InputEvent::Type::Down, units), Put(InputEvent::Type::Up, units);
-        Frames(1);
-    }
-    Ref<GameObject> root;
-};
+using Controls = Interface;
 
-TEST_F(Interface, TheTopmostEnabledButtonHears) {
+TEST_F(Controls, TheTopmostEnabledButtonHears) {
     auto &low = Make<Button>("low", {0, 0}), &high = Make<Button>("high", {30, 0}, 100, 100, 5);
     std::string heard;
     low.onClick.Add([&] { heard += "low "; });
@@ -48,108 +16,207 @@ TEST_F(Interface, TheTopmostEnabledButtonHears) {
     Tap({10, 0});
     high.SetIsEnabled(false);
     Tap({10, 0});
-    low.gameObject().SetActive(false);
+    high.SetIsEnabled(true);
+    high.gameObject().GetComponent<Sprite>()->alpha = 0;  // what nobody sees stands in nobody's way
     Tap({10, 0});
-    EXPECT_EQ(heard, "high again low ");
+    EXPECT_EQ(heard, "high again low low ");
     EXPECT_EQ(Button::Current(), nullptr);
-    EXPECT_FALSE(UiEvents::Get().Click(high.gameObject()));
+    low.gameObject().SetActive(false);
+    EXPECT_FALSE(UiEvents::Get().Click(low.gameObject()));
+    EXPECT_TRUE(UiEvents::Get().Click(high.gameObject()));
 }
 
-TEST_F(Interface, AFingerThatTravelsDoesNotClick) {
-    auto& button = Make<Button>("button", {0, 0}, 400, 400);
-    auto& listener = EventListener::Get(button.gameObject());
-    int clicks = 0, drags = 0;
+TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
+    auto& button = Make<Button>("button", {0, 0}, 200, 60);
+    auto& sprite = *button.gameObject().GetComponent<Sprite>();
+    sprite.spriteName = "off";
+    button.pressedSprite = "on", button.pressed = Color{1, 0, 0, 1};
+    int clicks = 0;
     button.onClick.Add([&] { ++clicks; });
-    listener.onDrag.Add([&](GameObject&, Vec2) { ++drags; });
-    Put(InputEvent::Type::Move, {0, 0}), Put(InputEvent::Type::Down, {0, 0});
-    Put(InputEvent::Type::Move, {100, 0}), Put(InputEvent::Type::Up, {100, 0});
+    Press({0, 0});
+    Frames(10);
+    EXPECT_EQ(sprite.spriteName, "on");
+    EXPECT_EQ(sprite.color, (Color{1, 0, 0, 1}));
+    Pull({300, 0});
+    EXPECT_EQ(sprite.spriteName, "off");
+    Release({300, 0});
     EXPECT_EQ(clicks, 0);
-    EXPECT_EQ(drags, 1);
+    Press({0, 0}), Pull({50, 0}), Release({50, 0});  // not far enough to leave it
+    EXPECT_EQ(clicks, 1);
+
+    // Greyed by its own click, while its look still changes, it stays grey.
+    button.onClick.Add([&] {
+        const Color grey{0.3f, 0.3f, 0.3f, 1};
+        sprite.color = grey, button.normal = grey, button.disabledColor = grey;
+        for (auto* t : button.gameObject().GetComponentsInChildren<ColorTween>(true)) t->from = t->to = grey;
+        button.gameObject().GetComponent<BoxCollider>()->SetEnabled(false);
+    });
+    Tap({0, 0});
+    Frames(20);
+    EXPECT_EQ(sprite.color, (Color{0.3f, 0.3f, 0.3f, 1}));
 }
 
-TEST_F(Interface, TogglesAndSlidersReportTheirFirstStateOnce) {
+TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
+    std::string heard;
+    auto& card = Make<Button>("card", {0, 0});
+    auto& place = Make<Button>("place", {200, 0});
+    for (auto* b : {&card, &place}) {
+        auto& l = EventListener::Get(b->gameObject());
+        const std::string n = b->gameObject().name;
+        l.onPress.Add([&, n](GameObject&, bool on) { heard += n + (on ? " down, " : " up, "); });
+        l.onClick.Add([&, n](GameObject&) { heard += n + " click, "; });
+        l.onDragStart.Add([&, n](GameObject&) { heard += n + " start, "; });
+        l.onDragEnd.Add([&, n](GameObject&) { heard += n + " end, "; });
+        l.onDragOver.Add([&, n](GameObject&, GameObject& d) { heard += d.name + " over " + n + ", "; });
+        l.onDragOut.Add([&, n](GameObject&, GameObject& d) { heard += d.name + " out of " + n + ", "; });
+        l.onDrop.Add([&, n](GameObject&, GameObject& d) { heard += d.name + " on " + n + ", "; });
+    }
+    Press({0, 0}), Pull({20, 0}), Pull({200, 0}), Release({200, 0});
+    EXPECT_EQ(heard,
+              "card down, card start, card over card, card out of card, card over place, card out of place, "
+              "card on place, card end, card up, ");
+    heard.clear();
+    EventListener::Get(card.gameObject()).onPress.Set([&](GameObject&, bool) { heard += "new "; });  // replaces
+    Tap({0, 0});
+    EXPECT_EQ(heard, "new new card click, ");
+
+    heard.clear();
+    EventListener::Get(card.gameObject()).onDrag.Add([](GameObject&, Vec2) {});
+    Press({-45, 0}), Pull({45, 0}), Release({45, 0});  // a swipe across it is no click
+    EXPECT_EQ(heard.find("click"), heard.npos);
+    Press({0, 0});
+    heard.clear();
+    Input::Get().Cancel();  // the window was left
+    Frames(1);
+    EXPECT_EQ(heard, "new ");
+    EXPECT_FALSE(Input::Get().isDown);
+}
+
+TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     auto &a = Make<Toggle>("a", {0, 0}), &b = Make<Toggle>("b", {200, 0});
     auto& slider = Make<Slider>("slider", {0, -200}, 200, 20);
     std::string heard;
-    for (auto* t : {&a, &b}) t->group = 3, t->onChange.Add([&heard, t] { heard += t->gameObject().name + (t->Value() ? "+" : "-"); });
+    for (auto* t : {&a, &b})
+        t->group = 3, t->onChange.Add([&heard, t] { heard += t->gameObject().name + (t->Value() ? "+" : "-"); });
     slider.onChange.Add([&] { heard += "s"; });
     b.Set(true);  // before it is shown: only stored
+    slider.SetValue(0.5f);
+    a.validator = [](bool) { return false; };  // not asked for the state it begins with
     EXPECT_EQ(heard, "");
     Frames(1);
     EXPECT_EQ(heard, "a-b+s");
+    EXPECT_EQ(slider.Value(), 0.5f);
     heard.clear();
     Tap({0, 0});
+    EXPECT_FALSE(a.Value());
+    a.validator = nullptr;
+    Tap({0, 0});
     EXPECT_EQ(heard, "b-a+");  // the others make room first
-    Tap({0, 0});  // one of a group stays on
+    Tap({0, 0});               // one of a group stays on
     EXPECT_TRUE(a.Value());
-    b.validator = [](bool) { return false; };
-    Tap({200, 0});
-    EXPECT_FALSE(b.Value());
-    Tap({50, -200});
-    EXPECT_NEAR(slider.Value(), 0.75f, 0.01f);
+    EXPECT_EQ(Toggle::GetActiveToggle(3), &a);
 }
 
-TEST_F(Interface, TextIsLimitedInSixteenBitUnits) {
-    auto& input = Make<TextInput>("input", {0, 0});
-    GameObject::Create("label", &input.gameObject()).AddComponent<Label>();
+TEST_F(Controls, SlidersFollowTheFingerAndEndTheirDragOnce) {
+    auto& slider = Make<Slider>("slider", {0, 0}, 200, 20);
+    slider.numberOfSteps = 5;
+    int changes = 0, ends = 0;
+    slider.onDragFinished.Add([&] { ++ends; });
+    Frames(1);
+    slider.onChange.Add([&] { ++changes; });
+    Press({55, 0}), Pull({60, 0}), Pull({90, 0}), Pull({300, 0}), Release({300, 0});
+    EXPECT_EQ(slider.Value(), 1);
+    EXPECT_EQ(changes, 2);  // 0.75 and 1
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
+    Device::Set(std::make_unique<FakeDevice>());
+    auto& input = Make<TextInput>("input", {0, 0}, 300, 40);
+    GameObject::Create("label", &input.gameObject()).AddComponent<Label>().text = "your name";
+    auto& label = *input.gameObject().GetComponentInChildren<Label>();
     input.characterLimit = 5;
-    int submits = 0;
-    input.onSubmit.Add([&] { ++submits; });
+    int submits = 0, changes = 0;
+    input.onSubmit.Add([&] { submits += TextInput::Current() == &input; });
+    input.onChange.Add([&] { ++changes; });
+    Frames(1);
+    EXPECT_EQ(label.text, "your name");
     Tap({0, 0});
-    Input::Get().Push({.type = InputEvent::Type::Text, .text = "ab\xF0\x9F\x8E\xB4" "cd"});  // a card counts twice
+    EXPECT_EQ(label.text, "");
+    Input::Get().Write("ab\U0001F3B4" "cd");  // a card counts twice
     Frames(1);
-    EXPECT_EQ(input.Value(), "ab\xF0\x9F\x8E\xB4" "c");
-    for (Key key : {Key::Backspace, Key::Backspace, Key::Enter}) Input::Get().Push({.type = InputEvent::Type::KeyDown, .key = key});
-    Frames(1);
+    EXPECT_EQ(input.Value(), "ab\U0001F3B4" "c");
+    Type({Key::Backspace, Key::Backspace, Key::Enter});
     EXPECT_EQ(input.Value(), "ab");
     EXPECT_EQ(submits, 1);
+
+    Input::Get().Push({.type = InputEvent::Type::KeyDown, .key = Key::Shift});
+    Type({Key::Left});
+    EXPECT_EQ(input.SelectedText(), "b");
+    Type({Key::Cut});
+    Input::Get().Push({.type = InputEvent::Type::KeyUp, .key = Key::Shift});
+    Type({Key::Home, Key::Paste, Key::Paste});
+    EXPECT_EQ(input.Value(), "bba");
+    Type({Key::SelectAll, Key::Delete, Key::Paste});
+    EXPECT_EQ(input.Value(), "b");
+    EXPECT_EQ(changes, 8);
+
+    input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven, of two bytes each
+    EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");
+    input.inputType = TextInput::InputType::Password;
+    Type({Key::End, Key::Copy});
+    EXPECT_EQ(label.text, "*****");
+    Tap({0, 200});  // leaving it is no submit
+    EXPECT_FALSE(input.IsSelected());
+    EXPECT_EQ(submits, 1);
+    Device::Set(nullptr);
 }
 
-TEST_F(Interface, GridsSortByNumbersAndLeaveOutTheHidden) {
-    auto& grid = GameObject::Create("grid", root.Get()).AddComponent<Grid>();
-    grid.cellWidth = grid.cellHeight = 10, grid.maxPerLine = 2, grid.sorting = Grid::Sorting::Alphabetic;
-    for (const char* name : {"10", "2", "1", "3"}) GameObject::Create(name, &grid.gameObject());
-    grid.gameObject().Find("3")->SetActive(false);
-    grid.gameObject().Find("1")->Destroy();  // at the frame's end, but not laid out any more
-    grid.Reposition();
-    EXPECT_EQ(Vec2(grid.gameObject().Find("2")->LocalPosition()), Vec2(0, 0));
-    EXPECT_EQ(Vec2(grid.gameObject().Find("10")->LocalPosition()), Vec2(10, 0));
+TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
+    auto& input = Make<TextInput>("input", {0, 0}, 300, 40);
+    auto& label = GameObject::Create("label", &input.gameObject()).AddComponent<Label>();
+    label.width = 300, label.height = 30, label.alignment = Label::Alignment::Left;
+    input.selectAllTextOnFocus = false;
+    Frames(1);
+    input.SetValue("iiiiWWWW");
+    Tap({-149, 0});  // takes the focus
+    Tap({-149, 0});
+    Input::Get().Write("<");
+    Frames(1);
+    Tap({149, 0});
+    Input::Get().Write(">");
+    Frames(1);
+    EXPECT_EQ(input.Value(), "<iiiiWWWW>");
+    Press({-149, 0}), Pull({149, 0}), Release({149, 0});
+    EXPECT_EQ(input.SelectedText(), "<iiiiWWWW>");
+    Input::Get().Write("W");
+    Frames(1);
+    EXPECT_EQ(input.Value(), "W");
+
+    label.overflow = Label::Overflow::ClampContent, label.width = 60;  // the end stays in sight while it is written
+    Input::Get().Write("eave a long name ZZ");
+    Frames(1);
+    EXPECT_TRUE(label.text.ends_with("ZZ"));
+    EXPECT_LT(label.text.size(), input.Value().size());
+    EXPECT_EQ(label.ProcessedText(), label.text);
 }
 
-TEST_F(Interface, LongListsWrapTheirRows) {
-    auto& panel = GameObject::Create("view", root.Get()).AddComponent<Panel>();
-    panel.clipping = Panel::Clipping::SoftClip, panel.clipSize = {200, 300}, panel.clipSoftness = Vec2(0);
-    auto& view = panel.gameObject().AddComponent<ScrollView>();
-    view.movement = ScrollView::Movement::Vertical;
-    auto& list = GameObject::Create("list", &panel.gameObject()).AddComponent<WrapContent>();
-    list.gameObject().SetLocalPosition({0, 100, 0});
-    list.itemSize = 100, list.minIndex = 1 - 50, list.maxIndex = 0;
-    std::map<std::string, int> rows;
-    list.onInitializeItem = [&](GameObject& item, int, int real) { rows[item.name] = -real; };
-    for (int i = 0; i < 5; ++i) Make<DragScrollView>(std::to_string(i).c_str(), {0, -100 * i}, 200, 100, 0, &list.gameObject());
-    Frames(2);
-    EXPECT_EQ(rows["0"], 0);
-    view.MoveRelative({0, 1000});  // ten rows down
-    Frames(2);
-    std::vector<int> shown;
-    for (auto& [name, row] : rows) shown.push_back(row);
-    std::ranges::sort(shown);
-    EXPECT_EQ(shown, (std::vector<int>{9, 10, 11, 12, 13}));
-    view.MoveRelative({0, 100000});  // past the end
-    Frames(2);
-    for (auto& [name, row] : rows) EXPECT_LT(row, 50);
-}
-
-TEST_F(Interface, EdgesHangOnTheScreen) {
-    auto& object = GameObject::Create("bar", root.Get());
-    auto& sprite = object.AddComponent<Sprite>();
-    auto& anchor = object.AddComponent<Anchor>();
-    anchor.SetAnchor(nullptr, 10, 0, -10, 0);
-    EXPECT_NEAR(sprite.width, 1138 - 20, 1);
-    EXPECT_EQ(sprite.height, 640);
-    SetScreenSize(1600, 720);
-    anchor.UpdateAnchors();
-    EXPECT_NEAR(sprite.width, 1422 - 20, 1);
+TEST_F(Controls, ThingsAreCarriedAndComeHome) {
+    auto& item = Make<DragDropItem>("card", {0, 0});
+    auto& place = Make<Button>("place", {200, 0});
+    GameObject* surface = nullptr;
+    int clicks = 0;
+    item.onDragDropRelease.Add([&](GameObject* s) { surface = s; });
+    EventListener::Get(item.gameObject()).onClick.Add([&](GameObject&) { ++clicks; });
+    Press({10, 0}), Pull({110, 20});
+    EXPECT_NEAR(item.gameObject().LocalPosition().x, 100, 0.01f);
+    EXPECT_NEAR(item.gameObject().LocalPosition().y, 20, 0.01f);
+    Pull({210, 0}), Release({210, 0});
+    EXPECT_EQ(surface, &place.gameObject());
+    EXPECT_EQ(item.gameObject().LocalPosition(), Vec3(0));
+    EXPECT_EQ(clicks, 0);
+    Tap({0, 0});
+    EXPECT_EQ(clicks, 1);
 }
 }  // namespace
 }  // namespace engine

@@ -25,7 +25,8 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
         auto const isTransformBanned = [&] {
             return any([&](auto& info) { return info.CheckCantPlayTransformId(card); });
         };
-        if (card.HasSkillAccelerate() && (any([](auto& info) { return info.IsCantPlaySpell(); }) || isTransformBanned()))
+        if (card.HasSkillAccelerate() &&
+            (any([](auto& info) { return info.IsCantPlaySpell(); }) || isTransformBanned()))
             return true;
         if (card.HasSkillCrystallize() &&
             (any([](auto& info) { return info.IsCantPlayField(); }) || isTransformBanned()))
@@ -49,7 +50,7 @@ bool BattleCardBase::IsMutationMovable(MutationSkillType type) const {
 // The first skill alone tells whether the card would turn into a spell or an amulet now.
 MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {
     using enum MutationSkillType;
-    if (Skills().Empty()) return NONE;
+    if (Skills().Empty()) return NOT_HAVE_MUTATION_SKILL;  // even if it has lost them all: play has room for five
     auto const& first = Skills()[0];
     if (!Is(first, SkillKeyword::pp_fixeduse)) return NOT_HAVE_MUTATION_SKILL;
     auto* transform = IsMutationFixedUseCost(first) ? GetAccelerateOrCrystallizeTransformSkill() : nullptr;
@@ -72,8 +73,8 @@ SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
             return nullptr;  // enhanced: it is played as itself
     SkillBase* last = nullptr;
     for (auto& skill : Skills())
-        if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) && Is(skill, SkillKeyword::transform) &&
-            skill.CheckCondition({}, true))
+        if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
+            Is(skill, SkillKeyword::transform) && skill.CheckCondition({}, true))
             last = &skill;
     return last;
 }

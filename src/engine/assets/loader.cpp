@@ -1,5 +1,6 @@
 #include "loader.h"
 
+#include <set>
 #include <unordered_map>
 
 #include "engine/core/log.h"
@@ -165,7 +166,11 @@ void ConnectTemplatesToAssets() {
         for (auto& all : {LoadResources(path), FindAssets(path)})
             for (auto* asset : all)
                 if (auto* fits = OfType(asset, type)) return fits;
-        return nullptr;
+        if (type != typeid(Texture)) return nullptr;
+        static std::set<std::string, std::less<>> missed;
+        if (missed.emplace(path).second) LogWarning("there is no picture " + std::string(path) + "; a plate stands in");
+        static Texture plate("", 0, 0);  // shown as what is missing
+        return &plate;
     });
 }
 }  // namespace engine

@@ -51,6 +51,7 @@ public:
         Reference(Erase(name, -1, ReferenceField::Need::Template, field));
     }
     template <class T> void operator()(std::string_view name, std::vector<Ref<T>>& fields, int count) {
+        count = Count(name, count);
         if (int(fields.size()) < count) fields.resize(std::size_t(count));
         for (int i = 0; i < int(fields.size()); ++i)
             Reference(Erase(name, i, ReferenceField::Need::Required, fields[std::size_t(i)]));
@@ -79,6 +80,7 @@ public:
 
 protected:
     virtual void Reference(const ReferenceField&) = 0;
+    virtual int Count(std::string_view /*name*/, int least) { return least; }
     virtual void Choice(std::string_view, int&, std::initializer_list<std::string_view>) {}
 
 private:

@@ -6,6 +6,7 @@
 #include <deque>
 #include <map>
 #include <nlohmann/json.hpp>
+#include <set>
 
 #include "hooks.h"
 #include "log.h"
@@ -25,6 +26,7 @@ struct Registry {
     std::function<void(GameObject&, const ComponentType*, std::string_view)> dresser;
     std::function<int(std::string_view)> layers;
     std::vector<StandIn> standIns;
+    std::set<std::pair<std::string, std::string>> reported;
 };
 Registry& All() {
     static Registry all;
@@ -96,7 +98,7 @@ struct StandInBinder : Binder {
         if (f.need == Need::Optional || f.need == Need::Asset || f.get(f.field)) return;
         std::string const name = FieldName(f), above = place.field;
         place.field += (above.empty() ? "" : "/") + name;
-        All().standIns.push_back({place.path, place.field});
+        if (All().reported.emplace(place.path, place.field).second) All().standIns.push_back({place.path, place.field});
         GameObject& made = GameObject::Create(name, &object);
         if (f.need == Need::Template) made.SetActive(false);
         if (!f.type) {
@@ -205,6 +207,10 @@ struct LayoutBinder : Binder {
         }
         if (to) f.set(f.field, to);
         else LogWarning(place.path + ": " + std::string(f.name) + ": there is no " + target);
+    }
+    int Count(std::string_view name, int least) override {
+        auto const at = values.find(name);
+        return at != values.end() && at->is_array() ? std::max(least, int(at->size())) : least;
     }
     const Json& values;
     GameObject& root;
@@ -333,7 +339,10 @@ void SetStandInDresser(std::function<void(GameObject&, const ComponentType*, std
 }
 
 void BindFields(Component& component) {
-    if (std::exchange(component.bound_, true)) return;
+    if (!std::exchange(component.bound_, true)) BindMore(component);
+}
+
+void BindMore(Component& component) {
     bool const outermost = place.path.empty();
     if (outermost) place.path = component.gameObject().name;
     GameObject& object = component.gameObject();

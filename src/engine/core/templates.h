@@ -28,6 +28,7 @@ void SetLayerNames(std::function<int(std::string_view name)>);  // -1: unknown
 // empty object and one log line.
 GameObject& MakeTemplate(std::string_view path, GameObject* parent = nullptr);
 void BindFields(Component&);  // of one that code has added to an object
+void BindMore(Component&);    // again, of one whose lists have grown
 
 struct StandIn { std::string path, field; };
 const std::vector<StandIn>& StandIns();  // what was made up so far: the work list for layouts

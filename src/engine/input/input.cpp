@@ -8,6 +8,16 @@ Input& Input::Get() {
 void Input::Push(InputEvent event) { waiting_.push_back(std::move(event)); }
 void Input::Reset() { *this = Input(); }
 
+void Input::Touch(Vec2 at) {
+    for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
+        Push({.type = type, .position = at});
+}
+void Input::Press(Key key) {
+    for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp}) Push({.type = type, .key = key});
+}
+void Input::Write(std::string written) { Push({.type = InputEvent::Type::Text, .text = std::move(written)}); }
+void Input::Cancel() { Push({.type = InputEvent::Type::Cancel}); }
+
 void Input::Step() {
     using Type = InputEvent::Type;
     delta = Vec2(0);
@@ -15,46 +25,62 @@ void Input::Step() {
     text.clear();
     typed.clear();
     pressed_.clear();
-    if (phase == TouchPhase::Ended || phase == TouchPhase::Canceled) phase = TouchPhase::None;
-    else if (isDown) phase = TouchPhase::Stationary;
+    buttonsDown_.clear();
+    buttonsUp_.clear();
+    phase = isDown ? TouchPhase::Stationary : TouchPhase::None;
     bool isTouched = false;
     while (!waiting_.empty()) {
-        auto const& next = waiting_.front();
-        bool const isTouch = (next.type == Type::Down || next.type == Type::Up) && next.button == 0;
+        const InputEvent& next = waiting_.front();
+        const bool isTouch =
+            ((next.type == Type::Down || next.type == Type::Up) && next.button == 0) || next.type == Type::Cancel;
         // The finger does one thing a frame.
         if (isTouched && (isTouch || next.type == Type::Move)) break;
-        InputEvent const e = next;
+        isTouched |= isTouch;
+        const InputEvent e = std::move(waiting_.front());
         waiting_.pop_front();
-        if (!isEnabled && e.type != Type::Up && e.type != Type::KeyUp) continue;
-        switch (e.type) {
-            case Type::Down:
-                buttons_.insert(e.button);
-                position = e.position;
-                if (e.button) break;
-                isDown = isTouched = true;
-                phase = TouchPhase::Began;
-                break;
-            case Type::Up:
-                buttons_.erase(e.button);
-                position = e.position;
-                if (e.button || !isDown) break;
-                isDown = false;
-                isTouched = true;
-                phase = isEnabled ? TouchPhase::Ended : TouchPhase::Canceled;
-                break;
-            case Type::Move:
-                delta += e.position - position;
-                position = e.position;
-                if (isDown && phase == TouchPhase::Stationary) phase = TouchPhase::Moved;
-                break;
-            case Type::Wheel: wheel += e.wheel; break;
-            case Type::KeyDown:
-                if (held_.insert(e.key).second) pressed_.insert(e.key);
-                typed.push_back(e.key);
-                break;
-            case Type::KeyUp: held_.erase(e.key); break;
-            case Type::Text: text += e.text; break;
-        }
+        Take(e);
+    }
+}
+
+void Input::Take(const InputEvent& e) {
+    using Type = InputEvent::Type;
+    if (!isEnabled && e.type != Type::Up && e.type != Type::KeyUp && e.type != Type::Cancel) return;
+    switch (e.type) {
+        case Type::Down:
+            buttons_.insert(e.button);
+            buttonsDown_.insert(e.button);
+            position = e.position;
+            if (e.button) break;
+            isDown = true;
+            delta = Vec2(0);  // what came before was no part of this touch
+            phase = TouchPhase::Began;
+            break;
+        case Type::Up:
+            if (buttons_.erase(e.button)) buttonsUp_.insert(e.button);
+            if (!e.button) delta += e.position - position;
+            position = e.position;
+            if (e.button || !isDown) break;
+            isDown = false;
+            phase = isEnabled ? TouchPhase::Ended : TouchPhase::Canceled;
+            break;
+        case Type::Move:
+            delta += e.position - position;
+            position = e.position;
+            if (isDown && phase == TouchPhase::Stationary) phase = TouchPhase::Moved;
+            break;
+        case Type::Wheel: wheel += e.wheel; break;
+        case Type::KeyDown:
+            if (held_.insert(e.key).second) pressed_.insert(e.key);
+            typed.push_back(e.key);
+            break;
+        case Type::KeyUp: held_.erase(e.key); break;
+        case Type::Text: text += e.text; break;
+        case Type::Cancel:
+            buttonsUp_.merge(buttons_);
+            buttons_.clear();
+            held_.clear();
+            if (std::exchange(isDown, false)) phase = TouchPhase::Canceled;
+            break;
     }
 }
 }  // namespace engine

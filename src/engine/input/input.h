@@ -2,7 +2,6 @@
 // takes what belongs together, so that a press and its release never fall into one frame.
 #pragma once
 #include <deque>
-#include <functional>
 #include <set>
 #include <string>
 #include <vector>
@@ -10,17 +9,22 @@
 #include "engine/core/values.h"
 
 namespace engine {
-class World;
-enum class Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Copy, Paste, SelectAll, Other };
+enum class Key {
+    None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Period, Comma,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    Copy, Cut, Paste, SelectAll,  // with the control key
+    Other
+};
 enum class TouchPhase { None, Began, Moved, Stationary, Ended, Canceled };
 
 struct InputEvent {
-    enum class Type { Down, Move, Up, Wheel, KeyDown, KeyUp, Text } type = Type::Move;
+    enum class Type { Down, Move, Up, Wheel, KeyDown, KeyUp, Text, Cancel } type = Type::Move;
     Vec2 position{0};  // pixels, y up
-    float wheel = 0;
+    float wheel = 0;   // upwards
     Key key = Key::None;
     std::string text;
-    int button = 0;  // 0 is the finger or the left one
+    int button = 0;  // 0 is the finger or the left one, 1 the right one, 2 the middle one
 };
 
 class Input {
@@ -30,6 +34,12 @@ public:
     void Step();  // at the beginning of a frame
     void Reset();
 
+    // As if the player had done it, in the coming frames.
+    void Touch(Vec2 position);
+    void Press(Key);
+    void Write(std::string text);
+    void Cancel();  // the window was left: nothing is held any more
+
     // The finger or the mouse.
     Vec2 position{0}, delta{0};
     TouchPhase phase = TouchPhase::None;
@@ -38,18 +48,21 @@ public:
     bool WentUp() const { return phase == TouchPhase::Ended || phase == TouchPhase::Canceled; }
     float wheel = 0;
     bool GetMouseButton(int button) const { return buttons_.contains(button); }
+    bool GetMouseButtonDown(int button) const { return buttonsDown_.contains(button); }
+    bool GetMouseButtonUp(int button) const { return buttonsUp_.contains(button); }
 
     // Keys. Escape is the device's back key.
     bool GetKey(Key k) const { return held_.contains(k); }
     bool GetKeyDown(Key k) const { return pressed_.contains(k); }
-    std::string text;  // written in this frame
+    std::string text;        // written in this frame
     std::vector<Key> typed;  // in order, repeats too
 
     bool isEnabled = true;  // off: nothing happens, whatever is put in
 
 private:
+    void Take(const InputEvent&);
     std::deque<InputEvent> waiting_;
-    std::set<int> buttons_;
+    std::set<int> buttons_, buttonsDown_, buttonsUp_;
     std::set<Key> held_, pressed_;
 };
 }  // namespace engine

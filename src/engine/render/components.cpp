@@ -1,5 +1,7 @@
 #include "animator.h"
 #include "camera.h"
+#include "engine/audio/audio_source.h"
+#include "engine/audio/movie.h"
 #include "engine/core/templates.h"
 #include "particles.h"
 #include "renderer.h"
@@ -17,6 +19,8 @@ void AddRenderComponents() {
         {"Animator", &TypeOf<Animator>()},
         {"Skeleton", &TypeOf<Skeleton>()},
         {"Animation", &TypeOf<Animation>()},
+        {"AudioSource", &TypeOf<AudioSource>()},
+        {"Movie", &TypeOf<Movie>()},
     };
     AddComponentRows(rows);
 }

@@ -1,5 +1,7 @@
 // Where the graphics library runs: in a window, or without a display on whatever the machine has, software included.
 #include <SDL.h>
+
+#include <cstdlib>
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 
@@ -17,6 +19,9 @@ public:
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
         SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+        // Without a display the library would go on with a window that nobody sees, unless it was asked to.
+        if (const std::string driver = SDL_GetCurrentVideoDriver(); driver == "offscreen" || driver == "dummy")
+            if (!std::getenv("SDL_VIDEODRIVER")) return SDL_SetError("there is no display"), Fail();
         window_ = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                    SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (!window_) return Fail();

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/core/game_object.h"
+#include "engine/core/templates.h"
 #include "engine/core/world.h"
 
 namespace engine {
@@ -152,5 +152,11 @@ void ParticleSystem::Fields(Binder& b) {
     b("endAlpha", endAlpha);
     b("texture", texture);
     b("trailMaterial", trailMaterial);
+}
+
+GameObject& MakeEffect(std::string_view path, GameObject* parent) {
+    GameObject& object = MakeTemplate(path, parent);  // says so if there is none
+    object.NeedComponent<ParticleSystem>();
+    return object;
 }
 }  // namespace engine

@@ -66,4 +66,8 @@ private:
     float time_ = 0, delay_ = 0, owed_ = 0;
     std::uint32_t seed_ = 1;
 };
+
+// An effect's object, inactive, with particles at its top: from its template, or for want of one a burst of half a
+// second and one line in the log.
+GameObject& MakeEffect(std::string_view path, GameObject* parent = nullptr);
 }  // namespace engine

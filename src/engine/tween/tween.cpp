@@ -3,195 +3,271 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
+#include <memory>
 
+#include "engine/core/hooks.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
+#include "engine/render/scene_renderer.h"
 #include "engine/ui/widget.h"
 
 namespace engine {
 namespace {
-constexpr float pi = std::numbers::pi_v<float>;
-float BounceOut(float t) {
-    if (t < 1 / 2.75f) return 7.5625f * t * t;
-    if (t < 2 / 2.75f) return t -= 1.5f / 2.75f, 7.5625f * t * t + 0.75f;
-    if (t < 2.5f / 2.75f) return t -= 2.25f / 2.75f, 7.5625f * t * t + 0.9375f;
-    return t -= 2.625f / 2.75f, 7.5625f * t * t + 0.984375f;
-}
-float In(int family, float t) {  // in the order of the enumeration
-    switch (family) {
-        case 0: return 1 - std::cos(t * pi / 2);
-        case 1: return t * t;
-        case 2: return t * t * t;
-        case 3: return t * t * t * t;
-        case 4: return t * t * t * t * t;
-        case 5: return t <= 0 ? 0 : std::pow(2.0f, 10 * (t - 1));
-        case 6: return 1 - std::sqrt(std::max(0.0f, 1 - t * t));
-        case 7: return t * t * (2.70158f * t - 1.70158f);
-        case 8: return 1 - BounceOut(1 - t);
-        default: return t <= 0 || t >= 1 ? t : -std::pow(2.0f, 10 * (t - 1)) * std::sin((t - 1.075f) * 2 * pi / 0.3f);
-    }
-}
-}  // namespace
-
-float Evaluate(Ease ease, float t) {
-    t = std::clamp(t, 0.0f, 1.0f);
-    if (ease == Ease::Linear) return t;
-    if (ease == Ease::Spring)
-        return (std::sin(t * pi * (0.2f + 2.5f * t * t * t)) * std::pow(1 - t, 2.2f) + t) * (1 + 1.2f * (1 - t));
-    int const at = int(ease) - 1, family = at / 3;
-    switch (at % 3) {
-        case 0: return In(family, t);
-        case 1: return 1 - In(family, 1 - t);
-        default: return t < 0.5f ? In(family, 2 * t) / 2 : 1 - In(family, 2 - 2 * t) / 2;
-    }
-}
-
-namespace {
 float Shortest(float degrees) { return degrees - 360 * std::round(degrees / 360); }
+
 Vec3 AlongPath(const std::vector<Vec3>& path, float t) {  // a smooth curve through all points
     if (path.size() < 2) return path.empty() ? Vec3(0) : path[0];
-    float const at = std::clamp(t, 0.0f, 1.0f) * float(path.size() - 1);
-    auto const last = std::ptrdiff_t(path.size()) - 1, i = std::min(std::ptrdiff_t(at), last - 1);
-    auto point = [&](std::ptrdiff_t k) { return path[std::size_t(std::clamp(k, std::ptrdiff_t(0), last))]; };
-    Vec3 const a = point(i - 1), b = point(i), c = point(i + 1), d = point(i + 2);
-    float const u = at - float(i);
+    const float at = std::clamp(t, 0.0f, 1.0f) * float(path.size() - 1);
+    const auto last = std::ptrdiff_t(path.size()) - 1, i = std::min(std::ptrdiff_t(at), last - 1);
+    const auto point = [&](std::ptrdiff_t k) { return path[std::size_t(std::clamp(k, std::ptrdiff_t(0), last))]; };
+    const Vec3 a = point(i - 1), b = point(i), c = point(i + 1), d = point(i + 2);
+    const float u = at - float(i);
     return 0.5f * (2.0f * b + (c - a) * u + (2.0f * a - 5.0f * b + 4.0f * c - d) * u * u +
                    (3.0f * b - a - 3.0f * c + d) * u * u * u);
 }
 
+// ---- what colours and alphas are set on
+
+struct Tinted {
+    Ref<Component> part;
+    Color was;  // of an alpha: in a
+};
+
+Color GetTint(Component& part, bool alphaOnly) {
+    if (auto* panel = dynamic_cast<Panel*>(&part)) return Color().WithAlpha(panel->alpha);
+    if (auto* widget = dynamic_cast<Widget*>(&part))
+        return alphaOnly ? Color().WithAlpha(widget->alpha) : widget->color;
+    if (auto* sprite = dynamic_cast<SpriteRenderer*>(&part)) return sprite->color;
+    const auto& renderer = static_cast<SceneRenderer&>(part);
+    return renderer.sharedMaterial ? renderer.sharedMaterial->MainColor() : Color();
+}
+
+void SetTint(Component& part, Color color, bool alphaOnly) {
+    if (auto* panel = dynamic_cast<Panel*>(&part)) {
+        panel->alpha = color.a;
+    } else if (auto* widget = dynamic_cast<Widget*>(&part)) {
+        if (alphaOnly) widget->alpha = color.a;
+        else widget->color = color;
+    } else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&part)) {
+        sprite->color = alphaOnly ? sprite->color.WithAlpha(color.a) : color;
+    } else if (auto& renderer = static_cast<SceneRenderer&>(part); renderer.sharedMaterial) {
+        auto& material = renderer.OwnMaterial();
+        material.SetMainColor(alphaOnly ? material.MainColor().WithAlpha(color.a) : color);
+    }
+}
+
+// The alpha of a panel or widget carries over to the widgets below it; everything else has its own.
+void CollectTinted(const GameObject& object, bool alphaOnly, bool isCovered, std::vector<Tinted>& all) {
+    const auto add = [&](Component& part) { all.push_back({part, GetTint(part, alphaOnly)}); };
+    if (auto* panel = alphaOnly && !isCovered ? object.GetComponent<Panel>() : nullptr) add(*panel), isCovered = true;
+    if (auto* widget = isCovered ? nullptr : object.GetComponent<Widget>()) add(*widget), isCovered = alphaOnly;
+    if (auto* renderer = object.GetComponent<SceneRenderer>()) add(*renderer);
+    for (auto* child : object.Children()) CollectTinted(*child, alphaOnly, isCovered, all);
+}
+
+// ---- one tween
+
 struct Running {
+    enum class Way : unsigned char { To, From, By };
     TweenKind kind;
+    Way way;
     TweenArgs args;
-    enum class Way : unsigned char { To, From, By } way = Way::To;
-    bool started = false, gone = false;
+    bool placed = false, started = false, jumped = false, gone = false;
     float waited = 0, time = 0;
-    Vec3 start{0}, end{0};
-    std::vector<std::pair<Ref<Widget>, Color>> widgets;  // with the colours they had
+    int rounds = 0;
+    Vec3 start{0}, end{0}, last{0};  // last: how far a relative one has come
+    std::vector<Tinted> tinted;
+
+    float Turn() const {  // how far it has come in its present round
+        const float all = time / args.time;
+        if (args.loop == LoopType::None) return std::min(all, 1.0f);
+        const float part = all - std::floor(all);
+        return args.loop == LoopType::PingPong && int(all) % 2 ? 1 - part : part;
+    }
 };
 
 class Tweens : public Component {
 public:
     Tweens() = default;
-    Tweens(const Tweens& other) : Component(other) {}  // a copy stands where the original is now
-    std::vector<std::shared_ptr<Running>> all;
+    Tweens(const Tweens& other) : Component(other) {}  // a copy stays where the original is now
 
     void Update() override {
-        if (all.empty()) return;
-        auto const& clock = World::Get().clock();
-        auto const now = all;  // callbacks may start others and stop these
-        for (auto& tween : now)
-            if (!tween->gone) Step(*tween, tween->args.ignoreTimeScale ? clock.unscaledDeltaTime : clock.deltaTime);
-        std::erase_if(all, [](auto& tween) { return tween->gone; });
+        if (all_.empty() && !isShaken_) return;
+        const auto& clock = World::Get().clock();
+        const Ref<Tweens> alive = this;
+        Unshake();
+        shake_ = Vec3(0);
+        // Callbacks may start others, which begin with the next frame, and stop these.
+        for (std::size_t i = 0, count = all_.size(); i < count; ++i) {
+            Running& t = *all_[i];
+            if (t.gone) continue;
+            bool isWell = false;
+            Guarded(*this, "a tween", [&] {
+                Step(t, t.args.ignoreTimeScale ? clock.unscaledDeltaTime : clock.deltaTime);
+                isWell = true;
+            });
+            if (!isWell) t.gone = true;
+            if (!alive) return;
+        }
+        std::erase_if(all_, [](auto& t) { return t->gone; });
+        if (shake_ == Vec3(0)) return;
+        rest_ = gameObject().LocalPosition();
+        gameObject().SetLocalPosition(rest_ + shake_);
+        shaken_ = gameObject().LocalPosition();
+        isShaken_ = true;
     }
 
-    void Begin(Running& t) {
+    void Add(TweenKind kind, TweenArgs args, Running::Way way) {
+        auto& t = *all_.emplace_back(std::make_unique<Running>(Running{kind, way, std::move(args)}));
+        const bool isInstant = t.args.time <= 0 && t.args.delay <= 0 && t.args.loop == LoopType::None;
+        if (way == Running::Way::From) {
+            Place(t);
+            if (!isInstant) Apply(t, 0);
+            t.jumped = isInstant;
+        } else if (isInstant && kind != TweenKind::Value && kind != TweenKind::Shake) {
+            Place(t);
+            Apply(t, 1);
+            t.jumped = true;  // its callbacks come with the next frame
+        }
+    }
+
+    template <class P> void Drop(P&& fits) {
+        for (auto& t : all_)
+            if (fits(*t)) t->gone = true;
+        if (std::ranges::none_of(all_, [](auto& t) { return !t->gone && t->kind == TweenKind::Shake; })) Unshake();
+    }
+    template <class P> int Count(P&& fits) const {
+        return int(std::ranges::count_if(all_, [&](auto& t) { return !t->gone && fits(*t); }));
+    }
+
+private:
+    void Unshake() {  // unless somebody has put it elsewhere since
+        if (std::exchange(isShaken_, false) && gameObject().LocalPosition() == shaken_)
+            gameObject().SetLocalPosition(rest_);
+    }
+
+    void Place(Running& t) {
         auto& o = gameObject();
-        auto const& a = t.args;
-        t.started = true;
+        auto& a = t.args;
+        t.placed = true;
         switch (t.kind) {
-            case TweenKind::Move:
-            case TweenKind::Shake:
-                t.start = a.isLocal ? o.LocalPosition() : o.Position();
-                break;
-            case TweenKind::Rotate:
-                t.start = a.isLocal ? o.LocalEuler() : ToEuler(o.Rotation());
-                break;
+            case TweenKind::Move: t.start = a.isLocal ? o.LocalPosition() : o.Position(); break;
+            case TweenKind::Rotate: t.start = a.isLocal ? o.LocalEuler() : ToEuler(o.Rotation()); break;
             case TweenKind::Scale: t.start = o.LocalScale(); break;
             case TweenKind::Color:
-            case TweenKind::Alpha:
-                for (auto* widget : o.GetComponentsInChildren<Widget>(true))
-                    t.widgets.emplace_back(*widget, widget->color);
-                break;
-            case TweenKind::Value: break;
+            case TweenKind::Alpha: CollectTinted(o, t.kind == TweenKind::Alpha, false, t.tinted); return;
+            case TweenKind::Value:
+            case TweenKind::Shake: return;
         }
-        t.end = t.way == Running::Way::By ? t.start + a.vector : a.vector;
-        if (t.way == Running::Way::From) std::swap(t.start, t.end);
-        if (t.kind == TweenKind::Rotate && t.way != Running::Way::By)
+        t.end = a.vector;
+        for (int i = 0; i < 3; ++i)
+            if (std::isnan(t.end[i])) t.end[i] = t.way == Running::Way::By ? 0 : t.start[i];
+        if (t.way == Running::Way::By) {
+            t.start = Vec3(0);
+            return;
+        }
+        if (t.kind == TweenKind::Rotate)
             for (int i = 0; i < 3; ++i) t.end[i] = t.start[i] + Shortest(t.end[i] - t.start[i]);
-        if (!a.path.empty()) t.args.path.insert(t.args.path.begin(), t.start);
-        if (a.onStart) a.onStart();
+        if (t.way == Running::Way::From) std::swap(t.start, t.end);
+        if (!a.path.empty() && glm::distance(a.path[0], t.start) > 1e-4f) a.path.insert(a.path.begin(), t.start);
+    }
+
+    void Move(Running& t, float e) {
+        auto& o = gameObject();
+        const auto& a = t.args;
+        Vec3 to = a.path.empty() ? t.start + (t.end - t.start) * e : AlongPath(a.path, e);
+        if (t.way == Running::Way::By) {
+            const Vec3 step = to - std::exchange(t.last, to);
+            if (a.isLocal) o.SetLocalPosition(o.LocalPosition() + step);
+            else o.SetPosition(o.Position() + o.Rotation() * step);
+            return;
+        }
+        const Vec3 now = a.isLocal ? o.LocalPosition() : o.Position();
+        if (a.path.empty())
+            for (int i = 0; i < 3; ++i)
+                if (std::isnan(a.vector[i])) to[i] = now[i];
+        if (a.isLocal) o.SetLocalPosition(to);
+        else o.SetPosition(to);
     }
 
     void Apply(Running& t, float progress) {
         auto& o = gameObject();
-        auto const& a = t.args;
-        float const e = Evaluate(a.ease, progress);
-        Vec3 const now = t.start + (t.end - t.start) * e;
+        const auto& a = t.args;
+        const float e = Evaluate(a.ease, progress);
+        const Vec3 now = t.start + (t.end - t.start) * e;
         switch (t.kind) {
-            case TweenKind::Move: {
-                Vec3 const at = a.path.empty() ? now : AlongPath(a.path, e);
-                if (a.isLocal) o.SetLocalPosition(at);
-                else o.SetPosition(at);
-                break;
-            }
+            case TweenKind::Move: Move(t, e); break;
             case TweenKind::Rotate:
-                if (a.isLocal) o.SetLocalEuler(now);
+                if (t.way == Running::Way::By)
+                    o.SetLocalRotation(o.LocalRotation() * FromEuler(now - std::exchange(t.last, now)));
+                else if (a.isLocal) o.SetLocalEuler(now);
                 else o.SetRotation(FromEuler(now));
                 break;
-            case TweenKind::Scale: o.SetLocalScale(now); break;
+            case TweenKind::Scale: {
+                Vec3 to = now;
+                for (int i = 0; i < 3; ++i)
+                    if (std::isnan(a.vector[i])) to[i] = o.LocalScale()[i];
+                o.SetLocalScale(to);
+                break;
+            }
             case TweenKind::Color:
-                for (auto& [widget, was] : t.widgets)
-                    if (widget) widget->color = Lerp(was, a.color, e);
+                for (auto& [part, was] : t.tinted)
+                    if (part) SetTint(*part, Lerp(was, a.color, e), false);
                 break;
             case TweenKind::Alpha:
-                for (auto& [widget, was] : t.widgets)
-                    if (widget) widget->color.a = was.a + (a.to - was.a) * e;
+                for (auto& [part, was] : t.tinted)
+                    if (part) SetTint(*part, was.WithAlpha(was.a + (a.to - was.a) * e), true);
                 break;
             case TweenKind::Shake: {
-                float const left = 1 - progress;
-                auto some = [&](float most) { return most == 0 ? 0 : RandomRange(-most, most) * left; };
-                Vec3 const at = t.start + Vec3(some(a.vector.x), some(a.vector.y), some(a.vector.z));
-                if (a.isLocal) o.SetLocalPosition(at);
-                else o.SetPosition(at);
+                const auto some = [&](float most) {
+                    return most == 0 || std::isnan(most) ? 0 : RandomRange(-most, most) * (1 - progress);
+                };
+                const Vec3 way(some(a.vector.x), some(a.vector.y), some(a.vector.z));
+                auto* parent = a.isLocal ? nullptr : o.Parent();
+                shake_ += parent ? parent->InverseTransformPoint(parent->Position() + way) : way;
                 break;
             }
             case TweenKind::Value: break;
         }
-        if (a.onUpdate) a.onUpdate(t.kind == TweenKind::Value ? a.from + (a.to - a.from) * e : progress);
+    }
+    void Report(const Running& t, float progress) const {
+        const auto& a = t.args;
+        if (!a.onUpdate) return;
+        a.onUpdate(t.kind == TweenKind::Value ? a.from + (a.to - a.from) * Evaluate(a.ease, progress) : progress);
     }
 
     void Step(Running& t, float seconds) {
         if (!t.started) {
             if ((t.waited += seconds) < t.args.delay) return;
             seconds = t.waited - t.args.delay;
-            Begin(t);
+            if (!t.placed) Place(t);
+            t.started = true;
+            if (t.args.onStart) t.args.onStart();
             if (t.gone) return;
         }
         t.time += seconds;
-        float const length = t.args.time;
-        if (t.time < length) return Apply(t, Turn(t, t.time / length));
-        if (t.args.loop == LoopType::None || length <= 0) {
-            t.gone = true;  // before its callbacks: they may ask, or start the next one
-            Apply(t, 1);
-            if (auto const done = t.args.onComplete) done();
-        } else {
-            Apply(t, Turn(t, t.time / length));
-        }
+        const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= t.args.time);
+        const float progress = isLast ? 1 : t.Turn();
+        t.gone = isLast;  // before its callbacks: they may ask, or start the next one
+        if (!t.jumped) Apply(t, progress);
+        Report(t, progress);
+        const int rounds = isLast ? 1 : int(t.time / t.args.time);
+        if (rounds != std::exchange(t.rounds, rounds) && (isLast || !t.gone) && t.args.onComplete) t.args.onComplete();
     }
-    static float Turn(const Running& t, float rounds) {
-        if (t.args.loop == LoopType::None) return rounds;
-        float const part = rounds - std::floor(rounds);
-        return t.args.loop == LoopType::PingPong && int(rounds) % 2 ? 1 - part : part;
-    }
+
+    std::vector<std::unique_ptr<Running>> all_;
+    Vec3 shake_{0}, rest_{0}, shaken_{0};
+    bool isShaken_ = false;
 };
 
 void Add(GameObject& object, TweenKind kind, TweenArgs args, Running::Way way = Running::Way::To) {
-    auto tween = std::make_shared<Running>();
-    tween->kind = kind;
-    tween->args = std::move(args);
-    tween->way = way;
-    auto& tweens = object.NeedComponent<Tweens>();
-    tweens.all.push_back(tween);
-    if (way == Running::Way::From && tween->args.delay <= 0) {  // it stands there at once
-        tweens.Begin(*tween);
-        if (tween->args.time > 0) tweens.Apply(*tween, 0);
-    }
+    object.NeedComponent<Tweens>().Add(kind, std::move(args), way);
 }
 template <class P> void Drop(GameObject& object, P&& fits) {
-    if (auto* tweens = object.GetComponent<Tweens>())
-        for (auto& tween : tweens->all)
-            if (fits(*tween)) tween->gone = true;
+    if (auto* tweens = object.GetComponent<Tweens>()) tweens->Drop(fits);
+}
+float Nearer(float time) {  // the part of the way to go in this frame
+    return time <= 0 ? 1 : 1 - std::pow(0.01f, World::Get().clock().deltaTime / time);
 }
 }  // namespace
 
@@ -201,6 +277,7 @@ void MoveTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Move, std::move(a));
 void MoveFrom(GameObject& o, TweenArgs a) { Add(o, TweenKind::Move, std::move(a), Way::From); }
 void MoveBy(GameObject& o, TweenArgs a) { Add(o, TweenKind::Move, std::move(a), Way::By); }
 void RotateTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Rotate, std::move(a)); }
+void RotateFrom(GameObject& o, TweenArgs a) { Add(o, TweenKind::Rotate, std::move(a), Way::From); }
 void RotateBy(GameObject& o, TweenArgs a) { Add(o, TweenKind::Rotate, std::move(a), Way::By); }
 void ScaleTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Scale, std::move(a)); }
 void ScaleFrom(GameObject& o, TweenArgs a) { Add(o, TweenKind::Scale, std::move(a), Way::From); }
@@ -208,6 +285,20 @@ void ColorTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Color, std::move(a)
 void AlphaTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Alpha, std::move(a)); }
 void ValueTo(GameObject& o, TweenArgs a) { Add(o, TweenKind::Value, std::move(a)); }
 void ShakePosition(GameObject& o, TweenArgs a) { Add(o, TweenKind::Shake, std::move(a)); }
+
+void MoveToward(GameObject& o, Vec3 position, float time, bool isLocal) {
+    const Vec3 now = isLocal ? o.LocalPosition() : o.Position();
+    for (int i = 0; i < 3; ++i)
+        if (std::isnan(position[i])) position[i] = now[i];
+    const Vec3 to = glm::mix(now, position, Nearer(time));
+    if (isLocal) o.SetLocalPosition(to);
+    else o.SetPosition(to);
+}
+void RotateToward(GameObject& o, Vec3 degrees, float time, bool isLocal) {
+    const Quat to = glm::slerp(isLocal ? o.LocalRotation() : o.Rotation(), FromEuler(degrees), Nearer(time));
+    if (isLocal) o.SetLocalRotation(to);
+    else o.SetRotation(to);
+}
 
 void Stop(GameObject& o, bool withChildren) {
     Drop(o, [](auto&) { return true; });
@@ -223,11 +314,12 @@ void Stop(GameObject& o, std::string_view name) {
 void StopAll() {
     for (auto* tweens : FindComponents<Tweens>(true)) Stop(tweens->gameObject());
 }
-int Count(const GameObject& o, bool plainLoopsToo) {
+int Count(const GameObject& o, bool plainLoopsToo, bool withChildren) {
     auto* tweens = o.GetComponent<Tweens>();
-    return !tweens ? 0 : int(std::ranges::count_if(tweens->all, [&](auto& t) {
-        return !t->gone && (plainLoopsToo || t->args.loop != LoopType::Loop);
-    }));
+    int count = tweens ? tweens->Count([&](auto& t) { return plainLoopsToo || t.args.loop != LoopType::Loop; }) : 0;
+    if (withChildren)
+        for (auto* child : o.Children()) count += Count(*child, plainLoopsToo, true);
+    return count;
 }
 }  // namespace tween
 }  // namespace engine

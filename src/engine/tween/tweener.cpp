@@ -1,77 +1,162 @@
 #include "tweener.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/world.h"
-#include "engine/ui/widget.h"
+#include "engine/render/scene_renderer.h"
+#include "engine/ui/layout.h"
 
 namespace engine {
 void Tweener::Play(bool forward) {
     forward_ = forward;
-    playing_ = true;
-    waited_ = 0;
     SetEnabled(true);
 }
+
+void Tweener::Sample(float factor) { Apply(curve.keys.empty() ? Evaluate(ease, factor) : curve.Evaluate(factor)); }
+
 void Tweener::ResetToBeginning() {
     factor_ = forward_ ? 0 : 1;
     waited_ = 0;
-    playing_ = true;
-    Sample();
+    Sample(factor_);
 }
-void Tweener::Sample() { Apply(curve.keys.empty() ? Evaluate(ease, factor_) : curve.Evaluate(factor_)); }
+
+void Tweener::Restart(float newDuration, float newDelay) {
+    duration = newDuration, delay = newDelay;
+    style = Style::Once;
+    onFinished.Clear();
+    forward_ = true;
+    factor_ = waited_ = 0;
+    if (duration <= 0 && delay <= 0) Sample(factor_ = 1);
+    SetEnabled(factor_ == 0);
+}
+
 void Tweener::Finish() {
     factor_ = forward_ ? 1 : 0;
-    playing_ = false;
-    Sample();
+    Sample(factor_);
+    SetEnabled(false);  // before the callbacks: they may play it again
     onFinished();
 }
+
+// Not yet here: whoever has just added it will first tell it what to do.
 void Tweener::OnEnable() {
-    if (playing_) Sample();
+    waited_ = 0;
+    isFresh_ = true;
 }
+
+void Tweener::LateUpdate() {
+    if (std::exchange(isFresh_, false)) Sample(factor_);
+}
+
 void Tweener::Update() {
-    if (!playing_) return;
-    auto const& clock = World::Get().clock();
+    LateUpdate();
+    const auto& clock = World::Get().clock();
     float seconds = ignoreTimeScale ? clock.unscaledDeltaTime : clock.deltaTime;
     if (waited_ < delay) {
         if ((waited_ += seconds) < delay) return;
         seconds = waited_ - delay;
     }
-    float const step = duration > 0 ? seconds / duration : 1;
+    const float step = duration > 0 ? seconds / duration : 1;
     factor_ += forward_ ? step : -step;
-    if (factor_ < 0 || factor_ > 1 || (duration <= 0 && style == Style::Once) || factor_ == (forward_ ? 1.0f : 0.0f)) {
-        if (style == Style::Once) return Finish();
-        if (style == Style::Loop) {
-            factor_ -= std::floor(factor_);
-        } else {
-            factor_ = std::clamp(factor_ > 1 ? 2 - factor_ : -factor_, 0.0f, 1.0f);
-            forward_ = !forward_;
-        }
+    if (style == Style::Once) {
+        if (forward_ ? factor_ >= 1 : factor_ <= 0) return Finish();
+    } else if (factor_ < 0 || factor_ > 1) {
+        const float beyond = factor_ > 1 ? factor_ - 1 : -factor_, part = beyond - std::floor(beyond);
+        const bool endsAtTop = factor_ > 1;
+        if (style == Style::PingPong) forward_ = !endsAtTop;
+        factor_ = endsAtTop == (style == Style::PingPong) ? 1 - part : part;
     }
-    Sample();
+    Sample(factor_);
 }
+
 void Tweener::Fields(Binder& b) {
     b("style", style, {"Once", "Loop", "PingPong"});
     b("ease", ease,
-      {"Linear",     "InSine",  "OutSine",   "InOutSine",  "InQuad",   "OutQuad",    "InOutQuad",
-       "InCubic",    "OutCubic", "InOutCubic", "InQuart",   "OutQuart", "InOutQuart", "InQuint",
-       "OutQuint",   "InOutQuint", "InExpo",   "OutExpo",   "InOutExpo", "InCirc",    "OutCirc",
-       "InOutCirc",  "InBack",  "OutBack",   "InOutBack",  "InBounce", "OutBounce",  "InOutBounce",
-       "InElastic",  "OutElastic", "InOutElastic", "Spring"});
-    b("delay", delay), b("duration", duration), b("ignoreTimeScale", ignoreTimeScale), b("tweenGroup", tweenGroup);
+      {"Linear",     "InSine",     "OutSine",      "InOutSine",  "InQuad",   "OutQuad",   "InOutQuad",   "InCubic",
+       "OutCubic",   "InOutCubic", "InQuart",      "OutQuart",   "InOutQuart", "InQuint", "OutQuint",    "InOutQuint",
+       "InExpo",     "OutExpo",    "InOutExpo",    "InCirc",     "OutCirc",  "InOutCirc", "InBack",      "OutBack",
+       "InOutBack",  "InBounce",   "OutBounce",    "InOutBounce", "InElastic", "OutElastic", "InOutElastic", "Spring"});
+    b("delay", delay);
+    b("duration", duration);
+    b("ignoreTimeScale", ignoreTimeScale);
+    b("tweenGroup", tweenGroup);
 }
 
-void AlphaTween::Fields(Binder& b) { Tweener::Fields(b), b("from", from), b("to", to); }
-void AlphaTween::Apply(float t) {
-    float const alpha = from + (to - from) * t;
-    if (auto* panel = gameObject().GetComponent<Panel>()) panel->alpha = alpha;
-    else if (auto* widget = gameObject().GetComponent<Widget>()) widget->alpha = alpha;
+// ---- alpha: of the object's panel or widget, else of the first one below
+
+static Component* Faded(const GameObject& object) {
+    if (auto* panel = object.GetComponent<Panel>()) return panel;
+    if (auto* widget = object.GetComponent<Widget>()) return widget;
+    if (auto* sprite = object.GetComponent<SpriteRenderer>()) return sprite;
+    return object.GetComponentInChildren<Widget>(true);
 }
-void ColorTween::Fields(Binder& b) { Tweener::Fields(b), b("from", from), b("to", to); }
-void ColorTween::Apply(float t) {
-    if (auto* widget = gameObject().GetComponent<Widget>()) widget->color = Lerp(from, to, t);
+float AlphaTween::Value() const {
+    auto* part = Faded(gameObject());
+    if (auto* panel = dynamic_cast<Panel*>(part)) return panel->alpha;
+    if (auto* sprite = dynamic_cast<SpriteRenderer*>(part)) return sprite->color.a;
+    return part ? static_cast<Widget*>(part)->alpha : 1;
 }
-void PositionTween::Fields(Binder& b) { Tweener::Fields(b), b("from", from), b("to", to); }
-void PositionTween::Apply(float t) { gameObject().SetLocalPosition(from + (to - from) * t); }
+void AlphaTween::SetValue(float alpha) {
+    auto* part = Faded(gameObject());
+    if (auto* panel = dynamic_cast<Panel*>(part)) panel->alpha = alpha;
+    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(part)) sprite->color.a = alpha;
+    else if (part) static_cast<Widget*>(part)->alpha = alpha;
+}
+void AlphaTween::Apply(float t) { SetValue(from + (to - from) * t); }
+void AlphaTween::Fields(Binder& b) {
+    Tweener::Fields(b);
+    b("from", from);
+    b("to", to);
+}
+
+// ---- colour
+
+Color ColorTween::Value() const {
+    if (auto* widget = gameObject().GetComponent<Widget>()) return widget->color;
+    auto* sprite = gameObject().GetComponent<SpriteRenderer>();
+    return sprite ? sprite->color : Color();
+}
+void ColorTween::SetValue(Color color) {
+    if (auto* widget = gameObject().GetComponent<Widget>()) widget->color = color;
+    else if (auto* sprite = gameObject().GetComponent<SpriteRenderer>()) sprite->color = color;
+}
+void ColorTween::Apply(float t) { SetValue(Lerp(from, to, t)); }
+void ColorTween::Fields(Binder& b) {
+    Tweener::Fields(b);
+    b("from", from);
+    b("to", to);
+}
+
+// ---- place
+
+Vec3 PositionTween::Value() const { return worldSpace ? gameObject().Position() : gameObject().LocalPosition(); }
+void PositionTween::SetValue(Vec3 position) {
+    if (worldSpace) gameObject().SetPosition(position);
+    else MoveRect(gameObject(), position - gameObject().LocalPosition());
+}
+void PositionTween::Apply(float t) { SetValue(from + (to - from) * t); }
+void PositionTween::Fields(Binder& b) {
+    Tweener::Fields(b);
+    b("from", from);
+    b("to", to);
+    b("worldSpace", worldSpace);
+}
+
+void RotationTween::SetStartToCurrentValue() { from = gameObject().LocalEuler(); }
+void RotationTween::SetEndToCurrentValue() { to = gameObject().LocalEuler(); }
 void RotationTween::Apply(float t) { gameObject().SetLocalEuler(from + (to - from) * t); }
+void RotationTween::Fields(Binder& b) {
+    Tweener::Fields(b);
+    b("from", from);
+    b("to", to);
+}
+
+void ScaleTween::SetStartToCurrentValue() { from = gameObject().LocalScale(); }
+void ScaleTween::SetEndToCurrentValue() { to = gameObject().LocalScale(); }
 void ScaleTween::Apply(float t) { gameObject().SetLocalScale(from + (to - from) * t); }
+void ScaleTween::Fields(Binder& b) {
+    Tweener::Fields(b);
+    b("from", from);
+    b("to", to);
+}
 }  // namespace engine

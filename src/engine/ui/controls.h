@@ -1,18 +1,36 @@
-// Things to press, switch, slide and write into.
+// Things to press, switch and slide.
 #pragma once
+#include <optional>
+
 #include "engine/input/picking.h"
 #include "events.h"
 #include "widget.h"
 
 namespace engine {
+// Says which control runs its callbacks, as long as it lives: Speaking<Button> const speaking(button);
+template <class T> class Speaking {
+public:
+    explicit Speaking(T& control) : former_(std::exchange(now_, Ref<T>(control))) {}
+    ~Speaking() { now_ = former_; }
+    Speaking(const Speaking&) = delete;
+    Speaking& operator=(const Speaking&) = delete;
+    static T* Now() { return now_.Get(); }
+
+private:
+    static inline Ref<T> now_;
+    Ref<T> former_;
+};
+
 class Button : public PointerTarget {
 public:
-    Ref<Widget> target;  // what changes its look; none: the widget beside it
-    Color normal, hover{1, 1, 1, 1}, pressed{0.75f, 0.75f, 0.75f, 1}, disabledColor{0.5f, 0.5f, 0.5f, 1};
+    Ref<Widget> target;  // what changes its look; none: the widget beside it, or the first one below
+    // Without a colour of their own: the normal one is the target's, the others are made from it.
+    std::optional<Color> normal, hover, pressed, disabledColor;
     float duration = 0.1f;
-    std::string normalSprite, pressedSprite, disabledSprite;  // "": the look stays
+    std::string normalSprite, hoverSprite, pressedSprite, disabledSprite;  // "": the normal one
+    bool pixelSnap = false;  // a changed sprite takes its picture's own size
     float pressedScale = 1;
-    std::string sound;  // played by onAnySound when it is clicked
+    std::string sound;      // played by OnAnySound when it is clicked
     Event<void()> onClick;  // in the order they were added
 
     bool IsEnabled() const;
@@ -20,8 +38,10 @@ public:
     enum class State { Normal, Hover, Pressed, Disabled };
     void SetState(State, bool immediately);
     State GetState() const { return state_; }
+    void SetNormalSprite(std::string_view name);  // shown at once where the button looks normal
+    Color ColorOf(State) const;
 
-    static Button* Current();  // whose callbacks run
+    static Button* Current() { return Speaking<Button>::Now(); }  // whose callbacks run
     static Event<void(const std::string& sound, Button&)>& OnAnySound();
 
     void Awake() override;
@@ -29,12 +49,16 @@ public:
     void OnDisable() override;
     void OnPress(bool) override;
     void OnHover(bool) override;
+    void OnDragOver(GameObject&) override;
+    void OnDragOut(GameObject&) override;
     void OnClick() override;
     void Fields(Binder&) override;
 
 private:
+    void ShowSprite();
     State state_ = State::Normal;
-    Vec3 scale_{0};
+    std::string before_;  // the sprite it had before it was pressed
+    Vec3 scale_{1};       // likewise
 };
 
 class Toggle : public PointerTarget {
@@ -42,29 +66,29 @@ public:
     bool startsActive = false, optionCanBeNone = false;
     int group = 0;  // of one group only one is on; 0: none
     Ref<Widget> activeSprite;
-    Event<void()> onChange;              // once with the first state, then whenever it changes
+    Event<void()> onChange;               // once with the first state, then whenever it changes
     std::function<bool(bool)> validator;  // may refuse a change
 
     bool Value() const { return started_ ? value_ : startsActive; }
-    void Set(bool, bool notify = true);
-    static Toggle* Current();
+    void Set(bool, bool notify = true);  // before it was first shown: the state it begins with
+    static Toggle* Current() { return Speaking<Toggle>::Now(); }
     static Toggle* GetActiveToggle(int group);
 
     void OnEnable() override;
     void OnDisable() override;
     void Start() override;
-    void OnClick() override;
+    void OnClick() override { Set(!value_); }
     void Fields(Binder&) override;
 
 private:
-    void Show();
+    void Take(bool value, bool notify);
     bool value_ = false, started_ = false;
 };
 
 class Slider : public PointerTarget {  // or a gauge, without a collider
 public:
     enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
-    Ref<Widget> foreground, thumb;
+    Ref<Widget> background, foreground, thumb;  // those with colliders of their own can be taken hold of
     Direction direction = Direction::LeftToRight;
     int numberOfSteps = 0;
     Event<void()> onChange;  // once with the first value, then whenever it changes
@@ -72,80 +96,64 @@ public:
 
     float Value() const;
     void SetValue(float, bool notify = true);
-    static Slider* Current();
+    static Slider* Current() { return Speaking<Slider>::Now(); }
 
     void Start() override;
     void OnPress(bool) override;
     void OnDrag(Vec2) override;
-    void OnDragEnd() override;
     void Fields(Binder&) override;
 
 protected:
     virtual void Show();
-    float PointerValue() const;
+    virtual float PointerValue() const;
     Rect Track() const;
     bool IsHorizontal() const { return direction < Direction::BottomToTop; }
     bool IsInverted() const { return direction == Direction::RightToLeft || direction == Direction::TopToBottom; }
+    float PointerPart() const;  // of the track, from the left or the bottom
     float value_ = 0;
-    bool started_ = false;
+    bool started_ = false, isHeld_ = false;
 };
 using ProgressBar = Slider;
 
-class ScrollBar : public Slider {
+class ScrollBar : public Slider {  // its thumb is the foreground
 public:
     float barSize = 1;  // part of the track that the thumb fills
     void SetBarSize(float);
+    void SetAlpha(float);
+    void OnPress(bool) override;
     void Fields(Binder&) override;
 
 protected:
     void Show() override;
-};
-
-class TextInput : public PointerTarget {
-public:
-    enum class InputType { Standard, Password };
-    enum class Validation { None, Integer, Alphanumeric, Username, Name };
-    Ref<Label> label;
-    InputType inputType = InputType::Standard;
-    Validation validation = Validation::None;
-    int characterLimit = 0;  // 16-bit units; 0: none
-    bool multiline = false;
-    std::string defaultText;
-    Color activeTextColor, inactiveColor{0.6f, 0.6f, 0.6f, 1};
-    Event<void()> onChange, onSubmit;
-    std::function<bool(std::string_view)> onValidate;  // of one character
-
-    const std::string& Value() const { return value_; }
-    void SetValue(std::string_view);
-    bool IsSelected() const;
-    void Submit();
-    static TextInput* Current();  // whose callbacks run
-
-    void Start() override;
-    void Update() override;
-    void OnSelect(bool) override;
-    void OnText(std::string_view) override;
-    void OnKey(Key) override;
-    void Fields(Binder&) override;
+    float PointerValue() const override;
 
 private:
-    void Show();
-    void Insert(std::string_view);
-    std::string value_;
-    std::size_t caret_ = 0;
-    bool allSelected_ = false, blink_ = false;
+    float Length() const;  // of the thumb, as a part of the track
+    float grip_ = 0;       // where in the thumb it is held
 };
 
 class DragDropItem : public PointerTarget {
 public:
-    bool cloneOnDrag = false;
+    bool cloneOnDrag = false;                            // another one like it stays in its place
     Event<void(GameObject* surface)> onDragDropRelease;  // none: dropped on nothing
+    bool IsDragging() const { return isDragging_; }
+    void StopDragging(GameObject* surface = nullptr);    // as if it had been let go
+
+    void OnDisable() override;
     void OnDragStart() override;
     void OnDrag(Vec2) override;
     void OnDragEnd() override;
     void Fields(Binder&) override;
 
+protected:
+    // Kinds of their own extend these. Its collider is off on the way, so that what lies below can be seen.
+    virtual void OnDragDropStart();
+    virtual void OnDragDropMove(Vec2 pixels);
+    virtual void OnDragDropRelease(GameObject* surface);  // it goes back where it came from
+
 private:
+    Ref<GameObject> parent_;
     Vec3 home_{0};
+    bool isDragging_ = false;
 };
 }  // namespace engine

@@ -3,12 +3,14 @@
 #include "engine/core/hooks.h"
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
+#include "widget.h"
 
 namespace engine {
 UiEvents& UiEvents::Get() {
     static UiEvents events;
     return events;
 }
+
 void UiEvents::Install(World& world) {
     *this = UiEvents();
     Input::Get().Reset();
@@ -19,71 +21,91 @@ void UiEvents::Install(World& world) {
 }
 
 template <class To, class Slot> void UiEvents::Tell(GameObject& object, To&& to, Slot&& slot) {
-    Ref<GameObject> const alive = object, former = std::exchange(current_, Ref<GameObject>(object));
+    if (!object.ActiveInHierarchy()) return;
+    const Ref<GameObject> alive = object, former = std::exchange(current_, Ref<GameObject>(object));
     std::vector<Ref<PointerTarget>> targets;
     for (auto& c : object.Components())
         if (auto* target = dynamic_cast<PointerTarget*>(c.get()); target && target->Enabled()) targets.push_back(*target);
     for (auto& target : targets)
         if (target) Guarded(*target, "an input event", [&] { to(*target); });
-    if (auto* listener = alive ? object.GetComponent<EventListener>() : nullptr)
-        Guarded(*listener, "an input event", [&] { slot(*listener); });
+    auto* listener = alive ? object.GetComponent<EventListener>() : nullptr;
+    if (listener && listener->Enabled()) Guarded(*listener, "an input event", [&] { slot(*listener); });
     current_ = former;
 }
 
 bool UiEvents::Click(GameObject& object) {
     auto* box = object.GetComponent<BoxCollider>();
     if (!object.ActiveInHierarchy() || !box || !box->Enabled()) return false;
+    const Ref<GameObject> alive = object;
     onAnyClick(object);
-    Tell(object, [](auto& t) { t.OnClick(); }, [&](auto& l) { l.onClick(object); });
+    if (alive) Tell(object, [](auto& t) { t.OnClick(); }, [&](auto& l) { l.onClick(object); });
     return true;
 }
+
 void UiEvents::Select(GameObject* object) {
     if (selected_.Get() == object) return;
-    Ref<GameObject> const former = std::exchange(selected_, Ref<GameObject>(object));
+    const Ref<GameObject> former = std::exchange(selected_, Ref<GameObject>(object));
     if (former) Tell(*former, [](auto& t) { t.OnSelect(false); }, [&](auto& l) { l.onSelect(*former, false); });
     if (object && selected_.Get() == object)
         Tell(*object, [](auto& t) { t.OnSelect(true); }, [&](auto& l) { l.onSelect(*object, true); });
 }
 
+void UiEvents::Hover(GameObject* top) {
+    if (hovered_.Get() == top) return;
+    const Ref<GameObject> former = std::exchange(hovered_, Ref<GameObject>(top));
+    if (former) Tell(*former, [](auto& t) { t.OnHover(false); }, [&](auto& l) { l.onHover(*former, false); });
+    if (hovered_) Tell(*top, [](auto& t) { t.OnHover(true); }, [&](auto& l) { l.onHover(*top, true); });
+}
+
 void UiEvents::Begin(GameObject* under) {
     pressed_ = under;
-    pressedAt_ = Input::Get().position;
     travelled_ = Vec2(0);
     isClickable_ = true;
     if (selected_ && selected_.Get() != under) Select(nullptr);
-    if (!under) return;
-    Tell(*under, [](auto& t) { t.OnPress(true); }, [&](auto& l) { l.onPress(*under, true); });
+    if (pressed_) Tell(*under, [](auto& t) { t.OnPress(true); }, [&](auto& l) { l.onPress(*under, true); });
 }
+
 void UiEvents::Move() {
-    auto& input = Input::Get();
-    if (!pressed_ || input.delta == Vec2(0)) return;
-    travelled_ += input.delta;
-    float const way = glm::length(travelled_);
-    if (way > clickThreshold) isClickable_ = false;
+    Vec2 way = Input::Get().delta;
+    if (!pressed_ || way == Vec2(0)) return;
+    travelled_ += way;
     if (!dragged_) {
-        if (way < 4) return;  // a still finger trembles
-        dragged_ = pressed_;
-        Tell(*dragged_, [](auto& t) { t.OnDragStart(); }, [&](auto& l) { l.onDragStart(*dragged_); });
+        if (glm::length(travelled_) < dragThreshold) return;  // a still finger trembles
+        way = travelled_;
+        auto& started = *(dragged_ = pressed_);
+        Tell(started, [](auto& t) { t.OnDragStart(); }, [&](auto& l) { l.onDragStart(started); });
+        Over(&started);
     }
     if (!dragged_) return;
     auto& dragged = *dragged_;
-    Vec2 const delta = input.delta;
-    Tell(dragged, [&](auto& t) { t.OnDrag(delta); }, [&](auto& l) { l.onDrag(dragged, delta); });
+    if (glm::length(travelled_) > clickThreshold)
+        if (auto* listener = dragged.GetComponent<EventListener>(); listener && listener->onDrag) CancelClick();
+    Tell(dragged, [&](auto& t) { t.OnDrag(way); }, [&](auto& l) { l.onDrag(dragged, way); });
 }
+
+void UiEvents::Over(GameObject* under) {
+    if (!dragged_ || over_.Get() == under) return;
+    const Ref<GameObject> former = std::exchange(over_, Ref<GameObject>(under));
+    auto& dragged = *dragged_;
+    if (former) Tell(*former, [&](auto& t) { t.OnDragOut(dragged); }, [&](auto& l) { l.onDragOut(*former, dragged); });
+    if (over_ && dragged_)
+        Tell(*over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
+}
+
 void UiEvents::End(bool isCanceled) {
-    Ref<GameObject> const pressed = pressed_, dragged = dragged_, over = over_;
-    pressed_ = dragged_ = over_ = nullptr;
-    if (dragged) {
-        if (over && !isCanceled && over != dragged)
-            Tell(*over, [&](auto& t) { t.OnDrop(*dragged); }, [&](auto& l) { l.onDrop(*over, *dragged); });
-        if (dragged) Tell(*dragged, [](auto& t) { t.OnDragEnd(); }, [&](auto& l) { l.onDragEnd(*dragged); });
+    const Ref<GameObject> over = over_;
+    Over(nullptr);
+    const Ref<GameObject> pressed = std::exchange(pressed_, nullptr), dragged = std::exchange(dragged_, nullptr);
+    if (dragged && over && !isCanceled && over != dragged) {
+        auto& dropped = *dragged;
+        Tell(*over, [&](auto& t) { t.OnDrop(dropped); }, [&](auto& l) { l.onDrop(*over, dropped); });
     }
-    if (!pressed) return;
-    Tell(*pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
+    if (dragged) Tell(*dragged, [](auto& t) { t.OnDragEnd(); }, [&](auto& l) { l.onDragEnd(*dragged); });
+    if (pressed) Tell(*pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
     if (!pressed || isCanceled || !isClickable_ || hovered_ != pressed) return;
-    double const now = World::Get().clock().unscaledTime;
-    bool const isDouble = lastClicked_ == pressed && now - lastClick_ < 0.35;
-    lastClicked_ = pressed;
+    const double now = World::Get().clock().unscaledTime;
+    const bool isDouble = lastClicked_ == pressed && now - lastClick_ < 0.35;
+    lastClicked_ = isDouble ? nullptr : pressed;
     lastClick_ = now;
     Select(pressed.Get());
     if (pressed) Click(*pressed);
@@ -91,49 +113,46 @@ void UiEvents::End(bool isCanceled) {
         Tell(*pressed, [](auto& t) { t.OnDoubleClick(); }, [&](auto& l) { l.onDoubleClick(*pressed); });
 }
 
+void UiEvents::Keys() {
+    const auto& input = Input::Get();
+    if (selected_ && !selected_->ActiveInHierarchy()) Select(nullptr);
+    if (selected_ && !input.text.empty()) {
+        const std::string text = input.text;
+        Tell(*selected_, [&](auto& t) { t.OnText(text); }, [](auto&) {});
+    }
+    for (const Key key : std::vector<Key>(input.typed)) {
+        if (!selected_) return;
+        auto& object = *selected_;
+        Tell(object, [&](auto& t) { t.OnKey(key); }, [&](auto& l) {
+            const Ref<EventListener> listener = l;
+            l.onKey(object, key);
+            if (key == Key::Enter && listener) l.onSubmit(object);
+        });
+    }
+}
+
 void UiEvents::Step() {
     auto& input = Input::Get();
-    auto const hits = HitsAt(input.position);
-    GameObject* under = nullptr;
-    for (auto& hit : hits)
-        if (hit.object != dragged_.Get() || !dragged_) {
-            under = hit.object;
-            break;
-        }
-    GameObject* const top = hits.empty() ? nullptr : hits[0].object;
-    if (hovered_.Get() != top) {
-        Ref<GameObject> const former = std::exchange(hovered_, Ref<GameObject>(top));
-        if (former) Tell(*former, [](auto& t) { t.OnHover(false); }, [&](auto& l) { l.onHover(*former, false); });
-        if (hovered_) Tell(*top, [](auto& t) { t.OnHover(true); }, [&](auto& l) { l.onHover(*top, true); });
+    const bool isIdle = input.delta == Vec2(0) && input.phase == TouchPhase::None && input.wheel == 0;
+    // Things that come under a resting pointer may wait a little.
+    if (!isIdle || idle_++ % 8 == 0) {
+        const auto hits = HitsAt(input.position);
+        Hover(hits.empty() ? nullptr : hits[0].object);
     }
+    if (!isIdle) idle_ = 1;
     if (input.WentDown()) Begin(hovered_.Get());
     Move();
-    if (dragged_ && over_.Get() != under) {
-        Ref<GameObject> const former = std::exchange(over_, Ref<GameObject>(under));
-        auto& dragged = *dragged_;
-        if (former)
-            Tell(*former, [&](auto& t) { t.OnDragOut(dragged); }, [&](auto& l) { l.onDragOut(*former, dragged); });
-        if (over_ && dragged_)
-            Tell(*over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
-    }
+    if (dragged_) Over(hovered_.Get());
     if (input.WentUp()) End(input.phase == TouchPhase::Canceled);
     if (input.wheel != 0 && hovered_) {
-        float const wheel = input.wheel;
+        const float wheel = input.wheel;
         auto& object = *hovered_;
         Tell(object, [&](auto& t) { t.OnScroll(wheel); }, [&](auto& l) { l.onScroll(object, wheel); });
     }
-    if (!selected_) return;
-    if (!input.text.empty()) {
-        std::string const text = input.text;
-        Tell(*selected_, [&](auto& t) { t.OnText(text); }, [](auto&) {});
-    }
-    for (Key const key : std::vector<Key>(input.typed)) {
-        if (!selected_) break;
-        auto& object = *selected_;
-        Tell(object, [&](auto& t) { t.OnKey(key); }, [&](auto& l) {
-            l.onKey(object, key);
-            if (key == Key::Enter) l.onSubmit(object);
-        });
-    }
+    Keys();
+}
+
+std::string UrlUnderPointer(const Label& label) {
+    return label.UrlAt(ScreenToLocal(label.gameObject(), Input::Get().position));
 }
 }  // namespace engine

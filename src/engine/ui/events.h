@@ -6,6 +6,7 @@
 #include "engine/input/input.h"
 
 namespace engine {
+class Label;
 class World;
 
 class EventListener : public Component {
@@ -13,8 +14,9 @@ public:
     static EventListener& Get(GameObject& object) { return object.NeedComponent<EventListener>(); }
     Event<void(GameObject&)> onClick, onDoubleClick, onDragStart, onDragEnd, onSubmit;
     Event<void(GameObject&, bool)> onPress, onHover, onSelect;
-    Event<void(GameObject&, Vec2)> onDrag;                // in pixels
-    Event<void(GameObject&, GameObject&)> onDragOver, onDragOut, onDrop;  // the one that is dragged
+    Event<void(GameObject&, Vec2)> onDrag;  // in pixels
+    // While something is dragged over this one, itself included.
+    Event<void(GameObject&, GameObject& dragged)> onDragOver, onDragOut, onDrop;
     Event<void(GameObject&, float)> onScroll;
     Event<void(GameObject&, Key)> onKey;
 };
@@ -54,18 +56,27 @@ public:
     GameObject* Dragged() const { return dragged_.Get(); }
     // While callbacks run: who caused them.
     GameObject* Current() const { return current_.Get(); }
+    void CancelClick() { isClickable_ = false; }  // the present press has become something else
 
     Event<void(GameObject&)> onAnyClick;  // before the object's own
-    float dragThreshold = 40, clickThreshold = 40;  // pixels
+    // Pixels. What listens to drags is no longer clicked once it was dragged so far.
+    float dragThreshold = 10, clickThreshold = 40;
 
 private:
+    void Hover(GameObject*);
     void Begin(GameObject*);
     void Move();
+    void Over(GameObject*);
     void End(bool isCanceled);
+    void Keys();
     template <class To, class Slot> void Tell(GameObject&, To&&, Slot&&);
     Ref<GameObject> hovered_, pressed_, dragged_, over_, selected_, current_, lastClicked_;
-    Vec2 pressedAt_{0}, travelled_{0};
+    Vec2 travelled_{0};
     double lastClick_ = -1;
+    int idle_ = 0;
     bool isClickable_ = false;
 };
+
+// The link of a label's text under the pointer; "" if there is none.
+std::string UrlUnderPointer(const Label&);
 }  // namespace engine

@@ -2,86 +2,127 @@
 
 #include <cmath>
 
-#include "controls.h"
-#include "engine/core/templates.h"
-#include "engine/tween/tweener.h"
-#include "lists.h"
-
 namespace engine {
-static Camera* CameraOf(const GameObject& object) { return Camera::ForLayer(object.layer); }
-
 Vec2 UiRoot::Size() const {
-    auto* c = camera ? camera.Get() : CameraOf(gameObject());
-    float const aspect = c ? c->Aspect() : ScreenSize().x / std::max(ScreenSize().y, 1.0f);
-    return {std::round(float(manualHeight) * aspect), float(manualHeight)};
+    auto* c = camera ? camera.Get() : Camera::ForLayer(gameObject().layer);
+    const float height = float(manualHeight) * (c && c->orthographic ? c->orthographicSize : 1);
+    const float aspect = c ? c->Aspect() : ScreenSize().x / std::max(ScreenSize().y, 1.0f);
+    return {std::round(height * aspect), std::round(height)};
 }
+
 void UiRoot::Fit() {
-    auto* c = camera ? camera.Get() : CameraOf(gameObject());
-    if (!c || manualHeight < 2) return;
-    Vec3 const scale(c->orthographicSize * 2 / float(manualHeight));
+    if (manualHeight < 2) return;
+    const Vec3 scale(2 / float(manualHeight));
     if (gameObject().LocalScale() != scale) gameObject().SetLocalScale(scale);
 }
-void UiRoot::Fields(Binder& b) { b("manualHeight", manualHeight), b.Optional("camera", camera); }
 
-// What an object covers in the space of another one: a widget, what a panel shows, or the whole screen.
-static Rect Covered(const GameObject* target, const GameObject& space) {
-    auto const inside = [&](Vec3 low, Vec3 high) {
-        low = space.InverseTransformPoint(low), high = space.InverseTransformPoint(high);
-        return Rect{low.x, low.y, high.x - low.x, high.y - low.y};
-    };
-    if (target) {
-        Rect r{0, 0, 0, 0};
-        if (auto* widget = target->GetComponent<Widget>()) r = widget->LocalRect();
-        else if (auto* panel = target->GetComponent<Panel>(); panel && panel->clipping != Panel::Clipping::None) r = panel->ClipRect();
-        else if (target->GetComponent<UiRoot>() || panel) return Covered(nullptr, space);
-        return inside(target->TransformPoint({r.x, r.y, 0}), target->TransformPoint({r.x + r.width, r.y + r.height, 0}));
-    }
-    auto* camera = CameraOf(space);
-    if (!camera) return {-569, -320, 1138, 640};
-    float const depth = camera->WorldToViewportPoint(space.Position()).z;
-    return inside(camera->ViewportToWorldPoint({0, 0, depth}), camera->ViewportToWorldPoint({1, 1, depth}));
+void UiRoot::Fields(Binder& b) {
+    b("manualHeight", manualHeight);
+    b.Optional("camera", camera);
 }
+
+// ---- what an object covers in the space of another one
+
+static Rect Seen(const Camera* camera, const GameObject& space) {
+    if (!camera) camera = Camera::ForLayer(space.layer);
+    if (!camera) return {-569, -320, 1138, 640};
+    const float depth = camera->WorldToViewportPoint(space.Position()).z;
+    const Vec3 low = space.InverseTransformPoint(camera->ViewportToWorldPoint({0, 0, depth}));
+    const Vec3 high = space.InverseTransformPoint(camera->ViewportToWorldPoint({1, 1, depth}));
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+static Rect Covered(const GameObject* target, const GameObject& space) {
+    if (!target) return Seen(nullptr, space);
+    Rect r{0, 0, 0, 0};
+    if (auto* widget = target->GetComponent<Widget>()) {
+        r = widget->LocalRect();
+    } else if (auto* panel = target->GetComponent<Panel>()) {
+        if (panel->clipping == Panel::Clipping::None) return Seen(nullptr, space);
+        r = panel->ClipRect();
+    } else if (auto* camera = target->GetComponent<Camera>()) {
+        return Seen(camera, space);
+    } else if (target->GetComponent<UiRoot>()) {
+        return Seen(nullptr, space);
+    }
+    const Vec3 low = space.InverseTransformPoint(target->TransformPoint({r.x, r.y, 0}));
+    const Vec3 high = space.InverseTransformPoint(target->TransformPoint({r.x + r.width, r.y + r.height, 0}));
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// ---- anchors
 
 void Anchor::SetAnchor(GameObject* target, int leftBy, int bottomBy, int rightBy, int topBy) {
-    left = {target, 0, leftBy, true}, bottom = {target, 0, bottomBy, true};
-    right = {target, 1, rightBy, true}, top = {target, 1, topBy, true};
+    left.Set(target, 0, leftBy);
+    bottom.Set(target, 0, bottomBy);
+    right.Set(target, 1, rightBy);
+    top.Set(target, 1, topBy);
     UpdateAnchors();
 }
+
 void Anchor::UpdateAnchors() {
-    auto* widget = gameObject().GetComponent<Widget>();
-    auto* parent = gameObject().Parent();
-    if (!widget || !parent) return;
-    Vec3 at = gameObject().LocalPosition();
-    Rect const own = widget->LocalRect();
+    screen_ = ScreenSize();
+    auto& o = gameObject();
+    auto* widget = o.GetComponent<Widget>();
+    auto* panel = widget ? nullptr : o.GetComponent<Panel>();
+    auto* parent = o.Parent();
+    if ((!widget && !panel) || !parent) return;
+    const Vec3 at = o.LocalPosition();
+    const Rect own = widget ? widget->LocalRect() : panel->ClipRect();
     float edges[] = {at.x + own.x, at.x + own.x + own.width, at.y + own.y, at.y + own.y + own.height};
-    Edge const* const all[] = {&left, &right, &bottom, &top};
+    const Edge* const all[] = {&left, &right, &bottom, &top};
     for (int i = 0; i < 4; ++i) {
         if (!all[i]->isSet) continue;
-        Rect const r = Covered(all[i]->target.Get(), *parent);
-        edges[i] = (i < 2 ? r.x + r.width * all[i]->relative : r.y + r.height * all[i]->relative) + float(all[i]->absolute);
+        const Rect r = Covered(all[i]->target.Get(), *parent);
+        edges[i] = (i < 2 ? r.x + r.width * all[i]->relative : r.y + r.height * all[i]->relative) +
+                   float(all[i]->absolute);
     }
-    if (left.isSet != right.isSet) edges[left.isSet ? 1 : 0] = edges[left.isSet ? 0 : 1] + (left.isSet ? own.width : -own.width);
-    if (bottom.isSet != top.isSet) edges[bottom.isSet ? 3 : 2] = edges[bottom.isSet ? 2 : 3] + (bottom.isSet ? own.height : -own.height);
-    widget->SetSize(int(std::lround(edges[1] - edges[0])), int(std::lround(edges[3] - edges[2])));
-    Vec2 const pivot = PivotPoint(widget->pivot);
-    at.x = edges[0] + (edges[1] - edges[0]) * pivot.x;
-    at.y = edges[2] + (edges[3] - edges[2]) * pivot.y;
-    gameObject().SetLocalPosition(at);
+    // One edge alone takes the opposite one along.
+    if (left.isSet != right.isSet)
+        edges[left.isSet ? 1 : 0] = edges[left.isSet ? 0 : 1] + (left.isSet ? own.width : -own.width);
+    if (bottom.isSet != top.isSet)
+        edges[bottom.isSet ? 3 : 2] = edges[bottom.isSet ? 2 : 3] + (bottom.isSet ? own.height : -own.height);
+    const Vec2 size = glm::max(Vec2(edges[1] - edges[0], edges[3] - edges[2]), Vec2(0));
+    if (panel) {
+        panel->clipSize = size;
+        panel->clipCenter = Vec2(edges[0] + edges[1], edges[2] + edges[3]) * 0.5f - Vec2(at) - panel->clipOffset;
+        return;
+    }
+    widget->SetSize(int(std::lround(size.x)), int(std::lround(size.y)));
+    const Vec2 pivot = PivotPoint(widget->pivot);
+    o.SetLocalPosition({edges[0] + size.x * pivot.x, edges[2] + size.y * pivot.y, at.z});
 }
+
+void Anchor::Move(Vec2 way) {
+    gameObject().SetLocalPosition(gameObject().LocalPosition() + Vec3(way, 0));
+    const Vec2 whole = glm::round(rest_ += way);
+    rest_ -= whole;
+    for (Edge* edge : {&left, &right}) edge->absolute += int(whole.x);
+    for (Edge* edge : {&bottom, &top}) edge->absolute += int(whole.y);
+}
+void MoveRect(GameObject& object, Vec3 way) {
+    auto* anchor = object.GetComponent<Anchor>();
+    const bool isHeld = anchor && (anchor->left.isSet || anchor->right.isSet || anchor->bottom.isSet || anchor->top.isSet);
+    if (isHeld) anchor->Move(way);
+    else object.SetLocalPosition(object.LocalPosition() + way);
+}
+
 void Anchor::OnEnable() {
     if (updateAnchors != When::OnStart) UpdateAnchors();
 }
 void Anchor::LateUpdate() {
-    if (updateAnchors == When::OnUpdate) UpdateAnchors();
+    if (updateAnchors == When::OnUpdate || screen_ != ScreenSize()) UpdateAnchors();
 }
+
 void Anchor::Fields(Binder& b) {
     struct Row { const char *target, *relative, *absolute; Edge& edge; };
-    for (Row row : {Row{"leftTarget", "left", "leftBy", left}, Row{"rightTarget", "right", "rightBy", right},
-                    Row{"bottomTarget", "bottom", "bottomBy", bottom}, Row{"topTarget", "top", "topBy", top}}) {
+    for (const Row& row : {Row{"leftTarget", "left", "leftBy", left}, Row{"rightTarget", "right", "rightBy", right},
+                           Row{"bottomTarget", "bottom", "bottomBy", bottom}, Row{"topTarget", "top", "topBy", top}}) {
         b.Optional(row.target, row.edge.target);
-        Edge const before = row.edge;
+        const Edge before = row.edge;
         float relative = before.isSet ? before.relative : NAN;
-        b(row.relative, relative), b(row.absolute, row.edge.absolute);
+        b(row.relative, relative);
+        b(row.absolute, row.edge.absolute);
         if (std::isnan(relative)) relative = &row.edge == &right || &row.edge == &top ? 1.0f : 0.0f;
         else row.edge.isSet = true;
         row.edge.relative = relative;
@@ -91,28 +132,36 @@ void Anchor::Fields(Binder& b) {
 }
 
 void ScreenAnchor::Place() {
+    screen_ = ScreenSize();
     auto* parent = gameObject().Parent();
     if (!parent) return;
-    Rect const r = Covered(container ? &container->gameObject() : nullptr, *parent);
-    Vec2 const at = PivotPoint(side);
+    const Rect r = container ? Covered(&container->gameObject(), *parent) : Seen(uiCamera.Get(), *parent);
+    const Vec2 at = PivotPoint(side);
     gameObject().SetLocalPosition({std::round(r.x + r.width * (at.x + relativeOffset.x) + pixelOffset.x),
                                    std::round(r.y + r.height * (at.y + relativeOffset.y) + pixelOffset.y),
                                    gameObject().LocalPosition().z});
 }
+void ScreenAnchor::LateUpdate() {
+    if (!runOnlyOnce || screen_ != ScreenSize()) Place();
+}
 void ScreenAnchor::Fields(Binder& b) {
     b("side", side, {"TopLeft", "Top", "TopRight", "Left", "Center", "Right", "BottomLeft", "Bottom", "BottomRight"});
-    b("relativeOffset", relativeOffset), b("pixelOffset", pixelOffset), b.Optional("container", container);
+    b("relativeOffset", relativeOffset);
+    b("pixelOffset", pixelOffset);
+    b.Optional("uiCamera", uiCamera);
+    b.Optional("container", container);
+    b("runOnlyOnce", runOnlyOnce);
 }
 
 void Stretch::Place() {
     auto* widget = gameObject().GetComponent<Widget>();
     auto* parent = gameObject().Parent();
     if (!widget || !parent) return;
-    Rect const r = Covered(container ? &container->gameObject() : nullptr, *parent);
+    const Rect r = container ? Covered(&container->gameObject(), *parent) : Seen(uiCamera.Get(), *parent);
     Vec2 size(r.width * relativeSize.x + borderPadding.x, r.height * relativeSize.y + borderPadding.y);
     if (style == Style::BasedOnHeight) size.x = size.y = r.height * relativeSize.y;
     if (style >= Style::FillKeepingRatio) {
-        float const wide = r.width / std::max(initialSize.x, 1.0f), high = r.height / std::max(initialSize.y, 1.0f);
+        const float wide = r.width / std::max(initialSize.x, 1.0f), high = r.height / std::max(initialSize.y, 1.0f);
         size = initialSize * (style == Style::FillKeepingRatio ? std::max(wide, high) : std::min(wide, high));
     }
     widget->SetSize(style == Style::Vertical ? widget->width : int(std::lround(size.x)),
@@ -121,62 +170,10 @@ void Stretch::Place() {
 void Stretch::Fields(Binder& b) {
     b("style", style,
       {"Horizontal", "Vertical", "Both", "BasedOnHeight", "FillKeepingRatio", "FitInternalKeepingRatio"});
-    b("relativeSize", relativeSize), b("initialSize", initialSize), b("borderPadding", borderPadding);
+    b("relativeSize", relativeSize);
+    b("initialSize", initialSize);
+    b("borderPadding", borderPadding);
+    b.Optional("uiCamera", uiCamera);
     b.Optional("container", container);
-}
-
-// ---- stand-ins
-static void Dress(GameObject& object, const ComponentType*, std::string_view name) {
-    int below = 0;
-    if (auto* parent = object.Parent()) below = parent->ChildCount() - 1;
-    object.SetLocalPosition({0, -30 * float(below), 0});
-    if (auto* label = object.GetComponent<Label>()) {
-        label->text = name;
-        label->width = 240, label->height = 26, label->fontSize = 18;
-    } else if (auto* widget = object.GetComponent<Widget>()) {
-        widget->width = 240, widget->height = 26;
-        widget->color = Color{0.35f, 0.4f, 0.5f, 0.6f};
-    }
-    if (!object.GetComponent<PointerTarget>()) return;
-    object.NeedComponent<BoxCollider>().size = {240, 28, 0};
-    if (object.GetComponent<Widget>()) return;
-    auto& caption = GameObject::Create("caption", &object).AddComponent<Label>();
-    caption.text = "[" + std::string(name) + "]";
-    caption.supportEncoding = false;
-    caption.width = 240, caption.height = 26, caption.fontSize = 18;
-}
-
-void AddUiComponents() {
-    static const ComponentRow rows[] = {
-        {"Sprite", &TypeOf<Sprite>()},
-        {"Picture", &TypeOf<Picture>()},
-        {"Label", &TypeOf<Label>()},
-        {"Panel", &TypeOf<Panel>()},
-        {"BoxCollider", &TypeOf<BoxCollider>()},
-        {"EventListener", &TypeOf<EventListener>()},
-        {"Button", &TypeOf<Button>()},
-        {"Toggle", &TypeOf<Toggle>()},
-        {"Slider", &TypeOf<Slider>()},
-        {"ScrollBar", &TypeOf<ScrollBar>()},
-        {"TextInput", &TypeOf<TextInput>()},
-        {"DragDropItem", &TypeOf<DragDropItem>()},
-        {"Grid", &TypeOf<Grid>()},
-        {"Table", &TypeOf<Table>()},
-        {"ScrollView", &TypeOf<ScrollView>()},
-        {"DragScrollView", &TypeOf<DragScrollView>()},
-        {"WrapContent", &TypeOf<WrapContent>()},
-        {"CenterOnChild", &TypeOf<CenterOnChild>()},
-        {"UiRoot", &TypeOf<UiRoot>()},
-        {"Anchor", &TypeOf<Anchor>()},
-        {"ScreenAnchor", &TypeOf<ScreenAnchor>()},
-        {"Stretch", &TypeOf<Stretch>()},
-        {"AlphaTween", &TypeOf<AlphaTween>()},
-        {"ColorTween", &TypeOf<ColorTween>()},
-        {"PositionTween", &TypeOf<PositionTween>()},
-        {"RotationTween", &TypeOf<RotationTween>()},
-        {"ScaleTween", &TypeOf<ScaleTween>()},
-    };
-    AddComponentRows(rows);
-    SetStandInDresser(Dress);
 }
 }  // namespace engine

@@ -1,0 +1,17 @@
+// What widgets cover.
+#pragma once
+#include "engine/core/values.h"
+
+namespace engine {
+class GameObject;
+
+struct Area {
+    Vec2 min{0}, max{0};
+    bool isEmpty = true;
+    void Add(Vec2 p);
+    Vec2 Size() const { return max - min; }
+    Vec2 Center() const { return (min + max) * 0.5f; }
+};
+// All widgets from an object down, in the space of another one. Empty without any.
+Area AreaOf(const GameObject& content, const GameObject& space, bool inactiveToo = false);
+}  // namespace engine

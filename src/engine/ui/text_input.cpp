@@ -1,0 +1,264 @@
+#include "text_input.h"
+
+#include <algorithm>
+#include <cctype>
+#include <cmath>
+#include <map>
+
+#include "engine/core/world.h"
+#include "engine/device/device.h"
+#include "engine/render/text_layout.h"
+#include "engine/text/unicode.h"
+
+namespace engine {
+static bool Continues(char c) { return (static_cast<unsigned char>(c) & 0xC0) == 0x80; }
+static std::size_t After(std::string_view text, std::size_t at) {
+    if (at < text.size()) ++at;
+    while (at < text.size() && Continues(text[at])) ++at;
+    return at;
+}
+static std::size_t Before(std::string_view text, std::size_t at) {
+    if (at > 0) --at;
+    while (at > 0 && Continues(text[at])) --at;
+    return at;
+}
+
+void TextInput::Start() {
+    if (!label) label = gameObject().GetComponentInChildren<Label>(true);
+    if (label && defaultText.empty()) defaultText = label->text;
+    if (label) label->supportEncoding = false;
+    isBound_ = true;
+    Show();
+}
+
+// ---- the value
+
+void TextInput::SetValue(std::string_view value, bool notify) {
+    std::string text(characterLimit > 0 ? Utf16Substring(value, 0, std::size_t(characterLimit)) : value);
+    if (text == value_) return;
+    value_ = std::move(text);
+    anchor_ = caret_ = value_.size();
+    Show();
+    if (!notify) return;
+    const Speaking<TextInput> speaking(*this);
+    onChange();
+}
+
+void TextInput::Changed(std::string value, std::size_t caret) {
+    anchor_ = caret_ = caret;
+    const bool isNew = value != value_;
+    value_ = std::move(value);
+    Show();
+    if (!isNew) return;
+    const Speaking<TextInput> speaking(*this);
+    onChange();
+}
+
+void TextInput::Insert(std::string_view text) {
+    const auto [from, to] = std::minmax({anchor_, caret_});
+    std::string next = value_.substr(0, from) + value_.substr(to);
+    std::size_t at = from;
+    for (std::size_t i = 0, end; i < text.size(); i = end) {
+        end = After(text, i);
+        const std::string_view one = text.substr(i, end - i);
+        const auto c = static_cast<unsigned char>(one[0]);
+        if (c == 127 || (c < 32 && !(multiline && c == '\n'))) continue;
+        if (validation == Validation::Integer && !std::isdigit(c) && !(c == '-' && at == 0)) continue;
+        if (validation == Validation::Alphanumeric && !std::isalnum(c)) continue;
+        if (onValidate && !onValidate(one)) continue;
+        if (characterLimit > 0 && int(Utf16Length(next) + Utf16Length(one)) > characterLimit) break;
+        next.insert(at, one);
+        at += one.size();
+    }
+    Changed(std::move(next), at);
+}
+
+void TextInput::Submit() {
+    const Speaking<TextInput> speaking(*this);
+    onSubmit();
+}
+
+// ---- the selection
+
+void TextInput::SelectText(int from, int to) {
+    anchor_ = Utf16Offset(value_, std::size_t(std::max(from, 0)));
+    caret_ = Utf16Offset(value_, std::size_t(std::max(to, 0)));
+    Show();
+}
+std::string_view TextInput::SelectedText() const {
+    const auto [from, to] = std::minmax({anchor_, caret_});
+    return std::string_view(value_).substr(from, to - from);
+}
+void TextInput::MoveTo(std::size_t caret) {
+    caret_ = caret;
+    if (!Input::Get().GetKey(Key::Shift)) anchor_ = caret;
+    Show();
+}
+
+// ---- what it hears
+
+void TextInput::SetSelected(bool isSelected) {
+    if (isSelected != IsSelected()) UiEvents::Get().Select(isSelected ? &gameObject() : nullptr);
+}
+void TextInput::OnDisable() { SetSelected(false); }
+void TextInput::OnSelect(bool isSelected) {
+    caret_ = value_.size();
+    anchor_ = isSelected && selectAllTextOnFocus ? 0 : caret_;
+    Show();
+}
+void TextInput::OnPress(bool isPressed) {
+    if (!isPressed || !IsSelected()) return;
+    anchor_ = caret_ = PointerOffset();
+    Show();
+}
+void TextInput::OnDrag(Vec2) {
+    if (!IsSelected()) return;
+    caret_ = PointerOffset();
+    Show();
+}
+void TextInput::OnText(std::string_view text) { Insert(text); }
+
+void TextInput::OnKey(Key key) {
+    const auto [from, to] = std::minmax({anchor_, caret_});
+    const bool isShift = Input::Get().GetKey(Key::Shift), hasSelection = from != to;
+    switch (key) {
+        case Key::Left: return MoveTo(hasSelection && !isShift ? from : Before(value_, caret_));
+        case Key::Right: return MoveTo(hasSelection && !isShift ? to : After(value_, caret_));
+        case Key::Home: return MoveTo(0);
+        case Key::End: return MoveTo(value_.size());
+        case Key::SelectAll: return SelectText(0, int(Utf16Length(value_)));
+        case Key::Copy:
+        case Key::Cut:
+            if (!hasSelection || inputType == InputType::Password) return;
+            Device::Get().SetClipboard(SelectedText());
+            if (key == Key::Cut) Insert("");
+            return;
+        case Key::Paste: return Insert(Device::Get().Clipboard());
+        case Key::Enter: return multiline ? Insert("\n") : Submit();
+        case Key::Backspace:
+        case Key::Delete:
+            if (!hasSelection) anchor_ = key == Key::Backspace ? Before(value_, caret_) : After(value_, caret_);
+            return Insert("");
+        default: return;
+    }
+}
+
+// ---- how it looks
+
+void TextInput::Show() {
+    if (!isBound_ || !label) return;
+    const bool isSelected = IsSelected(), isHint = value_.empty() && !isSelected;
+    label->color = isHint ? inactiveColor : activeTextColor;
+    places_.clear();
+    if (isHint) {
+        label->text = defaultText;
+        return ShowMarks();
+    }
+    // A line that is cut at its label's edge follows the caret.
+    const bool isCut = !multiline && label->overflow == Label::Overflow::ClampContent;
+    if (!isSelected || !isCut) first_ = 0;
+    first_ = std::min(first_, caret_);
+    while (isCut && first_ < caret_ &&
+           MeasureText(std::string_view(value_).substr(first_, caret_ - first_), label->font) * float(label->fontSize) >
+               float(label->width) - 4)
+        first_ = After(value_, first_);
+    std::string shown;
+    for (std::size_t at = first_; at < value_.size(); at = After(value_, at)) {
+        places_.emplace_back(at, shown.size());
+        const std::string_view one = std::string_view(value_).substr(at, After(value_, at) - at);
+        if (inputType == InputType::Password) shown += '*';
+        else if (one == " " && !multiline) shown += "\u00A0";  // one line does not break
+        else shown += one;
+    }
+    places_.emplace_back(value_.size(), shown.size());
+    label->text = shown;
+    ShowMarks();
+}
+
+void TextInput::Mark(std::size_t number, const Rect& rect, Color color) {
+    while (marks_.size() <= number) {
+        static Texture& white = *new Texture("white", 1, 1, {255, 255, 255, 255});
+        auto& object = GameObject::Create("mark", &label->gameObject());
+        object.layer = label->gameObject().layer;
+        auto& made = object.AddComponent<Picture>();
+        made.mainTexture = white;
+        made.pivot = Pivot::BottomLeft;
+        marks_.emplace_back(made);
+    }
+    if (!marks_[number]) return;
+    auto& mark = *marks_[number];
+    mark.SetEnabled(true);
+    mark.depth = label->depth + 1;
+    mark.color = color;
+    mark.SetSize(std::max(int(std::lround(rect.width)), 2), int(std::lround(rect.height)));
+    mark.gameObject().SetLocalPosition({rect.x, rect.y, 0});
+}
+
+void TextInput::ShowMarks() {
+    for (auto& mark : marks_)
+        if (mark) mark->SetEnabled(false);
+    if (!IsSelected()) return;
+    const auto shownAt = [&](std::size_t offset) {
+        for (auto& [own, shown] : places_)
+            if (own >= offset) return shown;
+        return std::size_t(0);
+    };
+    const auto& boxes = label->Layout().boxes;
+    const std::size_t caret = shownAt(caret_);
+    const auto [from, to] = std::minmax({shownAt(anchor_), caret});
+    const float size = float(label->PrintedFontSize());
+    Rect at{label->LocalRect().x, label->LocalRect().y + (label->LocalRect().height - size) / 2, 2, size};
+    if (label->alignment == Label::Alignment::Center || label->alignment == Label::Alignment::Automatic)
+        at.x += label->LocalRect().width * PivotPoint(label->pivot).x;
+    std::map<int, Rect> lines;
+    for (auto& box : boxes) {
+        if (box.offset < caret) at = {box.rect.x + box.rect.width, box.rect.y, 2, box.rect.height};
+        if (box.offset == caret) at = {box.rect.x, box.rect.y, 2, box.rect.height};
+        if (box.offset < from || box.offset >= to) continue;
+        auto& line = lines.try_emplace(box.line, box.rect).first->second;
+        line.width = box.rect.x + box.rect.width - line.x;
+    }
+    if (isLit_) Mark(0, at, caretColor);
+    std::size_t number = 1;
+    for (auto& [line, rect] : lines) Mark(number++, rect, selectionColor);
+}
+
+std::size_t TextInput::PointerOffset() const {
+    if (!label || places_.empty()) return 0;
+    const Vec2 at = ScreenToLocal(label->gameObject(), Input::Get().position);
+    std::size_t shown = 0;
+    float least = std::numeric_limits<float>::max();
+    const auto consider = [&](float x, const Rect& r, std::size_t offset) {
+        const float y = std::max({r.y - at.y, at.y - (r.y + r.height), 0.0f});
+        if (const float far = std::abs(at.x - x) + y * 1000; far < least) least = far, shown = offset;
+    };
+    const std::string_view text = label->text;
+    for (auto& box : label->Layout().boxes) {
+        consider(box.rect.x, box.rect, box.offset);
+        consider(box.rect.x + box.rect.width, box.rect, After(text, box.offset));
+    }
+    for (auto& [own, there] : places_)
+        if (there >= shown) return own;
+    return value_.size();
+}
+
+void TextInput::Update() {
+    const bool isLit = IsSelected() && std::fmod(World::Get().clock().unscaledTime, 1.0) < 0.5;
+    if (isLit != std::exchange(isLit_, isLit)) ShowMarks();
+}
+
+void TextInput::Fields(Binder& b) {
+    b.Optional("label", label);
+    b("inputType", inputType, {"Standard", "Password"});
+    b("validation", validation, {"None", "Integer", "Alphanumeric"});
+    b("keyboardType", keyboardType);
+    b("characterLimit", characterLimit);
+    b("multiline", multiline);
+    b("selectAllTextOnFocus", selectAllTextOnFocus);
+    b("defaultText", defaultText);
+    b("activeTextColor", activeTextColor);
+    b("inactiveColor", inactiveColor);
+    b("caretColor", caretColor);
+    b("selectionColor", selectionColor);
+}
+}  // namespace engine

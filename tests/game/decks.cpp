@@ -1,0 +1,141 @@
+#include <gtest/gtest.h>
+
+#include "engine/text/json.h"
+#include "game/deck_groups.h"
+#include "game/my_rotation.h"
+#include "game/player_holdings.h"
+#include "game/server_format.h"
+
+using namespace quivel;
+using engine::Json;
+using Reason = DeckData::UnusableReason;
+using enum DeckAttributeType;
+
+namespace {
+struct Decks : testing::Test {
+    ~Decks() override {
+        PlayerHoldings::Current() = {};
+        DeckListUtility::DeckGroupDataBase().clear();
+    }
+    static DeckData Deck(std::string_view more, int cards = 0, Format format = Format::Rotation) {
+        auto json = Json::Parse(R"({"deck_name": "First", "class_id": 3, "card_id_array": []})");
+        auto const others = Json::Parse(more);
+        for (auto& [key, value] : others.Members()) json.Set(key, value);
+        if (cards) json.Set("card_id_array", std::vector<int>(std::size_t(cards), 1001));
+        DeckData deck(format, CustomDeck);
+        deck.Initialize(json);
+        return deck;
+    }
+};
+}  // namespace
+
+TEST_F(Decks, AreReadWithTheirDefaults) {
+    auto const plain = Deck("{}");
+    EXPECT_TRUE(plain.IsNoCard());
+    EXPECT_EQ(plain.GetDeckSleeveID(), 3000011);
+    EXPECT_EQ(plain.GetDeckSubClassID(), 10);
+    EXPECT_EQ(plain.DeckCopyFormat, Format::Rotation);
+    EXPECT_EQ(Deck(R"({"sub_class_id": 2})").GetDeckSubClassID(), 10) << "only a crossover deck has one";
+    EXPECT_EQ(Deck(R"({"format": 4, "sub_class_id": 2})").GetDeckSubClassID(), 2);
+    EXPECT_EQ(Deck(R"({"format": 4, "sub_class_id": 0})").GetDeckSubClassID(), 10);
+    EXPECT_TRUE(Deck(R"({"current_format": 2})").IsOutOfRotationFormat());
+    EXPECT_EQ(*Deck(R"({"leader_skin_id_list": [5, 3, 4]})").SelectRandomSkinIdList, (std::vector{3, 4, 5}));
+    EXPECT_EQ(Deck(R"({"sleeve_id": 9999})").GetDeckSleeveID(), 3000011) << "unknown sleeves aren't shown";
+    EXPECT_FALSE(Deck(R"({"create_deck_time": "long ago"})").CreatedTime);
+    EXPECT_TRUE(Deck(R"({"create_deck_time": "2026-01-02 03:04:05"})").CreatedTime);
+}
+
+TEST_F(Decks, TellWhyTheyCantBeUsed) {
+    PlayerHoldings::Current().SetMaintenanceCardIds(Json::Parse(R"([{"card_id": 7}])"));
+    struct { const char* deck; int cards; Reason reason; } const cases[] = {
+        {R"({"is_complete_deck": true})", 12, Reason::None},
+        {R"({"is_complete_deck": true, "is_include_un_possession_card": true})", 40, Reason::NonPossessionCard},
+        {R"({"is_complete_deck": true, "restricted_card_exists": true})", 40, Reason::FormatRestrictCard},
+        {R"({"is_complete_deck": true, "restricted_card_exists": true, "card_id_array": [7]})", 0, Reason::MaintenanceCard},
+        {R"({"is_complete_deck": false})", 0, Reason::TooLittleCards},
+        {R"({"is_complete_deck": false})", 41, Reason::TooMuchCards},
+        {R"({"is_complete_deck": false})", 40, Reason::Unknown},
+        {R"({"is_complete_deck": false, "format": 4, "sub_class_id": 2})", 40, Reason::ShortageBothClassCards},
+    };
+    for (auto& c : cases) EXPECT_EQ(Deck(c.deck, c.cards).GetUnusableReason(), c.reason) << c.deck;
+    auto const lent = Deck(cases[1].deck, 1);
+    EXPECT_FALSE(lent.IsUsable(false));
+    EXPECT_TRUE(lent.IsUsable(true));
+
+    auto const one = Deck("{}", 2);
+    EXPECT_FALSE(one.IsDisplayable()) << "not owned";
+    PlayerHoldings::Current().SetUserOwnCardData({{1001, 1}});
+    EXPECT_FALSE(one.IsDisplayable());
+    PlayerHoldings::Current().SpotCardData.SetSpotCardData(Json::Parse(R"({"1001": 1, "x": 5})"));
+    EXPECT_TRUE(one.IsDisplayable()) << "cards on loan count";
+}
+
+TEST_F(Decks, ShareTheListsOfTheirCopies) {
+    auto const deck = Deck("{}", 1);
+    deck.Clone().GetCardIdList()->push_back(5);
+    EXPECT_EQ(deck.GetCardIdList()->size(), 2u);
+}
+
+TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {
+    auto& all = MyRotationAllInfo::Current();
+    for (auto [id, last, isNemesis] : {std::tuple{"2", "10003", false}, {"10", "10003", false}, {"3", "10007", true}})
+        all.MyRotationInfoList.push_back(std::make_shared<MyRotationInfo>(
+            MyRotationInfo{.Id = id, .LastPackId = last, .IsEnableNemesis = isNemesis}));
+    EXPECT_EQ(Deck("{}").GetMyRotationInfoFromPack("10003")->Id, "10");
+    EXPECT_EQ(Deck("{}").GetMyRotationInfoFromPack("1")->Id, "2");
+    EXPECT_EQ(Deck(R"({"class_id": 8})").GetMyRotationInfoFromPack("1")->Id, "3");
+    EXPECT_EQ(Deck(R"({"rotation_id": "3"})").MyRotationId, "3");
+    EXPECT_EQ(Deck(R"({"rotation_id": "4"})").MyRotationId, "");
+    EXPECT_EQ(Deck("{}").GetMyRotationInfoFromCardList(), nullptr);
+    all = {};
+}
+
+TEST_F(Decks, OfThePlayerAreKeptWhileAnswersBringOthers) {
+    auto const row = R"({"deck_no": 1, "deck_name": "A", "class_id": 1, "card_id_array": [1]})";
+    auto const all = Json::Parse(std::string(R"({"user_deck_rotation": [)") + row + R"(, {"deck_no": 2}], "user_deck_crossover": [)" +
+                                 row + R"(], "default_deck_list": [)" + row + "]}");
+    DeckGroupListData const first(all, Format::All);
+    EXPECT_EQ(first.GetDeckListByFormat(Format::Rotation).size(), 1u) << "the broken deck alone is left out";
+    EXPECT_EQ(first.DeckGroupList.size(), 3u);
+
+    DeckGroupListData const second(Json::Parse(R"({"user_deck_rotation": []})"), Format::All);
+    EXPECT_TRUE(second.IsExistDeckListByFormat(Format::Rotation)) << "an empty list empties nothing";
+    EXPECT_FALSE(second.IsExistDeckListByFormat(Format::Crossover)) << "not in this answer";
+
+    DeckListUtility::DeckUpdate(Json::Parse(R"({"deck_no": 1, "deck_name": "B", "class_id": 1, "card_id_array": []})"),
+                                Format::Rotation, CustomDeck);
+    EXPECT_EQ(DeckGroupListData(DeckListUtility::DeckGroupDataBase()).GetDeckByAttribute(CustomDeck, 1, Format::Rotation)->GetDeckName(), "B");
+}
+
+TEST(ServerFormats, HaveNumbersOfTheirOwn) {
+    for (auto [format, number] : {std::pair{Format::Sealed, 20}, {Format::Crossover, 4}, {Format::MyRotation, 5}}) {
+        EXPECT_EQ(FormatConvertApi(format), number);
+        EXPECT_EQ(ParseApiFormat(number), format);
+    }
+    EXPECT_EQ(FormatConvertApi(Format::None), 1);
+    EXPECT_EQ(FormatConvertApi(Format::All), 0);
+    EXPECT_EQ(FormatConvertApi(Format(6)), 1);
+    EXPECT_EQ(ParseApiFormat(99), Format::None);
+}
+
+TEST(Holdings, CountCardsOfTheirOwnAndOnLoan) {
+    PlayerHoldings player;
+    player.SetUserOwnCardData({{1001, 2}});
+    player.SpotCardData.SetSpotCardData(Json::Parse(R"({"1001": 1, "2002": 3})"));
+    EXPECT_EQ(player.GetPossessionCardNum(1001, true), 3);
+    EXPECT_EQ(player.GetPossessionCardNum(2002, true), 3);
+    EXPECT_EQ(player.GetPossessionCardNum(2002, false), 0);
+    player.RemovePossessionCard(1001);
+    EXPECT_TRUE(player.HasPossesionCardInfo(1001, false));
+    player.UpdateUserOwnCardData(5, 1);
+    EXPECT_TRUE(player.IsNewCard(5));
+    player.UpdateUserOwnCardData(5, 2);
+    EXPECT_FALSE(player.IsNewCard(5));
+
+    auto const leader = R"("level": 2, "exp": 30, "leader_skin_id": 4, "default_leader_skin_id": 1,
+                           "is_random_leader_skin": false, "leader_skin_id_list": [])";
+    player.SetClassPrm(Json::Parse(std::string(R"([{"class_id": 0}, {"class_id": 9}, {"class_id": 1, )") + leader + "}]"),
+                       Json::Parse(R"([{"class_id": 1, "win": 3, "match_count": 5}])"));
+    ASSERT_EQ(player.GetClassPrmDictionary().size(), 1u);
+    EXPECT_EQ(player.GetClassPrm(1).ClassCharaWin, 3);
+}

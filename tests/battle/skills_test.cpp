@@ -5,10 +5,12 @@
 
 namespace battle {
 namespace {
-std::string S(std::string_view skill, std::string_view timing, std::string_view target, std::string_view option = "none",
-              std::string_view more = "", std::string_view condition = "character=me") {
-    return "(skill:" + std::string(skill) + ")(timing:" + std::string(timing) + ")(condition:" + std::string(condition) +
-           ")(target:" + std::string(target) + ")(option:" + std::string(option) + ")" + std::string(more);
+std::string S(std::string_view skill, std::string_view timing, std::string_view target,
+              std::string_view option = "none", std::string_view more = "",
+              std::string_view condition = "character=me") {
+    return "(skill:" + std::string(skill) + ")(timing:" + std::string(timing) +
+           ")(condition:" + std::string(condition) + ")(target:" + std::string(target) +
+           ")(option:" + std::string(option) + ")" + std::string(more);
 }
 TestCard Named(TestCard card, std::string_view name) {
     card.row.CardNameId = name;
@@ -47,8 +49,9 @@ Vfx Play(const Board& board, int hand = 0, const CardList& selected = {}) {
 
 TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
     auto const killer = Named(Follower(2, 2).Skill(S("damage", "when_play", "op.inplay.unit", "damage=2")), "Killer");
-    auto const victim = Named(
-        Follower(1, 2).Skill(S("draw", "when_destroy", "character=me&target=deck&card_type=all&random_count=1")), "Victim");
+    auto const victim =
+        Named(Follower(1, 2).Skill(S("draw", "when_destroy", "character=me&target=deck&card_type=all&random_count=1")),
+              "Victim");
     auto board = Board().Hand({killer}).Foes({victim, Follower(3, 3)}).Deck(5);
     Log log(board);
     Play(board);
@@ -67,8 +70,8 @@ TEST(Skills, EachKeywordDoesItsWork) {
     };
     for (auto const& [name, skill, mine, theirs] : std::vector<Case>{
              {"damage to all", S("damage", "when_play", "op.inplay.unit", "damage=1"), "2/2 1/1", "2/2 3/3"},
-             {"shared out from the oldest", S("damage", "when_play", "op.inplay.unit", "damage=4&type=oldest"), "2/2 1/1",
-              "3/3"},
+             {"shared out from the oldest", S("damage", "when_play", "op.inplay.unit", "damage=4&type=oldest"),
+              "2/2 1/1", "3/3"},
              {"one amount each", S("damage", "when_play", "op.inplay.unit", "damage=1:2&type=oldest_each_target"),
               "2/2 1/1", "2/2 3/2"},
              {"nothing without an amount", S("damage", "when_play", "op.inplay.unit"), "2/2 1/1", "2/3 3/4"},
@@ -80,8 +83,8 @@ TEST(Skills, EachKeywordDoesItsWork) {
              {"set values", S("power_down", "when_play", "op.inplay.unit", "set_offense=0&set_life=1"), "2/2 1/1",
               "0/1 0/1"},
              {"less attack", S("power_down", "when_play", "op.inplay.unit", "gain_offense=1"), "2/2 1/1", "1/3 2/4"}}) {
-        auto board = Board().Mine({Follower(2, 2)}).Foes({Follower(2, 3), Follower(3, 4)}).Hand(
-            {Follower(1, 1).Skill(skill)});
+        auto board =
+            Board().Mine({Follower(2, 2)}).Foes({Follower(2, 3), Follower(3, 4)}).Hand({Follower(1, 1).Skill(skill)});
         Play(board);
         EXPECT_EQ(MyPlay(board), mine) << name;
         EXPECT_EQ(TheirPlay(board), theirs) << name;
@@ -110,16 +113,16 @@ TEST(Skills, TokensComeWhileThereIsRoom) {
 
 TEST(Skills, GiftsEndWithTheirTime) {
     // Strength until the turn ends, a guard that lasts as long as another follower is there, and one that never ends.
-    auto const brief = S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=3",
-                         "(preprocess:turn_end_stop=me)");
+    auto const brief =
+        S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=3", "(preprocess:turn_end_stop=me)");
     auto board = Board().Mine({Follower(2, 2)}).Hand({Follower(1, 1).Skill(brief)}).Deck(5);
     Play(board);
     EXPECT_EQ(MyPlay(board), "5/2 1/1");
     PlayToEnd(EndTurn(*board));
     EXPECT_EQ(MyPlay(board), "2/2 1/1");
 
-    auto const lasting = Follower(1, 1).Skill(S("guard", "when_change_inplay", "me.inplay_self", "none", "",
-                                                "character=me&{me.inplay.unit.count}>1"));
+    auto const lasting = Follower(1, 1).Skill(
+        S("guard", "when_change_inplay", "me.inplay_self", "none", "", "character=me&{me.inplay.unit.count}>1"));
     board = Board().Mine({Follower(2, 2)}).Hand({lasting});
     Play(board);
     auto& guard = board.My(1);
@@ -133,8 +136,8 @@ TEST(Skills, GiftsEndWithTheirTime) {
 
 TEST(Skills, LimitsHoldThemBack) {
     auto const often = [](std::string limit) {
-        return Follower(0, 20).Skill(
-            S("powerup", "when_damage_self_and_other", "me.inplay_self", "add_offense=1", "(preprocess:" + limit + ")"));
+        return Follower(0, 20).Skill(S("powerup", "when_damage_self_and_other", "me.inplay_self", "add_offense=1",
+                                       "(preprocess:" + limit + ")"));
     };
     for (auto const& [limit, now, nextTurn] : std::vector<std::tuple<std::string, int, int>>{
              {"none", 3, 6}, {"per_turn=1", 1, 2}, {"per_turn=2:group", 2, 4}, {"per_game=2", 2, 2}}) {
@@ -170,9 +173,10 @@ TEST(Skills, RunInTheirOrder) {
     auto const hears = [](const char* name) {
         return Named(Follower(1, 3).Skill(S("none", "when_summon_other", "none")), name);
     };
-    auto const chains = Named(Follower(1, 3).Skill(S("damage", "when_summon_other", "op.inplay.unit", "damage=3")), "Chain");
-    auto const dies = Named(Follower(1, 3).Skill(S("none", "when_destroy", "none")).Skill(S("none", "when_summon_other", "none")),
-                            "Dies");
+    auto const chains =
+        Named(Follower(1, 3).Skill(S("damage", "when_summon_other", "op.inplay.unit", "damage=3")), "Chain");
+    auto const dies = Named(
+        Follower(1, 3).Skill(S("none", "when_destroy", "none")).Skill(S("none", "when_summon_other", "none")), "Dies");
     auto board = Board().Mine({hears("A"), chains}).Foes({dies, hears("B")}).Hand({Follower(1, 1), hears("Hand")});
     Log log(board);
     Play(board);

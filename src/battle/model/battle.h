@@ -69,7 +69,7 @@ struct Battle {
 
     RuleEvent<BattleCardBase&, BattleCardBase&, SkillProcessor&> OnBeforeAttack;  // attacker and target
 
-    IBattleContext* context;                               // the way out; a copy gets its own
+    IBattleContext* context;                       // the way out; a copy gets its own
     const SkillFilterVariable* Running = nullptr;  // with what the run that goes on reads its texts; none between moves
 };
 

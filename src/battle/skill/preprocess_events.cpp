@@ -170,7 +170,8 @@ struct SkillPreprocessRemoveAfterAction final : SkillPreprocessMark {
                 }
         for (auto* form : forms)  // the same skill, taken from another card
             if (auto* twin = form->Find([&](const SkillBase& s) {
-                    return &s != &skill && s.BuildInfo.Get() == skill.BuildInfo.Get() && s.BuildInfo->PreviousSkillOwner;
+                    return &s != &skill && s.BuildInfo.Get() == skill.BuildInfo.Get() &&
+                           s.BuildInfo->PreviousSkillOwner;
                 }))
                 _group.Add(*twin);
         skill.OnSkillEnd.Once<&SkillPreprocessRemoveAfterAction::Ended>(*this, skill);

@@ -51,10 +51,10 @@ ConditionJudge GetConditionJudgeFunc(const SkillBase& skill, std::string_view co
     auto const name = condition.substr(0, at);
     auto const value = at == condition.npos ? std::string_view() : condition.substr(at + 1);
     if (name == "resonance") return {ConditionJudge::Resonance, value == "true"};
-    auto const kind = name == "call_count"                        ? ConditionJudge::CallCount
-                      : name == "turn_end_count" || name == "op_turn_end_count" ||
-                              name == "me_or_op_turn_end_count" ? ConditionJudge::TurnEndCount
-                                                                : ConditionJudge::Always;
+    auto const kind = name == "call_count" ? ConditionJudge::CallCount
+                      : name == "turn_end_count" || name == "op_turn_end_count" || name == "me_or_op_turn_end_count"
+                          ? ConditionJudge::TurnEndCount
+                          : ConditionJudge::Always;
     return {kind, kind == ConditionJudge::Always || value.empty() ? 0 : NumberOf(skill, value)};
 }
 bool ConditionJudge::Holds(const BattlePlayerBase& self, int callCount, int turnEndCount) const {

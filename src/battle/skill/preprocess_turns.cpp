@@ -182,8 +182,8 @@ struct SkillPreprocessTurnStartSkillAfterPeriodOfStopTime final : SkillPreproces
         auto& side = skill.Self();
         side.OnTurnEnd.Add<&SkillPreprocessTurnStartSkillAfterPeriodOfStopTime::TurnEnds>(*this);
         side.OnTurnStartSkillAfter.Add<&SkillPreprocessTurnStartSkillAfterPeriodOfStopTime::Check>(*this, skill);
-        skill.OwnerCard->OnRemoveFromInPlayAfterOneTime
-            .Once<&SkillPreprocessTurnStartSkillAfterPeriodOfStopTime::Left>(*this, skill);
+        skill.OwnerCard->OnRemoveFromInPlayAfterOneTime.Once<&SkillPreprocessTurnStartSkillAfterPeriodOfStopTime::Left>(
+            *this, skill);
         return {};
     }
     void TurnEnds(SkillProcessor&) { ReducePeriodCount(); }
@@ -206,7 +206,8 @@ std::span<const PreprocessRow> TurnPreprocesses() {
         {turn_end_remove, MakePreprocess<SkillPreprocessTurnEndRemove>},
         {inplay_period_of_time, MakePreprocess<SkillPreprocessInPlayPeriodOfTime>},
         {turn_end_period_of_stop_time, MakePreprocess<SkillPreprocessTurnEndPeriodOfStopTime>},
-        {turn_start_skill_after_period_of_stop_time, MakePreprocess<SkillPreprocessTurnStartSkillAfterPeriodOfStopTime>},
+        {turn_start_skill_after_period_of_stop_time,
+         MakePreprocess<SkillPreprocessTurnStartSkillAfterPeriodOfStopTime>},
     };
     return rows;
 }

@@ -94,7 +94,8 @@ int GetIndividualId(const SkillCollectionBase& skills) {
 // Peers name a skill that has published something by its place in this count.
 void SetAndAddPublishedActiveSkillCount(SkillBase& skill) {
     auto& battle = skill.GetBattle();
-    if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount) return;
+    if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
+        return;
     skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
 }
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase& skills) {

@@ -21,8 +21,8 @@ protected:
     virtual Ability Gives() const = 0;
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
-    virtual bool IsOneByOne() const { return false; }                 // shown one after the other, before the skill's own
-    virtual bool IsTold() const { return false; }                     // the target's skills answer that they got it
+    virtual bool IsOneByOne() const { return false; }  // shown one after the other, before the skill's own
+    virtual bool IsTold() const { return false; }      // the target's skills answer that they got it
     virtual bool ChangesAttack() const { return false; }
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
 
@@ -47,10 +47,10 @@ void EachSideTurnFirst(SkillBase& skill, Do&& act) {
 VfxWithLoading Shown(const SkillBase&, const CardList& targets, Vfx happened);
 
 // ---- cards that skills make
-constexpr int MaxMade = 200;  // of one run, whatever a text or another client asks for
-int NormalOrFoilId(const BattleCardBase&, bool isFoil);   // the card that a copy of this one would be
+constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for
+int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card that a copy of this one would be
 int FoilIdOf(const Battle&, int cardId);
 BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState);  // unknown: none
-std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
+std::vector<int> Repeated(const std::vector<int>& ids, int count);                                  // a, a, b, b
 void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids);  // "is_random_distinct"
 }  // namespace battle

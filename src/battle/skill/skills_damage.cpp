@@ -169,8 +169,8 @@ private:
             };
             SkillTextProblems problems;
             auto const filter = ParseTarget(value("target:"), problems);
-            entries.push_back({ParseInt32(value("damage:")).value_or(-1),
-                               filter.Filtering(SkillFilterVariable(*this, nothing))});
+            entries.push_back(
+                {ParseInt32(value("damage:")).value_or(-1), filter.Filtering(SkillFilterVariable(*this, nothing))});
         };
         std::size_t from = 0;
         for (int depth = 0, i = 0; i < int(text.size()); ++i) {

@@ -74,10 +74,11 @@ struct Skill_update_deck final : SkillBase {
         if (made.Empty()) return isChange ? creator.CreateDeckChange(side) : Vfx();
 
         int const before = side.DeckCardList.Count();
-        bool const looksElsewhere = std::ranges::any_of(Declaration().ApplyFilterCollection.ApplyAndFilter, [](auto& piece) {
-            return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent ||
-                   piece.TargetFilter.Is(fusion_ingrediented_card);
-        });
+        bool const looksElsewhere =
+            std::ranges::any_of(Declaration().ApplyFilterCollection.ApplyAndFilter, [](auto& piece) {
+                return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent ||
+                       piece.TargetFilter.Is(fusion_ingrediented_card);
+            });
         bool const isShown = side.IsPlayer || looksElsewhere || targets.Empty() || GetOption(is_open) == "true";
         AddDeckTokenCards(side, made, isChange, this, isShown);
         if (&side == &Self() && !isChange)

@@ -126,8 +126,7 @@ struct Skill_summon_token final : SkillBaseSummon {
             if (options.GetOption(reset_random_distinct_by) == "self_turn_end") ForgetPicksLater();
             ids = RandomSelect(std::min(picks, MaxMade), ids, isDistinct, battle);
         }
-        if (Declaration().Options.HasInfoByName(repeat_count))
-            ids = Repeated(ids, options.GetInt(repeat_count, -1));
+        if (Declaration().Options.HasInfoByName(repeat_count)) ids = Repeated(ids, options.GetInt(repeat_count, -1));
         if (ids.empty() || ids[0] == 0) return {};
 
         auto const sideOption = options.GetOption(summon_side, "null");
@@ -136,7 +135,8 @@ struct Skill_summon_token final : SkillBaseSummon {
         SummonInfo info;
         for (int const id : ids) {
             bool const fits = HasRoom(side, info.SummonedCards.summonedCards.Count());
-            auto* card = fits ? CreateTokenCard(*this, side, id, NetworkCardPlaceState::Field) : CreateCard(side, id, 0);
+            auto* card =
+                fits ? CreateTokenCard(*this, side, id, NetworkCardPlaceState::Field) : CreateCard(side, id, 0);
             if (card) (fits ? info.SummonedCards.summonedCards : info.SummonedCards.overflowCards).Add(*card);
             if (!fits) break;  // one of them is shown all the same
         }
@@ -156,7 +156,8 @@ struct Skill_summon_token final : SkillBaseSummon {
     bool IsReanimate() const {
         auto const& apply = Declaration().ApplyFilterCollection;
         for (auto const& filter : apply.CardFilterList)
-            if (filter.Is(cost)) return filter.Op == CompareOp::NearestUpTo && apply.TargetFilter.Is(destroyed_card_list);
+            if (filter.Is(cost))
+                return filter.Op == CompareOp::NearestUpTo && apply.TargetFilter.Is(destroyed_card_list);
         return false;
     }
 

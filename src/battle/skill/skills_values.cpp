@@ -45,9 +45,8 @@ struct Skill_powerup : SkillBase {
         RegisterOtherSkillInfo(targets, inPlay, parameter.skillProcessor);
 
         CardList shown = targets;
-        shown.Keep([](const BattleCardBase& card) {
-            return !card.IsInCemetery() && (card.IsPlayer() || !card.IsInHand());
-        });
+        shown.Keep(
+            [](const BattleCardBase& card) { return !card.IsInCemetery() && (card.IsPlayer() || !card.IsInHand()); });
         Sequence all = CreateSkillEffect(shown);
         all.Add(std::move(given));
         OpenAfterwards(*this, all);
@@ -187,9 +186,8 @@ struct Skill_power_down final : SkillBase {
 
         auto const inPlay = InPlay(targets);
         if (offenseGain || lifeGain)
-            EachSideTurnFirst(*this, [&](BattlePlayerBase& side) {
-                StartSkillWhenDebuffSelfAndOther(side, targets, inPlay, queue);
-            });
+            EachSideTurnFirst(
+                *this, [&](BattlePlayerBase& side) { StartSkillWhenDebuffSelfAndOther(side, targets, inPlay, queue); });
         Parallel given;
         for (auto& card : targets) {
             bool isRaised = false;

@@ -3,10 +3,11 @@
 #include "engine/core/values.h"
 
 namespace quivel {
+constexpr engine::Color Rgba(int r, int g, int b, int a = 255) {
+    return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255};
+}
+
 struct LabelDefine {
-    static constexpr engine::Color Rgba(int r, int g, int b, int a = 255) {
-        return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255};
-    }
     static constexpr engine::Color TEXT_COLOR_NORMAL = Rgba(255, 253, 235);
     static constexpr engine::Color TEXT_COLOR_DESC_ON_CARDPANEL = Rgba(204, 204, 204);
     static constexpr engine::Color TEXT_COLOR_NAME_ON_CARDPANEL = TEXT_COLOR_NORMAL;

@@ -1,0 +1,209 @@
+#include "net/account/certification.h"
+
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/text/json.h"
+#include "framework/custom_preference.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/utility.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "net/engine/crypt_aes.h"
+#include "net/engine/network_host.h"
+#include "net/engine/network_manager.h"
+#include "net/tasks/user_tasks.h"
+
+namespace quivel {
+using engine::Json;
+
+namespace {
+constexpr std::string_view udidKey = "UDID", viewerIdKey = "VIEWER_ID", shortUdidKey = "SHORT_UDID";
+constexpr std::string_view firstResourceVersion = "00000000", deviceType = "2";
+constexpr int tutorialEnd = 100;
+
+struct Identity {
+    std::string udid, session;
+    int viewerId = 0, shortUdid = 0;
+};
+Identity& Me() {
+    static Identity me;
+    return me;
+}
+
+// A request of the framework's own table of paths.
+class FrameworkTask : public NetworkTask {
+public:
+    explicit FrameworkTask(OndriNetworkDefine::ApiType type) : apiType(type) {}
+    std::string_view Path() const override { return OndriNetworkDefine::ApiUrlList(apiType); }
+    std::string Url() const override { return CustomPreference::GetApplicationServerURL() + std::string(Path()); }
+    OndriNetworkDefine::ApiType apiType;
+};
+
+class SignUpTask : public FrameworkTask {
+public:
+    SignUpTask() : FrameworkTask(OndriNetworkDefine::ApiType::SignUp) {
+        auto& device = engine::Device::Get();
+        SetText("device_name", device.ModelName());
+        SetText("client_type", deviceType);
+        SetText("os_version", device.SystemVersion());
+        SetText("app_version", device.AppVersion());
+        SetText("resource_version", firstResourceVersion);
+        SetText("carrier", INetworkHost::Current().Carrier());
+    }
+    int Parse() override {
+        if (!IsResultSuccess()) return resultCode;
+        auto& header = getDataHeader();
+        int const viewerId = header["viewer_id"].ToInt(), shortUdid = header["short_udid"].ToInt();
+        if (header["udid"].ToText() != Certification::Udid() || viewerId == 0)
+            throw std::runtime_error("udid一致しません。不正のアクセスです。");
+        Certification::SignedUp(viewerId, shortUdid);
+        return resultCode;
+    }
+};
+
+class GameStartCheck : public FrameworkTask {
+public:
+    GameStartCheck() : FrameworkTask(OndriNetworkDefine::ApiType::GameStartCheck) {
+        Certification::IsDoneGameStartCheck = false;
+        GameStartCheckTask::IsSocialAccountDataTransSet.clear();
+        SetNumber("app_type", URLScheme::app_type);
+        SetText("campaign_data", URLScheme::app_type != 0 ? URLScheme::campaign_data : "");
+        AddSkipOndriCheckResultCode(Certification::ERROR_CODE_ACCOUNT_REMOVED);
+    }
+    int Parse() override {
+        if (!IsResultSuccess()) return resultCode;
+        using State = PlayerStaticData::AgreementState;
+        using enum OndriNetworkDefine::ACCOUNT_TYPE;
+        auto& data = Data();
+        auto const state = [&](const char* key) { return State(data[key].ToInt()); };
+        auto const tos = state("tos_state"), policy = state("policy_state"), authority = state("kor_authority_state");
+        AcceptAgreement::tosId = data["tos_id"].ToInt();
+        AcceptAgreement::privacyPolicyId = data["policy_id"].ToInt();
+        AcceptAgreement::KorAuthorityId = data["kor_authority_id"].ToInt();
+        PlayerStaticData::tosAgreementState = tos;
+        PlayerStaticData::privacyPolicyAgreementState = policy;
+        PlayerStaticData::KorAuthorityAgreementState = authority;
+
+        using Result = GameStartCheckTask;
+        Result::IsSocialAccountDataTransNotSetAndTutorialClear = false;
+        Result::IsSocialAccountDataTransSet.clear();
+        if (auto* const accounts = data.Find("transition_account_data")) {
+            for (auto& account : accounts->Items()) {
+                auto const type = OndriNetworkDefine::ACCOUNT_TYPE(account["social_account_type"].ToInt());
+                for (auto known : {GOOGLE_PLAY, GAME_CENTER, FACEBOOK, APPLE_ID})
+                    if (type == known) Result::IsSocialAccountDataTransSet.push_back(type);
+            }
+            if (data.Get("now_tutorial_step", 0) == tutorialEnd) {
+                Result::IsTutorialClear = true;
+                Result::IsSocialAccountDataTransNotSetAndTutorialClear = accounts->Size() == 0;
+            }
+        }
+        Result::IsSetTransitionPassword = data.Get("is_set_transition_password", false);
+        if (int const id = data.Get("rewrite_viewer_id", 0)) Certification::SetViewerId(id);
+        return resultCode;
+    }
+};
+}  // namespace
+
+// ---- the identity
+
+const std::string& Certification::Udid() {
+    if (Me().udid.empty()) Me().udid = Cryptographer::decode(SavedataManager().GetString(udidKey));
+    return Me().udid;
+}
+int Certification::ViewerId() {
+    if (Me().viewerId == 0) Me().viewerId = SavedataManager().GetInt(viewerIdKey, 0);
+    return PlayerRecords::Current().ViewerId = Me().viewerId;
+}
+void Certification::SetViewerId(int id) {
+    SavedataManager().SetInt(viewerIdKey, id);
+    SavedataManager().Save();
+    PlayerRecords::Current().ViewerId = Me().viewerId = id;
+}
+int Certification::ShortUdid() {
+    if (Me().shortUdid == 0) Me().shortUdid = SavedataManager().GetInt(shortUdidKey, 0);
+    return Me().shortUdid;
+}
+void Certification::SignedUp(int viewerId, int shortUdid) {
+    SavedataManager().SetInt(shortUdidKey, shortUdid);
+    Me().shortUdid = shortUdid;
+    SetViewerId(viewerId);  // saves both
+    Me().session.clear();
+    if (OnSignedUp) OnSignedUp();
+}
+
+std::string Certification::SessionId() {
+    if (Me().session.empty()) Me().session = std::to_string(ViewerId()) + Udid();
+    return Cryptographer::MakeMd5(Me().session);
+}
+void Certification::SetSessionId(std::string_view session) { Me().session = session; }
+bool Certification::IsLogined() { return !Me().session.empty(); }
+
+std::string Certification::GetEncodedViewerId() { return EncodeBase64(CryptAES::encrypt(std::to_string(ViewerId()), Udid())); }
+std::string Certification::GetEncodedSessionId() { return EncodeBase64(SessionId()); }
+std::string Certification::GetEncodedShortUdid() { return EncodeBase64(std::to_string(ShortUdid())); }
+
+void Certification::GenerateUdid() {
+    if (!Udid().empty()) return;
+    SavedataManager().SetString(udidKey, Cryptographer::encode(Cryptographer::MakeUdid()));
+    SavedataManager().Save();
+}
+void Certification::InitializeFileds() {
+    Me() = {};
+    SavedataManager().SetInt(viewerIdKey, 0);
+    SavedataManager().SetInt(shortUdidKey, 0);
+    SavedataManager().SetString(udidKey, "");
+}
+
+// ---- signing up and in
+
+void Certification::Awake() { Me().session.clear(); }
+
+engine::RunningRoutine Certification::Login() {
+    if (login_.IsDone()) login_ = StartRoutine(LogIn());
+    return login_;
+}
+
+engine::Routine Certification::LogIn() {
+    if (!IsExistsViewerId()) {
+        GenerateUdid();
+        IsDoneGameStartCheck = false;
+        engine::Ref<Certification> const self = this;
+        auto signedUp = [self](NetworkTask::ResultCode) {  // perhaps later, after a retry
+            if (self) self->CheckGameStart();
+        };
+        co_await NetworkManager::Connect(std::make_shared<SignUpTask>(), std::move(signedUp));
+        if (!check_.IsDone()) co_await check_;
+        co_return;
+    }
+    co_await CheckGameStart();
+}
+
+engine::RunningRoutine Certification::CheckGameStart() {
+    if (check_.IsDone()) check_ = StartRoutine(GameStartCheckTaskExec());
+    return check_;
+}
+
+engine::Routine Certification::GameStartCheckTaskExec() {
+    auto const isRemoved = std::make_shared<bool>(false);
+    auto succeeded = [](NetworkTask::ResultCode) {
+        IsDoneGameStartCheck = true;
+        URLScheme::ClearCampaignData();
+    };
+    auto refused = [isRemoved](int code) {
+        URLScheme::ClearCampaignData();
+        if (code != ERROR_CODE_ACCOUNT_REMOVED) return;
+        *isRemoved = true;
+        if (OnRemoveAccount) OnRemoveAccount();
+    };
+    co_await NetworkManager::Connect(std::make_shared<GameStartCheck>(), succeeded, {}, refused);
+    while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
+}
+
+void URLScheme::Open(std::string_view address) {
+    auto const colon = address.find("://");
+    if (colon == address.npos || address.substr(0, colon) != ownScheme) return;
+    if (OnAppleToken) OnAppleToken(address.substr(colon + 3));
+    else engine::LogWarning("An address opened the program, but nobody is signing in");
+}
+}  // namespace quivel

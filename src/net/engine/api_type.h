@@ -1,0 +1,49 @@
+// The names of all requests to the game's servers.
+#pragma once
+#include <string_view>
+
+namespace quivel {
+struct ApiType {
+    enum Type {
+#define API(name, path) name,
+#include "net/engine/api_paths.inc"
+#undef API
+        Count
+    };
+    static std::string_view ApiList(Type);  // its path; "" for one that can't be sent
+};
+
+// Those of signing up and in, of moving an account and of paying.
+struct OndriNetworkDefine {
+    enum class ApiType {
+        SignUp, GameStartCheck, CheckSpecialTitle, PaymentItemList, PaymentStart, PaymentCancel, PaymentFinish,
+        PaymentSendLog, PaymentPCItemList, PaymentPCStart, PaymentPCCancel, PaymentPCFinish, SteamGetUserInfo,
+        SteamMicroTxnInit, BirthUpdate, AccountMigration, GetGameDataBySocialAccount, GetTransitionCode,
+        TransitionCodeMigration, GetGameDataByTransitionCode, GetFacebookNonce, Count
+    };
+    static std::string_view ApiUrlList(ApiType);
+
+    enum class ACCOUNT_TYPE { NONE, GOOGLE_PLAY, GAME_CENTER, FACEBOOK, DMM, STEAM, APPLE_ID };
+    enum class CONNECT_TYPE {
+        SOCIAL_ACCOUNT_CONNECT = 1, SOCIAL_ACCOUNT_DISCONNECT, SOCIAL_ACCOUNT_GAME_DATA_UPDATE, TRANS_CODE_GAME_DATA_UPDATE
+    };
+
+    // What an answer's result code says.
+    static constexpr int API_RESULT_SUCCESS_CODE = 1, RESULT_CODE_DATABASE_ERROR = 100, RESULT_CODE_MAINTENANCE_COMMON = 101,
+                         RESULT_CODE_SERVER_ERROR = 102, API_RESULT_SESSION_ERROR = 201, RESULT_CODE_ACCOUNT_BLOCK_ERROR = 203,
+                         API_RESULT_VERSION_ERROR = 204, RESULT_CODE_PROCESSED_ERROR = 213,
+                         RESULT_CODE_ACCOUNT_LIMITED_BLOCK_ERROR = 217, RESULT_CODE_PAYMENT_VALIDATION_ERROR = 308,
+                         RESULT_CODE_DMM_ONETIMETOKEN_EXPIRED = 317, RESULT_CODE_VELKAN_ACCOUNT_BLOCK_ERROR = 330,
+                         RESULT_CODE_SOLO_PLAY_ALREADY_FINISH = 1352, RESULT_CODE_MAINTENANCE_CARD_TWO_PICK = 1710,
+                         RC_OPEN_ROOM_SET_DECK_IN_BATTLE_PHASE = 1768,  // a success, as is the next one
+        RESULT_CODE_ALREADY_BATTLE_RESULT = 3502, RESULT_CODE_MAINTENANCE_CARD_OPEN_SIX = 5013,
+                         RESULT_CODE_MAINTENANCE_FROM = 2000, RESULT_CODE_MAINTENANCE_TO = 2999;
+};
+
+struct NetworkUtil {
+    static constexpr int SYSTEM_ERROR_MAX = 1000;
+    static constexpr bool IsSystemError(int errorCode) {
+        return (errorCode >= 0 && errorCode <= SYSTEM_ERROR_MAX) || (errorCode >= 2200 && errorCode <= 2299);
+    }
+};
+}  // namespace quivel

@@ -1,0 +1,275 @@
+#include "net/engine/network_manager.h"
+
+#include "engine/assets/background.h"
+#include "engine/core/log.h"
+#include "engine/device/device.h"
+#include "engine/net/http.h"
+#include "engine/text/json.h"
+#include "framework/util/system_text.h"
+#include "framework/util/time_util.h"
+#include "framework/util/utility.h"
+#include "net/account/certification.h"
+#include "net/engine/crypt_aes.h"
+#include "net/engine/network_host.h"
+#include "net/engine/network_ui.h"
+
+namespace quivel {
+using engine::HttpAnswer;
+using engine::Json;
+
+namespace {
+using ResultCode = NetworkTask::ResultCode;
+engine::Ref<NetworkManager> current;
+INetworkHost* host = nullptr;
+
+void Trace(std::string_view text) { INetworkHost::Current().AccumulateTraceLog(text); }
+void TraceStep(const NetworkTask& task, const char* step) {
+    if (!task.Traits().isTraced) return;
+    auto& host = INetworkHost::Current();
+    host.AccumulateLastTraceLog("NetworkTrace msg " + std::string(step));
+    host.SubmitAccumulateLastTraceLog();
+}
+
+// What identifies the player goes over an open line to nobody but a server on this device.
+bool IsSafe(std::string_view url) {
+    if (url.starts_with("https://")) return true;
+    for (std::string_view local : {"http://127.0.0.1", "http://localhost", "http://[::1]"})
+        if (url.starts_with(local) && url.size() > local.size() && (url[local.size()] == ':' || url[local.size()] == '/'))
+            return true;
+    return false;
+}
+
+void Fail(const TaskPtr& task, ResultCode code) {
+    if (task->CallbackOnFailure) task->CallbackOnFailure(code);
+}
+void OpenGoToTitle() {
+    auto& texts = SystemText::Current();
+    if (auto* const ui = NetworkManager::UI())
+        ui->OpenGoToTitleErrorPopUp(texts.Get("ErrorHeader_0012"), texts.Get("Error_0012"), "");
+}
+}  // namespace
+
+INetworkHost& INetworkHost::Current() {
+    static INetworkHost nobody;
+    return host ? *host : nobody;
+}
+void INetworkHost::Use(INetworkHost* used) { host = used; }
+void INetworkHost::AccumulateTraceLog(std::string_view line) { engine::LogInfo(line); }
+
+// A request on its way. Whatever ends it also frees the way for the next one.
+struct NetworkManager::Sending {
+    explicit Sending(TaskPtr task) : task(std::move(task)) {}
+    TaskPtr task;
+    std::shared_ptr<engine::HttpCall> call;
+    HttpAnswer answer;
+    std::shared_ptr<const Json> tree;  // what the answer says
+    std::string problem;               // or why it can't be read
+    bool isDone = false, isLoadingShown = false;
+
+    void StopLoading() {
+        if (std::exchange(isLoadingShown, false) && UI()) UI()->StopLoading();
+    }
+    void Leave(NetworkManager& engine) {
+        if (call) call->Cancel();
+        StopLoading();
+        if (engine.sending_.get() == this) engine.sending_ = nullptr;
+    }
+};
+
+void NetworkManager::Awake() { current = this; }
+void NetworkManager::OnDestroy() {
+    if (INetworkHost::Current().IsNormalNetworkBattle())
+        INetworkHost::Current().AccumulateLastTraceLog("NetworkManager_Destroy");
+    if (auto const sending = sending_) sending->Leave(*this);
+    if (current == this) current = nullptr;
+}
+engine::Ref<NetworkManager> NetworkManager::Current() { return current; }
+bool NetworkManager::isConnect() { return current && current->sending_; }
+bool NetworkManager::IsReachability() { return engine::Device::Get().Network() != engine::NetworkKind::None; }
+
+// ---- sending
+
+engine::Routine NetworkManager::Connect(TaskPtr task, NetworkTask::Callback callbackOnSuccess,
+                                        NetworkTask::Callback callbackOnFailure,
+                                        NetworkTask::CodeCallback callbackOnResultCodeError, ConnectOptions options) {
+    auto const engine = current;
+    int const round = round_;
+    while (engine && engine->sending_) co_await engine::NextFrame();
+    if (round != round_) co_return;
+    task->CallbackOnSuccess = std::move(callbackOnSuccess);
+    task->CallbackOnFailure = std::move(callbackOnFailure);
+    task->CallbackOnResultCodeError = std::move(callbackOnResultCodeError);
+    std::string problem;
+    if (!engine) problem = "there is no request engine";
+    else if (task->Path().empty()) problem = "a request without a path";
+    else if (!IsSafe(task->Url())) problem = "the server's address is neither https nor on this device";
+    else
+        try {
+            task->Prepare(options.encrypt && task->Traits().isEncrypted, options.useJson);
+        } catch (const std::exception& error) {
+            problem = error.what();
+        }
+    if (!problem.empty()) {
+        engine::LogError(std::string(task->Path()) + " is not sent: " + problem);
+        Fail(task, ResultCode::Error);
+        co_return;
+    }
+    if (INetworkHost::Current().IsBattle())
+        INetworkHost::Current().AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
+    auto const running = engine->StartRoutine(engine->Send(task, options.showLoadingIcon, options.showErrorDialog));
+    co_await running;
+}
+
+engine::Routine NetworkManager::Send(TaskPtr task, bool showLoadingIcon, bool showErrorDialog) {
+    auto const sending = std::make_shared<Sending>(task);
+    struct Guard {
+        NetworkManager& engine;
+        Sending& sending;
+        ~Guard() {
+            sending.Leave(engine);
+            sending.task->isUnderWay = false;
+        }
+    } const guard{*this, *sending};
+    task->isUnderWay = true;
+    int const round = round_;
+    while (sending_) co_await engine::NextFrame();
+    if (round != round_) co_return;
+    sending_ = sending;
+    isTimeOut = isError = false;
+    task->SetResponseData(nullptr);
+    if (showLoadingIcon && UI()) {
+        sending->isLoadingShown = true;
+        UI()->StartLoading(false);
+    }
+    TraceStep(*task, "1");
+    double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut);
+    Start(sending);
+    TraceStep(*task, "2");
+    while (!sending->isDone && TimeUtil::Uptime() < deadline) co_await engine::NextFrame();
+    TraceStep(*task, "3");
+    sending->StopLoading();
+    if (sending_ == sending) End(*sending, showErrorDialog);
+}
+
+void NetworkManager::Start(const std::shared_ptr<Sending>& sending) {
+    engine::HttpRequest request;
+    request.url = sending->task->Url();
+    request.headers = sending->task->header;
+    request.post = true;
+    request.body = sending->task->body;
+    sending->call = engine::SendHttp(std::move(request), [weak = std::weak_ptr(sending)](HttpAnswer answer) {
+        auto const sending = weak.lock();
+        if (!sending) return;
+        sending->answer = std::move(answer);
+        if (!sending->answer || sending->task->CallbackOnHttpRequestDone) {
+            sending->isDone = true;
+            return;
+        }
+        // Large answers would hold up a frame: they are read beside the game.
+        engine::RunInBackground([weak, text = std::move(sending->answer.body), udid = Certification::Udid(),
+                                 isEncrypt = sending->task->isEncrypt]() -> std::function<void()> {
+            std::shared_ptr<const Json> tree;
+            std::string problem;
+            try {
+                if (text.empty()) throw std::runtime_error("an empty answer");
+                auto const bytes = isEncrypt ? CryptAES::decrypt(text, udid) : DecodeBase64(text).value();
+                tree = std::make_shared<const Json>(Json::FromMessagePack(bytes));
+            } catch (const std::exception& error) {
+                problem = error.what();
+            }
+            return [weak, tree = std::move(tree), problem = std::move(problem)] {
+                auto const sending = weak.lock();
+                if (!sending) return;
+                sending->tree = tree;
+                sending->problem = problem;
+                sending->isDone = true;
+            };
+        });
+    });
+}
+
+void NetworkManager::End(Sending& sending, bool showErrorDialog) {
+    auto const task = sending.task;
+    auto const traits = task->Traits();
+    std::string const name(task->Path());
+    if (!sending.isDone) {
+        isTimeOut = true;
+        Trace("Connect is TimeOut " + name);
+        sending.call->Cancel();
+        if (!task->skipCommonTimeOutPopUp) {
+            if (traits.isTitleOnTimeOut) OpenGoToTitle();
+            else if (UI()) UI()->OpenTimeOutErrorPopUp(task);
+        }
+        return Fail(task, ResultCode::TimeOut);
+    }
+    bool const isDialogWanted = showErrorDialog && !task->skipCommonHttpStatusErrorPopUp;
+    if (!sending.answer) {
+        isError = true;
+        Trace("Connect is Error!" + std::string(engine::ToText(sending.answer.error)) +
+              " responseCode:" + std::to_string(sending.answer.status) + " " + name);
+        if (isDialogWanted) {
+            if (traits.isTitleOnHttpError) OpenGoToTitle();
+            else if (UI()) UI()->OpenHttpStatusErrorPopUp(task);
+        }
+        return Fail(task, ResultCode::Error);
+    }
+    auto status = NetworkTask::ERROR_CODE_STATUS::NONE;
+    try {
+        if (task->CallbackOnHttpRequestDone) {
+            task->CallbackOnHttpRequestDone(sending.answer);
+            if (task->CallbackOnSuccess) task->CallbackOnSuccess(ResultCode::Success);
+            return;
+        }
+        if (!sending.tree) throw std::runtime_error(sending.problem);
+        task->SetResponseData(sending.tree);
+        if (traits.isUnchecked) {
+            task->Parse();
+            if (task->CallbackOnSuccess) task->CallbackOnSuccess(ResultCode::Success);
+            return;
+        }
+        status = task->CheckResultCodeToPopupCreate_ReturnStatus();
+    } catch (const std::exception& error) {
+        isError = true;
+        Trace("NetworkManager Connect Error 2：" + name + " " + error.what());
+        if (isDialogWanted) OpenGoToTitle();
+        return Fail(task, ResultCode::Error);
+    }
+    if (status == NetworkTask::ERROR_CODE_STATUS::NONE) return;
+    if (status == NetworkTask::ERROR_CODE_STATUS::ERROR) isError = true;
+    Fail(task, status == NetworkTask::ERROR_CODE_STATUS::ERROR ? ResultCode::Title : ResultCode::Maintenance);
+}
+
+// ---- buttons
+
+void NetworkManager::Retry(const TaskPtr& task) {
+    if (!task || !current) {
+        if (UI()) UI()->OpenRetryFailErrorPopup();
+        return;
+    }
+    if (!task->isUnderWay) current->StartRoutine(current->Send(task, true, true));
+}
+void NetworkManager::ReturnToTitle() {
+    if (UI()) UI()->SoftwareRest();
+}
+void NetworkManager::GoToMypage() {
+    if (UI()) UI()->GoToMypage();
+}
+void NetworkManager::GoToStore(const TaskPtr& task) {
+    if (task) task->GotoStore();
+    ReturnToTitle();
+}
+void NetworkManager::QuitApplication() { engine::Device::Get().Quit(); }
+
+void NetworkManager::StopConnectRoutine(const TaskPtr& task) {
+    if (!current || !current->sending_ || current->sending_->task != task) return;
+    if (INetworkHost::Current().IsNormalNetworkBattle())
+        INetworkHost::Current().AccumulateLastTraceLog("StopConnectRoutine " + std::string(task->Path()));
+    auto const sending = current->sending_;
+    sending->Leave(*current);
+    sending->isDone = true;  // its routine ends at its next step
+}
+void NetworkManager::StopAll() {
+    ++round_;
+    if (current && current->sending_) StopConnectRoutine(current->sending_->task);
+}
+}  // namespace quivel

@@ -1,0 +1,127 @@
+// One request to the game's servers: where it goes, what it carries, what its answer means. Made anew for each send; it
+// lives as long as the engine, the caller or a dialog about it holds it.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace engine {
+class Json;
+struct HttpAnswer;
+}  // namespace engine
+
+namespace quivel {
+// In what a request differs from the others on its way.
+struct RequestTraits {
+    static constexpr float TimeOut = 30, TimeOutShort = 2;
+    float timeOut = TimeOut;  // seconds, counted from the start of the send
+    // It spends or grants something. When the line breaks, nobody knows whether that was done: the player goes to the
+    // title, where everything is loaded again, and is offered no retry.
+    bool isTitleOnTimeOut = false, isTitleOnHttpError = false;
+    bool isTraced = false;     // its steps go to the trace log
+    bool isSilent = false;     // no dialog opens for it
+    bool isUnchecked = false;  // neither result codes nor an unreadable answer matter
+    bool isEncrypted = true;
+};
+
+class SkipOndriCheckResultCodes {
+public:
+    void Add(int code) { resultCodes_.push_back(code); }
+    void Add(std::span<const int> codes) { resultCodes_.insert(resultCodes_.end(), codes.begin(), codes.end()); }
+    bool Contains(int code) const;
+    void Clear() { resultCodes_.clear(); }
+    void setSkipAll(bool skip) { skipAll_ = skip; }
+    bool isSkipAll() const { return skipAll_; }
+
+private:
+    std::vector<int> resultCodes_;
+    bool skipAll_ = false;
+};
+
+class NetworkTask : public std::enable_shared_from_this<NetworkTask> {
+public:
+    enum class ResultCode { Success, Error, TimeOut, Title, Maintenance };
+    enum class ERROR_CODE_STATUS { NONE, ERROR, ERROR_TO_MAINTENANCE_POPUP };
+    using Callback = std::function<void(ResultCode)>;
+    using CodeCallback = std::function<void(int)>;
+
+    NetworkTask();
+    virtual ~NetworkTask();
+    NetworkTask(const NetworkTask&) = delete;
+
+    virtual std::string Url() const = 0;       // "" for one that can't be sent
+    virtual std::string_view Path() const = 0;  // names it in the log
+    virtual RequestTraits Traits() const { return {}; }
+    // Reads the answer and tells its result code. What it throws is a broken answer. A task changes stores only when it
+    // has read all that can fail.
+    virtual int Parse();
+
+    Callback CallbackOnSuccess, CallbackOnFailure;
+    CodeCallback CallbackOnResultCodeError;
+    std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;  // reads an answer that is no message
+
+    // ---- parameters, by the names that the server knows
+    void SetNumber(std::string_view key, std::int64_t);
+    void SetFlag(std::string_view key, bool);
+    void SetText(std::string_view key, std::string_view);
+    void SetNumbers(std::string_view key, std::span<const int>);
+    void SetTexts(std::string_view key, std::span<const std::string>);
+    void SetJson(std::string_view key, engine::Json);
+    const engine::Json& Params() const { return *params_; }
+
+    // ---- the answer
+    void SetResponseData(std::shared_ptr<const engine::Json>);
+    bool HasResponseData() const { return bool(responseData_); }
+    const engine::Json& ResponseData() const;  // throws before there is one
+    const std::shared_ptr<const engine::Json>& SharedResponseData() const { return responseData_; }
+    const engine::Json& getDataHeader() const;
+    const engine::Json& Data() const;  // nothing at all where the answer has none
+    int GetResultCode() const { return resultCode; }
+    bool IsResultSuccess() const { return resultCode == 1; }
+    std::string getMaintenanceEndTime() const;  // "" where none is told
+    std::string getAccountLimitedBlockEndTime() const;
+    void GotoStore() const;
+    bool IsResourceVersionUpError = false;
+    int resultCode = 0;
+
+    bool isAppVersionUP() const { return resultCode == 204; }
+    bool isResourceVersionUp() const;
+    static bool isServerResultCodeOK(int code) { return code == 1 || code == 1768 || code == 3502; }
+    bool isServerResultCodeOK() const { return isServerResultCodeOK(resultCode); }
+    bool IsEachFunctionMaintenanceError() const { return resultCode >= 2000 && resultCode <= 2999; }
+    bool IsCardMaintenanceError() const { return resultCode == 1710 || resultCode == 5013; }
+
+    // ---- which dialogs are not shown
+    void AddSkipOndriCheckResultCode(int code) { skipOndriCheckResultCodes.Add(code); }
+    void SkipAllOndriResultCodeCheckErrorPopup() { skipOndriCheckResultCodes.setSkipAll(true); }
+    void SkipOndriTimeOutPopup() { skipCommonTimeOutPopUp = true; }
+    void SkipOndriHttpStatusErrorPopup() { skipCommonHttpStatusErrorPopUp = true; }
+    void SkipAllNetworkChecks() {
+        SkipAllOndriResultCodeCheckErrorPopup();
+        SkipOndriTimeOutPopup();
+        SkipOndriHttpStatusErrorPopup();
+    }
+    SkipOndriCheckResultCodes skipOndriCheckResultCodes;
+    bool skipCommonTimeOutPopUp = false, skipCommonHttpStatusErrorPopUp = false;
+
+    // ---- for the engine
+    void Prepare(bool encrypt, bool isUseJson);  // headers, then the body that they sign
+    ERROR_CODE_STATUS CheckResultCodeToPopupCreate_ReturnStatus();
+    std::vector<std::pair<std::string, std::string>> header;
+    std::string body;
+    bool isEncrypt = true, isUnderWay = false;
+
+private:
+    void setSession() const;
+    void setResourceVersion() const;
+    void ondriCheckResultCode();
+    std::unique_ptr<engine::Json> params_;
+    std::shared_ptr<const engine::Json> responseData_;
+};
+using TaskPtr = std::shared_ptr<NetworkTask>;
+}  // namespace quivel

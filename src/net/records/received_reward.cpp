@@ -1,0 +1,22 @@
+#include "net/records/received_reward.h"
+
+#include "engine/text/json.h"
+#include "masterdata/player_static_data.h"
+
+namespace quivel {
+ReceivedReward::ReceivedReward(const engine::Json& row)
+    : reward_type(row["reward_type"].ToInt()),
+      rewardUserGoodsId(row["reward_detail_id"].ToLong()),
+      item_type(row.Get("item_type", 0)),
+      reward_count(row.Get("reward_count", 0)),
+      IsUsable(row.Get("is_usable", false)) {}
+ReceivedReward ReceivedReward::CreateFromCommonResponce(const engine::Json& row) {
+    return {row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(), row["reward_number"].ToInt()};
+}
+
+void UpdateHaveUserGoodsNum(const engine::Json& rewardList) {
+    for (auto& row : rewardList.Items())
+        PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type(row["reward_type"].ToInt()), row["reward_id"].ToLong(),
+                                                 row["reward_num"].ToInt());
+}
+}  // namespace quivel

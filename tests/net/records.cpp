@@ -1,0 +1,76 @@
+#include <gtest/gtest.h>
+
+#include "engine/text/json.h"
+#include "framework/util/system_text.h"
+#include "masterdata/player_records.h"
+#include "net/records/user_info_base.h"
+#include "net/tasks/deck_tasks.h"
+#include "net/tasks/ranking_tasks.h"
+#include "net/tasks/user_tasks.h"
+
+using namespace quivel;
+using engine::Json;
+
+TEST(Answers, TellHowLongADeletionCanBeCalledOff) {
+    auto& texts = SystemText::Current().TextDictionary;
+    texts.Set("System_0065", "{0}d {1}h {2}m");
+    texts.Set("System_0066", "{0}h {1}m");
+    texts.Set("System_0067", "{0}m");
+    EXPECT_EQ(GetLateTime(86400 + 3600 + 60 + 1, 0), "1d 1h 1m");
+    EXPECT_EQ(GetLateTime(3600, 0), "1h 0m");
+    EXPECT_EQ(GetLateTime(3599, 0), "59m");
+    EXPECT_EQ(GetLateTime(0, 100), "0m");
+    SystemText::SetCurrent(nullptr);
+}
+
+TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
+    auto const periods = RankingPeriodListTask().get()->read(Json::Parse(
+        R"({"master_point": [{"id": 3, "period_num": 2, "begin_time": "2026-01-01 00:00:00", "end_time": "later"}],
+            "rank_match": [], "two_pick": [], "sealed": []})"));
+    EXPECT_EQ(periods.Master.at(0).periodNum, 2);
+    EXPECT_FALSE(periods.CrossoverMasterPoint);
+
+    auto const history = ReadMasterHistories(Json::Parse(
+        R"({"periods": {"normal": [{"id": 3, "period_num": 2, "begin_time": "2026-01-01 00:00:00", "end_time": "", "is_calculated": true},
+                                   {"id": 4}]},
+            "histories": {"1": {"3": {"rank": 7, "score": 900}}}})"));
+    ASSERT_EQ(history.size(), 2u);
+    ASSERT_EQ(history.at(Format::Rotation).rankingHistories.size(), 1u);
+    EXPECT_EQ(history.at(Format::Rotation).rankingHistories[0].rank, 7);
+    EXPECT_TRUE(history.at(Format::Unlimited).rankingHistories.empty());
+
+    PlayerRecords::Current().userRank[Format::Rotation] = {};
+    ReadGrandMaster(Json::Parse(R"({"user_period_master_point": {"x": [], "77": [], "1": [
+        {"ranking_period_id": 1, "ranking_period_num": 1, "master_point": 10}, {"ranking_period_id": 2, "ranking_period_num": 2, "master_point": 20},
+        {"ranking_period_id": 3, "ranking_period_num": 3, "master_point": 30}, {"ranking_period_id": 4, "ranking_period_num": 4, "master_point": 40}]}})"));
+    EXPECT_EQ(PlayerRecords::Current().userRank[Format::Rotation].grandMasterData.masterPoint[2], 30) << "no more than three are kept";
+    PlayerRecords::Current() = {};
+}
+
+TEST(Answers, OfOtherPlayersMayNotSayWhoIsAFriend) {
+    auto row = Json::Parse(R"({"viewer_id": 5, "name": "A", "emblem_id": 3000000000, "country_code": "", "rank": 1, "degree_id": 2})");
+    EXPECT_EQ(UserInfoBase(row).IsFriend, std::nullopt);
+    EXPECT_EQ(UserInfoBase(row).EmblemId, 3000000000);
+    row.Set("is_friend", false);
+    EXPECT_EQ(UserInfoBase(row).IsFriend, false);
+}
+
+// What the server is sent is what it knows the parameters by.
+TEST(Parameters, KeepTheServersNames) {
+    auto const body = [](const TaskPtr& task) {
+        auto params = task->Params();
+        params.Remove("viewer_id");
+        return params.Dump();
+    };
+    EXPECT_EQ(body(DeckInfoTask(Format::All)), R"({"deck_format":0})");
+    EXPECT_EQ(body(DeckOrderTask({3, 1}, Format::Crossover)), R"({"deck_order":[3,1],"deck_format":4})");
+    EXPECT_EQ(body(CardProtectTask(5, true)), R"({"card_id":5,"is_protected":true})");
+    EXPECT_EQ(body(CardCreateTask({{{1001, 1, 0}, {1002, 2, 5}}})),
+              R"({"card_id_number_array":"{\"1001\":\"1,0\",\"1002\":\"2,5\"}"})");
+    AcceptAgreement::privacyPolicyId = 9;
+    EXPECT_EQ(body(AcceptAgreementTask(AcceptAgreement::Type::PrivacyPolicy)), R"({"agreement_type":2,"agreement_id":9})");
+    EXPECT_EQ(body(DeckAutoCreateTask({.class_id = 1, .chosen_card_ids = {7}})),
+              R"({"deck_format":1,"class_id":1,"chosen_card_ids":[7],"tournament_id":0,"rotation_id":""})");
+    EXPECT_EQ(body(SendTraceLogTask("a", "b")), R"({"log":"a","setting_log":"b"})");
+    EXPECT_EQ(SendTraceLogTask("a", "b")->Path(), "rank_battle/add_client_log");
+}

@@ -1,0 +1,138 @@
+// The way from a new device to a signed-in player, against the real sample server.
+#include "app/sample_server.cpp"
+
+#include <filesystem>
+
+#include "game/player_holdings.h"
+#include "masterdata/card_master.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "net/records/load_detail.h"
+#include "net/tasks/card_master_server.h"
+#include "net/tasks/deck_tasks.h"
+#include "net/tasks/user_tasks.h"
+#include "network_test.h"
+
+using namespace quivel;
+using engine::Json;
+
+namespace {
+struct WithServer : NetworkTest {
+    static void SetUpTestSuite() {
+        folder = (std::filesystem::temp_directory_path() / ("net_test_" + std::to_string(getpid()))).string();
+        server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
+    }
+    static void TearDownTestSuite() {
+        server = nullptr;
+        std::filesystem::remove_all(folder);
+    }
+    void SetUp() override {
+        ASSERT_TRUE(server);
+        ASSERT_TRUE(Cryptographer::UseFile(root + "build/content/package/server.json"));
+        CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "api/");
+        SavedataManager().SetResourceVersion("1");
+    }
+    void TearDown() override { Admin("DELETE", "faults"), Admin("DELETE", "result"); }
+    void Admin(const std::string& method, const std::string& path, const std::string& body = "{}") {
+        std::string const command = "node -e 'fetch(process.argv[1], {method: process.argv[2], ...(process.argv[2] === "
+                                    "\"POST\" && {body: process.argv[3]})})' '" +
+                                    server->Address() + "admin/" + path + "' " + method + " '" + body + "'";
+        ASSERT_EQ(std::system(command.c_str()), 0);
+    }
+    bool SignIn() {
+        auto const login = certification->Login();
+        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck;
+    }
+    static inline std::string const root = SOURCE_DIR "/";
+    static inline std::string folder;
+    static inline std::unique_ptr<SampleServer> server;
+};
+}  // namespace
+
+TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
+    auto const first = certification->Login(), second = certification->Login();  // tapped twice
+    ASSERT_TRUE(Until([&] { return first.IsDone() && second.IsDone(); }));
+    ASSERT_TRUE(Certification::IsDoneGameStartCheck);
+    int const viewerId = Certification::ViewerId();
+    EXPECT_NE(viewerId, 0);
+    EXPECT_EQ(store.GetInt("VIEWER_ID"), viewerId);
+    EXPECT_NE(store.GetInt("SHORT_UDID"), 0);
+    EXPECT_TRUE(GameStartCheckTask::IsTutorialClear);
+    EXPECT_EQ(GameStartCheckTask::IsSocialAccountDataTransSet.size(), 1u);
+    EXPECT_EQ(PlayerStaticData::tosAgreementState, PlayerStaticData::AgreementState::Agreed);
+
+    EXPECT_EQ(Send(LoadTask("")), "ok") << log;
+    auto& player = PlayerRecords::Current();
+    EXPECT_FALSE(player.userInfo.name.empty());
+    EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000);
+    EXPECT_EQ(player.ViewerId, viewerId);
+    EXPECT_EQ(player.RankInfoList.size(), 26u);
+    EXPECT_EQ(player.RankInfoList[25].necessaryMasterPoint, 5000);
+    EXPECT_EQ(PlayerHoldings::Current().GetClassPrmDictionary().size(), 8u);
+    EXPECT_EQ(PlayerStaticData::UserRank(Format::Crossover), 1);
+
+    auto const update = Data::Load->data->CardMasterUpdateInfo;
+    ASSERT_TRUE(update.NeedUpdateLocalCardMaster);
+    struct Cards : CardMasterServer {
+        bool isBroken = false;
+        void ShowReadError() override { isBroken = true; }
+    } cards;
+    bool isReady = false;
+    CardMasterLocalFileUtility files(folder, cards);
+    files.InitializeCardMaster(update, [&] { isReady = true; });
+    ASSERT_TRUE(Until([&] { return isReady; }));
+    EXPECT_FALSE(cards.isBroken);
+    EXPECT_EQ(files.GetCardMasterHash(), update.NewCardMasterHash);
+    auto const decks = DeckInfoTask(Format::Rotation);
+    ASSERT_EQ(Send(decks), "ok");
+    auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
+    ASSERT_EQ(own.size(), 3u);
+    for (auto* deck : own) EXPECT_TRUE(deck->IsDisplayable()) << deck->GetDeckName();
+    EXPECT_EQ(Send(NameUpdateTask("Maelin")), "ok");
+
+    // The next start of the program.
+    Data::Clear();
+    Certification::SetSessionId("");
+    ASSERT_TRUE(SignIn());
+    EXPECT_EQ(Send(LoadTask(files.GetCardMasterHash())), "ok");
+    EXPECT_EQ(Certification::ViewerId(), viewerId);
+    EXPECT_EQ(PlayerStaticData::UserName(), "Maelin");
+    EXPECT_FALSE(Data::Load->data->CardMasterUpdateInfo.NeedUpdateLocalCardMaster);
+}
+
+TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
+    Admin("POST", "faults", R"({"match": "signup", "kind": "status", "status": 503})");
+    EXPECT_FALSE(SignIn());
+    EXPECT_EQ(screen.Take(), "communication");
+    EXPECT_EQ(Certification::ViewerId(), 0);
+    NetworkManager::Retry(screen.request);
+    EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck; }));
+    EXPECT_NE(Certification::ViewerId(), 0);
+}
+
+TEST_F(WithServer, TroubleOpensItsDialog) {
+    ASSERT_TRUE(SignIn());
+    struct { const char *path, *what, *dialog; } const cases[] = {
+        {"faults", R"({"match": "update_name", "kind": "status", "status": 500})", "communication"},
+        {"faults", R"({"match": "update_name", "kind": "cut"})", "communication"},
+        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})", "maintenance:2030-01-01"},
+        {"result", R"({"match": "update_name", "code": 201})", "session"},
+        {"resource_version", R"({"version": "2"})", "newResources"},
+    };
+    for (auto& c : cases) {
+        Admin("POST", c.path, c.what);
+        EXPECT_TRUE(Send(NameUpdateTask("A")).starts_with("failed")) << c.what;
+        EXPECT_EQ(screen.Take(), c.dialog) << c.what;
+    }
+    EXPECT_EQ(SavedataManager().GetResourceVersion(), "2");
+    EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "with the new version";
+    Admin("POST", "resource_version", R"({"version": "1"})");
+
+    Admin("POST", "result", R"({"match": "check/game_start", "code": 5607})");
+    bool isRemoved = false;
+    Certification::OnRemoveAccount = [&] { isRemoved = true; };
+    certification->Login();
+    EXPECT_TRUE(Until([&] { return isRemoved; }));
+    EXPECT_EQ(screen.Take(), "") << "the program's own dialog";
+    Certification::OnRemoveAccount = nullptr;
+}

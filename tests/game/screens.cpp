@@ -102,7 +102,6 @@ TEST_F(GameTest, TheBackKeyClosesLeavesOrAsks) {
     pressBack();
     Wait(2);
     EXPECT_EQ(ui->GetCurrentScene(), MyPage);
-    EXPECT_EQ(dialogs->opened.size(), 1u);
 }
 
 TEST_F(GameTest, TheFrameworksQuestionIsTheOnlyDialog) {

@@ -1,0 +1,189 @@
+// The asset manager's start: which files there are, and what each of them should hold.
+#include <algorithm>
+
+#include "engine/core/files.h"
+#include "engine/core/log.h"
+#include "engine/text/unicode.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/boot/quality_manager.h"
+#include "framework/custom_preference.h"
+#include "framework/player_question.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/system_text.h"
+
+namespace quivel {
+using namespace engine;
+
+static std::string CurrentMovieManifest() {
+    return std::string(AssetManager::movieManifestName) + "_" + ToLowerCase(CustomPreference::GetSoundMovieLanguage());
+}
+
+Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
+    {
+        FullFrameRate const fast;
+        while (!CreateLocalFileCacheDirectories()) {
+            auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
+            auto const player = AskPlayer({text("System_0020"), text("System_0021"), "", text("System_0006")});
+            if (player) co_await player;
+            if (player && player->answer == PlayerAnswer::Reset) co_return;
+            co_await RealSeconds(1);
+        }
+        co_await TryDownloadManifestOfManifest();
+
+        Names download, load;
+        PrepareManifestList(download, load, true);
+        if (!download.empty()) co_await Toolbox::ResourcesManager->DownloadAssetGroup(download, {}, false, true);
+        co_await Toolbox::ResourcesManager->LoadAssetGroupSync(load);
+
+        // Every card needs it.
+        auto const isDone = std::make_shared<bool>(false);
+        auto const done = [isDone] { *isDone = true; };
+        RequestDownload(std::string(commonShaderAssetName), false, done);
+        co_await Until([isDone] { return *isDone; });
+        *isDone = false;
+        CacheAsset(commonShaderAssetName, done);
+        co_await Until([isDone] { return *isDone; });
+
+        ClearManifestOfManifests();
+        FlushLocalDatahash();
+        SavedataManager().Save();
+    }
+    if (callback) callback();
+}
+
+Routine AssetManager::TryDownloadManifestOfManifest() {
+    ClearManifestOfManifests();
+    auto const hasFailed = std::make_shared<bool>(false);
+    auto const fail = [hasFailed] { *hasFailed = true; };
+    std::string const name(manifestOfManifestName);
+    if (CustomPreference::GetTextLanguage() != CustomPreference::GetSoundMovieLanguage())
+        co_await DownloadManifestOfManifest(name, fail, true);
+    if (!*hasFailed) co_await DownloadManifestOfManifest(name, fail, false);
+    if (*hasFailed) co_return;
+    auto const isRead = std::make_shared<bool>(false);
+    CacheAsset(manifestOfManifestName, [isRead] { *isRead = true; });
+    co_await Until([isRead] { return *isRead; });
+}
+
+Routine AssetManager::DownloadManifestOfManifest(std::string name, std::function<void()> onError, bool isSubMani) {
+    auto const isDone = std::make_shared<bool>(false);
+    auto const context = std::make_shared<AssetRequestContext>();
+    context->errorState = std::make_shared<AssetErrorState>();
+    context->callback = [isDone](AssetHandle*) { *isDone = true; };
+    RequestDownload(name, true, context, isSubMani);
+    co_await Until([isDone] { return *isDone; });
+    if (context->errorState->HasError() && onError) onError();
+}
+
+void AssetManager::KeepManifestOfManifests(std::string text, bool isSub) {
+    if (isSub) manifestOfManifests_sub = std::move(text);
+    else manifestOfManifests = std::move(text);
+}
+
+void AssetManager::DecideMovieManifestName() { currentMovieManifestName = CurrentMovieManifest(); }
+
+void AssetManager::PrepareManifestList(Names& download, Names& load, bool extra) {
+    for (auto& category : categoryNameList) load.push_back(category + std::string(assetbundleManifestName));
+    DecideMovieManifestName();
+    if (extra) {
+        load.emplace_back(soundManifestName);
+        load.push_back(currentMovieManifestName);
+        load.emplace_back(fontManifestName);
+    }
+    for (auto& name : load) {
+        auto const handle = GetAssetHandle(name);
+        if (!handle) Add(std::make_shared<AssetHandle>(*this, name, AssetHandle::Hash(), "", "", AssetHandle::Hash(), "", true));
+        if (!handle || handle->isReDownloadAsset(CustomPreference::IsNormalResource())) download.push_back(name);
+    }
+}
+
+// ---- reading them. What comes from outside is checked row by row: a bad one is left out.
+
+void AssetManager::ReadManifest(const AssetHandle& manifest) {
+    if (manifest.IsManifestOfManifests()) return ReadManifestOfManifests();
+    auto text = ReadFile(manifest.BuildLocalCachePath());
+    if (!text) {
+        LogError("a manifest is missing: " + manifest.AssetName);
+        DeleteLocalDatahash(manifest.AssetName);  // so that it is fetched again
+        return;
+    }
+    RegistManifestRows(std::move(*text), manifest.AssetName);
+}
+
+void AssetManager::RegistManifestRows(std::string text, std::string_view manifest) {
+    handles_.reserve(handles_.size() + std::size_t(std::count(text.begin(), text.end(), '\n')) + 1);
+    handlePlaces_.reserve(handles_.capacity());
+    int known = 0, bad = 0;
+    CsvReader reader(text);
+    for (;;) try {
+            if (!reader.Next()) break;
+            auto const row = reader.Row();
+            auto const cell = [&row](int i) { return i < int(row.size()) ? row[std::size_t(i)] : std::string_view(); };
+            auto const name = cell(AssetHandle::MANIFEST_INDEX_FILE_NAME);
+            if (name == "master_card_master.pakrel" || (row.size() == 1 && name.empty())) continue;
+            if (row.size() < 3 || !IsSafeAssetName(name)) {
+                ++bad;
+                continue;
+            }
+            if (auto const first = GetAssetHandle(name); first && !first->isMultipleHandleIgnorAsset) {
+                ++known;
+                continue;
+            }
+            auto handle = std::make_shared<AssetHandle>(
+                *this, name, std::string(cell(AssetHandle::MANIFEST_INDEX_DATA_HASH)), cell(AssetHandle::MANIFEST_INDEX_CATEGORY),
+                cell(AssetHandle::MANIFEST_INDEX_FILE_SIZE), std::string(cell(AssetHandle::MANIFEST_INDEX_SMALL_HASH)),
+                cell(AssetHandle::MANIFEST_INDEX_SMALL_SIZE));
+            if (handle->isUsable) RegistHandle(std::string(name), std::move(handle));
+        } catch (const CsvError&) { ++bad; }
+    if (bad) LogError(std::string(manifest) + ": " + std::to_string(bad) + " rows name no asset");
+    if (known) LogInfo(std::string(manifest) + ": " + std::to_string(known) + " assets were known already");
+}
+
+void AssetManager::RegistManifest(std::string_view name, std::string_view hash, std::string_view category, std::string_view size) {
+    if (!IsSafeAssetName(name) || name.find('/') != name.npos) return LogError("not the name of a manifest: " + std::string(name));
+    if (GetAssetHandle(name)) return;
+    Add(std::make_shared<AssetHandle>(*this, name, std::string(hash), category, size, std::string(hash), size, true));
+}
+
+void AssetManager::ReadManifestOfManifests() {
+    if (manifestOfManifests.empty()) return LogError("Failed to load manifest of manifests");
+    auto const rows = CsvTable::Tolerant(manifestOfManifests, false, manifestOfManifestName);
+    auto const sub = manifestOfManifests_sub ? CsvTable::Tolerant(*manifestOfManifests_sub, false, manifestOfManifestName) : CsvTable();
+    std::string const movies = CurrentMovieManifest();
+    for (CsvRow row : rows) {
+        if (row.size() >= 1 && manifestOfManifests_sub) {
+            if (!row[0].empty() && soundManifestName.find(row[0]) != soundManifestName.npos)  // in the language that is heard
+                for (CsvRow const other : sub)
+                    if (!other.empty() && other[0] == row[0]) {
+                        row = other;
+                        break;
+                    }
+            if (row[0].find(movieManifestName) != row[0].npos && row[0] != movies) continue;
+        }
+        if (row.size() == 1 && row[0].empty()) continue;
+        if (row.size() < 3) LogError("a manifest without hash or category");
+        else RegistManifest(row[0], row[1], row[2], row.size() > 3 ? row[3] : std::string_view());
+    }
+}
+
+// ---- one kind again, after the player has chosen another language
+
+static Routine Refresh(AssetManager* self, std::string name) {
+    auto const isDone = std::make_shared<bool>(false);
+    self->RequestDownload(name, true, [isDone] {
+        AssetManager::CreateLocalFileCacheDirectories();
+        *isDone = true;
+    });
+    co_await Until([isDone] { return *isDone; });
+}
+Routine AssetManager::InitializeSoundManifest() {
+    EraseHandles([](auto& handle) { return handle.AssetName == soundManifestName; });
+    co_await Refresh(this, std::string(soundManifestName));
+}
+Routine AssetManager::InitializeMovieManifest() {
+    DecideMovieManifestName();
+    EraseHandles([this](auto& handle) { return handle.AssetName == currentMovieManifestName; });
+    co_await Refresh(this, currentMovieManifestName);
+}
+}  // namespace quivel

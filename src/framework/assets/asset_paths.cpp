@@ -1,0 +1,64 @@
+#include "framework/assets/asset_paths.h"
+
+#include "engine/text/unicode.h"
+#include "framework/util/numbers.h"
+
+namespace quivel {
+namespace {
+struct Row {
+    std::string_view inside, bundle;
+};
+constexpr Row rows[] = {
+#define QUIVEL_ROW(name, inside, bundle) {inside, bundle},
+    QUIVEL_ASSET_PATHS(QUIVEL_ROW)
+#undef QUIVEL_ROW
+};
+const ICosmeticPaths* cosmetics = nullptr;
+
+std::string TwoDigits(std::string_view name) {
+    auto const number = ParseInt(name);
+    if (!number) return std::string(name);
+    std::string const digits = std::to_string(*number < 0 ? -std::int64_t(*number) : std::int64_t(*number));
+    return (*number < 0 ? "-" : "") + std::string(digits.size() < 2 ? "0" : "") + digits;
+}
+
+std::string Fill(char place, std::string_view name) {
+    switch (place) {
+        case 'p': return std::string(name);
+        case 'l': return engine::ToLowerCase(name);
+        case 'n': return TwoDigits(name);
+    }
+    // Without tables, or for a name that is no id, nothing is found under the name itself.
+    auto const id = ParseNumber<std::int64_t>(name);
+    if (!cosmetics || !id) return std::string(name);
+    switch (place) {
+        case 's': return std::to_string(cosmetics->GetSleeve(*id).id);
+        case 'S': return cosmetics->GetSleeve(*id).path;
+        case 'e': return cosmetics->GetEmblemPath(*id);
+        case 'd': return cosmetics->GetDegreePath(std::int32_t(*id));
+        default: return cosmetics->GetDegreeMaskPath(std::int32_t(*id));
+    }
+}
+}  // namespace
+
+void ICosmeticPaths::Set(const ICosmeticPaths* paths) { cosmetics = paths; }
+const ICosmeticPaths* ICosmeticPaths::Get() { return cosmetics; }
+
+std::string GetAssetTypePath(std::string_view path, AssetLoadPathType type, bool isfetch) {
+    if (path.empty() || type < AssetLoadPathType{} || type >= AssetLoadPathType::Count) return {};
+    if (type == AssetLoadPathType::SleeveTextureMask) {  // only premium sleeves have one
+        auto const id = ParseNumber<std::int64_t>(path);
+        if (!cosmetics || !id || !cosmetics->GetSleeve(*id).isPremium) return {};
+    }
+    auto const& row = rows[int(type)];
+    std::string result;
+    for (std::string_view rest = isfetch ? row.inside : row.bundle; !rest.empty();) {
+        auto const at = rest.find('{');
+        result += rest.substr(0, at);
+        if (at == rest.npos) break;
+        result += Fill(rest[at + 1], path);
+        rest.remove_prefix(at + 3);
+    }
+    return result;
+}
+}  // namespace quivel

@@ -1,0 +1,48 @@
+// Jobs that some workers carry out side by side, first come, first served. All of it on the main thread.
+#pragma once
+#include <deque>
+#include <functional>
+#include <optional>
+
+#include "engine/core/component.h"
+#include "framework/util/framerate_profiler.h"
+
+namespace quivel {
+class AsyncJob {
+public:
+    static constexpr int WAIT_FRAMES_INCREMENT = 5, WAIT_FRAMES_DECREMENT = 1;
+
+    AsyncJob(engine::Component& mono, int num) : mono_(mono), num_(num) {}
+    AsyncJob(const AsyncJob&) = delete;
+    void Start();  // the workers live as long as their component
+
+    using Job = std::function<engine::Routine()>;
+    void Add(Job, std::function<void()> cancelAction = {});
+    void Cancel();  // jobs that wait now get their cancel action instead; those that run go on
+    bool IsIdle() const { return !isCancel_ && jobList_.empty(); }
+
+    // Frames to pause after each job, more on a slow device; none: no pause.
+    void SetWantedWaitFramesBetweenJobs(std::optional<int> frames) {
+        waitFrames_ = frames;
+        waitFramesMin_ = frames.value_or(0);
+    }
+    std::optional<int> WaitFramesBetweenJobs() const { return waitFrames_; }
+
+private:
+    struct Unit {
+        Job action;
+        std::function<void()> cancelAction;
+        bool isTerminator = false;  // the cancellation ends here
+    };
+    static engine::Routine Work(AsyncJob*);
+    static engine::Routine MeasureFrames(AsyncJob*);
+    void AdaptPace();
+    engine::Component& mono_;
+    int num_;
+    std::deque<Unit> jobList_;
+    bool isCancel_ = false;
+    std::optional<int> waitFrames_;
+    int waitFramesMin_ = 0;
+    FramerateProfiler framerateProfiler_;
+};
+}  // namespace quivel

@@ -1,0 +1,34 @@
+// Which content each downloaded file holds: its MD5 under its folder and name. Changes are written together, at the
+// latest when Flush is called; a file whose entry got lost is only fetched once more.
+#pragma once
+#include "framework/assets/local_sqlite_kvs.h"
+
+namespace quivel {
+class ManifestDatahashKVS {
+public:
+    explicit ManifestDatahashKVS(const std::string& path) : kvs_(path, true) {}
+    ~ManifestDatahashKVS();  // flushes
+
+    const std::string& savePath() const { return kvs_.savePath(); }
+    std::string Get(const std::string& name) const;  // "" where there is none
+    void Set(const std::string& name, const std::string& hash) { fresh_.insert_or_assign(name, hash); }
+    void Set(const std::unordered_map<std::string, std::string>& hashes);
+    void Delete(const std::string& name);
+    void DeleteAll();
+    void DeleteByList(const std::vector<std::string>& names);
+    void DeleteByPrefix(std::string_view prefix);
+    void Transaction(const std::function<void()>& block) { kvs_.Transaction(block); }
+    void Optimize() { kvs_.Optimize(); }
+    void DisableCache() { kvs_.DisableCache(); }
+    std::vector<std::string> GetAll();
+    std::vector<std::string> FindLike(const std::string& escapedPattern);
+    static std::string EscapeLikePattern(std::string_view text) { return LocalSqliteKVS::EscapeLikePattern(text); }
+
+    void Flush();
+    std::size_t FreshCount() const { return fresh_.size(); }
+
+private:
+    LocalSqliteKVS kvs_;
+    std::unordered_map<std::string, std::string> fresh_;  // not in the file yet
+};
+}  // namespace quivel

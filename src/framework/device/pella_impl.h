@@ -1,0 +1,33 @@
+// Messages that the game server pushes to the device.
+#pragma once
+#include <string>
+
+#include "engine/core/component.h"
+#include "engine/core/event.h"
+
+namespace quivel {
+// What the start needs of the push service's component, which sits on the same object.
+class IPushService {
+public:
+    virtual ~IPushService() = default;
+    engine::Event<void(const std::string& message)> onMessageInForeground;
+    virtual void UpdateCountry(const std::string& country) = 0;
+    virtual void RequestNotificationPermission() = 0;
+    virtual void SendConversion(const std::string& udid) = 0;
+    virtual void SendSession(const std::string& viewerId, const std::string& udid) = 0;
+};
+
+class PellaImpl : public engine::Component {
+public:
+    void Awake() override;
+    void Start() override;
+    void OnApplicationPause(bool paused) override;
+    static void SetCountryUsingSaveData(IPushService&);
+    void Receive(const std::string& message);
+
+private:
+    static engine::Routine Begin(engine::Ref<PellaImpl>);
+    engine::Event<void(const std::string&)>::Token follows_;
+    bool isInitialized = false;
+};
+}  // namespace quivel

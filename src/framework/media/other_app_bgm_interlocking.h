@@ -1,0 +1,28 @@
+// Whose music plays: the game's, or that of another application? By the player's choice.
+#pragma once
+#include "engine/audio/audio_source.h"
+
+namespace quivel {
+class OtherAppBgmInterlocking : public engine::Component {
+public:
+    static inline engine::Ref<OtherAppBgmInterlocking> instance;
+    static constexpr std::string_view CATEGORY_NAME = "BGM";
+    static constexpr float PAUSE_WAIT_TIME = 0.5f;  // seconds
+
+    void Awake() override;
+    void Start() override;
+    void SetEnableOtherAppBgmInterlock(bool enable);  // on: the game's music gives way; off: the others' music stops
+    void InterlockingOnStarted();
+    void PauseMyselfAudio(bool isPauseMyselfAudio);
+    void FocusMyselfAudio(bool isFocusMyselfAudio);
+    bool IsOtherAudioPlaying() const;
+    void OnApplicationPausePreProcess(bool pause);
+    void OnApplicationPausePostProcess(bool pause);
+
+private:
+    static engine::Routine Begin(engine::Ref<OtherAppBgmInterlocking>);
+    bool enableInterlocking = true, isPauseRequestMyselfAudio = false;
+    double lastBgmCheckSec = 0;
+    engine::Event<void(bool)>::Token before_, after_;
+};
+}  // namespace quivel

@@ -1,0 +1,33 @@
+// Frames per second, measured over windows of some seconds of real time.
+#pragma once
+#include <optional>
+
+#include "engine/core/world.h"
+
+namespace quivel {
+class FramerateProfiler {
+public:
+    void Init() {  // a new window; reads 30 until it has passed
+        Begin();
+        if (fps_) fps_ = 30;
+    }
+    void Update() {
+        auto const& clock = engine::World::Get().clock();
+        double const passed = clock.unscaledTime - lastTime_;
+        if (passed < 5) return;
+        fps_ = float((clock.frameCount - lastFrame_) / passed);
+        Begin();
+    }
+    std::optional<float> Fps() const { return fps_; }  // none before the first window has passed
+
+private:
+    void Begin() {
+        auto const& clock = engine::World::Get().clock();
+        lastTime_ = clock.unscaledTime;
+        lastFrame_ = clock.frameCount;
+    }
+    double lastTime_ = 0;
+    int lastFrame_ = 0;
+    std::optional<float> fps_;
+};
+}  // namespace quivel

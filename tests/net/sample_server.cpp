@@ -41,7 +41,7 @@ struct WithServer : NetworkTest {
     }
     bool SignIn() {
         auto const login = certification->Login();
-        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck;
+        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck();
     }
     static inline std::string const root = SOURCE_DIR "/";
     static inline std::string folder;
@@ -52,7 +52,7 @@ struct WithServer : NetworkTest {
 TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const first = certification->Login(), second = certification->Login();  // tapped twice
     ASSERT_TRUE(Until([&] { return first.IsDone() && second.IsDone(); }));
-    ASSERT_TRUE(Certification::IsDoneGameStartCheck);
+    ASSERT_TRUE(Certification::IsDoneGameStartCheck());
     int const viewerId = Certification::ViewerId();
     EXPECT_NE(viewerId, 0);
     EXPECT_EQ(store.GetInt("VIEWER_ID"), viewerId);
@@ -106,7 +106,7 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
     EXPECT_EQ(screen.Take(), "communication");
     EXPECT_EQ(Certification::ViewerId(), 0);
     NetworkManager::Retry(screen.request);
-    EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck; }));
+    EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck(); }));
     EXPECT_NE(Certification::ViewerId(), 0);
 }
 

@@ -5,7 +5,7 @@
 #include <fstream>
 
 #include "app/program.h"
-#include "app/sample_server.h"
+#include "framework/util/sample_server.h"
 
 namespace quivel {
 namespace {

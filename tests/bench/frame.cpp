@@ -20,9 +20,12 @@ struct Counter : Component {
 Routine WaitForEver() {
     for (;;) co_await Seconds(1000);
 }
-Routine WaitUntilNever() { co_await Until([] { return false; }); }
+Routine WaitUntilNever() {
+    co_await Until([] { return false; });
+}
 
-template <class Change> void Measure(World& world, const char* what, Change change) {
+template <class Change>
+void Measure(World& world, const char* what, Change change) {
     constexpr int frames = 500;
     std::vector<double> times;
     for (int i = 0; i < frames; ++i) {

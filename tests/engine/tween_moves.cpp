@@ -12,8 +12,13 @@ struct Moves : WorldTest {
 TEST_F(Moves, StartEndAndCallBack) {
     std::string heard;
     auto say = [&](const char* word) { return [&heard, word] { heard += word; }; };
-    tween::MoveTo(object, {.vector = {10, 0, 0}, .time = 0.5f, .delay = 0.25f, .ease = Ease::Linear, .isLocal = true,
-                           .onStart = say("start "), .onComplete = say("end")});
+    tween::MoveTo(object, {.vector = {10, 0, 0},
+                           .time = 0.5f,
+                           .delay = 0.25f,
+                           .ease = Ease::Linear,
+                           .isLocal = true,
+                           .onStart = say("start "),
+                           .onComplete = say("end")});
     Frames(12);
     EXPECT_EQ(X(), 0);
     Frames(18);
@@ -71,7 +76,8 @@ TEST_F(Moves, AxesAreMovedByThemselvesAndMovesAddUp) {
     EXPECT_NEAR(glm::distance(object.LocalPosition(), Vec3(15, 6, 30)), 0, 1e-3f);
     EXPECT_NEAR(std::abs(glm::dot(object.LocalRotation(), FromEuler({0, 90, 0}))), 1, 1e-4f);
 
-    tween::MoveTo(object, {.time = 1, .ease = Ease::Linear, .isLocal = true, .path = {{15, 6, 30}, {0, 0, 0}, {4, 0, 0}}});
+    tween::MoveTo(object,
+                  {.time = 1, .ease = Ease::Linear, .isLocal = true, .path = {{15, 6, 30}, {0, 0, 0}, {4, 0, 0}}});
     Frames(30);
     EXPECT_NEAR(glm::length(object.LocalPosition()), 0, 0.5f);  // half the time, half the way
     Frames(40);
@@ -79,7 +85,8 @@ TEST_F(Moves, AxesAreMovedByThemselvesAndMovesAddUp) {
 }
 
 TEST_F(Moves, ShakesLeaveTheObjectWhereItWas) {
-    for (int i = 0; i < 5; ++i) tween::ShakePosition(object, {.vector = Vec3(0.5f), .time = 0.3f, .delay = 0.1f * float(i)});
+    for (int i = 0; i < 5; ++i)
+        tween::ShakePosition(object, {.vector = Vec3(0.5f), .time = 0.3f, .delay = 0.1f * float(i)});
     tween::MoveTo(object, {.vector = {8, 0, 0}, .time = 0.2f, .isLocal = true});
     bool isShaken = false;
     for (int i = 0; i < 60; ++i) {
@@ -103,8 +110,9 @@ TEST_F(Moves, AlphaFadesAPanelAndWhatLiesBelow) {
     EXPECT_EQ(panel.alpha, 0);
     object.SetActive(true);
     int rounds = 0;
-    tween::AlphaTo(object, {.to = 1, .time = 0.1f, .ease = Ease::Linear, .loop = LoopType::PingPong,
-                            .onComplete = [&] { ++rounds; }});
+    tween::AlphaTo(object, {.to = 1, .time = 0.1f, .ease = Ease::Linear, .loop = LoopType::PingPong, .onComplete = [&] {
+                                ++rounds;
+                            }});
     Frames(15);
     EXPECT_EQ(rounds, 2);
     EXPECT_NEAR(panel.alpha, 0.5f, 0.1f);
@@ -155,8 +163,10 @@ TEST_F(Moves, PartsOfALayoutPlayForthAndBack) {
         int frames;
         float alpha;
     };
-    for (const Case c : {Case{Tweener::Style::PingPong, 30, 1}, {Tweener::Style::PingPong, 45, 0.5f},
-                         {Tweener::Style::PingPong, 75, 0.5f}, {Tweener::Style::Loop, 45, 0.5f}}) {
+    for (const Case c : {Case{Tweener::Style::PingPong, 30, 1},
+                         {Tweener::Style::PingPong, 45, 0.5f},
+                         {Tweener::Style::PingPong, 75, 0.5f},
+                         {Tweener::Style::Loop, 45, 0.5f}}) {
         fade.style = c.style;
         fade.PlayForward();
         fade.ResetToBeginning();

@@ -95,6 +95,7 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
 TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     auto &a = Make<Toggle>("a", {0, 0}), &b = Make<Toggle>("b", {200, 0});
     auto& slider = Make<Slider>("slider", {0, -200}, 200, 20);
+    a.activeSprite = a.gameObject().GetComponent<Sprite>();  // hidden while it is off, yet to be touched
     std::string heard;
     for (auto* t : {&a, &b})
         t->group = 3, t->onChange.Add([&heard, t] { heard += t->gameObject().name + (t->Value() ? "+" : "-"); });
@@ -115,6 +116,12 @@ TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     Tap({0, 0});               // one of a group stays on
     EXPECT_TRUE(a.Value());
     EXPECT_EQ(Toggle::GetActiveToggle(3), &a);
+
+    heard.clear();  // a copy begins anew, with the state of its original
+    auto& copy = Instantiate(slider, root.Get());
+    copy.onChange.Add([&] { heard += "copy" + std::to_string(copy.Value()); });
+    Frames(1);
+    EXPECT_EQ(heard, "copy0.500000");
 }
 
 TEST_F(Controls, SlidersFollowTheFingerAndEndTheirDragOnce) {
@@ -143,9 +150,13 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     EXPECT_EQ(label.text, "your name");
     Tap({0, 0});
     EXPECT_EQ(label.text, "");
-    Input::Get().Write("ab\U0001F3B4" "cd");  // a card counts twice
+    Input::Get().Write(
+        "ab\U0001F3B4"
+        "cd");  // a card counts twice
     Frames(1);
-    EXPECT_EQ(input.Value(), "ab\U0001F3B4" "c");
+    EXPECT_EQ(input.Value(),
+              "ab\U0001F3B4"
+              "c");
     Type({Key::Backspace, Key::Backspace, Key::Enter});
     EXPECT_EQ(input.Value(), "ab");
     EXPECT_EQ(submits, 1);

@@ -43,7 +43,9 @@ TEST_F(Lists, GridsSortByNumbersAndLeaveOutTheHidden) {
         EXPECT_EQ(Vec2(grid.gameObject().Find("30")->LocalPosition()), c.of30);
     }
     grid.sorting = Grid::Sorting::Custom;
-    grid.onCustomSort = [](const GameObject& a, const GameObject& b) { return int(b.name.size()) - int(a.name.size()); };
+    grid.onCustomSort = [](const GameObject& a, const GameObject& b) {
+        return int(b.name.size()) - int(a.name.size());
+    };
     EXPECT_EQ(grid.GetChildList().back()->name, "2");
 }
 
@@ -163,6 +165,12 @@ TEST_F(Lists, LongListsWrapTheirRows) {
     view.ResetPosition();
     EXPECT_EQ(shown(), (std::vector<int>{0, 1, 2, 3}));
     EXPECT_NEAR(Y(view), 0, 0.01f);
+
+    auto& copy = Instantiate(view, root.Get());  // has rows of its own
+    Frames(1);
+    copy.MoveRelative({0, 1000});
+    EXPECT_EQ(shown(), (std::vector<int>{0, 1, 2, 3}));
+    EXPECT_EQ(copy.gameObject().Child(0).Find("0")->LocalPosition().y, -1000);
 }
 
 TEST_F(Lists, PagesComeToTheMiddle) {

@@ -17,8 +17,9 @@ struct Interface : WorldTest {
         root->AddComponent<Panel>();
         Frames(1);
     }
-    template <class T> T& Make(std::string_view name, Vec2 at, int width = 100, int height = 100, int depth = 0,
-                               GameObject* parent = nullptr) {
+    template <class T>
+    T& Make(std::string_view name, Vec2 at, int width = 100, int height = 100, int depth = 0,
+            GameObject* parent = nullptr) {
         auto& object = GameObject::Create(name, parent ? parent : root.Get());
         object.SetLocalPosition({at, 0});
         auto& sprite = object.AddComponent<Sprite>();

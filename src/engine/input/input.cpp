@@ -1,5 +1,7 @@
 #include "input.h"
 
+#include <utility>
+
 namespace engine {
 Input& Input::Get() {
     static Input input;
@@ -68,13 +70,19 @@ void Input::Take(const InputEvent& e) {
             position = e.position;
             if (isDown && phase == TouchPhase::Stationary) phase = TouchPhase::Moved;
             break;
-        case Type::Wheel: wheel += e.wheel; break;
+        case Type::Wheel:
+            wheel += e.wheel;
+            break;
         case Type::KeyDown:
             if (held_.insert(e.key).second) pressed_.insert(e.key);
             typed.push_back(e.key);
             break;
-        case Type::KeyUp: held_.erase(e.key); break;
-        case Type::Text: text += e.text; break;
+        case Type::KeyUp:
+            held_.erase(e.key);
+            break;
+        case Type::Text:
+            text += e.text;
+            break;
         case Type::Cancel:
             buttonsUp_.merge(buttons_);
             buttons_.clear();

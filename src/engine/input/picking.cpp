@@ -107,8 +107,10 @@ Order OrderOf(const Hit& hit) {
     auto* panel = hit.object->GetComponentInParent<Panel>();
     if (panel) order.sorting = panel->sortingOrder, order.panel = panel->depth;
     if (!FindDepth(*hit.object, panel, order.widget)) {
-        if (panel) order.widget = std::numeric_limits<int>::min();  // a mere area lies below all that is drawn
-        else order.nearness = -hit.distance;
+        if (panel)
+            order.widget = std::numeric_limits<int>::min();  // a mere area lies below all that is drawn
+        else
+            order.nearness = -hit.distance;
     }
     for (auto* o = hit.object; o; o = o->Parent()) order.tree.push_back(o->SiblingIndex());
     std::ranges::reverse(order.tree);

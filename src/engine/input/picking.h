@@ -1,4 +1,6 @@
 // Boxes that a ray can hit: what the pointer touches, on screens and on stages.
+// In an interface a box lies as deep as the widget beside it. An area that shows nothing but keeps touches from what
+// lies below takes a plain Widget with its depth; one without any widget lies at the bottom of its panel.
 #pragma once
 #include <vector>
 

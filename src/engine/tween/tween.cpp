@@ -46,8 +46,10 @@ void SetTint(Component& part, Color color, bool alphaOnly) {
     if (auto* panel = dynamic_cast<Panel*>(&part)) {
         panel->alpha = color.a;
     } else if (auto* widget = dynamic_cast<Widget*>(&part)) {
-        if (alphaOnly) widget->alpha = color.a;
-        else widget->color = color;
+        if (alphaOnly)
+            widget->alpha = color.a;
+        else
+            widget->color = color;
     } else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&part)) {
         sprite->color = alphaOnly ? sprite->color.WithAlpha(color.a) : color;
     } else if (auto& renderer = static_cast<SceneRenderer&>(part); renderer.sharedMaterial) {
@@ -131,12 +133,14 @@ public:
         }
     }
 
-    template <class P> void Drop(P&& fits) {
+    template <class P>
+    void Drop(P&& fits) {
         for (auto& t : all_)
             if (fits(*t)) t->gone = true;
         if (std::ranges::none_of(all_, [](auto& t) { return !t->gone && t->kind == TweenKind::Shake; })) Unshake();
     }
-    template <class P> int Count(P&& fits) const {
+    template <class P>
+    int Count(P&& fits) const {
         return int(std::ranges::count_if(all_, [&](auto& t) { return !t->gone && fits(*t); }));
     }
 
@@ -151,13 +155,22 @@ private:
         auto& a = t.args;
         t.placed = true;
         switch (t.kind) {
-            case TweenKind::Move: t.start = a.isLocal ? o.LocalPosition() : o.Position(); break;
-            case TweenKind::Rotate: t.start = a.isLocal ? o.LocalEuler() : ToEuler(o.Rotation()); break;
-            case TweenKind::Scale: t.start = o.LocalScale(); break;
+            case TweenKind::Move:
+                t.start = a.isLocal ? o.LocalPosition() : o.Position();
+                break;
+            case TweenKind::Rotate:
+                t.start = a.isLocal ? o.LocalEuler() : ToEuler(o.Rotation());
+                break;
+            case TweenKind::Scale:
+                t.start = o.LocalScale();
+                break;
             case TweenKind::Color:
-            case TweenKind::Alpha: CollectTinted(o, t.kind == TweenKind::Alpha, false, t.tinted); return;
+            case TweenKind::Alpha:
+                CollectTinted(o, t.kind == TweenKind::Alpha, false, t.tinted);
+                return;
             case TweenKind::Value:
-            case TweenKind::Shake: return;
+            case TweenKind::Shake:
+                return;
         }
         t.end = a.vector;
         for (int i = 0; i < 3; ++i)
@@ -178,16 +191,20 @@ private:
         Vec3 to = a.path.empty() ? t.start + (t.end - t.start) * e : AlongPath(a.path, e);
         if (t.way == Running::Way::By) {
             const Vec3 step = to - std::exchange(t.last, to);
-            if (a.isLocal) o.SetLocalPosition(o.LocalPosition() + step);
-            else o.SetPosition(o.Position() + o.Rotation() * step);
+            if (a.isLocal)
+                o.SetLocalPosition(o.LocalPosition() + step);
+            else
+                o.SetPosition(o.Position() + o.Rotation() * step);
             return;
         }
         const Vec3 now = a.isLocal ? o.LocalPosition() : o.Position();
         if (a.path.empty())
             for (int i = 0; i < 3; ++i)
                 if (std::isnan(a.vector[i])) to[i] = now[i];
-        if (a.isLocal) o.SetLocalPosition(to);
-        else o.SetPosition(to);
+        if (a.isLocal)
+            o.SetLocalPosition(to);
+        else
+            o.SetPosition(to);
     }
 
     void Apply(Running& t, float progress) {
@@ -196,12 +213,16 @@ private:
         const float e = Evaluate(a.ease, progress);
         const Vec3 now = t.start + (t.end - t.start) * e;
         switch (t.kind) {
-            case TweenKind::Move: Move(t, e); break;
+            case TweenKind::Move:
+                Move(t, e);
+                break;
             case TweenKind::Rotate:
                 if (t.way == Running::Way::By)
                     o.SetLocalRotation(o.LocalRotation() * FromEuler(now - std::exchange(t.last, now)));
-                else if (a.isLocal) o.SetLocalEuler(now);
-                else o.SetRotation(FromEuler(now));
+                else if (a.isLocal)
+                    o.SetLocalEuler(now);
+                else
+                    o.SetRotation(FromEuler(now));
                 break;
             case TweenKind::Scale: {
                 Vec3 to = now;
@@ -227,7 +248,8 @@ private:
                 shake_ += parent ? parent->InverseTransformPoint(parent->Position() + way) : way;
                 break;
             }
-            case TweenKind::Value: break;
+            case TweenKind::Value:
+                break;
         }
     }
     void Report(const Running& t, float progress) const {
@@ -263,7 +285,8 @@ private:
 void Add(GameObject& object, TweenKind kind, TweenArgs args, Running::Way way = Running::Way::To) {
     object.NeedComponent<Tweens>().Add(kind, std::move(args), way);
 }
-template <class P> void Drop(GameObject& object, P&& fits) {
+template <class P>
+void Drop(GameObject& object, P&& fits) {
     if (auto* tweens = object.GetComponent<Tweens>()) tweens->Drop(fits);
 }
 float Nearer(float time) {  // the part of the way to go in this frame
@@ -291,13 +314,17 @@ void MoveToward(GameObject& o, Vec3 position, float time, bool isLocal) {
     for (int i = 0; i < 3; ++i)
         if (std::isnan(position[i])) position[i] = now[i];
     const Vec3 to = glm::mix(now, position, Nearer(time));
-    if (isLocal) o.SetLocalPosition(to);
-    else o.SetPosition(to);
+    if (isLocal)
+        o.SetLocalPosition(to);
+    else
+        o.SetPosition(to);
 }
 void RotateToward(GameObject& o, Vec3 degrees, float time, bool isLocal) {
     const Quat to = glm::slerp(isLocal ? o.LocalRotation() : o.Rotation(), FromEuler(degrees), Nearer(time));
-    if (isLocal) o.SetLocalRotation(to);
-    else o.SetRotation(to);
+    if (isLocal)
+        o.SetLocalRotation(to);
+    else
+        o.SetRotation(to);
 }
 
 void Stop(GameObject& o, bool withChildren) {

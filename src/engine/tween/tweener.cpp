@@ -72,10 +72,10 @@ void Tweener::Update() {
 void Tweener::Fields(Binder& b) {
     b("style", style, {"Once", "Loop", "PingPong"});
     b("ease", ease,
-      {"Linear",     "InSine",     "OutSine",      "InOutSine",  "InQuad",   "OutQuad",   "InOutQuad",   "InCubic",
-       "OutCubic",   "InOutCubic", "InQuart",      "OutQuart",   "InOutQuart", "InQuint", "OutQuint",    "InOutQuint",
-       "InExpo",     "OutExpo",    "InOutExpo",    "InCirc",     "OutCirc",  "InOutCirc", "InBack",      "OutBack",
-       "InOutBack",  "InBounce",   "OutBounce",    "InOutBounce", "InElastic", "OutElastic", "InOutElastic", "Spring"});
+      {"Linear",    "InSine",     "OutSine",   "InOutSine",   "InQuad",     "OutQuad",    "InOutQuad",    "InCubic",
+       "OutCubic",  "InOutCubic", "InQuart",   "OutQuart",    "InOutQuart", "InQuint",    "OutQuint",     "InOutQuint",
+       "InExpo",    "OutExpo",    "InOutExpo", "InCirc",      "OutCirc",    "InOutCirc",  "InBack",       "OutBack",
+       "InOutBack", "InBounce",   "OutBounce", "InOutBounce", "InElastic",  "OutElastic", "InOutElastic", "Spring"});
     b("delay", delay);
     b("duration", duration);
     b("ignoreTimeScale", ignoreTimeScale);
@@ -98,9 +98,12 @@ float AlphaTween::Value() const {
 }
 void AlphaTween::SetValue(float alpha) {
     auto* part = Faded(gameObject());
-    if (auto* panel = dynamic_cast<Panel*>(part)) panel->alpha = alpha;
-    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(part)) sprite->color.a = alpha;
-    else if (part) static_cast<Widget*>(part)->alpha = alpha;
+    if (auto* panel = dynamic_cast<Panel*>(part))
+        panel->alpha = alpha;
+    else if (auto* sprite = dynamic_cast<SpriteRenderer*>(part))
+        sprite->color.a = alpha;
+    else if (part)
+        static_cast<Widget*>(part)->alpha = alpha;
 }
 void AlphaTween::Apply(float t) { SetValue(from + (to - from) * t); }
 void AlphaTween::Fields(Binder& b) {
@@ -117,8 +120,10 @@ Color ColorTween::Value() const {
     return sprite ? sprite->color : Color();
 }
 void ColorTween::SetValue(Color color) {
-    if (auto* widget = gameObject().GetComponent<Widget>()) widget->color = color;
-    else if (auto* sprite = gameObject().GetComponent<SpriteRenderer>()) sprite->color = color;
+    if (auto* widget = gameObject().GetComponent<Widget>())
+        widget->color = color;
+    else if (auto* sprite = gameObject().GetComponent<SpriteRenderer>())
+        sprite->color = color;
 }
 void ColorTween::Apply(float t) { SetValue(Lerp(from, to, t)); }
 void ColorTween::Fields(Binder& b) {
@@ -131,8 +136,10 @@ void ColorTween::Fields(Binder& b) {
 
 Vec3 PositionTween::Value() const { return worldSpace ? gameObject().Position() : gameObject().LocalPosition(); }
 void PositionTween::SetValue(Vec3 position) {
-    if (worldSpace) gameObject().SetPosition(position);
-    else MoveRect(gameObject(), position - gameObject().LocalPosition());
+    if (worldSpace)
+        gameObject().SetPosition(position);
+    else
+        MoveRect(gameObject(), position - gameObject().LocalPosition());
 }
 void PositionTween::Apply(float t) { SetValue(from + (to - from) * t); }
 void PositionTween::Fields(Binder& b) {

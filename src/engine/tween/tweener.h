@@ -39,7 +39,8 @@ public:
 protected:
     virtual void Apply(float factor) = 0;  // eased, so it may leave 0 to 1
     // Starts the object's own tween of a kind anew, from the present value; without a duration it is there at once.
-    template <class T, class V> static T& Start(GameObject& object, float duration, V to, float delay) {
+    template <class T, class V>
+    static T& Start(GameObject& object, float duration, V to, float delay) {
         T* tween = nullptr;
         for (auto& c : object.Components())
             if (auto* t = dynamic_cast<T*>(c.get()); t && Ref<T>(t) && t->tweenGroup == 0 && !tween) tween = t;

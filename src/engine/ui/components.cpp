@@ -8,7 +8,7 @@
 
 namespace engine {
 namespace {
-constexpr int Width = 240, Height = 28, RowsInColumn = 16;
+constexpr int Width = 240, Height = 28, FontSize = 18, RowsInColumn = 16;
 
 // Columns over the whole screen for the parts of a template; what belongs to a part stands below it.
 void Dress(GameObject& object, const ComponentType*, std::string_view name) {
@@ -19,22 +19,27 @@ void Dress(GameObject& object, const ComponentType*, std::string_view name) {
     object.SetLocalPosition(
         {from.x + float(place / RowsInColumn * (Width + 12)), from.y - float(place % RowsInColumn * (Height + 4)), 0});
 
-    const std::string caption(name);
-    if (auto* label = object.GetComponent<Label>()) {
-        label->text = caption;
-        label->width = Width, label->height = Height, label->fontSize = 18;
-    } else if (auto* widget = object.GetComponent<Widget>()) {
-        widget->width = Width, widget->height = Height;
-        widget->color = Color{0.35f, 0.4f, 0.5f, 0.6f};
+    auto* const label = object.GetComponent<Label>();
+    auto* const widget = object.GetComponent<Widget>();
+    const bool isTarget = object.GetComponent<PointerTarget>();
+    if (isTarget) object.NeedComponent<BoxCollider>().size = {Width, Height, 0};
+    if (widget) widget->width = Width, widget->height = Height;
+    if (label) {
+        label->text = name;
+        label->fontSize = FontSize;
     }
-    if (!object.GetComponent<PointerTarget>()) return;
-    object.NeedComponent<BoxCollider>().size = {Width, Height, 0};
-    if (object.GetComponent<Widget>() || object.Find("caption")) return;
-    auto& text = GameObject::Create("caption", &object).AddComponent<Label>();
-    text.text = "[" + caption + "]";
-    text.supportEncoding = false;
-    text.width = Width, text.height = Height, text.fontSize = 18;
-    text.depth = 1;
+    if (label || (!widget && !isTarget) || object.Find("caption")) return;
+    if (isTarget) {
+        auto& back = GameObject::Create("back", &object).AddComponent<Picture>();
+        back.MakePlain();
+        back.width = Width, back.height = Height;
+        back.color = {0.3f, 0.38f, 0.55f, 1};
+    }
+    auto& caption = GameObject::Create("caption", &object).AddComponent<Label>();
+    caption.text = name;
+    caption.supportEncoding = false;
+    caption.width = Width, caption.height = Height, caption.fontSize = FontSize, caption.depth = 1;
+    if (!isTarget) caption.color.a = 0.4f;  // of a picture that is still to come
 }
 }  // namespace
 

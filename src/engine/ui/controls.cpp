@@ -39,10 +39,14 @@ Color Button::ColorOf(State state) const {
     const Color plain = normal.value_or(Color());
     const auto darker = [&](float part) { return Color{plain.r * part, plain.g * part, plain.b * part, plain.a}; };
     switch (state) {
-        case State::Hover: return hover.value_or(plain);
-        case State::Pressed: return pressed.value_or(darker(0.75f));
-        case State::Disabled: return disabledColor.value_or(darker(0.5f));
-        default: return plain;
+        case State::Hover:
+            return hover.value_or(plain);
+        case State::Pressed:
+            return pressed.value_or(darker(0.75f));
+        case State::Disabled:
+            return disabledColor.value_or(darker(0.5f));
+        default:
+            return plain;
     }
 }
 
@@ -139,25 +143,29 @@ void Toggle::OnEnable() { AllToggles().push_back(this); }
 void Toggle::OnDisable() { std::erase(AllToggles(), this); }
 
 void Toggle::Start() {
-    if (std::exchange(started_, true)) return;
+    if (std::exchange(startedAs_, this) == this) return;
     Take(startsActive, true);
 }
 
 void Toggle::Set(bool value, bool notify) {
-    if (!started_) {
+    if (startedAs_ != this) {
         startsActive = value;
         return;
     }
-    if (value == value_ || (!value && group != 0 && !optionCanBeNone) || (validator && !validator(value))) return;
+    if (value == Value() || (!value && group != 0 && !optionCanBeNone) || (validator && !validator(value))) return;
     Take(value, notify);
 }
 
 void Toggle::Take(bool value, bool notify) {
-    value_ = value;
-    if (activeSprite) activeSprite->alpha = value ? 1 : 0;
+    startsActive = value;
+    if (activeSprite && &activeSprite->gameObject() == &gameObject())
+        activeSprite->SetEnabled(value);  // faded away it could no longer be touched
+    else if (activeSprite)
+        activeSprite->alpha = value ? 1 : 0;
     if (value && group != 0)
         for (auto* other : std::vector<Toggle*>(AllToggles()))
-            if (other != this && other->group == group && other->value_) other->Take(false, notify);
+            if (other != this && other->group == group && other->startedAs_ == other && other->Value())
+                other->Take(false, notify);
     if (!notify) return;
     const Speaking<Toggle> speaking(*this);
     onChange();
@@ -177,7 +185,8 @@ float Slider::Value() const {
 }
 
 void Slider::Start() {
-    if (std::exchange(started_, true)) return;
+    if (std::exchange(startedAs_, this) == this) return;
+    isHeld_ = false;
     const Ref<Slider> self = this;
     for (auto* part : {background.Get(), foreground.Get(), thumb.Get()}) {
         if (!part || &part->gameObject() == &gameObject() || !part->gameObject().GetComponent<BoxCollider>()) continue;
@@ -199,7 +208,7 @@ void Slider::SetValue(float value, bool notify) {
     value_ = std::isnan(value) ? 0 : std::clamp(value, 0.0f, 1.0f);
     if (before == Value()) return;
     Show();
-    if (!started_ || !notify) return;
+    if (startedAs_ != this || !notify) return;
     const Speaking<Slider> speaking(*this);
     onChange();
 }
@@ -228,14 +237,18 @@ void Slider::Show() {
     if (auto* sprite = dynamic_cast<Sprite*>(foreground.Get()); sprite && sprite->type == Sprite::Type::Filled) {
         sprite->fillAmount = shown;
     } else if (foreground && &foreground->gameObject() != &gameObject()) {
-        if (IsHorizontal()) foreground->SetSize(int(std::lround(track.width * shown)), foreground->height);
-        else foreground->SetSize(foreground->width, int(std::lround(track.height * shown)));
+        if (IsHorizontal())
+            foreground->SetSize(int(std::lround(track.width * shown)), foreground->height);
+        else
+            foreground->SetSize(foreground->width, int(std::lround(track.height * shown)));
         foreground->SetEnabled(shown > 0.001f);
     }
     if (!thumb) return;
     Vec3 at = thumb->gameObject().LocalPosition();
-    if (IsHorizontal()) at.x = track.x + track.width * part;
-    else at.y = track.y + track.height * part;
+    if (IsHorizontal())
+        at.x = track.x + track.width * part;
+    else
+        at.y = track.y + track.height * part;
     thumb->gameObject().SetLocalPosition(at);
 }
 
@@ -271,7 +284,8 @@ void ScrollBar::SetBarSize(float size) {
 }
 
 void ScrollBar::SetAlpha(float alpha) {
-    if (auto* widget = gameObject().GetComponent<Widget>()) widget->alpha = alpha;
+    if (auto* widget = gameObject().GetComponent<Widget>())
+        widget->alpha = alpha;
     else
         for (auto* part : {background.Get(), foreground.Get()})
             if (part) part->alpha = alpha;

@@ -8,7 +8,8 @@
 
 namespace engine {
 // Says which control runs its callbacks, as long as it lives: Speaking<Button> const speaking(button);
-template <class T> class Speaking {
+template <class T>
+class Speaking {
 public:
     explicit Speaking(T& control) : former_(std::exchange(now_, Ref<T>(control))) {}
     ~Speaking() { now_ = former_; }
@@ -63,13 +64,14 @@ private:
 
 class Toggle : public PointerTarget {
 public:
-    bool startsActive = false, optionCanBeNone = false;
+    bool startsActive = false;  // and what it is at present
+    bool optionCanBeNone = false;
     int group = 0;  // of one group only one is on; 0: none
     Ref<Widget> activeSprite;
     Event<void()> onChange;               // once with the first state, then whenever it changes
-    std::function<bool(bool)> validator;  // may refuse a change
+    Callback<bool(bool)> validator;  // may refuse a change
 
-    bool Value() const { return started_ ? value_ : startsActive; }
+    bool Value() const { return startsActive; }
     void Set(bool, bool notify = true);  // before it was first shown: the state it begins with
     static Toggle* Current() { return Speaking<Toggle>::Now(); }
     static Toggle* GetActiveToggle(int group);
@@ -77,12 +79,12 @@ public:
     void OnEnable() override;
     void OnDisable() override;
     void Start() override;
-    void OnClick() override { Set(!value_); }
+    void OnClick() override { Set(!Value()); }
     void Fields(Binder&) override;
 
 private:
     void Take(bool value, bool notify);
-    bool value_ = false, started_ = false;
+    const Toggle* startedAs_ = nullptr;  // a copy starts anew, with the present state
 };
 
 class Slider : public PointerTarget {  // or a gauge, without a collider
@@ -111,7 +113,8 @@ protected:
     bool IsInverted() const { return direction == Direction::RightToLeft || direction == Direction::TopToBottom; }
     float PointerPart() const;  // of the track, from the left or the bottom
     float value_ = 0;
-    bool started_ = false, isHeld_ = false;
+    const Slider* startedAs_ = nullptr;  // a copy starts anew, with the present value
+    bool isHeld_ = false;
 };
 using ProgressBar = Slider;
 
@@ -137,7 +140,7 @@ public:
     bool cloneOnDrag = false;                            // another one like it stays in its place
     Event<void(GameObject* surface)> onDragDropRelease;  // none: dropped on nothing
     bool IsDragging() const { return isDragging_; }
-    void StopDragging(GameObject* surface = nullptr);    // as if it had been let go
+    void StopDragging(GameObject* surface = nullptr);  // as if it had been let go
 
     void OnDisable() override;
     void OnDragStart() override;

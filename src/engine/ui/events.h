@@ -9,6 +9,16 @@ namespace engine {
 class Label;
 class World;
 
+// A single callback that may answer. As with events, copies start without it.
+template <class Signature> class Callback : public std::function<Signature> {
+public:
+    using std::function<Signature>::function;
+    using std::function<Signature>::operator=;
+    Callback() = default;
+    Callback(const Callback&) : std::function<Signature>() {}
+    Callback& operator=(const Callback&) { return *this; }
+};
+
 class EventListener : public Component {
 public:
     static EventListener& Get(GameObject& object) { return object.NeedComponent<EventListener>(); }
@@ -16,7 +26,7 @@ public:
     Event<void(GameObject&, bool)> onPress, onHover, onSelect;
     Event<void(GameObject&, Vec2)> onDrag;  // in pixels
     // While something is dragged over this one, itself included.
-    Event<void(GameObject&, GameObject& dragged)> onDragOver, onDragOut, onDrop;
+    Event<void(GameObject&, GameObject&dragged)> onDragOver, onDragOut, onDrop;
     Event<void(GameObject&, float)> onScroll;
     Event<void(GameObject&, Key)> onKey;
 };
@@ -69,7 +79,8 @@ private:
     void Over(GameObject*);
     void End(bool isCanceled);
     void Keys();
-    template <class To, class Slot> void Tell(GameObject&, To&&, Slot&&);
+    template <class To, class Slot>
+    void Tell(GameObject&, To&&, Slot&&);
     Ref<GameObject> hovered_, pressed_, dragged_, over_, selected_, current_, lastClicked_;
     Vec2 travelled_{0};
     double lastClick_ = -1;

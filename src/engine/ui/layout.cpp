@@ -74,8 +74,8 @@ void Anchor::UpdateAnchors() {
     for (int i = 0; i < 4; ++i) {
         if (!all[i]->isSet) continue;
         const Rect r = Covered(all[i]->target.Get(), *parent);
-        edges[i] = (i < 2 ? r.x + r.width * all[i]->relative : r.y + r.height * all[i]->relative) +
-                   float(all[i]->absolute);
+        edges[i] =
+            (i < 2 ? r.x + r.width * all[i]->relative : r.y + r.height * all[i]->relative) + float(all[i]->absolute);
     }
     // One edge alone takes the opposite one along.
     if (left.isSet != right.isSet)
@@ -102,9 +102,12 @@ void Anchor::Move(Vec2 way) {
 }
 void MoveRect(GameObject& object, Vec3 way) {
     auto* anchor = object.GetComponent<Anchor>();
-    const bool isHeld = anchor && (anchor->left.isSet || anchor->right.isSet || anchor->bottom.isSet || anchor->top.isSet);
-    if (isHeld) anchor->Move(way);
-    else object.SetLocalPosition(object.LocalPosition() + way);
+    const bool isHeld =
+        anchor && (anchor->left.isSet || anchor->right.isSet || anchor->bottom.isSet || anchor->top.isSet);
+    if (isHeld)
+        anchor->Move(way);
+    else
+        object.SetLocalPosition(object.LocalPosition() + way);
 }
 
 void Anchor::OnEnable() {
@@ -115,7 +118,10 @@ void Anchor::LateUpdate() {
 }
 
 void Anchor::Fields(Binder& b) {
-    struct Row { const char *target, *relative, *absolute; Edge& edge; };
+    struct Row {
+        const char *target, *relative, *absolute;
+        Edge& edge;
+    };
     for (const Row& row : {Row{"leftTarget", "left", "leftBy", left}, Row{"rightTarget", "right", "rightBy", right},
                            Row{"bottomTarget", "bottom", "bottomBy", bottom}, Row{"topTarget", "top", "topBy", top}}) {
         b.Optional(row.target, row.edge.target);
@@ -123,8 +129,10 @@ void Anchor::Fields(Binder& b) {
         float relative = before.isSet ? before.relative : NAN;
         b(row.relative, relative);
         b(row.absolute, row.edge.absolute);
-        if (std::isnan(relative)) relative = &row.edge == &right || &row.edge == &top ? 1.0f : 0.0f;
-        else row.edge.isSet = true;
+        if (std::isnan(relative))
+            relative = &row.edge == &right || &row.edge == &top ? 1.0f : 0.0f;
+        else
+            row.edge.isSet = true;
         row.edge.relative = relative;
         if (row.edge.target || row.edge.absolute != before.absolute) row.edge.isSet = true;
     }

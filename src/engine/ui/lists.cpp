@@ -25,12 +25,15 @@ static std::vector<GameObject*> Sorted(const GameObject& parent, bool hideInacti
     if (sorting == Grid::Sorting::None) return all;
     std::ranges::stable_sort(all, [&](auto* a, auto* b) {
         switch (sorting) {
-            case Grid::Sorting::Horizontal: return a->LocalPosition().x < b->LocalPosition().x;
-            case Grid::Sorting::Vertical: return a->LocalPosition().y > b->LocalPosition().y;
+            case Grid::Sorting::Horizontal:
+                return a->LocalPosition().x < b->LocalPosition().x;
+            case Grid::Sorting::Vertical:
+                return a->LocalPosition().y > b->LocalPosition().y;
             case Grid::Sorting::Custom:
                 if (custom) return custom(*a, *b) < 0;
                 [[fallthrough]];
-            default: return ByName(*a, *b);
+            default:
+                return ByName(*a, *b);
         }
     });
     return all;
@@ -49,7 +52,8 @@ void Grid::Reposition() {
     const int count = int(children.size()), line = maxPerLine > 0 ? maxPerLine : std::max(count, 1);
     const bool isColumn = arrangement == Arrangement::Vertical;
     const int most = std::max(std::min(count, line) - 1, 0), lines = std::max(count - 1, 0) / line;
-    const Vec2 cell(cellWidth, cellHeight), part = PivotPoint(pivot), last(isColumn ? lines : most, isColumn ? most : lines);
+    const Vec2 cell(cellWidth, cellHeight), part = PivotPoint(pivot),
+                                            last(isColumn ? lines : most, isColumn ? most : lines);
     const Vec2 start = Vec2(-part.x, 1 - part.y) * last * cell;
     for (int i = 0; i < count; ++i) {
         auto& child = *children[std::size_t(i)];
@@ -134,14 +138,16 @@ void Table::Fields(Binder& b) {
 
 bool WrapList::FindView() {
     auto* view = gameObject().GetComponentInParent<ScrollView>();
-    if (view && view != view_.Get()) heard_.token = view->onMoved.Follow([this] {
-        if (IsActiveAndEnabled()) WrapContent();
-    });
+    if (view && view != std::exchange(heard_.view, Ref<ScrollView>(view)).Get())
+        heard_.token = view->onMoved.Follow([this] {
+            if (IsActiveAndEnabled()) WrapContent();
+        });
     view_ = view;
     return view;
 }
 
 void WrapList::Start() {
+    isFirstTime_ = true;
     SortBasedOnScrollMovement();
     WrapContent();
     isFirstTime_ = false;
@@ -211,7 +217,7 @@ bool WrapList::WrapContent() {
     bool allInPlace = true;
     const auto children = children_;
     for (std::size_t i = 0; i < children.size(); ++i) {
-        if (!children[i]) continue;
+        if (!children[i] || children[i]->Parent() != &gameObject()) continue;
         auto& item = *children[i];
         Vec3 at = item.LocalPosition();
         // By whole pools at a time, so that every child keeps its place after the longest flick.
@@ -260,8 +266,7 @@ std::vector<GameObject*> CenterOnChild::Candidates() const {
 
 static Vec2 ViewCenter(const ScrollView& view, const GameObject& space) {
     const Rect r = view.GetPanel().ClipRect();
-    return space.InverseTransformPoint(
-        view.gameObject().TransformPoint({r.x + r.width / 2, r.y + r.height / 2, 0}));
+    return space.InverseTransformPoint(view.gameObject().TransformPoint({r.x + r.width / 2, r.y + r.height / 2, 0}));
 }
 
 void CenterOnChild::Recenter() {
@@ -279,8 +284,10 @@ void CenterOnChild::Recenter() {
         const Vec2 way = Vec2(view->gameObject().InverseTransformPoint((*nearest)->Position())) - center;
         const bool isHorizontal = view->movement == ScrollView::Movement::Horizontal;
         const float pulled = isHorizontal ? -way.x : way.y;  // above 0: towards the next one
-        if (pulled > nextPageThreshold && nearest + 1 != all.end()) ++nearest;
-        else if (pulled < -nextPageThreshold && nearest != all.begin()) --nearest;
+        if (pulled > nextPageThreshold && nearest + 1 != all.end())
+            ++nearest;
+        else if (pulled < -nextPageThreshold && nearest != all.begin())
+            --nearest;
     }
     CenterOn(**nearest);
 }

@@ -13,7 +13,7 @@ public:
     int maxPerLine = 0;  // 0: all in one
     float cellWidth = 200, cellHeight = 200;
     bool hideInactive = true, animateSmoothly = false;
-    std::function<int(const GameObject&, const GameObject&)> onCustomSort;  // below 0: the first comes first
+    Callback<int(const GameObject&, const GameObject&)> onCustomSort;  // below 0: the first comes first
     Event<void()> onReposition;
     bool repositionNow = false;  // with the next update
 
@@ -33,7 +33,7 @@ public:
     Pivot pivot = Pivot::TopLeft, cellAlignment = Pivot::TopLeft;
     bool hideInactive = true;
     Vec2 padding{0};
-    std::function<int(const GameObject&, const GameObject&)> onCustomSort;
+    Callback<int(const GameObject&, const GameObject&)> onCustomSort;
     Event<void()> onReposition;
     bool repositionNow = false;
 
@@ -52,7 +52,7 @@ public:
     int minIndex = 0, maxIndex = 0;
     bool noLimit = true;  // with both the same: endless
     bool cullContent = true, hideInactive = false;
-    std::function<void(GameObject&, int wrapIndex, int realIndex)> onInitializeItem;
+    Callback<void(GameObject&, int wrapIndex, int realIndex)> onInitializeItem;
 
     void SortBasedOnScrollMovement();
     void SortAlphabetically();
@@ -77,6 +77,7 @@ private:
     struct Heard {
         Heard() = default;
         Heard(const Heard&) {}
+        Ref<ScrollView> view;
         Event<void()>::Token token;
     } heard_;
     Vec2 seen_{0};
@@ -86,7 +87,7 @@ private:
 // Brings one of its children to the middle of the view whenever the finger lets go.
 class CenterOnChild : public Component {
 public:
-    float springStrength = 8;  // 100: at once
+    float springStrength = 8;     // 100: at once
     float nextPageThreshold = 0;  // a shorter pull, in units, is enough for the next one; 0: none
     Event<void()> onFinished;
     Event<void(GameObject&)> onCenter;

@@ -66,10 +66,14 @@ Rect ScrollView::ViewRect() const {
 
 Vec2 ScrollView::Along(Vec2 v) const {
     switch (movement) {
-        case Movement::Horizontal: return {v.x, 0};
-        case Movement::Vertical: return {0, v.y};
-        case Movement::Custom: return v * customMovement;
-        default: return v;
+        case Movement::Horizontal:
+            return {v.x, 0};
+        case Movement::Vertical:
+            return {0, v.y};
+        case Movement::Custom:
+            return v * customMovement;
+        default:
+            return v;
     }
 }
 
@@ -92,8 +96,10 @@ Vec2 ScrollView::Overlap() const {
     for (int i = 0; i < 2; ++i) {
         if (content.Size()[i] <= room[i])
             way[i] = (low[i] + room[i] * part[i]) - (content.min[i] + content.Size()[i] * part[i]);
-        else if (content.min[i] > low[i]) way[i] = low[i] - content.min[i];
-        else if (content.max[i] < high[i]) way[i] = high[i] - content.max[i];
+        else if (content.min[i] > low[i])
+            way[i] = low[i] - content.min[i];
+        else if (content.max[i] < high[i])
+            way[i] = high[i] - content.max[i];
     }
     return {CanMoveHorizontally() ? way.x : 0, CanMoveVertically() ? way.y : 0};
 }
@@ -170,9 +176,12 @@ bool ScrollView::FollowBars() {
             const Vec2 now = DragAmount();
             const float value = heard_.bars[i].bar->Value();
             if (isShowingBars_ || std::abs(value - now[i]) < 1e-3f) return;
-            if (i == 0) SetDragAmount(value, now.y);
-            else SetDragAmount(now.x, value);
-        }) : Event<void()>::Token();
+            if (i == 0)
+                SetDragAmount(value, now.y);
+            else
+                SetDragAmount(now.x, value);
+        })
+                    : Event<void()>::Token();
     }
     return isNew;
 }
@@ -205,15 +214,19 @@ void ScrollView::Press(bool isPressed) {
         DisableSpring();
         isDragged_ = false;
         moved_ = Vec2(0);
-        if (glm::length(currentMomentum) > 1) isMoving_ = true;
-        else currentMomentum = Vec2(0);
+        if (glm::length(currentMomentum) > 1)
+            isMoving_ = true;
+        else
+            currentMomentum = Vec2(0);
         return;
     }
     const bool wasDragged = std::exchange(isDragged_, false);
     if (!wasDragged) {
         currentMomentum = Vec2(0);
-        if (wasSprung_ && spring) spring->SetEnabled(true);  // nobody dragged it: it goes on
-        else if (restrictWithinPanel && isMoving_) RestrictWithinBounds(false);
+        if (wasSprung_ && spring)
+            spring->SetEnabled(true);  // nobody dragged it: it goes on
+        else if (restrictWithinPanel && isMoving_)
+            RestrictWithinBounds(false);
         return;
     }
     isMoving_ = true;

@@ -42,7 +42,7 @@ public:
     Event<void()> onMoved;  // whatever moved it
 
     Panel& GetPanel() const;
-    Area Bounds() const;  // of the content, in the panel's space
+    Area Bounds() const;    // of the content, in the panel's space
     Rect ViewRect() const;  // what is seen of that space, without the soft edges
     bool CanMoveHorizontally() const { return Along(Vec2(1)).x != 0; }
     bool CanMoveVertically() const { return Along(Vec2(1)).y != 0; }
@@ -70,8 +70,11 @@ public:
 private:
     Vec2 Along(Vec2) const;
     Vec2 Overlap() const;  // how far the content is from where it belongs
-    bool FollowBars();  // whether it has others than before
-    struct Followed { Ref<ScrollBar> bar; Event<void()>::Token token; };
+    bool FollowBars();     // whether it has others than before
+    struct Followed {
+        Ref<ScrollBar> bar;
+        Event<void()>::Token token;
+    };
     struct Heard {  // a copy listens to its own bars
         Heard() = default;
         Heard(const Heard&) {}

@@ -27,6 +27,10 @@ void TextInput::Start() {
     if (!label) label = gameObject().GetComponentInChildren<Label>(true);
     if (label && defaultText.empty()) defaultText = label->text;
     if (label) label->supportEncoding = false;
+    marks_.clear();  // a copy has those of its original
+    if (label)
+        for (auto* child : label->gameObject().Children())
+            if (child->name == "text mark") child->Destroy();
     isBound_ = true;
     Show();
 }
@@ -122,24 +126,32 @@ void TextInput::OnKey(Key key) {
     const auto [from, to] = std::minmax({anchor_, caret_});
     const bool isShift = Input::Get().GetKey(Key::Shift), hasSelection = from != to;
     switch (key) {
-        case Key::Left: return MoveTo(hasSelection && !isShift ? from : Before(value_, caret_));
-        case Key::Right: return MoveTo(hasSelection && !isShift ? to : After(value_, caret_));
-        case Key::Home: return MoveTo(0);
-        case Key::End: return MoveTo(value_.size());
-        case Key::SelectAll: return SelectText(0, int(Utf16Length(value_)));
+        case Key::Left:
+            return MoveTo(hasSelection && !isShift ? from : Before(value_, caret_));
+        case Key::Right:
+            return MoveTo(hasSelection && !isShift ? to : After(value_, caret_));
+        case Key::Home:
+            return MoveTo(0);
+        case Key::End:
+            return MoveTo(value_.size());
+        case Key::SelectAll:
+            return SelectText(0, int(Utf16Length(value_)));
         case Key::Copy:
         case Key::Cut:
             if (!hasSelection || inputType == InputType::Password) return;
             Device::Get().SetClipboard(SelectedText());
             if (key == Key::Cut) Insert("");
             return;
-        case Key::Paste: return Insert(Device::Get().Clipboard());
-        case Key::Enter: return multiline ? Insert("\n") : Submit();
+        case Key::Paste:
+            return Insert(Device::Get().Clipboard());
+        case Key::Enter:
+            return multiline ? Insert("\n") : Submit();
         case Key::Backspace:
         case Key::Delete:
             if (!hasSelection) anchor_ = key == Key::Backspace ? Before(value_, caret_) : After(value_, caret_);
             return Insert("");
-        default: return;
+        default:
+            return;
     }
 }
 
@@ -166,9 +178,12 @@ void TextInput::Show() {
     for (std::size_t at = first_; at < value_.size(); at = After(value_, at)) {
         places_.emplace_back(at, shown.size());
         const std::string_view one = std::string_view(value_).substr(at, After(value_, at) - at);
-        if (inputType == InputType::Password) shown += '*';
-        else if (one == " " && !multiline) shown += "\u00A0";  // one line does not break
-        else shown += one;
+        if (inputType == InputType::Password)
+            shown += '*';
+        else if (one == " " && !multiline)
+            shown += "\u00A0";  // one line does not break
+        else
+            shown += one;
     }
     places_.emplace_back(value_.size(), shown.size());
     label->text = shown;
@@ -177,11 +192,10 @@ void TextInput::Show() {
 
 void TextInput::Mark(std::size_t number, const Rect& rect, Color color) {
     while (marks_.size() <= number) {
-        static Texture& white = *new Texture("white", 1, 1, {255, 255, 255, 255});
-        auto& object = GameObject::Create("mark", &label->gameObject());
+        auto& object = GameObject::Create("text mark", &label->gameObject());
         object.layer = label->gameObject().layer;
         auto& made = object.AddComponent<Picture>();
-        made.mainTexture = white;
+        made.MakePlain();
         made.pivot = Pivot::BottomLeft;
         marks_.emplace_back(made);
     }

@@ -16,8 +16,8 @@ public:
     std::string defaultText;  // shown while it is empty; none: what the label says at first
     Color activeTextColor, inactiveColor{0.6f, 0.6f, 0.6f, 1};
     Color caretColor, selectionColor{0.4f, 0.6f, 1, 0.4f};
-    Event<void()> onChange, onSubmit;  // submit: by the enter key, or by code
-    std::function<bool(std::string_view)> onValidate;  // of one character
+    Event<void()> onChange, onSubmit;                  // submit: by the enter key, or by code
+    Callback<bool(std::string_view)> onValidate;  // of one character
 
     const std::string& Value() const { return value_; }
     void SetValue(std::string_view, bool notify = true);
@@ -42,7 +42,7 @@ private:
     void Show();
     void ShowMarks();
     void Mark(std::size_t number, const Rect&, Color);
-    void Insert(std::string_view);       // in place of what is selected
+    void Insert(std::string_view);  // in place of what is selected
     void Changed(std::string value, std::size_t caret);
     void MoveTo(std::size_t caret);
     std::size_t PointerOffset() const;
@@ -50,7 +50,7 @@ private:
     std::size_t caret_ = 0, anchor_ = 0;  // bytes; between them lies the selection
     std::size_t first_ = 0;               // of a line too long for its label: where the shown part begins
     std::vector<std::pair<std::size_t, std::size_t>> places_;  // bytes of the value and of the label's text
-    std::vector<Ref<Picture>> marks_;     // the caret, then the selection of each line
+    std::vector<Ref<Picture>> marks_;                          // the caret, then the selection of each line
     bool isBound_ = false, isLit_ = false;
 };
 }  // namespace engine

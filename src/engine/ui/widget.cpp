@@ -70,6 +70,11 @@ void Picture::MakePixelPerfect() {
     if (mainTexture) SetSize(mainTexture->width, mainTexture->height);
 }
 
+void Picture::MakePlain() {
+    static Texture& white = *new Texture("white", 1, 1, {255, 255, 255, 255});
+    mainTexture = white;
+}
+
 void Picture::Fields(Binder& b) {
     Widget::Fields(b);
     b("mainTexture", mainTexture);

@@ -54,6 +54,7 @@ public:
     Rect uvRect{0, 0, 1, 1};
     std::string shader;  // a known name changes how it is drawn; "" is plain
     void MakePixelPerfect();
+    void MakePlain();  // an area of its colour
     void Fields(Binder&) override;
 };
 

@@ -17,8 +17,9 @@ void MakeFirstScreen() {
 
     auto& screen = MakeTemplate("UI/FirstScreen");
     screen.SetActive(true);
-    tween::MoveBy(screen.Need("logo"), {.vector = {0, 10, 0}, .time = 2.4f, .ease = Ease::InOutSine,
-                                        .loop = LoopType::PingPong, .isLocal = true});
+    tween::MoveBy(
+        screen.Need("logo"),
+        {.vector = {0, 10, 0}, .time = 2.4f, .ease = Ease::InOutSine, .loop = LoopType::PingPong, .isLocal = true});
     Ref<Label> const caption = screen.Need("start/caption").NeedComponent<Label>();
     std::string const invitation(SystemText::Current().Get("System_0047"));
     if (!invitation.empty()) caption->text = invitation;

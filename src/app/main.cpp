@@ -10,7 +10,5 @@ int main(int count, char** values) {
     if (options->isHelp) return std::printf("%s", quivel::Options::Help()), 0;
     try {
         return quivel::RunProgram(*options);
-    } catch (const std::exception& e) {
-        return std::fprintf(stderr, "the program cannot go on: %s\n", e.what()), 1;
-    }
+    } catch (const std::exception& e) { return std::fprintf(stderr, "the program cannot go on: %s\n", e.what()), 1; }
 }

@@ -38,10 +38,16 @@ static std::string DefaultFolder() {
 
 std::optional<Options> Options::Read(const std::vector<std::string>& arguments, std::string& problem) {
     Options o;
-    struct Text { const char* name; std::string* to; };
+    struct Text {
+        const char* name;
+        std::string* to;
+    };
     Text const texts[] = {{"--until", &o.until},       {"--capture", &o.capture}, {"--data", &o.data},
                           {"--language", &o.language}, {"--input", &o.input},     {"--content", &o.content}};
-    struct Number { const char* name; int* to; };
+    struct Number {
+        const char* name;
+        int* to;
+    };
     Number const numbers[] = {{"--frames", &o.frames}, {"--seed", &o.seed}};
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         std::string const& name = arguments[i];

@@ -7,9 +7,9 @@
 namespace quivel {
 struct Options {
     bool headless = false, isHelp = false, printStandIns = false;
-    int frames = -1;       // ends after so many; -1: when the player leaves
-    std::string until;     // ends when that screen is up
-    std::string capture;   // what the player sees at the end
+    int frames = -1;      // ends after so many; -1: when the player leaves
+    std::string until;    // ends when that screen is up
+    std::string capture;  // what the player sees at the end
     int width = 1280, height = 720;
     std::string data;      // all that the program stores
     int seed = -1;         // -1: another one each time

@@ -39,7 +39,8 @@ static std::string ContentFolder(const Options& options) {
     if (!options.content.empty()) return options.content;
     std::error_code error;
     auto const program = fs::read_symlink("/proc/self/exe", error);  // build/release/bin/quivel
-    for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path(); folder = folder.parent_path())
+    for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path();
+         folder = folder.parent_path())
         if (fs::exists(folder / "content" / "index.json", error)) return (folder / "content").string();
     return "build/content";
 }
@@ -55,7 +56,9 @@ void ConnectContent(const std::string& folder) {
 namespace {
 // The player's settings, for as long as the program runs.
 struct Settings {
-    explicit Settings(const std::string& folder) : store(folder + "/settings.json") { SavedataManager::UseStore(&store); }
+    explicit Settings(const std::string& folder) : store(folder + "/settings.json") {
+        SavedataManager::UseStore(&store);
+    }
     ~Settings() { SavedataManager::UseStore(nullptr); }
     engine::SettingsStore store;
 };
@@ -74,7 +77,9 @@ struct Program {
         renderer->Draw(world);
         return renderer->Capture(file);
     }
-    bool IsUp(const std::string& screen) const { return world.ActiveScene() == screen && world.clock().sceneTime > 0.5; }
+    bool IsUp(const std::string& screen) const {
+        return world.ActiveScene() == screen && world.clock().sceneTime > 0.5;
+    }
 
     bool Begin() {
         std::error_code error;
@@ -120,8 +125,10 @@ struct Program {
 
     // What was still to come when the program ended early.
     void EndBefore(const Script* script) {
-        if (script && !script->IsDone()) problem = "the program ended before \"" + script->Line() + "\" had come true";
-        else if (!options.until.empty()) problem = "the program ended before the screen " + options.until + " was up";
+        if (script && !script->IsDone())
+            problem = "the program ended before \"" + script->Line() + "\" had come true";
+        else if (!options.until.empty())
+            problem = "the program ended before the screen " + options.until + " was up";
     }
 
     void Run() {
@@ -131,9 +138,8 @@ struct Program {
             std::stringstream text;
             text << file.rdbuf();
             if (!file) return void(problem = "cannot read " + options.input);
-            script = std::make_unique<Script>(text.str(),
-                                              Script::Hands{[this](auto& screen) { return IsUp(screen); },
-                                                            [this](auto& path) { return Capture(path); }});
+            script = std::make_unique<Script>(text.str(), Script::Hands{[this](auto& screen) { return IsUp(screen); },
+                                                                        [this](auto& path) { return Capture(path); }});
         }
         auto last = Moment::now();
         for (int count = 0;; ++count) {
@@ -144,6 +150,9 @@ struct Program {
                 if (world.HasOpenWork()) std::this_thread::sleep_until(last + std::chrono::duration<double>(frame));
                 last = Moment::now();
             } else {
+                // The display sets the pace if it does at all; this is for those that don't, and for slower targets.
+                if (int const rate = world.clock().targetFrameRate; rate > 0)
+                    std::this_thread::sleep_until(last + std::chrono::duration<double>(0.9 / rate));
                 TakeWindowEvents(world);
                 auto const now = Moment::now();
                 seconds = std::min(std::chrono::duration<double>(now - last).count(), 0.1);

@@ -7,4 +7,4 @@ int RunProgram(const Options&);  // 0: ended as it should
 
 // The packed content, and all templates and components that its layouts may name.
 void ConnectContent(const std::string& folder);
-}
+}  // namespace quivel

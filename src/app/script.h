@@ -15,7 +15,7 @@ public:
     void Step(double now);  // once a frame, with seconds
     bool IsDone() const { return next_ >= lines_.size(); }
     const std::string& Line() const { return lines_[next_]; }  // the one that it is at; not when done
-    const std::string& Problem() const { return problem_; }  // "": none so far
+    const std::string& Problem() const { return problem_; }    // "": none so far
 
 private:
     bool Try(const std::string& line);

@@ -13,39 +13,63 @@ using engine::Key;
 
 static Key KeyOf(const SDL_Keysym& key) {
     if (key.mod & KMOD_CTRL) switch (key.sym) {
-            case SDLK_a: return Key::SelectAll;
-            case SDLK_c: return Key::Copy;
-            case SDLK_x: return Key::Cut;
-            case SDLK_v: return Key::Paste;
-            default: break;
+            case SDLK_a:
+                return Key::SelectAll;
+            case SDLK_c:
+                return Key::Copy;
+            case SDLK_x:
+                return Key::Cut;
+            case SDLK_v:
+                return Key::Paste;
+            default:
+                break;
         }
     switch (key.sym) {
         case SDLK_ESCAPE:
-        case SDLK_AC_BACK: return Key::Escape;
+        case SDLK_AC_BACK:
+            return Key::Escape;
         case SDLK_RETURN:
-        case SDLK_KP_ENTER: return Key::Enter;
-        case SDLK_BACKSPACE: return Key::Backspace;
-        case SDLK_DELETE: return Key::Delete;
-        case SDLK_LEFT: return Key::Left;
-        case SDLK_RIGHT: return Key::Right;
-        case SDLK_UP: return Key::Up;
-        case SDLK_DOWN: return Key::Down;
-        case SDLK_HOME: return Key::Home;
-        case SDLK_END: return Key::End;
-        case SDLK_TAB: return Key::Tab;
-        case SDLK_SPACE: return Key::Space;
+        case SDLK_KP_ENTER:
+            return Key::Enter;
+        case SDLK_BACKSPACE:
+            return Key::Backspace;
+        case SDLK_DELETE:
+            return Key::Delete;
+        case SDLK_LEFT:
+            return Key::Left;
+        case SDLK_RIGHT:
+            return Key::Right;
+        case SDLK_UP:
+            return Key::Up;
+        case SDLK_DOWN:
+            return Key::Down;
+        case SDLK_HOME:
+            return Key::Home;
+        case SDLK_END:
+            return Key::End;
+        case SDLK_TAB:
+            return Key::Tab;
+        case SDLK_SPACE:
+            return Key::Space;
         case SDLK_LSHIFT:
-        case SDLK_RSHIFT: return Key::Shift;
-        case SDLK_PERIOD: return Key::Period;
-        case SDLK_COMMA: return Key::Comma;
-        default: break;
+        case SDLK_RSHIFT:
+            return Key::Shift;
+        case SDLK_PERIOD:
+            return Key::Period;
+        case SDLK_COMMA:
+            return Key::Comma;
+        default:
+            break;
     }
     if (key.sym >= SDLK_a && key.sym <= SDLK_z) return Key(int(Key::A) + (key.sym - SDLK_a));
     if (key.sym >= SDLK_0 && key.sym <= SDLK_9) return Key(int(Key::Digit0) + (key.sym - SDLK_0));
     return Key::Other;
 }
 static int ButtonOf(Uint8 button) {
-    return button == SDL_BUTTON_LEFT ? 0 : button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : int(button);
+    return button == SDL_BUTTON_LEFT     ? 0
+           : button == SDL_BUTTON_RIGHT  ? 1
+           : button == SDL_BUTTON_MIDDLE ? 2
+                                         : int(button);
 }
 static engine::Vec2 Pixels(Uint32 windowId, int x, int y) {  // the window's points may be larger than its pixels
     int width = 1, height = 1;
@@ -62,7 +86,8 @@ void TakeWindowEvents(engine::World& world) {
                 if (world.RequestQuit()) world.Quit();
                 break;
             case SDL_MOUSEMOTION:
-                input.Push({.type = InputEvent::Type::Move, .position = Pixels(e.motion.windowID, e.motion.x, e.motion.y)});
+                input.Push(
+                    {.type = InputEvent::Type::Move, .position = Pixels(e.motion.windowID, e.motion.x, e.motion.y)});
                 break;
             case SDL_MOUSEBUTTONDOWN:
             case SDL_MOUSEBUTTONUP:
@@ -70,13 +95,17 @@ void TakeWindowEvents(engine::World& world) {
                             .position = Pixels(e.button.windowID, e.button.x, e.button.y),
                             .button = ButtonOf(e.button.button)});
                 break;
-            case SDL_MOUSEWHEEL: input.Push({.type = InputEvent::Type::Wheel, .wheel = float(e.wheel.y)}); break;
+            case SDL_MOUSEWHEEL:
+                input.Push({.type = InputEvent::Type::Wheel, .wheel = float(e.wheel.y)});
+                break;
             case SDL_KEYDOWN:
             case SDL_KEYUP:
                 input.Push({.type = e.type == SDL_KEYDOWN ? InputEvent::Type::KeyDown : InputEvent::Type::KeyUp,
                             .key = KeyOf(e.key.keysym)});
                 break;
-            case SDL_TEXTINPUT: input.Push({.type = InputEvent::Type::Text, .text = e.text.text}); break;
+            case SDL_TEXTINPUT:
+                input.Push({.type = InputEvent::Type::Text, .text = e.text.text});
+                break;
             case SDL_WINDOWEVENT:
                 if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) world.Focus(true);
                 if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
@@ -86,7 +115,8 @@ void TakeWindowEvents(engine::World& world) {
                 if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) world.Pause(true);
                 if (e.window.event == SDL_WINDOWEVENT_RESTORED) world.Pause(false);
                 break;
-            default: break;
+            default:
+                break;
         }
     }
 }

@@ -27,6 +27,7 @@ public:
     virtual ~IDialogManager() = default;
     virtual DialogBase* CreateDialogClose(bool /*isSystem*/) { return nullptr; }
     virtual DialogBase* Open(const DialogSpec&) { return nullptr; }
+    virtual engine::GameObject* ObjectOf(DialogBase&) { return nullptr; }
     virtual DialogBase* NowOpenDialog() { return nullptr; }
     virtual bool IsNowOpenActiveDialog() { return false; }
     virtual bool isOpenDialog() { return false; }
@@ -69,6 +70,8 @@ public:
     virtual engine::GameObject& GetLayer(Layer) = 0;
     // An inactive original that is kept, made from the template "UI/Common/" and its name ("dialogOriginalClose").
     virtual engine::GameObject& Template(std::string_view name) = 0;
+    // A copy of it, or of anything else, at position 0; all of it takes the layer's camera.
+    virtual engine::GameObject& Add(Layer, const engine::GameObject& original) = 0;
     virtual std::vector<engine::Ref<engine::Atlas>> GetAtlasList() = 0;
     virtual engine::RunningRoutine Run(engine::Routine) = 0;  // outlives whoever started it
 

@@ -1,10 +1,12 @@
 // The whole program without a display.
+#include "app/program.h"
+
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <fstream>
 
-#include "app/program.h"
+#include "engine/core/settings_store.h"
 #include "framework/util/sample_server.h"
 
 namespace quivel {
@@ -21,13 +23,18 @@ struct Folder {
 
 TEST(Options, AreReadOrRefused) {
     std::string problem;
-    auto const options = Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--frames", "5"}, problem);
+    auto const options =
+        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--frames", "5"}, problem);
     ASSERT_TRUE(options);
     EXPECT_TRUE(options->headless);
     EXPECT_EQ(options->width, 1600);
     EXPECT_EQ(options->until, "Title");
-    for (std::vector<std::string> const& wrong : std::vector<std::vector<std::string>>{
-             {"--size", "16x"}, {"--size", "99999x99999"}, {"--frames", "-1"}, {"--frames"}, {"--fast"}}) {
+    for (std::vector<std::string> const& wrong : std::vector<std::vector<std::string>>{{"--size", "16x"},
+                                                                                       {"--size", "99999x99999"},
+                                                                                       {"--frames", "-1"},
+                                                                                       {"--frames"},
+                                                                                       {"--fast"},
+                                                                                       {"--language", "Elvish"}}) {
         EXPECT_FALSE(Options::Read(wrong, problem)) << wrong[0];
         EXPECT_NE(problem.find(wrong[0]), problem.npos);
     }
@@ -52,6 +59,11 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.input.clear();
     options.until = "Nowhere";
     EXPECT_EQ(RunProgram(options), 1);
+    options.until = "Title", options.frames = 3;  // it ends too early
+    EXPECT_EQ(RunProgram(options), 1);
+    options.frames = -1, options.language = "Jpn";
+    EXPECT_EQ(RunProgram(options), 0);
+    EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -1,4 +1,6 @@
 // Every template that the program knows, and every layout of the sample content, can be made.
+#include "engine/core/templates.h"
+
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -9,7 +11,6 @@
 #include "engine/assets/asset.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
-#include "engine/core/templates.h"
 #include "engine/core/world.h"
 
 namespace quivel {
@@ -47,7 +48,8 @@ TEST(Templates, CanAllBeMade) {
         }
         std::map<std::string, int> madeUp;
         for (auto i = before; i < StandIns().size(); ++i) ++madeUp[StandIns()[i].path];
-        for (auto& [path, count] : madeUp) std::printf("%s: %d parts stand in for what no layout places\n", path.c_str(), count);
+        for (auto& [path, count] : madeUp)
+            std::printf("%s: %d parts stand in for what no layout places\n", path.c_str(), count);
     }
     SetLogSink(former);
     EXPECT_EQ(log, "");

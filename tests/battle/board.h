@@ -69,7 +69,8 @@ public:
     }
     int Add(TestCard card) {
         if (!card.row.CardId) card = card.Id(next_ += 10);
-        auto& kept = cards_[card.row.CardId];
+        auto& kept = all_.emplace_back();  // battles that go on keep the ones before
+        cards_[card.row.CardId] = &kept;
         kept.row = card.row;
         kept.skills = {};
         for (auto& text : card.skills) kept.skills.normalSkillBuildInfos.push_back({&SkillDeclaration::Of(text), {}});
@@ -79,10 +80,10 @@ public:
     }
     const CardParameter* GetCardParameterFromId(int id) const override {
         auto const at = cards_.find(id);
-        return at == cards_.end() ? nullptr : &at->second.row;
+        return at == cards_.end() ? nullptr : &at->second->row;
     }
     const CardSkillsBuildInfo& SkillsOf(const CardParameter& row) const override {
-        return cards_.at(row.CardId).skills;
+        return cards_.at(row.CardId)->skills;
     }
 
 private:
@@ -90,7 +91,8 @@ private:
         CardParameter row;
         CardSkillsBuildInfo skills;
     };
-    std::map<int, Kept> cards_;
+    std::deque<Kept> all_;
+    std::map<int, const Kept*> cards_;
     int next_ = 100'000'000;
 };
 

@@ -107,11 +107,10 @@ struct FusionIngredientInfo {
 // A skill that another card's skill gave to this one.
 struct AttachedSkill {
     Link<SkillBase> Skill, CreatorSkill;
-    Text OwnerCardName;
     int OwnerCardId = 0, CreatorSkillIndex = -1;
     std::int64_t DuplicateBanNum = 0;
     void Fields(StateHash& h) const {
-        h(Skill, CreatorSkill, OwnerCardName, OwnerCardId, CreatorSkillIndex, DuplicateBanNum);
+        h(Skill, CreatorSkill, OwnerCardId, CreatorSkillIndex, DuplicateBanNum);
     }
 };
 

@@ -149,9 +149,9 @@ Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
 
 // ---- skills given by other cards' skills (attached_skills.cpp)
+// `from` names who gives it: creator, card id and ban number. None: refused.
 SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
-void RemoveSkill(BattleCardBase&, SkillBase&, const BattleCardBase& skillOwnerCard, std::int64_t duplicateBanNum,
-                 SkillBase* originSkill, int creatorSkillIndex);
+void RemoveSkill(BattleCardBase&, SkillBase& attached);
+// What this skill has given to one card, for another card as well.
 SkillBase* CloneAttachSkill(BattleCardBase& from, BattleCardBase& to, SkillBase& creatorSkill);
-void Combine(BattleCardBase& into, const BattleCardBase& from);
 }  // namespace battle

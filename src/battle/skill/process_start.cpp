@@ -79,36 +79,44 @@ struct DeckCopies {
 };
 
 // ---- the mark that a card shows before the first of its skills that has one
-WhenPlayEffectType GetActiveSkillWhenPlayEffectType(SkillBase& skill, const SkillConditionCheckerOption& event) {
-    auto& card = *skill.OwnerCard;
-    if (card.IsSpell()) return WhenPlayEffectType::None;
-    bool mayRun = true;
-    for (auto& preprocess : skill.PreprocessList)
-        if (mayRun) mayRun = preprocess.IsRight(skill, event, true);
+WhenPlayEffectType StateOf(const ConditionChecker& checker) {
+    return checker.Is(ContentKeyword::berserk) ? WhenPlayEffectType::Berserk
+           : checker.Is(ContentKeyword::awake) ? WhenPlayEffectType::Awake
+                                               : WhenPlayEffectType::None;
+}
+bool NamesState(const std::vector<ConditionChecker>& checkers) {
+    return std::ranges::any_of(checkers, [](auto& c) { return StateOf(c) != WhenPlayEffectType::None; });
+}
+// The state of the leader that the skill waited for.
+WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerOption& event) {
     auto const& condition = skill.Declaration().ConditionFilterCollection;
-    auto const isKnown = [](const ConditionChecker& c) {
-        return c.Is(ContentKeyword::berserk) || c.Is(ContentKeyword::awake);
-    };
-    auto const typeOf = [](const ConditionChecker& c) {
-        return c.Is(ContentKeyword::berserk) ? WhenPlayEffectType::Berserk : WhenPlayEffectType::Awake;
-    };
-    auto const isChoiceOfForms = [&] {  // the chosen form will show its own
-        return card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
-               std::ranges::any_of(GetSelectTypeSkill(card, false, false), [](auto* s) { return s->IsChoiceType(); });
-    };
-    if (mayRun && !skill.Answers(Timing::OnWhenChoicePlayStart) &&
-        (!condition.ConditionCheckerFilterList.empty() || !condition.AnyConditionFilter.empty()) &&
-        !isChoiceOfForms()) {
-        if (card.IsInplay())
-            for (auto const& checker : condition.ConditionCheckerFilterList)
-                if (isKnown(checker) && checker.Flag) return typeOf(checker);
-        for (auto const& alternatives : condition.AnyConditionFilter)
-            for (auto const& one : alternatives.Filters)
-                for (auto const word : {ContentKeyword::berserk, ContentKeyword::awake})
-                    for (auto const& checker : one.ConditionCheckerFilterList)
-                        if (checker.Is(word) && checker.IsRight(SkillFilterVariable(skill, event)))
-                            return typeOf(checker);
-    }
+    if (!NamesState(condition.ConditionCheckerFilterList) &&
+        !std::ranges::any_of(condition.AnyConditionFilter, [](auto& alternatives) {
+            return std::ranges::any_of(alternatives.Filters,
+                                       [](auto& one) { return NamesState(one.ConditionCheckerFilterList); });
+        }))
+        return WhenPlayEffectType::None;
+    auto& card = *skill.OwnerCard;
+    if (skill.Answers(Timing::OnWhenChoicePlayStart)) return WhenPlayEffectType::None;
+    for (auto& preprocess : skill.PreprocessList)
+        if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
+    if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
+        std::ranges::any_of(GetSelectTypeSkill(card, false, false), [](auto* s) { return s->IsChoiceType(); }))
+        return WhenPlayEffectType::None;  // the chosen form will show its own
+    if (card.IsInplay())
+        for (auto const& checker : condition.ConditionCheckerFilterList)
+            if (checker.Flag && StateOf(checker) != WhenPlayEffectType::None) return StateOf(checker);
+    for (auto const& alternatives : condition.AnyConditionFilter)
+        for (auto const& one : alternatives.Filters)
+            for (auto const type : {WhenPlayEffectType::Berserk, WhenPlayEffectType::Awake})
+                for (auto const& checker : one.ConditionCheckerFilterList)
+                    if (StateOf(checker) == type && checker.IsRight(SkillFilterVariable(skill, event))) return type;
+    return WhenPlayEffectType::None;
+}
+WhenPlayEffectType GetActiveSkillWhenPlayEffectType(SkillBase& skill, const SkillConditionCheckerOption& event) {
+    if (skill.OwnerCard->IsSpell()) return WhenPlayEffectType::None;
+    auto const state = StateThatHolds(skill, event);
+    if (state != WhenPlayEffectType::None) return state;
     return skill.IsWhenPlaySkill() ? WhenPlayEffectType::WhenPlay : WhenPlayEffectType::None;
 }
 void AddActiveSkillWhenPlayEffectInfo(EffectInfos& infos, SkillBase& skill, int index,
@@ -142,6 +150,17 @@ std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor&
     if (!repeated.empty()) AllStopRepeatSkill(owner, false, queue, true);
     return repeated;
 }
+// A skill that fails costs itself, not the battle.
+Vfx Run(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& event, SkillResultInfo& result,
+        ProcessCallType callType, bool isLoop = false) {
+    try {
+        return skill.CallStart(queue, event, result, callType, isLoop);
+    } catch (const std::exception& fault) {
+        queue.battle.context->Trace("the skill \"" + std::string(skill.Declaration().type) + "\" of card " +
+                                    std::to_string(skill.OwnerCard->CardId()) + " failed: " + fault.what());
+        return {};
+    }
+}
 void ForgetSimultaneous(BattleCardBase& card) {
     card.AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList =
         card.ActiveSkillActivateCountBySimultaneousDestroyedCardList =
@@ -154,8 +173,8 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
     SkillResultInfo result;
     auto& event = *info.CheckerOption;
     if (!info.SkillCollection)
-        return info.ActiveSkills[0]->CallStart(
-            queue, event, result, info.IsResidentStop ? ProcessCallType::ResidentStop : ProcessCallType::Start);
+        return Run(*info.ActiveSkills[0], queue, event, result,
+                   info.IsResidentStop ? ProcessCallType::ResidentStop : ProcessCallType::Start);
 
     auto& owner = *info.OwnerCard;
     auto& side = owner.Self();
@@ -184,7 +203,9 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
 
     Sequence all;
     std::vector<int> loops;
+    int const declared = int(active.size());
     for (int i = 0, run = 0; i < int(active.size()); ++i) {
+        if (i >= declared && !queue.Step()) break;
         auto& skill = *active[std::size_t(i)];
         if (++run > firstRun) {
             again = before ? *before : event;
@@ -201,8 +222,8 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
             context.events.player.OnWhenPlayEffect(side, mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
         }
         if (run == 1 && again) all.Add(showRepeat(skill));
-        all.Add(skill.CallStart(queue, again ? *again : event, result, ProcessCallType::Start,
-                                std::ranges::find(loops, i) != loops.end()));
+        all.Add(Run(skill, queue, again ? *again : event, result, ProcessCallType::Start,
+                    std::ranges::find(loops, i) != loops.end()));
 
         auto const inserted = std::exchange(result.InsertSkillList, {});
         auto const notInserted = std::exchange(result.NotInsertSkillList, {});

@@ -4,7 +4,7 @@
 #include "battle/rules.h"
 
 namespace battle {
-static constexpr int MaxSteps = 10000;
+static constexpr int MaxSteps = 10000, MaxRunningQueues = 100;
 
 bool ProcessInfo::IsContainDeckSkill() const {
     return std::ranges::any_of(ActiveSkills, [](auto* skill) { return skill->IsDeckSelfSkill(); });
@@ -28,8 +28,7 @@ std::vector<SkillBase*> SkillProcessor::GetDeckSkils() const {
 }
 bool SkillProcessor::Step() {
     if (battle.Steps == MaxSteps)
-        battle.context->Trace("the skills of this move called each other " + std::to_string(MaxSteps) +
-                              " times: the rest is dropped");
+        battle.context->Trace("the skills of this move never end: the rest is dropped");
     return ++battle.Steps <= MaxSteps;
 }
 
@@ -89,10 +88,12 @@ struct DeathVoice {
     void Play(Battle& battle) const {
         auto& context = *battle.context;
         CardList dead;
-        for (auto zone : {&BattlePlayerBase::CemeteryList, &BattlePlayerBase::NecromanceZoneList})
-            for (auto& [side, index] : cards)
-                if (auto* card = (side->*zone).Find(index))
+        for (auto& [side, index] : cards) {
+            if (side->ClassAndInPlayCardList.Find(index)) continue;
+            for (auto const* zone : {&side->CemeteryList, &side->NecromanceZoneList})
+                if (auto* card = zone->Find(index))
                     if (context.View(*card).HasVoiceOnDeath(*card)) dead.Add(*card);
+        }
         if (dead.Empty()) return;
         auto& card = dead[context.EngineRandom(dead.Count())];
         context.View(card).PlayVoiceOnDeath(battle.GetDummyInstance());
@@ -102,6 +103,13 @@ struct DeathVoice {
 }  // namespace
 
 Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
+    struct Nested {
+        Battle& battle;
+        explicit Nested(Battle& b) : battle(b) {
+            if (++battle.RunningQueues > MaxRunningQueues) battle.Steps = std::max(battle.Steps, MaxSteps);
+        }
+        ~Nested() { --battle.RunningQueues; }
+    } const nested(battle);
     DeathVoice const voice(self);
     m_needOwnerDeadCheck = true;
     OrderDeckSkills(self);
@@ -130,14 +138,7 @@ Vfx SkillProcessor::ProcessOneSkill(ProcessInfo& info, BattlePlayerBase& self) {
     Sequence all;
     if (!info.NeedOwnerDeadCheck || !info.OwnerCard->IsDead()) {
         context.events.operate.OnSkillProcessStart(battle);
-        Vfx shown;
-        auto const* running = battle.Running;
-        try {
-            shown = CallStart(info, *this);
-        } catch (const std::exception& fault) {
-            battle.Running = running;
-            context.Trace("a skill of card " + std::to_string(info.OwnerCard->CardId()) + " failed: " + fault.what());
-        }
+        Vfx shown = CallStart(info, *this);
         if (shown) {
             Parallel log;
             for (auto const& start : OnSkillStart) log.Add(start(*info.OwnerCard));

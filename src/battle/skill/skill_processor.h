@@ -26,7 +26,8 @@ public:
     // Runs all, and what they add. `self` is the side whose step it is. Immediate: inside another run.
     Vfx Process(BattlePlayerBase& self, bool isImmediate = false);
     std::vector<SkillBase*> GetDeckSkils() const;  // those that wait and act from the deck
-    // Counts what a move does, nested queues included. False: an endless chain, which ends here with a line of the log.
+    // Counts what the skills of a move do, nested queues included. False: an endless chain, which ends here with one
+    // line of the log.
     bool Step();
 
     Battle& battle;

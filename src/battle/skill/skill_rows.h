@@ -25,6 +25,7 @@ std::span<const SkillRow> CounterSkills();   // counters, random arrays, affilia
 std::span<const SkillRow> SummonSkills();    // summon, evolve, fuse, ride, unite, transform  (skills_summon.cpp)
 std::span<const SkillRow> DrawSkills();      // draws, tokens, the deck                       (skills_draw.cpp)
 std::span<const SkillRow> AttachSkills();    // skills that give, call, copy or take skills   (skills_attach.cpp)
+std::span<const SkillRow> CopySkills();      // skills that take those of others               (skills_copy.cpp)
 SkillRow const* FindSkillRow(SkillKeyword);  // none: still to be built
 
 struct PreprocessRow {

@@ -153,7 +153,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
     Sequence all;
     Vfx induction;
     bool hasInduction = false;
-    for (int i = 0, count = Repetitions(*this); i < count && queue.Step(); ++i) {
+    for (int i = 0, count = Repetitions(*this); i < count && (i == 0 || queue.Step()); ++i) {
         if (Self().Class().IsDead() || Opponent().Class().IsDead()) continue;
         bool isRight = true;
         for (auto& preprocess : PreprocessList)
@@ -223,8 +223,8 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
 void SkillBase::AnnounceInSideLog(SkillProcessor& queue, const SkillConditionCheckerOption& event,
                                   const CardList& targets, bool isAvailable, ProcessCallType callType,
                                   bool isSkipInduction) {
-    if (isSkipInduction || IsChoiceType() || Answers(OnWhenSpellChargeStart) || IsKind(*this, SkillKeyword::none) ||
-        IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
+    if (GetBattle().IsVirtualBattle || isSkipInduction || IsChoiceType() || Answers(OnWhenSpellChargeStart) ||
+        IsKind(*this, SkillKeyword::none) || IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
         !CheckShowSideLogCondition(targets, isAvailable, callType))
         return;
     if (Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards) && !IsWhenEvolveSkill())
@@ -232,7 +232,6 @@ void SkillBase::AnnounceInSideLog(SkillProcessor& queue, const SkillConditionChe
     if (callType == ProcessCallType::ResidentStop)
         for (auto const& checker : Declaration().ConditionFilterCollection.ConditionCheckerFilterList)
             if (checker.Is(ContentKeyword::turn) && !checker.IsRight(SkillFilterVariable(*this, event))) return;
-    if (GetBattle().IsVirtualBattle) return;
     queue.OnSkillStart.push_back([this, isEvolve = OwnerCard->IsEvolution](BattleCardBase& card) {
         auto& context = *GetBattle().context;
         context.events.operate.OnCreateSideLog(*this, isEvolve);

@@ -39,7 +39,12 @@ Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCar
     }
     auto const inHand =
         GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands);
-    auto const inPlay = GetCardsOrderBySkillActivation(side, field, Play);
+    auto inPlay = GetCardsOrderBySkillActivation(side, field, Play);
+    for (auto& card : inPlay)
+        if (card.Skills().Answers({OnWhenChangeInPlayImmediate})) {  // may give skills to cards that had none
+            inPlay = GetCardsOrderBySkillActivation(side, {}, Play);
+            break;
+        }
     for (auto& card : inPlay) all.Add(RegisterAndProcessWhenChangeInplayImmediateInfo(card));
     for (auto& card : inHand)
         CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards ? *inHandCards : CardList(), queue);
@@ -151,15 +156,14 @@ void StartSkillWhenFusionOther(BattlePlayerBase& side, const CardList& fusionIng
     CallOwnPlay(side, {OnWhenFusionOtherStart}, event, queue);
 }
 void StartSkillWhenHealingSelfAndOther(BattlePlayerBase& side, const CardList& healingCards, SkillProcessor& queue) {
-    auto& battle = side.GetBattle();
-    bool const isSelfTurn = battle.BattlePlayer->IsSelfTurn;
+    auto const now = side.GetBattle().Stamp(1);
     TurnAndIntValue* count = nullptr;
     for (auto& entry : side.TurnWhenHealingCount)
-        if (!count && entry.Turn == side.Turn && entry.IsSelfTurn == isSelfTurn) count = &entry;
+        if (entry.IsSpecificTurn(now.Turn, now.IsSelfTurn)) count = &entry;
     if (count)
         count->Increment();
     else
-        side.TurnWhenHealingCount.Add(1, side.Turn, isSelfTurn);
+        side.TurnWhenHealingCount.Add(now);
     Happened event;
     event.HealingCards = healingCards;
     Call(side, {OnWhenHealingSelfAndOtherStart}, HandAndPlay, event, queue);

@@ -43,6 +43,7 @@ public:
     };
     virtual Battery GetBattery() const = 0;
     virtual NetworkKind Network() const = 0;
+    virtual Orientation GetOrientation() const { return Orientation::LandscapeLeft; }  // how it is held now
 
     // Tells an object of each change of the battery: "scale/level/status", status as numbers of the system (2 charging,
     // 3 discharging, 4 not charging, 5 full, 1 unknown). The first answer comes at once.

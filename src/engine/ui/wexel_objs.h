@@ -7,13 +7,17 @@ namespace engine {
 class WexelObjs : public Component {
 public:
     // One that the template does not have is made up, like any other missing part.
-    template <class T> T& Get(int index) {
+    template <class T>
+    T& Get(int index) {
         auto& all = List<T>();
         if (index < 0) throw std::out_of_range("a widget holder has no places below 0");
         if (std::size_t(index) >= all.size() || !all[std::size_t(index)]) Grow(all, std::size_t(index) + 1);
         return *all[std::size_t(index)];
     }
-    template <class T> int Count() { return int(List<T>().size()); }
+    template <class T>
+    int Count() {
+        return int(List<T>().size());
+    }
 
     std::vector<Ref<GameObject>> objects;
     std::vector<Ref<Sprite>> sprites;
@@ -27,18 +31,29 @@ public:
     void Fields(Binder&) override;
 
 private:
-    template <class T> std::vector<Ref<T>>& List() {
-        if constexpr (std::is_same_v<T, GameObject>) return objects;
-        else if constexpr (std::is_same_v<T, Sprite>) return sprites;
-        else if constexpr (std::is_same_v<T, Picture>) return textures;
-        else if constexpr (std::is_same_v<T, Label>) return labels;
-        else if constexpr (std::is_same_v<T, Button>) return buttons;
-        else if constexpr (std::is_same_v<T, BoxCollider>) return colliders;
-        else if constexpr (std::is_same_v<T, Toggle>) return toggles;
-        else if constexpr (std::is_same_v<T, Panel>) return panels;
-        else return progressBars;
+    template <class T>
+    std::vector<Ref<T>>& List() {
+        if constexpr (std::is_same_v<T, GameObject>)
+            return objects;
+        else if constexpr (std::is_same_v<T, Sprite>)
+            return sprites;
+        else if constexpr (std::is_same_v<T, Picture>)
+            return textures;
+        else if constexpr (std::is_same_v<T, Label>)
+            return labels;
+        else if constexpr (std::is_same_v<T, Button>)
+            return buttons;
+        else if constexpr (std::is_same_v<T, BoxCollider>)
+            return colliders;
+        else if constexpr (std::is_same_v<T, Toggle>)
+            return toggles;
+        else if constexpr (std::is_same_v<T, Panel>)
+            return panels;
+        else
+            return progressBars;
     }
-    template <class T> void Grow(std::vector<Ref<T>>& all, std::size_t count) {
+    template <class T>
+    void Grow(std::vector<Ref<T>>& all, std::size_t count) {
         if (all.size() < count) all.resize(count);
         MakeUp();
     }

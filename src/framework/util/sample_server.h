@@ -9,7 +9,7 @@ public:
     // None and a log line if it does not come up within some seconds.
     static std::unique_ptr<SampleServer> Start(const std::string& script, const std::string& content,
                                                const std::string& data);
-    ~SampleServer();  // it ends when its input does
+    ~SampleServer();                                         // it ends when its input does
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 
 private:

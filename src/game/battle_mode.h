@@ -1,0 +1,23 @@
+// Which kind of battle comes or runs. Whoever prepares one sets it; the end of the battle takes it back.
+#pragma once
+
+namespace quivel {
+struct BattleMode {
+    bool IsNetworkBattle = false;    // against the battle server
+    bool IsWatchBattle = false;      // others play, the player looks on
+    bool IsReplayBattle = false;     // of a battle that is over
+    bool IsNewReplayBattle = false;  // in the newer file format
+    bool IsAINetwork = false;        // matched like any other, but the opponent is the computer on this device
+    bool IsPuzzleQuest = false;
+    bool IsAdmin = false, HasAuthAdmin = false;  // a watcher who may see both hands
+    bool IsWatchHandInvisible = false;           // asked for once; the watched battle takes it
+
+    bool IsAdminWatch() const { return IsWatchBattle && (IsAdmin || HasAuthAdmin); }
+    // Whether one side's skills follow what the server has sent, instead of being decided here.
+    bool IsUseUnapprovedList(bool isPlayer) const {
+        if (IsReplayBattle && isPlayer) return false;
+        if (IsWatchBattle) return true;
+        return !isPlayer && IsNetworkBattle && !IsAINetwork;
+    }
+};
+}  // namespace quivel

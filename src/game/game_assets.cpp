@@ -1,0 +1,24 @@
+#include "game_assets.h"
+
+#include "framework/assets/resources_manager.h"
+#include "framework/toolbox.h"
+
+namespace quivel {
+static ResourcesManager* Resources() { return Toolbox::ResourcesManager.Get(); }
+
+void GameAssets::LoadGroup(std::vector<std::string> names, std::function<void()> loaded) {
+    if (auto* resources = Resources()) resources->StartCoroutine_LoadAssetGroupAsync(names, std::move(loaded));
+    else if (loaded) loaded();
+}
+void GameAssets::RemoveGroup(std::span<const std::string> names) {
+    if (auto* resources = Resources()) resources->RemoveAssetGroup({names.begin(), names.end()});
+}
+std::int64_t GameAssets::GetExistingSleeveId(std::int64_t id) {
+    return Resources() ? Resources()->GetExistingSleeveId(id) : id;
+}
+template <class T> T* GameAssets::Load(std::string_view path) {
+    return Resources() && !path.empty() ? Resources()->LoadObject<T>(path, true) : nullptr;
+}
+template engine::Texture* GameAssets::Load(std::string_view);
+template engine::Atlas* GameAssets::Load(std::string_view);
+}  // namespace quivel

@@ -1,0 +1,65 @@
+// Owns the managers that every screen and every battle uses, for the whole run, and says which kind of battle is on.
+#pragma once
+#include <chrono>
+#include <functional>
+#include <memory>
+
+#include "battle_mode.h"
+#include "engine/core/ref.h"
+
+namespace engine {
+class GameObject;
+}
+
+namespace quivel {
+class DataMgr;
+class EffectMgr;
+class GameObjMgr;
+class InputMgr;
+class PrefabMgr;
+class SoundMgr;
+
+class GameMgr final : public engine::Referable, public BattleMode {
+public:
+    static GameMgr& CreateIns();
+    static GameMgr* GetIns();  // none before the game's set-up
+    static void Destroy();
+    ~GameMgr() override;
+
+    void CreateMgrIns(engine::GameObject& gameobj);  // the containers of the interface hang below it
+    void Init(std::function<void()> ready = {});     // the effects that all screens share
+    void Update();                                   // once a frame
+    void InitTouchEffect();
+    void BuildDeckData();
+    void ChangeAspectRatio(float newAspectRatio) { ScreenAspect = newAspectRatio; }
+
+    // Throw before CreateMgrIns.
+    SoundMgr& GetSoundMgr() const { return Need(soundMgr_); }
+    DataMgr& GetDataMgr() const { return Need(dataMgr_); }
+    GameObjMgr& GetGameObjMgr() const { return Need(gameObjMgr_); }
+    PrefabMgr& GetPrefabMgr() const { return Need(prefabMgr_); }
+    InputMgr& GetInputMgr() const { return Need(inputMgr_); }
+    EffectMgr& GetEffectMgr() const { return Need(effectMgr_); }
+    void SetEffectMgr(std::unique_ptr<EffectMgr>);
+    bool IsReady() const { return effectMgr_ != nullptr; }
+
+    void SetViewerID(int viewerid) { viewerId_ = viewerid; }
+    int GetViewerID() const { return viewerId_; }
+    float ScreenAspect = 1.777f;                          // width by height
+    std::chrono::system_clock::time_point AnnounceTime{};  // of the last news that the player has seen
+
+private:
+    GameMgr() = default;
+    template <class T> static T& Need(const std::unique_ptr<T>& manager) {
+        if (!manager) engine::ThrowNone();
+        return *manager;
+    }
+    std::unique_ptr<PrefabMgr> prefabMgr_;  // outlives those who use it
+    std::unique_ptr<GameObjMgr> gameObjMgr_;
+    std::unique_ptr<DataMgr> dataMgr_;
+    std::unique_ptr<SoundMgr> soundMgr_;
+    std::unique_ptr<InputMgr> inputMgr_;
+    std::unique_ptr<EffectMgr> effectMgr_;
+    int viewerId_ = 0;
+};
+}  // namespace quivel

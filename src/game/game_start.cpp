@@ -1,0 +1,114 @@
+#include "game_start.h"
+
+#include "data_mgr.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/boot/software_reset.h"
+#include "framework/game_link.h"
+#include "game_assets.h"
+#include "game_mgr.h"
+#include "global.h"
+#include "masterdata/player_static_data.h"
+#include "player_state.h"
+#include "sound/bgm_manager.h"
+#include "sound/sound_mgr.h"
+#include "ui_manager.h"
+
+namespace quivel {
+namespace {
+// The player's emblem, rank and country as downloaded pictures.
+struct PlayerPictures : IPlayerPictures {
+    std::string PathOf(Kind kind, int size, std::string_view name, bool isFetch) override {
+        static constexpr AssetLoadPathType small[] = {AssetLoadPathType::Emblem_S, AssetLoadPathType::RankIcon_S,
+                                                      AssetLoadPathType::Country_S};
+        return GetAssetTypePath(name, AssetLoadPathType(int(small[int(kind)]) + size), isFetch);
+    }
+    void LoadAssetGroup(const std::vector<std::string>& paths, std::function<void()> loaded) override {
+        GameAssets::LoadGroup(paths, std::move(loaded));
+    }
+    void RemoveAssetGroup(const std::vector<std::string>& paths) override { GameAssets::RemoveGroup(paths); }
+    engine::Ref<engine::Texture> LoadTexture(std::string_view path) override { return GameAssets::Load<engine::Texture>(path); }
+};
+
+// How the tables translate the ids of sleeves, emblems and titles into the names of their pictures.
+struct CosmeticPaths : ICosmeticPaths {
+    Sleeve GetSleeve(std::int64_t id) const override {
+        auto* sleeve = Master::Current()->SleeveMgr.Get(id);
+        return sleeve ? Sleeve{sleeve->Id, sleeve->Path, sleeve->IsPremiumSleeve} : Sleeve{quivel::Sleeve::FallbackId(), "", false};
+    }
+    std::string GetEmblemPath(std::int64_t id) const override { return std::string(Master::Current()->EmblemMgr.GetResourcePath(id)); }
+    std::string GetDegreePath(std::int32_t id) const override { return std::string(Master::Current()->DegreeMgr.GetResourcePath(id)); }
+    std::string GetDegreeMaskPath(std::int32_t id) const override { return Master::Current()->DegreeMgr.GetMaskTexturePath(id); }
+};
+
+void JoinReset() {
+    SoftwareReset::On(ResetStep::BattleRecoveryFlag, [] {
+        if (auto* ui = UIManager::GetInstance()) ui->isBattleRecovery = false;
+    });
+    SoftwareReset::On(ResetStep::Music, [] {
+        if (auto* game = GameMgr::GetIns()) game->GetSoundMgr().StopBGM({}, SoftwareReset::BGM_FADE_OUT_TIME);
+    });
+    SoftwareReset::On(ResetStep::Sounds, [] {
+        auto* game = GameMgr::GetIns();
+        if (!game) return;
+        game->GetSoundMgr().StopSeAll(0);
+        game->GetSoundMgr().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
+    });
+    SoftwareReset::On(ResetStep::ScreenFade, [] {
+        if (auto* ui = UIManager::GetInstance()) ui->CreatFadeClose();
+    });
+    SoftwareReset::On(ResetStep::GameObjects, GameMgr::Destroy);
+    SoftwareReset::On(ResetStep::MusicManager, BGMManager::Dispose);
+    SoftwareReset::On(ResetStep::GameFont, [] { Global::GAME_FONT.clear(); });
+    SoftwareReset::On(ResetStep::LoadFlags, [] { Global::IS_LOAD_ALLDONE = false; });
+}
+}  // namespace
+
+void GameStart::Install(engine::World& world) {
+    static PlayerPictures pictures;
+    static CosmeticPaths cosmetics;
+    PlayerStaticData::UsePictures(&pictures);
+    ICosmeticPaths::Set(&cosmetics);
+    engine::SetLayerNames(Global::LayerByName);
+    GameLink::Get().isTutorialEnd = [] { return !PlayerState::Current().IsInTutorial(); };
+    IGameStart::Set(this);
+    JoinReset();
+    world.onSceneLoaded.Add([](const std::string& scene) {
+        if (scene == "_Game" && !UIManager::GetInstance())
+            engine::GameObject::Create("_UIManager", engine::FindObject("_Game")).AddComponent<UIManager>();
+    });
+}
+
+void GameStart::CreateManagers(engine::GameObject& root) {
+    auto& game = GameMgr::CreateIns();
+    game.CreateMgrIns(root);
+    game.GetSoundMgr().SetCueInfo();
+}
+void GameStart::UpdateManagers() {
+    if (auto* game = GameMgr::GetIns()) game->Update();
+}
+
+static DataMgr& Data() { return GameMgr::GetIns()->GetDataMgr(); }
+void GameStart::LoadHomeMusic(std::function<void()> loaded) {
+    GameMgr::GetIns()->GetSoundMgr().LoadBGM(BgmType::HOME, std::move(loaded));
+}
+void GameStart::LoadEffectData() { GameMgr::GetIns()->Init(); }
+void GameStart::LoadPlayerTextures() {
+    PlayerStaticData::UserEmblemTexture().LoadTexture();
+    PlayerStaticData::UserCountryTexture().LoadTexture();
+}
+void GameStart::SetUserOwnCardData(std::map<int, int> countById) {
+    DataMgr::Holdings().SetUserOwnCardData(std::move(countById));
+}
+void GameStart::SetPlayerCharaIdBySkinId(std::int64_t id) { Data().SetPlayerCharaIdBySkinId(int(id)); }
+void GameStart::SetPlayerCharaIdByClassId(int id) { Data().SetPlayerCharaIdByClassId(id, true); }
+void GameStart::SetPlayerCharaId(int id) { Data().SetPlayerCharaId(id); }
+void GameStart::SetCurrentDeck(std::vector<int> cardIds) {
+    Data().SetCurrentDeckData(std::make_shared<std::vector<int>>(std::move(cardIds)));
+}
+void GameStart::OnLoadComplete() {
+    GameMgr::GetIns()->BuildDeckData();
+    Global::IS_LOAD_ALLDONE = true;
+}
+}  // namespace quivel

@@ -1,0 +1,74 @@
+#include "bgm_manager.h"
+
+#include "game/game_mgr.h"
+#include "game/player_state.h"
+#include "game/ui_manager.h"
+#include "sound_mgr.h"
+
+namespace quivel {
+namespace {
+constexpr BgmType battle[] = {BgmType::BATTLE, BgmType::SYS_WIN_LOOP}, arena[] = {BgmType::BATTLE_STANDBY},
+                  colosseumFinal[] = {BgmType::COLOSSEUM_FINAL}, grandPrix[] = {BgmType::GRANDPRIX_SPECIAL},
+                  grandPrixFinal[] = {BgmType::GRANDPRIX_SPECIAL_FINAL}, sealed[] = {BgmType::SEALED},
+                  quest[] = {BgmType::QUEST}, title[] = {BgmType::TITLE}, home[] = {BgmType::HOME},
+                  competition[] = {BgmType::COMPETITION_LOBBY}, bingo[] = {BgmType::BINGO};
+}  // namespace
+
+BGMManager& BGMManager::Instance() {
+    if (!instance_) instance_ = std::make_unique<BGMManager>();
+    return *instance_;
+}
+
+std::span<const BgmType> BGMManager::GetBgmList(ViewScene scene) {
+    using enum ViewScene;
+    switch (scene) {
+        case Title: case Prologue: case Ending: case LoginBonus: return title;
+        case Battle: return battle;
+        case Scenario: case Scenario2: case SealedCardPackOpen: return {};
+        case QuestSelectionPage: return quest;
+        case TwoPick: return arena;
+        case Sealed: case SealedDeckEdit: return sealed;
+        case Colosseum: {
+            auto const& now = PlayerState::Current().colosseum;
+            if (now.isFinalStage) return now.isSpecialMode ? std::span(grandPrixFinal) : std::span(colosseumFinal);
+            return now.isSpecialMode ? std::span(grandPrix) : std::span(arena);
+        }
+        case CompetitionLobby: return competition;
+        case BossRushLobby: return grandPrix;
+        case Bingo: return bingo;
+        default: return home;
+    }
+}
+
+void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {
+    auto* ui = UIManager::GetInstance();
+    auto* game = GameMgr::GetIns();
+    if (!ui || !game) return;
+    auto const now = GetBgmList(currentScene), next = GetBgmList(nextScene);
+    if (currentScene != ViewScene::Battle && nextScene != ViewScene::Battle && now.data() == next.data()) return;
+    auto& sound = game->GetSoundMgr();
+    auto const release = [ui = engine::Ref(*ui), lock = ui->Increment_LockCountChangeView()] {
+        if (ui) ui->Decrement_LockCountChangeView(lock);
+    };
+    if (!next.empty()) nextPlayBGM_ = next[0];
+    for (auto type : next) {
+        ui->Increment_LockCountChangeView();
+        sound.LoadBGM(type, release);
+    }
+    if (!now.empty()) {
+        ui->Increment_LockCountChangeView();
+        sound.StopBGM(
+            [now, release] {
+                if (auto* g = GameMgr::GetIns())
+                    for (auto type : now) g->GetSoundMgr().UnloadBGM(type);
+                release();
+            },
+            SoundMgr::BGM_DEFAULT_FADEOUT_TIME);
+    }
+    release();
+}
+
+void BGMManager::OnUnLockUIManager() {
+    if (auto* game = GameMgr::GetIns()) game->GetSoundMgr().PlayBGM(nextPlayBGM_, 0);
+}
+}  // namespace quivel

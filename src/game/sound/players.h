@@ -1,0 +1,95 @@
+// Effects, music and voices: each with a volume and a mute of its own.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "bgm_type.h"
+#include "game/class_chara_prm.h"
+#include "se_type.h"
+
+namespace quivel {
+class SoundPlayer {
+public:
+    SoundPlayer(std::string_view category, float volume, bool isMuted);
+    void SetVolume(float);
+    void Mute(bool);
+    float GetVolume() const { return volume_; }
+    bool IsMuted() const { return isMuted_; }
+
+private:
+    std::string_view category_;
+    float volume_ = 1;
+    bool isMuted_ = false;
+};
+
+// Times are seconds; a start time is milliseconds into the sound. Nothing here ever fails for its callers.
+class Se : public SoundPlayer {
+public:
+    using TYPE = SeType;
+    static constexpr std::string_view CUESHEETNAME_LOGINBONUS = "se_login";
+    static constexpr double BTL_SMN_SE_DUPLICATE_CHECK_SECONDS = 0.18;
+    Se();
+    static std::string_view SheetOf(TYPE);
+    void Play(TYPE type) {
+        if (type != TYPE::NONE) PlayLoop(type);
+    }
+    void PlayLoop(TYPE);  // of a sound that goes on until it is stopped
+    // Sounds of cards and summons ("btl", "smn") are not repeated at once.
+    void PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeInTime = 0, std::int64_t startTime = 0);
+    void PlayLoopByStr(std::string_view SeStr, float fadeInTime = 0, std::int64_t startTime = 0);
+    void SetCueControl(std::string_view cuename, std::string_view param, float num);
+    void SetCueControl(TYPE type, std::string_view param, float num) { SetCueControl(seRows[int(type)].cue, param, num); }
+    void Stop(std::string_view cuename, float fadeOutTime);
+    void Stop(TYPE type, float fadetime) { Stop(seRows[int(type)].cue, fadetime); }
+    void StopAll(float fadeOutTime);
+
+private:
+    std::string lastName_;
+    double lastTime_ = -1;
+};
+
+class Bgm : public SoundPlayer {
+public:
+    using BGM_TYPE = BgmType;
+    Bgm();
+    static BgmType PreInstalled(std::string_view cuename);  // NONE: it is downloaded
+    bool IsPlayBGM(BgmType) const;                          // NONE: any
+    void Play(BgmType, float FadeTime, std::int64_t startTime = 0);
+    void Play(std::string_view cuename, float fadeInTime, std::int64_t startTime = 0);
+    void PlayCrossFade(BgmType, float fadeOutTime, float fadeInTime, std::int64_t startTime = 0);
+    void PlayCrossFade(std::string_view cuename, float fadeOutTime, float fadeInTime, std::int64_t startTime = 0);
+    void PlayFadeOut(BgmType, float FadeOutTime, float FadeInTime);  // one after the other
+    void Pause();
+    void Stop(float FadeTime, std::function<void()> onStopped = {});
+    void StopAll(float FadeTime);
+
+private:
+    void Start(std::string_view sheet, std::string_view cue, float fadeIn, float after, std::int64_t startTime);
+    void NextSource(float fadeOutTime);  // the old and the new music sound together
+    std::string playing_;
+    int source_ = 0;
+};
+
+class Voice : public SoundPlayer {
+public:
+    using EmotionType = ClassCharaPrm::EmotionType;
+    using PathList = std::shared_ptr<std::vector<std::string>>;  // of the files that were loaded: the caller unloads them
+    Voice();
+    void Play(EmotionType, int skinId, PathList pathList = {}, std::string_view voiceId = {}, bool isEvolved = false);
+    static std::string GetEmotionCueName(EmotionType, int skinId, bool isEvolved);  // "": the leader doesn't say that
+    static std::string GetEmotionCueSheet(EmotionType, int skinId);
+    void PlayByKey(std::string_view quenameid, bool forcePlay);
+    void PlayScenario(std::string_view cuename, float fadeout);
+    void StopScenario(float fadeout);
+    void StopVoice(float fadeout);
+    void StopAll(float fadeout);
+    bool IsPlaying() const;
+
+private:
+    int scenarioSource_ = 0;
+};
+}  // namespace quivel

@@ -1,0 +1,243 @@
+// One screen at a time: how it comes and goes, and everything that stands above it. Every screen, dialog and battle goes
+// through here.
+#pragma once
+#include <array>
+#include <map>
+#include <memory>
+
+#include "engine/core/component.h"
+#include "engine/ui/layout.h"
+#include "framework/player_question.h"
+#include "ui_atlas_manager.h"
+#include "ui_base.h"
+#include "ui_host.h"
+
+namespace quivel {
+class FadeManager;
+
+// Parts that belong to other folders. The manager finds them by these faces on the templates of their names; a part that
+// isn't there is left out.
+class IFooter {  // "prefabFooter"
+public:
+    virtual ~IFooter() = default;
+    virtual void ShowFooterMenu(bool) = 0;
+    virtual void UpdateCurrentIndex(int index) = 0;  // 0 home, 1 story, 2 battle, 3 arena, 4 cards, 5 shop, 6 other
+    virtual int CurrentIndex() const = 0;
+};
+class ITopBar {  // "OriginalTopBar"
+public:
+    virtual ~ITopBar() = default;
+    virtual void Init(std::string_view titleMsg, bool isMoneyDrawn) = 0;
+    virtual engine::Label* CrystalLabel() = 0;  // none: it shows no money
+    virtual engine::Label* RupyLabel() = 0;
+    virtual void SetBackButtonEvent(std::function<void()>) = 0;
+};
+class IFirstTips {  // "FirstTipsPrefab"
+public:
+    virtual ~IFirstTips() = default;
+    virtual bool IsFirstTipsOpen(int type) const = 0;  // still to be shown; asked of the original
+    virtual void CreateTips(const std::vector<int>& types, std::function<void()> onFinish) = 0;
+};
+// The home screen's menu, which stays when the screen goes.
+class IHomeMenu {
+public:
+    virtual ~IHomeMenu() = default;
+    virtual engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) = 0;
+    virtual bool IsVisible() const = 0;
+    virtual bool IsFirstGuideShown() const = 0;
+};
+
+class UIManager : public engine::Component, public UiHost, private IAskPlayer {
+public:
+    using ViewScene = quivel::ViewScene;
+    using ChangeViewSceneParam = quivel::ChangeViewSceneParam;
+    static constexpr float CHANGEVIEWSCENE_WAITTIME = 0.5f;
+    static UIManager* GetInstance();  // none before the screens are there
+    UIManager();
+    ~UIManager() override;
+
+    // ---- changing the screen. The new one calls OnReadyViewScene when it can be shown; until then it stays covered.
+    void ChangeViewScene(ViewScene nextScene, ChangeViewSceneParam param = {}, std::any sceneParam = {}) override;
+    void OnReadyViewScene(bool isFadein = true, std::function<void()> onFinishChangeView = {},
+                          std::function<void()> onFinishFadeIn = {});
+    // More locks hold a change open. Whoever releases one later than the next change gives back the number he got.
+    int Increment_LockCountChangeView();
+    void Decrement_LockCountChangeView() { Decrement_LockCountChangeView(change_); }
+    void Decrement_LockCountChangeView(int lock);
+    bool IsLocked() const { return lockCount_ > 0; }
+
+    // ---- screens that exist, shown or hidden
+    ViewScene GetCurrentScene() const override { return nowScene_; }
+    bool IsCurrentScene(ViewScene scene) const { return nowScene_ == scene; }
+    void SetCurrentScene(ViewScene scene) { nowScene_ = scene; }
+    using BeforeOpening = std::function<void(engine::GameObject&)>;
+    UIBase* ViewOpen(ViewScene openScene, const BeforeOpening& beforeOpening = {});  // none: there is no such screen
+    UIBase* CreateView(ViewScene scene, const BeforeOpening& beforeOpening = {});
+    void DestroyView(ViewScene);
+    void DestroyView(const std::vector<ViewScene>& scenes);
+    void DestroyViewAll();
+    void OffView(ViewScene);
+    void OffView(const std::vector<ViewScene>& scenes);
+    void OffViewAll() { OffViewAllOutside(ViewScene::None); }
+    void OffViewAllOutside(ViewScene kept);
+    bool isViewOpen(ViewScene) const;
+    bool IsShowMyPageSubOther() const { return homeMenu && homeMenu->IsVisible(); }
+    UIBase* GetUIBase(ViewScene) const;
+    UIBase* GetUiBaseOfCurrentScene() const { return GetUIBase(nowScene_); }
+    static ViewScene GetFileResidentInMenu() { return ViewScene::MyPage; }
+
+    // ---- what a screen was given when it was called
+    void OverrideSceneParam(ViewScene scene, std::any param) { sceneParam_[scene] = std::move(param); }
+    std::any GetLastSceneChangeParam(ViewScene scene) const;
+    template <class T> const T* GetSceneParam(ViewScene scene) const {  // none: nothing, or something else
+        auto const at = sceneParam_.find(scene);
+        return at == sceneParam_.end() ? nullptr : std::any_cast<T>(&at->second);
+    }
+    template <class T> const T* GetCurrentSceneParam() const { return GetSceneParam<T>(nowScene_); }
+
+    // ---- dialogs
+    DialogBase* CreateDialogClose(bool isSystem = false, bool dontChangeLabelColor = false) override;
+    DialogBase* OpenDialog(const DialogSpec&) override;
+    DialogBase* CreateConfirmationDialog(std::string message);
+    IDialogManager& Dialogs() override { return *dialogs_; }
+    void UseDialogs(std::unique_ptr<IDialogManager>, std::unique_ptr<ILoadingViewManager>);  // the real ones
+    DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
+    bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
+    bool isOpenDialog() { return dialogs_->isOpenDialog(); }
+    void dialogAllClear() { dialogs_->dialogAllClear(); }
+    void ActiveChangeDialogAll(bool active) { dialogs_->ActiveChangeDialogAll(active); }
+    void CloseNotLatestDialogAll() { dialogs_->CloseNotLatestDialogAll(); }
+    bool CloseLatestDialog() { return dialogs_->CloseLatestDialog(); }
+    void CreateAssetFileErrorDialog();  // put off where it would disturb a battle
+    void SetIsAssetErrorDialogUse(bool isUse) { isAssetErrorDialogUse_ = isUse; }
+    bool IsAssetFileErrorDialogDispScene() const;
+    static constexpr int URL_DIALOG_DEPTH = 3000;
+    static void ShowDialogUrl(std::string title, std::string url);  // asks before it leaves the game
+
+    // ---- indicators
+    ILoadingViewManager& LoadingViews() override { return *loadingViews_; }
+    void createInSceneLoading(bool notBlack = false, bool notCollider = false, bool force = false, int playIndex = -1) {
+        if (!IsNoAvailMemory()) loadingViews_->CreateInScene(notBlack, notCollider, force, playIndex);
+    }
+    void closeInSceneLoading(bool force = false) { loadingViews_->CloseInScene(force); }
+    void createInSceneCenterLoading(bool notBlack = false, bool notCollider = false, bool force = false,
+                                    std::string_view overrideText = {}) {
+        if (!IsNoAvailMemory()) loadingViews_->CreateInSceneCenter(notBlack, notCollider, force, overrideText);
+    }
+    void closeInSceneCenterLoading(bool force = false, bool disableCollider = false) {
+        loadingViews_->CloseInSceneCenter(force, disableCollider);
+    }
+    bool isOpenLoading() { return loadingViews_->IsOpenAny(); }
+
+    // ---- covers
+    void OpenNotTouch();  // nothing of the screen can be touched
+    void offNotTouch();
+    bool IsTouchable() const { return !notTouch_ || !notTouch_->ActiveSelf(); }
+    void CreatFadeClose(std::function<void()> finished = {});
+    void CreatFadeOpen(std::function<void()> finished = {});
+    void CreatFadeBlack();
+    FadeManager& CreatFadeObj();
+    bool isFading() const;
+
+    // ---- the way back: for each screen the one before it
+    struct BackScene {
+        engine::Ref<UIBase> screen;
+        std::optional<ChangeViewSceneParam> param;  // the first one stays
+    };
+    ITopBar* CreateTopBar(engine::GameObject& obj, std::string_view titleMsg, ViewScene backScene, bool MoneyDraw = true,
+                          std::optional<ChangeViewSceneParam> Param = {});
+    void setBackScene(engine::GameObject& obj, ViewScene backScene);
+    void SetBackButtonParameter(std::optional<ChangeViewSceneParam>);
+    void RemoveNowSceneBackButtonParameter();
+    const BackScene* GetBackScene() const;  // of the current screen; none without one
+    void PushBackButton();                  // the top bar's
+    void GoBack(engine::Ref<UIBase> from);  // unless something is in the way
+    std::function<void(ViewScene backScene)> leaveRoom;  // a room asks before it is left
+    void UpDateCrystalNum();
+    void UpDateRupyNum();
+    void UpdateLastRupyNum(int num);
+
+    // ---- footer, tips and other services
+    IFooter* Footer();  // none: there is no such template
+    void ShowFooterMenu(bool isShown);
+    void DisposeFooterMenu();
+    void UpdateFooterMenuTexture(ViewScene);
+    bool CheckFirstTips(int type);  // whether it is shown now
+    void StartFirstTips(std::vector<int> types, std::function<void()> onFinish = {});
+    bool IsActiveFirstTips() const { return firstTips_ && firstTips_->ActiveSelf(); }
+    static void SetObjectToGrey(engine::GameObject& o, bool isGrey, std::optional<engine::Color> enableTextColor = {});
+    static void SetLayerRecursive(engine::GameObject& o, int layer) { o.SetLayer(layer, true); }
+    void DelayExecute(float delayTime, std::function<void()> func);
+    void SetDeviceOrientation();
+    static bool ApplicationHasFocus();
+    static void ApplicationQuit();
+
+    UIAtlasManager& AtlasManager() { return atlases_; }
+    void AttachAtlas(engine::GameObject& object, bool isTargetChildren);
+    std::vector<engine::Ref<engine::Atlas>> GetAtlasList() override { return atlases_.GetAtlasList(); }
+
+    // ---- where things hang
+    engine::GameObject& Object() override { return gameObject(); }
+    engine::GameObject& GetLayer(Layer layer) override { return *layers_[int(layer)]; }
+    engine::GameObject& Template(std::string_view name) override;
+    engine::GameObject& Add(Layer, const engine::GameObject& original) override;
+    engine::RunningRoutine Run(engine::Routine routine) override { return StartRoutine(std::move(routine)); }
+    void PlaySe(SeType) override;
+    engine::Ref<engine::UiRoot> UIManagerRoot, UIRootLoading;
+    engine::Ref<engine::Camera> frontCamera, UIRootLoadingCamera;
+    engine::Ref<engine::GameObject> MyPageUICameraObj;
+
+    // ---- set by others
+    IHomeMenu* homeMenu = nullptr;
+    std::function<void()> beforeBattleView;                // what later screens want to know of the coming battle
+    std::function<bool()> isBattleReady;                   // a battle runs and isn't being restored
+    std::function<void(engine::GameObject&)> recolorForQuest;  // texts on the quest screen
+    engine::Event<void()> onClearScreen;                   // the old screen is about to go
+    bool IsCrystalDialogExe = false, isBattleRecovery = false, IsRoomRecovery = false, IsAutoCacheClearAfter = false;
+
+    // Limits of what players write, and the kinds of keyboards for it.
+    static constexpr std::string_view YELLOW_COLOR = "[ffca45]", WHITE_COLOR = "[ffffff]";
+    static constexpr int CHARALIMIT_INPUT_USERNAME = 24, CHARALIMIT_INPUT_DECKNAME = 30, CHARALIMIT_INPUT_TRANSITIONCODE = 16,
+                         CHARALIMIT_INPUT_ACCOUNT = 0, CHARALIMIT_INPUT_DECKCODE = 16, CHARALIMIT_FIX_USERNAME = 12,
+                         CHARALIMIT_FIX_DECKNAME = 24, CHARALIMIT_FIX_TRANSITIONCODE = 16, CHARALIMIT_FIX_ACCOUNT = 0,
+                         CHARALIMIT_FIX_DECKCODE = 16;
+    static constexpr int KEYBOARD_USERNAME = 0, KEYBOARD_DECKNAME = 0, KEYBOARD_DECKCODE = 7, KEYBOARD_TRANSITIONCODE = 7,
+                         KEYBOARD_ACCOUNT = 7;
+    static constexpr int FLICK_LOWER_LIMIT_X = 50;
+    static constexpr float FLICK_THRESHOLD = 50, TOUCH_INVALID_TIME = 1;
+
+    void Awake() override;
+    void OnDestroy() override;
+    void OnApplicationPause(bool paused) override;
+
+private:
+    using Param = std::shared_ptr<const ChangeViewSceneParam>;
+    engine::Routine CleanUp(int change, ViewScene next, Param);
+    engine::Routine Switch(int change, ViewScene next, Param);
+    engine::Routine ShowTips();
+    engine::Routine LockOrientation();
+    void FinishChange();
+    void BuildLayers();
+    bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)>) override;
+    void ShowNumber(std::vector<engine::Ref<engine::Label>>& labels, int number);
+
+    std::array<engine::Ref<engine::GameObject>, int(Layer::Count)> layers_;
+    std::map<std::string, engine::Ref<engine::GameObject>, std::less<>> templates_;
+    engine::Ref<engine::GameObject> originals_, notTouch_, firstTips_, footer_;
+    engine::Ref<FadeManager> nowFadeObj_;
+
+    ViewScene nowScene_ = ViewScene::None;
+    std::map<ViewScene, engine::Ref<UIBase>> views_;
+    std::map<ViewScene, std::any> sceneParam_;
+    std::map<ViewScene, BackScene> back_;
+    int change_ = 0, lockCount_ = 0;
+    bool isNewViewThere_ = true;  // before that, only an old screen can say that it is ready
+    std::vector<std::function<void()>> onFinishChangeView_;
+
+    UIAtlasManager atlases_;
+    std::unique_ptr<IDialogManager> dialogs_;
+    std::unique_ptr<ILoadingViewManager> loadingViews_;
+    std::vector<engine::Ref<engine::Label>> crystalLabels_, rupyLabels_;
+    bool isAssetFileErrorDialog_ = false, isAssetErrorDialogUse_ = true;
+};
+}  // namespace quivel

@@ -1,0 +1,294 @@
+// Who answers an event, in which order, and what becomes of the queue.
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "battle/board.h"
+
+namespace battle {
+namespace {
+// A skill that has no effect of its own: the log shows that it ran.
+std::string On(std::string_view timing, std::string_view more = "") {
+    return "(skill:none)(timing:" + std::string(timing) + ")(condition:character=me)(target:character=me&target=self)" +
+           std::string(more);
+}
+std::string Name(const BattleCardBase& card) {
+    return card.IsClass() ? (card.IsPlayer() ? "me" : "op") : std::to_string(card.CardId());
+}
+
+struct Queues : testing::Test {
+    void follow() {
+        board.Context().events.skill.OnSkillStart.On(
+            [this](SkillBase& skill, const CardList& targets, SkillConditionCheckerOption&) {
+                log += (log.empty() ? "" : " ") + Name(*skill.OwnerCard);
+                for (auto& card : targets)
+                    if (&card != skill.OwnerCard.Get()) log += ">" + Name(card);
+            });
+    }
+    // What one event makes them do.
+    template <class Event>
+    std::string after(Event&& happens) {
+        log.clear();
+        SkillProcessor queue(*board);
+        happens(queue);
+        PlayToEnd(queue.Process(board.Me()));
+        return log;
+    }
+    BattlePlayerBase& me() { return board.Me(); }
+    BattlePlayerBase& op() { return board.Foe(); }
+
+    Board board;
+    std::string log;
+};
+
+TEST_F(Queues, ListenersActInOrder) {
+    struct Case {
+        const char* event;
+        void (*happens)(Queues&, SkillProcessor&);
+        const char* onMyTurn;
+        const char* onTheirTurn;
+    } const cases[] = {
+        {"when_destroy_other",
+         [](Queues& t, SkillProcessor& q) { StartSkillWhenDestroyOther(t.me(), t.board.My(0), q); },
+         "11 21 32 51 42 52", "21 11 51 32 52 42"},
+        {"when_summon_self_and_other",
+         [](Queues& t, SkillProcessor& q) { StartSkillWhenSummonOther(t.me(), t.board.My(0), q); }, "11 21 31 32 51",
+         "21 11 51 31 32"},
+        {"when_burial_rite_other",
+         [](Queues& t, SkillProcessor& q) { StartSkillWhenBurialRiteOther(t.me(), t.board.My(0), q); },
+         "31 32 51 42 52", "51 31 32 52 42"},
+        {"when_resonance_start",
+         [](Queues& t, SkillProcessor& q) { StartSkillWhenResonanceStart(t.me(), q, {&t.board.My(0)}); }, "11 32 42",
+         "11 32 42"},
+        {"when_pp_healing", [](Queues& t, SkillProcessor& q) { StartSkillWhenPpHealing(t.me(), q); }, "31 32", "31 32"},
+    };
+    for (auto const& c : cases) {
+        auto const card = [&](int id) { return Follower(1, 1).Id(id).Skill(On(c.event)); };
+        board = Board().Mine({card(31), card(32)}).Hand({card(11)}).Foes({card(51)}).FoesHand({card(21)});
+        for (auto* side : {&me(), &op()}) {
+            auto& inDeck = *CreateNextIndexCard(*side, TestCards::All().Add(card(side == &me() ? 42 : 52)));
+            side->DeckCardList.Add(inDeck);
+            side->DeckSkillCardList.Add(inDeck);
+        }
+        follow();
+        for (bool const isMine : {true, false}) {
+            me().IsSelfTurn = isMine;
+            op().IsSelfTurn = !isMine;
+            EXPECT_EQ(after([&](auto& q) { c.happens(*this, q); }), isMine ? c.onMyTurn : c.onTheirTurn) << c.event;
+        }
+    }
+}
+
+TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
+    board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_destroy"))});
+    follow();
+    auto& card = board.My(0);
+    auto const dies = [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+        if (!std::exchange(card.IsDestroyedBySkill, true)) {
+            queue.Register(CreateProcessInfo(card, {Timing::OnWhenPpHealStart}));
+            queue.Register(CreateProcessInfo(card, {Timing::OnWhenDestroyStart}), true);
+        }
+        return Vfx();
+    };
+    board.Context().events.skill.OnSkillEnd.On(dies);
+    // The first finds it alive. The second would answer, but its card has died; the last words need no living card.
+    EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31 31");
+    EXPECT_TRUE(card.Skills()[1].Used);
+}
+
+TEST_F(Queues, AnEndlessChainEndsAndTheBattleGoesOn) {
+    for (bool const isNested : {false, true}) {
+        board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
+        int runs = 0;
+        board.Context().events.skill.OnSkillEnd.On(
+            [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+                ++runs;
+                if (!isNested) return StartSkillWhenPpHealing(me(), queue), Vfx();
+                SkillProcessor inner(*board);
+                StartSkillWhenPpHealing(me(), inner);
+                return inner.Process(me(), true);
+            });
+        after([&](auto& q) { StartSkillWhenPpHealing(me(), q); });
+        EXPECT_EQ(runs, isNested ? 100 : 10'000);
+        EXPECT_EQ(board.Context().log.size(), 1u);
+        board.Context().events.skill.OnSkillEnd = {};
+        board->Steps = 0;  // the next move
+        follow();
+        EXPECT_NE(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "");
+    }
+}
+
+TEST_F(Queues, AFailingSkillCostsOnlyItself) {
+    board =
+        Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_pp_healing", "(option:a=1)"))});
+    bool isFirst = true;
+    board.Context().events.skill.OnBeforeProcess.On([&](SkillBase&) {
+        if (std::exchange(isFirst, false)) throw std::runtime_error("broken");
+    });
+    follow();
+    EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31");
+    ASSERT_EQ(board.Context().log.size(), 1u);
+    EXPECT_NE(board.Context().log[0].find("broken"), std::string::npos);
+    EXPECT_EQ(board->Running, nullptr);
+}
+
+// A lasting skill starts when its condition comes true and stops when it fails, once each.
+TEST_F(Queues, LastingSkillsStartAndStopOnce) {
+    board =
+        Board().Mine({Follower(1, 1).Skill("(skill:none)(timing:when_change_inplay)(condition:{op.inplay.unit.count}>0)"
+                                           "(target:character=me&target=self)")});
+    auto& skill = board.My(0).Skills()[0];
+    auto const change = [&](auto& q) { StartSkillWhenChangeInplay(me(), nullptr, nullptr, q); };
+    follow();
+    EXPECT_EQ(after(change), "");
+    board.Foes({Follower(1, 1)});
+    EXPECT_NE(after(change), "");
+    EXPECT_TRUE(skill.IsResidentSkillStart);
+    EXPECT_EQ(after(change), "");
+    op().ClassAndInPlayCardList.Remove(board.Their(0));
+    EXPECT_NE(after(change), "");  // runs to stop
+    EXPECT_FALSE(skill.IsResidentSkillStart);
+}
+
+// Skills that act from the deck: each run of them between other entries is drawn in a new order.
+TEST_F(Queues, DeckSkillsAreShuffledAmongThemselves) {
+    auto const fromDeck = [](int id) {
+        return Follower(1, 1).Id(id).Skill(
+            "(skill:none)(timing:when_pp_healing)(condition:character=me&target=deck_self)(target:none)");
+    };
+    std::set<std::string> seen;
+    for (int seed = 1; seed <= 20; ++seed) {
+        board = Board(seed)
+                    .Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing"))})
+                    .Deck({fromDeck(41), fromDeck(42), fromDeck(43)});
+        follow();
+        seen.insert(after([&](auto& q) {
+            StartSkills({&me().DeckCardList[0], &me().DeckCardList[1], &board.My(0), &me().DeckCardList[2]},
+                        {Timing::OnWhenPpHealStart}, {}, q);
+        }));
+    }
+    EXPECT_EQ(seen, (std::set<std::string>{"41 42 31 43", "42 41 31 43"}));
+}
+
+TEST_F(Queues, OneOfSeveralCopiesActsFromTheDeck) {
+    std::set<int> seen;
+    for (int seed = 1; seed <= 20; ++seed) {
+        auto const copy = Follower(1, 1).Id(41).Skill(
+            "(skill:summon_card)(timing:when_pp_healing)(condition:character=me&target=deck_self)(target:none)");
+        board = Board(seed).Deck({copy, copy, copy});
+        int acted = -1, runs = 0;
+        board.Context().events.skill.OnBeforeProcess.On([&](SkillBase& skill) {
+            acted = skill.OwnerCard->Index;
+            ++runs;
+        });
+        after([&](auto& q) { StartSkills(me().DeckCardList, {Timing::OnWhenPpHealStart}, {}, q); });
+        EXPECT_EQ(runs, 1);
+        seen.insert(acted);
+    }
+    EXPECT_EQ(seen.size(), 3u);
+}
+
+TEST_F(Queues, TheLeaderRepeatsLastWords) {
+    board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_destroy")), Amulet().Id(32).Skill(On("when_destroy"))});
+    auto& info = board->Make<RepeatSkillInfo>();
+    info.Timing = "when_destroy";
+    info.Target = "unit";
+    info.Skill = board.My(0).Skills()[0];
+    Give(me().Class(), Ability::RepeatSkill, &info);
+    follow();
+    auto const lastWords = [&](int card) {
+        return [&, card](SkillProcessor& q) { q.Register(CreateWhenDestroyInfo(board.My(card), q).second, true); };
+    };
+    EXPECT_EQ(after(lastWords(1)), "32");
+    EXPECT_EQ(after(lastWords(0)), "31 31");
+    EXPECT_EQ(after(lastWords(0)), "31");  // used up
+}
+
+TEST_F(Queues, ASkillThatNeedsTheOneBeforeItWaitsForIt) {
+    auto const second =
+        "(skill:none)(timing:when_play)(condition:character=me)(target:character=me&target=last_target)";
+    for (bool const holds : {true, false}) {
+        board = Board().Mine({Follower(1, 1)
+                                  .Id(31)
+                                  .Skill(holds ? On("when_play")
+                                               : "(skill:none)(timing:when_play)(condition:{me.inplay.unit.count}>5)"
+                                                 "(target:character=me&target=self)")
+                                  .Skill(second)});
+        follow();
+        EXPECT_EQ(after([&](auto& q) { q.Register(CreateWhenPlayInfo(board.My(0), {})); }), holds ? "31 31" : "");
+    }
+}
+
+// Cards that no skill reaches are left out while it runs, and count as its targets afterwards.
+TEST_F(Queues, ImmuneCardsAreSetAside) {
+    board = Board()
+                .Mine({Follower(1, 1).Skill("(skill:none@2)(timing:when_pp_healing)(condition:character=me)"
+                                            "(target:character=op&target=inplay&card_type=unit)")})
+                .Foes({Follower(1, 1).Id(51), Follower(1, 1).Id(52), Follower(1, 1).Id(53)});
+    Give(board.Their(1), Ability::Independent);
+    follow();
+    EXPECT_EQ(after([&](auto& q) {
+                  q.OnSkillProcedureEnd.push_back([&] {
+                      EXPECT_EQ(op().LastTargetCardsList.Count(), 2);  // one for each time
+                      EXPECT_EQ(op().GetLastTargetCardsList(0).Count(), 3);
+                      EXPECT_EQ(Name(op().GetLastTargetCardsList(0)[1]), "52");
+                      return Vfx();
+                  });
+                  StartSkillWhenPpHealing(me(), q);
+              }),
+              Name(board.My(0)) + ">51>53 " + Name(board.My(0)) + ">51>53");
+    EXPECT_TRUE(op().LastTargetCardsList.Empty());
+}
+
+// ---- skills that move between cards
+TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
+    for (bool const isRemain : {true, false}) {
+        auto board = Board()
+                         .Mine({Follower(1, 1).Skill(On("when_play"))})
+                         .Foes({Follower(1, 1).Skill(On("when_destroy")).Skill(On("when_attack"))});
+        auto &card = board.My(0), &target = board.Their(0);
+        Give(card, Ability::Drain);
+        auto const copied = CopySkill(card, target, "when_destroy", isRemain);
+        EXPECT_EQ(copied.CopiedSkillList.size(), 1u);
+        EXPECT_EQ(card.Skills().Count(), 2);
+        EXPECT_EQ(&card.Skills()[1], copied.CopiedSkillList.at(0));
+        EXPECT_TRUE(card.Skills().Answers({Timing::OnWhenDestroyStart}));
+        EXPECT_EQ(target.Skills().Answers({Timing::OnWhenDestroyStart}), isRemain);
+        EXPECT_TRUE(target.Skills().Answers({Timing::OnBeforeAttackStart}));
+        EXPECT_EQ(card.SkillApplyInformation.Count(Ability::Drain), 1);  // its own abilities stay as they were
+        EXPECT_EQ(&GetCopiedCardList(card)[0], &target);
+        card.OnRemoveFromInPlayAfterOneTime(false, nullptr);
+        EXPECT_EQ(card.NormalSkillBuildInfos.Count(), 1);
+    }
+}
+TEST(CopiedSkills, ALastingSkillThatHasStartedStays) {
+    auto board =
+        Board().Mine({Follower(1, 1).Skill(On("when_change_inplay"))}).Foes({Follower(1, 1).Skill(On("when_fight"))});
+    auto& lasting = board.My(0).Skills()[0];
+    lasting.IsResidentSkillStart = true;
+    CopySkill(board.My(0), board.Their(0), "when_fight", true);
+    EXPECT_EQ(&board.My(0).Skills()[0], &lasting);
+}
+TEST(AttachedSkills, AreClonedAndTakenAway) {
+    auto board = Board().Mine({Follower(1, 1).Skill(On("when_play")), Follower(1, 1), Follower(1, 1)});
+    auto& creator = board.My(0).Skills()[0];
+    auto& other = board.My(2).Skills();
+    auto& card = board.My(1);
+    auto& info = board->Make<SkillBuildInfo>(&SkillDeclaration::Of(On("when_destroy")));
+    auto* given = AttachSkill(card, info, {nullptr, creator, board.My(0).CardId()});
+    ASSERT_TRUE(given);
+    EXPECT_EQ(given->GetAttachSkill(), &creator);
+    EXPECT_TRUE(board.Me().ClassAndInPlayCardList.Listening().Has(Timing::OnWhenDestroyStart));
+    auto* clone = CloneAttachSkill(card, board.My(2), creator);
+    ASSERT_TRUE(clone);
+    EXPECT_EQ(clone->BuildInfo->Declaration, given->BuildInfo->Declaration);
+    RemoveSkill(card, *given);
+    EXPECT_TRUE(card.Skills().Empty());
+    EXPECT_EQ(card.SkillApplyInformation.Memory().AttachedSkillsInfo.Count(), 0);
+    EXPECT_EQ(other.Count(), 1);
+    LoseSkill(board.My(2), nullptr, nullptr);
+    EXPECT_TRUE(other.Empty());
+    EXPECT_TRUE(board.My(2).IsSkillLost);
+}
+}  // namespace
+}  // namespace battle

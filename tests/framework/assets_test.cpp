@@ -106,7 +106,8 @@ TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     bool isDone = false;
     resources().StartRoutine(resources().DownloadAssetGroup(group, std::function<void()>([&] { isDone = true; })));
     ASSERT_TRUE(game.Until([&] { return !player.waiting.empty(); }));
-    for (auto const end = std::chrono::steady_clock::now() + std::chrono::milliseconds(300); std::chrono::steady_clock::now() < end;)
+    for (auto const end = std::chrono::steady_clock::now() + std::chrono::milliseconds(300);
+         std::chrono::steady_clock::now() < end;)
         game.Frames(1);
     EXPECT_EQ(player.waiting.size(), 1u);
     EXPECT_FALSE(isDone);
@@ -122,14 +123,16 @@ TEST_F(Assets, RequestsWhileAJobRunsAreAllAnswered) {
     std::string order;
     auto const tell = [&](std::string what) {
         auto context = std::make_shared<AssetRequestContext>();
-        context->callback = [&order, what](AssetHandle* handle) { order += what + std::to_string(handle->reference) + " "; };
+        context->callback = [&order, what](AssetHandle* handle) {
+            order += what + std::to_string(handle->reference) + " ";
+        };
         return context;
     };
     auto const handle = manager().GetAssetHandle(rank);
     handle->Download(tell("download"));
     handle->Load(tell("load"));  // during the download
     handle->Load(tell("load"));
-    handle->Unload();            // acts when both are there
+    handle->Unload();  // acts when both are there
     ASSERT_TRUE(game.Until([&] { return order.size() > 21 && handle->phase() == AssetHandle::Phase::Idle; }));
     EXPECT_EQ(order, "download0 load1 load2 ");
     EXPECT_EQ(handle->reference, 1);
@@ -198,7 +201,8 @@ TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
     // The double of a full disk: every byte that is written there is refused for want of space.
     std::string const file = FileOf(rank);
     struct FullDisk : engine::HttpTransport {
-        void Send(engine::HttpRequest, std::shared_ptr<engine::HttpCall>, std::function<void(engine::HttpAnswer)> answer) override {
+        void Send(engine::HttpRequest, std::shared_ptr<engine::HttpCall>,
+                  std::function<void(engine::HttpAnswer)> answer) override {
             engine::HttpAnswer full;
             full.error = engine::HttpError::NoSpace;
             full.errorText = "No space left on device";
@@ -259,7 +263,8 @@ struct Registry : testing::Test {
 TEST_F(Registry, RowsOfManifestsBecomeHandles) {
     manager().RegistManifestRows(
         "ui/a/b.pakrel,aa,common,1.5,bb,0.5\r\nv/t/x.acb,cc,common,,,\nx.TTF,dd,other,many\n../up.pakrel,ee,common,1\n"
-        "/root.pakrel,ee,common,1\na\\b.pakrel,ee,common,1\nx.OTF,ee,common,1\nmaster_card_master.pakrel,ff,common,1\nv/vo.acb,gg,tutorial,2,,\n",
+        "/root.pakrel,ee,common,1\na\\b.pakrel,ee,common,1\nx.OTF,ee,common,1\nmaster_card_master.pakrel,ff,common,"
+        "1\nv/vo.acb,gg,tutorial,2,,\n",
         "test");
     struct Row {
         std::string name;
@@ -268,8 +273,9 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
         float size;
     };
     using Type = AssetHandle::AssetType;
-    for (auto& row : {Row{"ui/a/b.pakrel", Type::AssetBundle, "a/b.pakrel", 1.5f}, Row{"v/t/x.acb", Type::TemporarySound, "v/t/x.acb", 0},
-                      Row{"x.TTF", Type::Font, "x.TTF", 0.1f}, Row{"v/vo.acb", Type::Sound, "v/vo.acb", 2}}) {
+    for (auto& row : {Row{"ui/a/b.pakrel", Type::AssetBundle, "a/b.pakrel", 1.5f},
+                      Row{"v/t/x.acb", Type::TemporarySound, "v/t/x.acb", 0}, Row{"x.TTF", Type::Font, "x.TTF", 0.1f},
+                      Row{"v/vo.acb", Type::Sound, "v/vo.acb", 2}}) {
         auto const handle = manager().GetAssetHandle(row.name);
         ASSERT_TRUE(handle) << row.name;
         EXPECT_EQ(handle->assetType, row.type) << row.name;
@@ -336,19 +342,22 @@ TEST(AssetNames, FollowFromKindAndShortName) {
         Type type;
         std::string_view inside, bundle;
     };
-    for (auto& row : {Row{"", Type::Master, "", ""},
-                      Row{"Card_Master", Type::Master, "Master/Card_Master", "master_card_master.pakrel"},
-                      Row{"3", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_03_base", "ui_class_03_base.pakrel"},
-                      Row{"neutral", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_neutral_base", "ui_class_neutral_base.pakrel"},
-                      Row{"123", Type::DeckListTexture, "Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_123", "ui_btn_deck_123.pakrel"},
-                      Row{"1000110101_M", Type::UnitCardMaterial, "Card/Field/Materials/1000110101_M", "card_1000110101_m0.pakrel"},
-                      Row{"1", Type::SleeveMaterial, "Sleeve/Materials/sleeve_1_M", "card_sleeve_1_m.pakrel"},
-                      Row{"1", Type::SleeveTextureMask, "", ""},
-                      Row{"2", Type::SleeveTextureMask, "Sleeve/Masks/sleeve_mask_2", "card_sleeve_mask_2.pakrel"},
-                      Row{"7", Type::Emblem_M, "Ui/Emblem/M/emblem_7_m", "ui_emblem_7_m.pakrel"},
-                      Row{"Jpn", Type::Country_S, "Ui/Country/S/country_Jpn_s", "ui_country_jpn_s.pakrel"},
-                      Row{"x", Type::QuestAtlas, "Ui/TextureAtlas/Quest/Quest", "ui_quest.pakrel"},
-                      Row{"12", Type::ClassChara3D, "Ui/Class3dChar/Prehab/12/chr12", "ui_chr12.pakrel"}}) {
+    for (auto& row :
+         {Row{"", Type::Master, "", ""},
+          Row{"Card_Master", Type::Master, "Master/Card_Master", "master_card_master.pakrel"},
+          Row{"3", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_03_base", "ui_class_03_base.pakrel"},
+          Row{"neutral", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_neutral_base",
+              "ui_class_neutral_base.pakrel"},
+          Row{"123", Type::DeckListTexture, "Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_123",
+              "ui_btn_deck_123.pakrel"},
+          Row{"1000110101_M", Type::UnitCardMaterial, "Card/Field/Materials/1000110101_M", "card_1000110101_m0.pakrel"},
+          Row{"1", Type::SleeveMaterial, "Sleeve/Materials/sleeve_1_M", "card_sleeve_1_m.pakrel"},
+          Row{"1", Type::SleeveTextureMask, "", ""},
+          Row{"2", Type::SleeveTextureMask, "Sleeve/Masks/sleeve_mask_2", "card_sleeve_mask_2.pakrel"},
+          Row{"7", Type::Emblem_M, "Ui/Emblem/M/emblem_7_m", "ui_emblem_7_m.pakrel"},
+          Row{"Jpn", Type::Country_S, "Ui/Country/S/country_Jpn_s", "ui_country_jpn_s.pakrel"},
+          Row{"x", Type::QuestAtlas, "Ui/TextureAtlas/Quest/Quest", "ui_quest.pakrel"},
+          Row{"12", Type::ClassChara3D, "Ui/Class3dChar/Prehab/12/chr12", "ui_chr12.pakrel"}}) {
         EXPECT_EQ(GetAssetTypePath(row.name, row.type, true), row.inside);
         EXPECT_EQ(GetAssetTypePath(row.name, row.type, false), row.bundle);
     }

@@ -21,7 +21,8 @@ TEST(Boot, FetchesOnlyWhatHasChanged) {
         game.world.LoadScene("_Boot");
         std::vector<float> progress;
         ASSERT_TRUE(game.Until([] { return bool(Toolbox::ResourcesManager); }));
-        auto const token = Toolbox::ResourcesManager->onDownloadProgress.Follow([&](float percent) { progress.push_back(percent); });
+        auto const token =
+            Toolbox::ResourcesManager->onDownloadProgress.Follow([&](float percent) { progress.push_back(percent); });
         ASSERT_TRUE(IsAtTitle(game));
         EXPECT_EQ(Toolbox::SceneManager->ActiveSceneType(), SceneType::Title);
         EXPECT_TRUE(std::is_sorted(progress.begin() + 1, progress.end()));

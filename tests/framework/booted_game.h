@@ -32,13 +32,15 @@ inline const std::string& ServerAddress() {
         return address;
     }
     static auto const data = fs::temp_directory_path() / ("quivel-server-" + std::to_string(getpid()));
-    static auto const server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", data.string());
+    static auto const server =
+        SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", data.string());
     static std::string const none;
     return server ? server->Address() : none;
 }
 
 struct Folder {  // of this test, gone after it
-    Folder() : path(fs::temp_directory_path() / ("quivel-" + std::to_string(getpid()) + "-" + std::to_string(++count))) {
+    Folder()
+        : path(fs::temp_directory_path() / ("quivel-" + std::to_string(getpid()) + "-" + std::to_string(++count))) {
         fs::remove_all(path);
         fs::create_directories(path);
     }

@@ -31,9 +31,10 @@ TEST_F(Devices, AreDescribedToServers) {
     Game game(folder.path, "http://127.0.0.1:9/");
     ASSERT_TRUE(game.StartManagers());
     auto& manager = *Toolbox::DeviceManager;
-    EXPECT_NE(manager.GetAppVersionName(), "9.9.9");  // the file beside the program tells it
+    EXPECT_EQ(manager.GetAppVersionName(), "1.0.0");  // the file beside the program tells it
+    device->version = "1.2.0";
     manager.SetVersionName();
-    EXPECT_EQ(manager.GetAppVersionName(), "1.0.0");  // the installed program knows better
+    EXPECT_EQ(manager.GetAppVersionName(), "1.2.0");  // the installed program knows better
     EXPECT_EQ(manager.GetDeviceUniqueIdentifier(), Utility::CreateHash("device-id"));
     device->id.clear();
     EXPECT_EQ(manager.GetDeviceUniqueIdentifier(), "");
@@ -63,7 +64,8 @@ TEST_F(Devices, AreJudgedByTheirGraphicsAndMemory) {
         engine::SetScreenSize(1920, 1080);
         Game game(folder.path, "http://127.0.0.1:9/");
         ASSERT_TRUE(game.StartManagers());
-        EXPECT_EQ(QualityManager::GetMemoryQualityLevel(), megabytes > 512 ? MemoryQualityLevel::Level_2 : MemoryQualityLevel::Level_1);
+        EXPECT_EQ(QualityManager::GetMemoryQualityLevel(),
+                  megabytes > 512 ? MemoryQualityLevel::Level_2 : MemoryQualityLevel::Level_1);
         EXPECT_EQ(Toolbox::QualityManager->gameResolution(), engine::Vec2(1280, 720));
     }
 }
@@ -79,8 +81,9 @@ TEST_F(Devices, PagesSteerTheGameOnlyFromItsOwnServer) {
     web.OpenWeb("http://game.example/news");
     game.Frames(2);
     EXPECT_EQ(view->scripts.size(), 1u);
-    for (auto const message : {"openWeb?url=https://a.example/x", "openWeb?url=file:///etc/passwd", "openWeb", "openWeb?url",
-                               "openWeb?url=https://b.example?url=https://c.example", "move?url=https://d.example"})
+    for (auto const message :
+         {"openWeb?url=https://a.example/x", "openWeb?url=file:///etc/passwd", "openWeb", "openWeb?url",
+          "openWeb?url=https://b.example?url=https://c.example", "move?url=https://d.example"})
         view->ReceiveMessage(message);
     EXPECT_EQ(device->opened, std::vector<std::string>{"https://a.example/x"});
     web.LoadWeb("https://elsewhere.example/");
@@ -97,7 +100,9 @@ struct PushService : engine::Component, IPushService {
     void UpdateCountry(const std::string& country) override { told += country + " "; }
     void RequestNotificationPermission() override { told += "permission "; }
     void SendConversion(const std::string& udid) override { told += "conversion-" + udid + " "; }
-    void SendSession(const std::string& viewer, const std::string& udid) override { told += "session-" + viewer + udid + " "; }
+    void SendSession(const std::string& viewer, const std::string& udid) override {
+        told += "session-" + viewer + udid + " ";
+    }
 };
 
 TEST_F(Devices, PushedMessagesAreShownByHowTheyBegin) {
@@ -109,7 +114,8 @@ TEST_F(Devices, PushedMessagesAreShownByHowTheyBegin) {
     std::string home;
     GameLink::Get().receivedInvite = [&] { home += "invite "; };
     GameLink::Get().receivedGathering = [&] { home += "gathering "; };
-    for (auto const message : {"【招待】a", "Player Tournament b", "A Player Tournament", "[초대]"}) service.onMessageInForeground(message);
+    for (auto const message : {"【招待】a", "Player Tournament b", "A Player Tournament", "[초대]"})
+        service.onMessageInForeground(message);
     EXPECT_EQ(home, "invite gathering invite ");
     EXPECT_EQ(device->toasts.size(), 3u);
 }
@@ -145,7 +151,9 @@ struct Diary : Devices {
         for (std::size_t i = 0; i < text.size(); ++i) {
             int length = 0, day, hour, minute, second, part;
             if (text[i] >= '0' && text[i] <= '9' &&
-                std::sscanf(text.c_str() + i, "%2d/%2d:%2d:%2d:%3d:%n", &day, &hour, &minute, &second, &part, &length) == 5 && length) {
+                std::sscanf(text.c_str() + i, "%2d/%2d:%2d:%2d:%3d:%n", &day, &hour, &minute, &second, &part,
+                            &length) == 5 &&
+                length) {
                 rest += "T:";
                 i += std::size_t(length) - 1;
             } else {
@@ -190,7 +198,8 @@ TEST_F(Diary, KeepsTheLastTwoTurns) {
     device->programMemory = {900 << 20, 0};
     device->systemMemory = {500 << 20, 500 << 20};
     LocalLog::AccumulateLastTraceLog("full");
-    EXPECT_NE(LocalLog::Read(LocalLog::TRACE_LAST_LOG).lastTurns.find("fullアプリ総使用メモリ(mb):900(90%)"), std::string::npos);
+    EXPECT_NE(LocalLog::Read(LocalLog::TRACE_LAST_LOG).lastTurns.find("fullアプリ総使用メモリ(mb):900(90%)"),
+              std::string::npos);
 }
 
 TEST_F(Diary, AWriteThatKeepsFailingIsToldWithoutEnd) {
@@ -212,7 +221,8 @@ TEST_F(Diary, RepeatedErrorsAreCounted) {
     for (int i = 0; i < 30; ++i) ExceptionHandler::LogCallbackHandler("same", "stack", Type::Exception);
     ExceptionHandler::LogCallbackHandler("ignored", "", Type::Warning);
     ExceptionHandler::LogCallbackHandler("other", "", Type::Assert);
-    EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LOG).trace), "T:Exception\nsame stack stack\nT:same log : 29\nAssert\nother stack \n");
+    EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LOG).trace),
+              "T:Exception\nsame stack stack\nT:same log : 29\nAssert\nother stack \n");
     LocalLog::AddRoomCreateLog("room");
     LocalLog::AccumulateTraceLogAddRoomCreateLog();
     LocalLog::AccumulateTraceLogAddRoomCreateLog();

@@ -23,7 +23,8 @@ TEST(Killed, DISABLED_Program) {
 std::size_t CountFiles(const fs::path& folder) {
     std::error_code ignored;
     std::size_t count = 0;
-    for (fs::recursive_directory_iterator file(folder, ignored), end; !ignored && file != end; file.increment(ignored)) ++count;
+    for (fs::recursive_directory_iterator file(folder, ignored), end; !ignored && file != end; file.increment(ignored))
+        ++count;
     return count;
 }
 
@@ -64,11 +65,13 @@ TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
             EXPECT_FALSE(handle->isReDownloadAsset(true)) << handle->AssetName;
         }
     EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy(names));
-    ASSERT_TRUE(game.Until([&] {
-        for (auto& file : fs::recursive_directory_iterator(folder.path))
-            if (file.path().string().find(".part") != std::string::npos) return false;
-        return true;
-    }, 10));
+    ASSERT_TRUE(game.Until(
+        [&] {
+            for (auto& file : fs::recursive_directory_iterator(folder.path))
+                if (file.path().string().find(".part") != std::string::npos) return false;
+            return true;
+        },
+        10));
     EXPECT_TRUE(game.questions.empty());
 }
 }  // namespace

@@ -45,7 +45,10 @@ TEST_F(Media, CueSheetsAreKnownByNamesWithoutFolderAndEnding) {
 
 TEST_F(Media, MusicPlaysOnceAndEffectsTakeFreeSources) {
     auto& a = audio();
-    auto const play = [&](int id) { return a.PlayBgmFromName("bgm_btl_jingle", "bgm_btl_jingle_win", "bgm_btl_jingle", "bgm_btl_jingle", id, true, 0, 0, 0); };
+    auto const play = [&](int id) {
+        return a.PlayBgmFromName("bgm_btl_jingle", "bgm_btl_jingle_win", "bgm_btl_jingle", "bgm_btl_jingle", id, true,
+                                 0, 0, 0);
+    };
     EXPECT_EQ(play(0), 0);
     EXPECT_TRUE(a.IsPlayBgm(0));
     EXPECT_EQ(play(1), -1);  // it is playing already
@@ -68,7 +71,8 @@ TEST_F(Media, MusicPlaysOnceAndEffectsTakeFreeSources) {
 
 TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     std::string const film = R"({"framerateN": 29970, "totalFrames": 900})";
-    std::string const index = R"({"entries": [{"path": "movie", "kind": "movie", "offset": 0, "size": )" + std::to_string(film.size()) + "}]}";
+    std::string const index = R"({"entries": [{"path": "movie", "kind": "movie", "offset": 0, "size": )" +
+                              std::to_string(film.size()) + "}]}";
     std::string file = "QPAK";
     for (std::uint32_t const number : {1u, std::uint32_t(index.size()), 0u})
         for (int shift = 0; shift < 32; shift += 8) file += char(number >> shift);

@@ -7,8 +7,10 @@
 //   art      the figure's words, see art/motifs.mjs
 //   skills   one skill after another, parted by " ; ", each as
 //            keyword | timing | target | option | condition | preprocess
-//            where what is left out reads: the card itself, none, character=me, none. Skills that work when the card is
-//            played belong to the plain form, those of "when_evolve" to the evolved form, all others to both.
+//            where what is left out reads: the card itself, none, character=me, none. At the start and end of turns
+//            cards in the hand are asked as well, so the condition for those reads: while it is in play. Skills that
+//            work when the card is played belong to the plain form, those of "when_evolve" to the evolved form, all
+//            others to both.
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { readTable, writeCsv } from '../lib/csv.mjs';
@@ -23,8 +25,10 @@ const COLUMNS = 77;
 
 function parseSkills(text) {
   return text.split(' ; ').filter(Boolean).map((skill) => {
-    const [keyword, timing, target = 'character=me', option = 'none', condition = 'character=me', preprocess = 'none'] = skill.split(' | ').map((s) => s.trim());
+    const [keyword, timing, target = 'character=me', option = 'none', ...rest] = skill.split(' | ').map((s) => s.trim());
     if (!timing) throw new Error(`a skill without timing: ${skill}`);
+    const usual = /_turn_(start|end)$/.test(timing) ? 'character=me&target=inplay_self' : 'character=me';
+    const [condition = usual, preprocess = 'none'] = rest;
     return { keyword, timing, target, option, condition, preprocess };
   });
 }

@@ -56,8 +56,10 @@ struct Preparation {
 
     void TakeTargets(SkillBase& skill, int& cursor) {
         int count = skill.GetSkillSelectCount();
-        if (count < 2) count = 1;
-        else count = std::min(count, skill.GetSelectableCards({}, true).Count());
+        if (count < 2)
+            count = 1;
+        else
+            count = std::min(count, skill.GetSelectableCards({}, true).Count());
         for (; count > 0 && cursor < selected.Count(); --count)
             option.SelectedCards.push_back({&selected[cursor++], &skill});
     }
@@ -82,9 +84,9 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
             int id = skill.TransformId();
             if (card.BaseParameter->IsFoil)
                 if (auto const* row = card.GetBattle().Master->GetCardParameterFromId(id)) id = row->FoilCardId;
-            prepare.SwapTransformCard(card, id,
-                                      skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate
-                                                                              : TransformType::Crystallize);
+            prepare.SwapTransformCard(
+                card, id,
+                skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);
             events.OnSpecialAccelerate(before);
             events.OnSpecialAccelerate(skill);
         } else if (Is(before, SkillKeyword::choice) && before.CheckCondition(option, true)) {
@@ -108,8 +110,10 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     int cursor = burials;
     for (std::size_t i = 0; i < targets.size(); ++i) {
         auto& skill = *targets[i];
-        if (skill.IsChoiceType()) i += std::size_t(extra);
-        else if (!skill.IsBurialRite() || skill.IsUserSelectType()) prepare.TakeTargets(skill, cursor);
+        if (skill.IsChoiceType())
+            i += std::size_t(extra);
+        else if (!skill.IsBurialRite() || skill.IsUserSelectType())
+            prepare.TakeTargets(skill, cursor);
     }
     if (burials) {
         auto& last = card.SkillApplyInformation.Remember().LastBurialRiteCardList;

@@ -116,9 +116,8 @@ struct Fight {
     void Own(Timing timing, SkillBase& skill) {
         if (skill.Answers(timing)) Register(CreateProcessInfo(skill, {timing}, event), attacker);
     }
-    void BeforeFight(BattleCardBase& card, SkillBase& skill) {
+    void BeforeFight(SkillBase& skill) {
         if (skill.IsWhenFightSkill()) Register(CreateBeforeFightInfo(skill, attacker, target), attacker);
-        (void)card;
     }
     void Everyone(BattlePlayerBase& self, Timing timing) {
         for (auto* side : {&self, &self.Opponent()})
@@ -147,12 +146,12 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
     Fight before(attacker, target, queue);
     for (auto& skill : attacker.Skills()) {
         before.Own(Timing::OnBeforeAttackStart, skill);
-        before.BeforeFight(attacker, skill);
+        before.BeforeFight(skill);
     }
-    for (auto& skill : target.Skills()) before.BeforeFight(target, skill);
+    for (auto& skill : target.Skills()) before.BeforeFight(skill);
     before.Everyone(self_, Timing::OnBeforeAttackSelfAndOtherStart);
     Sequence all = events.OnBeforeAttack(attacker, target);
-    all.Add(battle.OnBeforeAttack(attacker, target));
+    all.Add(battle.OnBeforeAttack(attacker, target, queue));
     all.Add(queue.Process(self_));
     all.Add(events.OnBeforeAttackSkillComplete(attacker, target));
 

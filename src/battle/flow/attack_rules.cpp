@@ -20,7 +20,8 @@ bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& t
     if (!target.IsInplay() || target.IsField() || target.CantBeFocusedAttack(attacker)) return false;
     if (!own.Has(Ability::IgnoreGuard) && !its.Has(Ability::Guard))
         for (auto& card : target.Self().ClassAndInPlayCardList)
-            if (card.SkillApplyInformation.Has(Ability::Guard) && !card.IsClass() && !card.CantBeFocusedAttack(attacker))
+            if (card.SkillApplyInformation.Has(Ability::Guard) && !card.IsClass() &&
+                !card.CantBeFocusedAttack(attacker))
                 return false;
     if (target.IsUnit() && own.Has(Ability::SkillCantAtkUnit)) return false;
     return target.IsClass() || !onlyGuards || its.Has(Ability::Guard);

@@ -71,11 +71,16 @@ bool CantPlayCardFilterInfo::CheckCantPlay(const BattleCardBase& targetCard) con
                                                                 : nullptr;
     if (!card || !BaseCardId.Holds(card->BaseCardId())) return false;
     switch (CardType) {
-        case Kind::Any: return true;
-        case Kind::Unit: return card->IsUnit();
-        case Kind::Class: return card->IsClass();
-        case Kind::Spell: return card->IsSpell();
-        case Kind::Field: return card->IsField();
+        case Kind::Any:
+            return true;
+        case Kind::Unit:
+            return card->IsUnit();
+        case Kind::Class:
+            return card->IsClass();
+        case Kind::Spell:
+            return card->IsSpell();
+        case Kind::Field:
+            return card->IsField();
     }
     return false;
 }

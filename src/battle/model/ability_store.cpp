@@ -42,8 +42,10 @@ bool SkillApplyInformation::IsDamageCutProtection() const {
 struct AbilityKeeper {
     using Store = SkillApplyInformation;
     static int Set(Store& store, Ability a, int count) {
-        if (count > 0) store.flags_.Add(a);
-        else store.flags_.Remove(a);
+        if (count > 0)
+            store.flags_.Add(a);
+        else
+            store.flags_.Remove(a);
         for (auto& entry : store.counts_)
             if (entry.Kind == a) return entry.Count = std::int16_t(count);
         if (count) store.counts_.Add(a, std::int16_t(count));
@@ -67,8 +69,8 @@ struct Row {
     Holder holder = Holder::Anyone;
     Shown shown = Shown::Nothing;
     battle::Aura aura = battle::Aura::None;
-    bool isKeptWhenDead = false;   // taking all of them away leaves a dead card as it is
-    bool isKeptByReset = false;    // losing all skills leaves it
+    bool isKeptWhenDead = false;  // taking all of them away leaves a dead card as it is
+    bool isKeptByReset = false;   // losing all skills leaves it
 };
 constexpr Row rows[] = {
     {.ability = Ability::Buff, .isKeptByReset = true},
@@ -142,21 +144,31 @@ bool CanHold(const BattleCardBase& card, const Row& row) {
 Vfx ShowStart(BattleCardBase& card, const Row& row, int before, int now) {
     auto& creator = card.GetBattle().context->VfxCreator(card);
     switch (row.shown) {
-        case Shown::Aura: return now < 2 ? creator.CreateAura(card, row.aura, true) : Vfx();
-        case Shown::AuraOfFirst: return before == 0 ? creator.CreateAura(card, row.aura, true) : Vfx();
-        case Shown::Protection: return now < 2 ? CreateVfxSkillProtection(card, false) : Vfx();
-        case Shown::ProtectionAlways: return CreateVfxSkillProtection(card, false);
-        default: return {};
+        case Shown::Aura:
+            return now < 2 ? creator.CreateAura(card, row.aura, true) : Vfx();
+        case Shown::AuraOfFirst:
+            return before == 0 ? creator.CreateAura(card, row.aura, true) : Vfx();
+        case Shown::Protection:
+            return now < 2 ? CreateVfxSkillProtection(card, false) : Vfx();
+        case Shown::ProtectionAlways:
+            return CreateVfxSkillProtection(card, false);
+        default:
+            return {};
     }
 }
 Vfx ShowStop(BattleCardBase& card, const Row& row, int before, int now) {
     auto& creator = card.GetBattle().context->VfxCreator(card);
     switch (row.shown) {
-        case Shown::Aura: return now < 1 ? creator.CreateAura(card, row.aura, false) : Vfx();
-        case Shown::AuraOfFirst: return before == 1 ? creator.CreateAura(card, row.aura, false) : Vfx();
-        case Shown::Protection: return now < 1 ? CreateVfxSkillProtection(card, false) : Vfx();
-        case Shown::ProtectionAlways: return CreateVfxSkillProtection(card, false);
-        default: return {};
+        case Shown::Aura:
+            return now < 1 ? creator.CreateAura(card, row.aura, false) : Vfx();
+        case Shown::AuraOfFirst:
+            return before == 1 ? creator.CreateAura(card, row.aura, false) : Vfx();
+        case Shown::Protection:
+            return now < 1 ? CreateVfxSkillProtection(card, false) : Vfx();
+        case Shown::ProtectionAlways:
+            return CreateVfxSkillProtection(card, false);
+        default:
+            return {};
     }
 }
 
@@ -206,9 +218,8 @@ Vfx TakeForced(BattleCardBase& leader, Ability a, int count, SkillProcessor* que
 
 // ---- what only followers hold: storm and rush end the sickness of the first turn
 Vfx UpdateCanAttack(BattleCardBase& card) {
-    return InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
-        card->GetBattle().context->View(*card).UpdateCanAttackEffect();
-    });
+    return InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
 }
 Vfx GaveSpeed(BattleCardBase& card) {
     if (card.IsSummonDrunkenness && card.IsSelfTurn()) card.IsSummonDrunkenness = false;
@@ -301,9 +312,8 @@ Vfx GiveCantAttack(BattleCardBase& card, int bit_flag) {
     bool const before = store.IsSkillCantAtkAll();
     ChangeBans(store, bit_flag, 1);
     if (before || !store.IsSkillCantAtkAll()) return UpdateCanAttack(card);
-    Parallel all = InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
-        card->GetBattle().context->View(*card).HideFrameEffect();
-    });
+    Parallel all = InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).HideFrameEffect(); });
     all.Add(card.GetBattle().context->VfxCreator(card).CreateAura(card, Aura::ForceCantAttack, true));
     return all;
 }

@@ -15,7 +15,7 @@ struct Compared {  // to what the card has by itself
 
 Vfx ShowParameterChange(BattleCardBase& card, bool isDead, bool skipWait) {
     return card.GetBattle().context->VfxCreator(card).CreateParameterChange(card, card.CreateParameterChangeInfo(),
-                                                                           isDead, false, skipWait);
+                                                                            isDead, false, skipWait);
 }
 
 // Auras of raised and lowered values start and end with the first and last change.
@@ -49,8 +49,8 @@ Vfx GiveCombatValueModifier(BattleCardBase& card, ICardOffenseModifier* offenseM
         card.AddLifeModifier(*lifeModifier);
     }
     bool const skipWait = !card.IsPlayer() && card.IsInHand();
-    bool const isDebuff = (now.atk < old.atk || now.maxLife < old.maxLife) && now.atk <= old.atk &&
-                          now.maxLife <= old.maxLife;
+    bool const isDebuff =
+        (now.atk < old.atk || now.maxLife < old.maxLife) && now.atk <= old.atk && now.maxLife <= old.maxLife;
     bool const isNoBuff = now.atk == old.atk && now.maxLife == old.maxLife;
     Sequence all = CombatModifierChangeCalc(card, old, now, isDebuff, isNoBuff, skipWait);
     all.Add(ShowParameterChange(card, false, skipWait));

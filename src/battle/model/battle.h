@@ -68,9 +68,9 @@ struct Battle {
     int CharaId[2] = {}, SubClassId[2] = {10, 10}, ChaosId = -1, QuestStageId = -1;  // by side: enemy, player. 10: none
     Cards TransformCardList;  // cards that only a question needs: made once, kept
 
-    RuleEvent<BattleCardBase&, BattleCardBase&> OnBeforeAttack;
+    RuleEvent<BattleCardBase&, BattleCardBase&, SkillProcessor&> OnBeforeAttack;  // attacker and target
 
-    IBattleContext* context;                               // the way out; a copy gets its own
+    IBattleContext* context;                       // the way out; a copy gets its own
     const SkillFilterVariable* Running = nullptr;  // with what the run that goes on reads its texts; none between moves
 };
 

@@ -120,6 +120,7 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
 
 struct OperateEvents {  // belong to the operation manager: a new one starts with its own
     Event<void(BattleCardBase& owner, const CardList& targets)> OnShowSkillEffect;
+    Event<void(BattleCardBase& owner, const CardList& changed, bool updateAttackEffect)> OnUpdateSkillEffect;
     Event<void(Battle&)> OnSkillProcessStart, OnSkillProcessEnd;
     Event<void(BattlePlayerBase&)> OnClearSideLog;
     Event<void(BattlePlayerBase&, const CardList& own, const CardList& opponents)> OnUpdateAttackableEffect;

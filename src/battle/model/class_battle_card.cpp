@@ -8,7 +8,8 @@ bool ClassBattleCardBase::IsLifeZeroDead() const {
 bool ClassBattleCardBase::IsDead() const {
     if (BattleCardBase::IsDead()) return true;
     auto const &self = Self(), &opponent = Opponent();
-    return (self.IsShortageDeck && !self.IsShortageDeckWin()) || (opponent.IsShortageDeck && opponent.IsShortageDeckWin());
+    return (self.IsShortageDeck && !self.IsShortageDeckWin()) ||
+           (opponent.IsShortageDeck && opponent.IsShortageDeckWin());
 }
 
 static void ShowBerserk(BattleCardBase& leader) {
@@ -30,7 +31,8 @@ DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamagePara
     ShowBerserk(*this);
     if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
     all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
-                                        reflectCard).Vfx);
+                                        reflectCard)
+                .Vfx);
     if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
     return {.Vfx = std::move(all),
             .DamageApplied = finalDamage,

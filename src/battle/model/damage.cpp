@@ -3,7 +3,8 @@
 #include "battle/skill/skill_filters.h"
 
 namespace battle {
-template <class Info> static void SortByOrderCount(std::vector<const Info*>& modifiers) {
+template <class Info>
+static void SortByOrderCount(std::vector<const Info*>& modifiers) {
     std::ranges::stable_sort(modifiers, {}, &Info::OrderCount);  // both clients must agree on equals
 }
 
@@ -143,8 +144,9 @@ Vfx BattleCardBase::SetUpInplay() {
     return {};
 }
 static void RegisterTurn(BattleCardBase& card, bool isStart, SkillProcessor& queue) {
-    Timing const timing = isStart ? (card.IsSelfTurn() ? Timing::OnSelfTurnStartStart : Timing::OnOpponentTurnStartStart)
-                                  : (card.IsSelfTurn() ? Timing::OnSelfTurnEndStart : Timing::OnOpponentTurnEndStart);
+    Timing const timing = isStart
+                              ? (card.IsSelfTurn() ? Timing::OnSelfTurnStartStart : Timing::OnOpponentTurnStartStart)
+                              : (card.IsSelfTurn() ? Timing::OnSelfTurnEndStart : Timing::OnOpponentTurnEndStart);
     if (card.Skills().Answers({timing})) queue.Register(CreateProcessInfo(card, {timing}));
 }
 Vfx BattleCardBase::TurnStart(SkillProcessor& queue) {

@@ -137,9 +137,9 @@ void BattlePlayerBase::Fields(StateHash& h) const {
 }
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
-      ReplaceIntData, SelectCount, IndividualId,
-      PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart,
-      Used, UsedRandom, IsScanConditionOk, SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount,
-      HasTargetCards, OnSkillEnd, OnSkillStopStart);
+      ReplaceIntData, SelectCount, IndividualId, PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo,
+      IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart, Used, UsedRandom, IsScanConditionOk,
+      SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount, HasTargetCards, OnSkillEnd,
+      OnSkillStopStart);
 }
 }  // namespace battle

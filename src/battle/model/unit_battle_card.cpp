@@ -3,14 +3,12 @@
 
 namespace battle {
 static Vfx UpdateCanAttack(BattleCardBase& card) {
-    return InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
-        card->GetBattle().context->View(*card).UpdateCanAttackEffect();
-    });
+    return InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
 }
 static Vfx HideFrame(BattleCardBase& card) {
-    return InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
-        card->GetBattle().context->View(*card).HideFrameEffect();
-    });
+    return InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).HideFrameEffect(); });
 }
 static bool IsShown(const BattleCardBase& card) { return !card.GetBattle().IsVirtualBattle; }
 
@@ -86,7 +84,8 @@ DamageResult UnitBattleCard::ApplyDamage(SkillBase* skill, const DamageParam& da
         GetBattle().context->VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, isSkillDamage);
     if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
     all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
-                                        reflectCard).Vfx);
+                                        reflectCard)
+                .Vfx);
     return {.Vfx = std::move(all),
             .DamageApplied = finalDamage,
             .GainLife = finalDamage,
@@ -199,7 +198,8 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
     SkillConditionCheckerOption event;
     event.EvolutionCards.Add(evolved);
     for (auto& card : listeners) {
-        if (&card != &evolved && card.Skills().Answers({other})) queue.Register(CreateProcessInfo(card, {other}, event));
+        if (&card != &evolved && card.Skills().Answers({other}))
+            queue.Register(CreateProcessInfo(card, {other}, event));
         if (card.Skills().Answers({all})) queue.Register(CreateProcessInfo(card, {all}, event));
     }
 }

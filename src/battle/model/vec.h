@@ -23,7 +23,8 @@ public:
     int Count() const { return size_; }
     bool Empty() const { return size_ == 0; }
     void Clear() {
-        if constexpr (IsList) for (int i = 0; i < size_; ++i) Data()[i].Release();
+        if constexpr (IsList)
+            for (int i = 0; i < size_; ++i) Data()[i].Release();
         size_ = 0;
     }
     void Release() {  // gives its buffer back to the battle
@@ -103,7 +104,7 @@ public:
 
 private:
     static_assert(std::is_trivially_destructible_v<T>);
-    static constexpr bool IsList = requires(T& element) { element.Release(); };
+    static constexpr bool IsList = requires(T & element) { element.Release(); };
     template <class U>
     static U& Object(Link<U>& link) {
         return link.Element();

@@ -58,6 +58,8 @@ struct ICardVfxCreator {
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
     virtual Vfx CreateSkillInduction(const SkillBase&, bool /*isSilent*/) { return {}; }
     virtual Vfx CreateHeavenlyAegisOnce(const Card&) { return {}; }  // a skill has found it immune
+    virtual Vfx CreateNecromance(const Card&) { return {}; }
+    virtual Vfx CreateOpenCard(const Card&) { return {}; }  // of a hand: the other side sees it
     virtual Vfx CreateRepeatSkill(const Card& /*leader*/) { return {}; }
     virtual Vfx CreateShowLog(const SkillBase&, bool /*isEvolve*/) { return {}; }
 };

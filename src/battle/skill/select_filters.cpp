@@ -126,7 +126,7 @@ void KeepOne(CardList& cards, int index) {
 
 CardList RandomSelect(int count, CardList cards, Battle& battle) {
     SortByIndex(cards);
-    battle.context->Trace("drawDeck " + std::to_string(cards.Count()));
+    if (!battle.IsVirtualBattle) battle.context->Trace("drawDeck " + std::to_string(cards.Count()));
     CardList picks;
     for (count = std::min(count, cards.Count()); count > 0; --count)
         picks.Add(Take(cards, battle.StableRandom(cards.Count())));

@@ -85,8 +85,9 @@ public:
     virtual VfxWithLoading Stop(SkillProcessor*);
     void StopEnd(SkillProcessor*);  // for those whose stop must also be told as finished
     virtual VfxWithLoading RemoveAfter() { return {}; }
-    virtual void Created() {}                               // options that are read once
-    virtual bool IsTargetIndicate() const { return true; }  // needs a target to run
+    virtual Vfx StopSpecificCard(BattleCardBase&) { return {}; }  // of a skill that gives others: takes them from one
+    virtual void Created() {}                                     // options that are read once
+    virtual bool IsTargetIndicate() const { return true; }        // needs a target to run
     virtual bool IsAllowDestroyTarget() const { return false; }
     virtual bool IsBattleLog() const { return true; }
     virtual bool IsChoiceType() const { return false; }
@@ -170,13 +171,15 @@ public:
     BuffInfo& CreateBuffInfo(int fromBaseCardId, int fromCardId);
     BuffInfo* AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase* previousOwner = nullptr);
     bool IsAddLogIfResident(const BattleCardBase& target, bool isBuffInfo) const;
-    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);  // a new container, with a line where one is due
+    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);   // a new container, with a line where one is due
+    BuffInfoContainer& AddContainer(BattleCardBase& target);  // without a line
     BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or none
     void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
 
     // ---- what it shows (skill_effects.cpp)
     Vfx CreateSkillEffect(const CardList& targets) const;
     Vfx CreateSkillInductionEffect();
+    bool IsMakeFoil() const;  // the cards that it makes are premium ones
 
     static constexpr TimingMask ResidentTimings{Timing::OnWhenChangeInPlayImmediate, Timing::OnWhenChangeInPlay,
                                                 Timing::OnWhenChangeClassLifeInplay, Timing::OnWhenChangePPTotal,
@@ -232,7 +235,8 @@ public:
     EnumSet<Belongs> ExecutionBelongInfo;  // where the card lay when its condition held
     bool IsAttachedSkill = false, IsAttachedInplaySkill = false, IsResidentSkillStart = false, Used = false,
          UsedRandom = false, IsScanConditionOk = false, SelectCompleteFlag = false, IsInvoked = false,
-         IsNotAssignPublishedActiveSkillCount = false, HasTargetCards = false;
+         IsEvolutionEndStop = false, MakesFoil = false, IsNotAssignPublishedActiveSkillCount = false,
+         HasTargetCards = false;
 
     RuleEvent<SkillProcessor&> OnSkillEnd;  // watchers follow the context's
     RuleEvent<SkillProcessor*> OnSkillStopStart;

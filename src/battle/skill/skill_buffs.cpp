@@ -34,11 +34,15 @@ BuffInfo* SkillBase::AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase*
     return &buff;
 }
 
-BuffInfoContainer& SkillBase::AddBuffInfo(BattleCardBase& target) {
+BuffInfoContainer& SkillBase::AddContainer(BattleCardBase& target) {
     auto& container = GetBattle().Make<BuffInfoContainer>();
     container.TargetCard = target;
-    container.Buff = AddBuffInfoIfNeeded(target);
     BuffInfoContainers.Add(container);
+    return container;
+}
+BuffInfoContainer& SkillBase::AddBuffInfo(BattleCardBase& target) {
+    auto& container = AddContainer(target);
+    container.Buff = AddBuffInfoIfNeeded(target);
     return container;
 }
 BuffInfoContainer* SkillBase::GetBuffInfo(const BattleCardBase& target) const {

@@ -58,7 +58,7 @@ struct SkillDeclaration {
     std::vector<PreprocessDeclaration> Preprocesses;
     std::vector<std::string> checkTargetKeywords;  // the words that the target mentions
     bool UsesOptionVariables = false;              // call SetupOptionValue before the skill changes anything
-    bool IsIndividual = false;                             // "is_individual": counted one by one
+    bool IsIndividual = false;                     // "is_individual": counted one by one
     // What a card with such a skill counts, and shows.
     bool HasSpellCharge = false, HasTroupeFlare = false, HasAeroLance = false, HasSuperAeroLance = false;
     std::vector<SkillTextProblem> Problems;

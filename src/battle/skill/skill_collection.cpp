@@ -92,12 +92,13 @@ int GetIndividualId(const SkillCollectionBase& skills) {
     return skill ? skill->IndividualId : -1;
 }
 // Peers name a skill that has published something by its place in this count.
+void SetAndAddPublishedActiveSkillCount(SkillBase& skill) {
+    auto& battle = skill.GetBattle();
+    if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
+        return;
+    skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
+}
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase& skills) {
-    for (auto& skill : skills) {
-        auto& battle = skill.GetBattle();
-        if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
-            continue;
-        skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
-    }
+    for (auto& skill : skills) SetAndAddPublishedActiveSkillCount(skill);
 }
 }  // namespace battle

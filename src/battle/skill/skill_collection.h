@@ -56,5 +56,6 @@ bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
 bool CheckWhenPlayChoice(const SkillCollectionBase&);
 bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
 int GetIndividualId(const SkillCollectionBase&);
+void SetAndAddPublishedActiveSkillCount(SkillBase&);
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);
 }  // namespace battle

@@ -1,5 +1,6 @@
 // What a skill shows. Its declared effect, voice and mark are made by the screen.
 #include "battle/rules.h"
+#include "masterdata/card_parameter.h"
 
 namespace battle {
 Vfx SkillBase::CreateSkillEffect(const CardList& targets) const {
@@ -25,5 +26,11 @@ Vfx SkillBase::CreateSkillInductionEffect() {
     skills.HasInductionSkillBeenActivated |= !isSilent;
     context.events.operate.OnSkillInductionEffect(*this, isSilent);
     return context.VfxCreator(*OwnerCard).CreateSkillInduction(*this, isSilent);
+}
+
+// A skill that was given makes what its giver's card would; a leader remembers that.
+bool SkillBase::IsMakeFoil() const {
+    if (auto const* giver = GetAttachSkill()) return giver->OwnerCard->BaseParameter->IsFoil;
+    return OwnerCard->IsClass() ? MakesFoil : OwnerCard->BaseParameter->IsFoil;
 }
 }  // namespace battle

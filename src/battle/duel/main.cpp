@@ -1,0 +1,240 @@
+// duel: two sample decks play against each other, by chance and without a screen.
+//     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
+//     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
+// --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
+// content.
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <sstream>
+
+#include "battle/duel/random_player.h"
+#include "battle/flow/master_cards.h"
+#include "battle/model/state_hash.h"
+#include "battle/skill/skill_rows.h"
+#include "engine/text/json.h"
+#include "masterdata/card_rules.h"
+
+using namespace battle;
+
+namespace {
+struct Options {
+    int seed = 1, games = 1, decks[2] = {0, 1};
+    bool isQuiet = false, isPlain = false;
+    std::string content = "build/content";
+};
+std::string Read(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) throw std::runtime_error("cannot read " + path.string());
+    std::stringstream text;
+    text << file.rdbuf();
+    return std::move(text).str();
+}
+
+struct Narrator : IBattleContext {
+    explicit Narrator(bool isQuiet) {
+        if (isQuiet) return;
+        events.player.OnPlayCard.On([](BattlePlayerBase& side, BattleCardBase& card, BattleCardBase& played) {
+            std::printf("  %s plays %s%s\n", Who(side), Name(card).c_str(),
+                        &card == &played ? "" : (" as " + Name(played)).c_str());
+        });
+        events.action.OnAttackStart.On([](BattleCardBase& attacker, BattleCardBase& target) {
+            std::printf("  %s attacks %s\n", Name(attacker).c_str(), Name(target).c_str());
+        });
+        events.card.OnEvolveEvent.On(
+            [](BattleCardBase& card, bool) { std::printf("  %s evolves\n", Name(card).c_str()); });
+        events.skill.OnSkillStart.On([](SkillBase& skill, const CardList& targets, SkillConditionCheckerOption&) {
+            if (skill.Declaration().Keyword == SkillKeyword::none) return;
+            std::printf("    %s: %s ->", Name(*skill.OwnerCard).c_str(), std::string(skill.Declaration().type).c_str());
+            for (auto& card : targets) std::printf(" %s", Name(card).c_str());
+            std::printf(targets.Empty() ? " nobody\n" : "\n");
+        });
+        events.player.OnDestroy.On(
+            [](BattlePlayerBase&, BattleCardBase& card) { std::printf("    %s is destroyed\n", Name(card).c_str()); });
+    }
+    static const char* Who(const BattlePlayerBase& side) { return side.IsPlayer ? "player" : "enemy"; }
+    static std::string Name(const BattleCardBase& card) {
+        auto const side = card.IsPlayer() ? "p" : "e";
+        if (card.IsClass()) return std::string(side) + ".leader";
+        std::string name(card.BaseParameter->CardName());
+        return std::string(side) + std::to_string(card.Index) + "." + name;
+    }
+    void Trace(std::string_view line) override {
+        if (told.emplace(line).second) std::fprintf(stderr, "%s\n", std::string(line).c_str());
+    }
+    std::set<std::string, std::less<>> told;
+};
+
+void Show(const BattlePlayerBase& side) {
+    std::printf("  %-6s life %2d, pp %d/%d, ep %d, hand %d, deck %d, cemetery %d |", Narrator::Who(side),
+                side.Class().Life(), side.Pp, side.PpTotal, side.CurrentEpCount, side.HandCardList.Count(),
+                side.DeckCardList.Count(), side.CemeteryList.Count());
+    for (auto& card : side.InPlayCards())
+        std::printf(" %s %d/%d", Narrator::Name(card).c_str(), card.Atk(), card.Life());
+    std::printf("\n");
+}
+struct Deck {
+    int Clan;
+    std::vector<int> Cards;
+};
+std::vector<Deck> ReadDecks(const Options& options, const quivel::CardMaster& master) {
+    if (options.isPlain) {
+        std::vector<int> plain, cards;
+        for (auto const* card : master.GetAllParameters())
+            if (card->CharType == quivel::CharaType::NORMAL &&
+                (card->Skill.empty() || card->Skill == "none//none" || card->Skill == "none"))
+                plain.push_back(card->CardId);
+        if (plain.empty()) throw std::runtime_error("the content has no follower without skills");
+        while (cards.size() < 40) cards.push_back(plain[cards.size() % plain.size()]);
+        return {{1, cards}, {1, cards}};
+    }
+    std::vector<Deck> decks;
+    auto const json = engine::Json::Parse(Read(std::filesystem::path(options.content) / "api/cards.json"));
+    for (auto const& deck : json["decks"].Items()) {
+        decks.push_back({deck["class_id"].ToInt(), {}});
+        for (auto const& card : deck["cards"].Items()) decks.back().Cards.push_back(card.ToInt());
+    }
+    return decks;
+}
+
+// Which words of these decks have no effect yet.
+void NameWhatIsMissing(const MasterCards& cards, const std::vector<Deck>& decks) {
+    std::set<std::string_view> missing;
+    for (auto const& deck : decks)
+        for (int const id : deck.Cards)
+            if (auto const* card = cards.GetCardParameterFromId(id)) {
+                auto const& skills = cards.SkillsOf(*card);
+                for (auto const* form : {&skills.normalSkillBuildInfos, &skills.evolveSkillBuildInfos})
+                    for (auto const& skill : *form)
+                        if (!FindSkillRow(skill.Declaration->Keyword))
+                            missing.insert(ToString(skill.Declaration->Keyword));
+            }
+    if (missing.empty()) return;
+    std::printf("still to be built:");
+    for (auto const word : missing) std::printf(" %s", std::string(word).c_str());
+    std::printf("\n");
+}
+
+constexpr int MaxMoves = 4000;
+struct Fight {
+    BattleState state;
+    Chance chance;
+    int moves = 0;
+    Fight(const ICardSource& cards, const std::vector<Deck>& decks, int seed, Narrator& narrator)
+        : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
+        auto& battle = *state;
+        auto const &mine = decks[0], &theirs = decks[1];
+        SetupInitialGameState(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards}, seed % 2 == 0);
+        PlayToEnd(DealFirstHands(battle));
+        PlayToEnd(StartBattle(battle));
+    }
+    bool GoesOn() const { return !state->IsBattleEnd() && moves < MaxMoves; }
+    void Turn() {
+        auto const& side = state->TurnPlayer();
+        int const turn = side.Turn;
+        do {
+            PlayOn(*state, chance);
+            ++moves;
+        } while (GoesOn() && side.IsSelfTurn && side.Turn == turn);
+    }
+};
+
+double Seconds(auto&& act) {
+    auto const start = std::chrono::steady_clock::now();
+    act();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+void Measure(const Options& options, const ICardSource& cards, const std::vector<Deck>& decks, Narrator& narrator) {
+    long turns = 0, moves = 0, cut = 0;
+    double const seconds = Seconds([&] {
+        for (int i = 0; i < options.games; ++i) {
+            Fight fight(cards, decks, options.seed + i, narrator);
+            for (; fight.GoesOn(); ++turns) fight.Turn();
+            moves += fight.moves;
+            cut += !fight.state->IsBattleEnd();
+        }
+    });
+    std::printf("%d battles in %.2f s: %.0f a second; %.1f turns and %.1f moves each; %ld not finished\n",
+                options.games, seconds, options.games / seconds, double(turns) / options.games,
+                double(moves) / options.games, cut);
+
+    Fight middle(cards, decks, options.seed, narrator);
+    for (int i = 0; i < 10 && middle.GoesOn(); ++i) middle.Turn();
+    IBattleContext silent;
+    BattleState trial(middle.state, silent);
+    constexpr int copies = 100000;
+    double const copying = Seconds([&] {
+        for (int i = 0; i < copies; ++i) trial.Assign(middle.state, silent);
+    });
+    std::printf("a copy after 10 turns: %.2f us, %u KB\n", copying / copies * 1e6,
+                unsigned(middle.state.Memory().Used()) / 1024);
+}
+void Tell(const Options& options, const ICardSource& cards, const std::vector<Deck>& decks, Narrator& narrator) {
+    Fight fight(cards, decks, options.seed, narrator);
+    auto const& battle = *fight.state;
+    while (fight.GoesOn()) {
+        std::printf("turn %d of the %s\n", battle.TurnPlayer().Turn, Narrator::Who(battle.TurnPlayer()));
+        fight.Turn();
+        Show(*battle.BattlePlayer);
+        Show(*battle.BattleEnemy);
+        std::printf("  state %016llx\n", static_cast<unsigned long long>(StateHash::Of(battle)));
+    }
+    bool const hasPlayerWon = battle.BattleEnemy->Class().IsDead();
+    std::printf("%s\n", !battle.IsBattleEnd()                                   ? "not finished"
+                        : hasPlayerWon && battle.BattlePlayer->Class().IsDead() ? "both leaders have fallen"
+                        : hasPlayerWon                                          ? "the player wins"
+                                                                                : "the enemy wins");
+}
+
+Options ReadOptions(int count, char** words) {
+    Options options;
+    auto const number = [&](int& i) {
+        if (++i >= count) throw std::runtime_error(std::string(words[i - 1]) + " needs a number");
+        return std::atoi(words[i]);
+    };
+    for (int i = 1; i < count; ++i) {
+        std::string_view const word = words[i];
+        if (word == "--seed")
+            options.seed = number(i);
+        else if (word == "--games")
+            options.games = std::max(1, number(i));
+        else if (word == "--decks")
+            options.decks[0] = number(i), options.decks[1] = number(i);
+        else if (word == "--quiet")
+            options.isQuiet = true;
+        else if (word == "--plain")
+            options.isPlain = true;
+        else if (word == "--content" && i + 1 < count)
+            options.content = words[++i];
+        else
+            throw std::runtime_error("unknown option " + std::string(word));
+    }
+    return options;
+}
+}  // namespace
+
+int main(int count, char** words) try {
+    auto const options = ReadOptions(count, words);
+    auto const master = std::make_shared<quivel::CardMaster>(
+        Read(std::filesystem::path(options.content) / "api/card_master.csv"), quivel::CardRules());
+    MasterCards const cards(master, {}, [](int cardId, std::string_view column, std::string_view text) {
+        std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
+    });
+    auto const all = ReadDecks(options, *master);
+    for (int const deck : options.decks)
+        if (deck < 0 || deck >= int(all.size()))
+            throw std::runtime_error("there are only " + std::to_string(all.size()) + " decks");
+    std::vector<Deck> const decks{all[std::size_t(options.decks[0])], all[std::size_t(options.decks[1])]};
+    NameWhatIsMissing(cards, decks);
+    Narrator narrator(options.isQuiet);
+    if (options.isQuiet)
+        Measure(options, cards, decks, narrator);
+    else
+        Tell(options, cards, decks, narrator);
+} catch (const std::exception& fault) {
+    std::fprintf(stderr, "%s\n", fault.what());
+    return 1;
+}

@@ -1,0 +1,70 @@
+#include "battle/duel/random_player.h"
+
+#include <algorithm>
+
+namespace battle {
+std::vector<Move> LegalMoves(BattlePlayerBase& side) {
+    std::vector<Move> moves;
+    for (auto& card : side.HandCardList)
+        if (card.Movable()) moves.push_back({Move::Play, &card});
+    for (auto& card : side.ClassAndInPlayCardList) {
+        if (!card.IsUnit()) continue;
+        if (side.IsEvolve() && card.CanEvolution(false)) moves.push_back({Move::Evolve, &card});
+        if (card.AttackableCount < 1) continue;
+        for (auto& target : side.Opponent().ClassAndInPlayCardList)
+            if (CanCardAttackTarget(card, target)) moves.push_back({Move::Attack, &card, &target});
+    }
+    return moves;
+}
+
+Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
+    Choice choice;
+    CardList burials;
+    auto const pick = [&](CardList from, int count, CardList& into) {
+        for (; count > 0 && !from.Empty(); --count) {
+            int const at = chance.Below(from.Count());
+            into.Add(from[at]);
+            from.RemoveAt(at);
+        }
+    };
+    for (auto* skill : GetSelectTypeSkill(card, isEvolve, false)) {
+        if (skill->IsChoiceType()) {
+            CardList chosen;
+            pick(skill->GetSelectableCards({}), skill->GetSkillSelectCount(), chosen);
+            for (auto& one : chosen) choice.Ids.push_back(one.CardId());
+            continue;
+        }
+        if (skill->IsBurialRite()) {
+            CardList followers = card.Self().HandCardList;
+            followers.Keep([&](const BattleCardBase& c) { return c.IsUnit() && &c != &card && !burials.Has(c); });
+            pick(followers, 1, burials);
+        }
+        if (skill->IsUserSelectType())
+            pick(skill->GetSelectableCards({}), std::max(1, skill->GetSkillSelectCount()), choice.Selected);
+    }
+    burials.AddAll(choice.Selected);
+    choice.Selected = std::move(burials);
+    return choice;
+}
+
+void Make(const Move& move, Chance& chance) {
+    ActionProcessor actions(move.Card->Self());
+    Vfx shown;
+    if (move.What == Move::Attack) {
+        shown = actions.Attack(*move.Card, *move.Target);
+    } else {
+        bool const isEvolve = move.What == Move::Evolve;
+        auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
+        shown = isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
+                         : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
+    }
+    PlayToEnd(shown);
+}
+void PlayOn(Battle& battle, Chance& chance) {
+    auto const moves = LegalMoves(battle.TurnPlayer());
+    if (moves.empty() || chance.Below(12) == 0)
+        PlayToEnd(EndTurn(battle));
+    else
+        Make(moves[std::size_t(chance.Below(int(moves.size())))], chance);
+}
+}  // namespace battle

@@ -1,0 +1,37 @@
+// Plays by chance, but by the rules. Its choices come from a generator of its own, beside the battle's.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "battle/rules.h"
+
+namespace battle {
+class Chance {
+public:
+    explicit Chance(std::uint64_t seed) : state_(seed * 2 + 1) {}
+    int Below(int count) {
+        state_ = state_ * 6364136223846793005u + 1442695040888963407u;
+        return int((state_ >> 33) % std::uint64_t(count));
+    }
+
+private:
+    std::uint64_t state_;
+};
+
+struct Move {
+    enum Kind : std::uint8_t { Play, Attack, Evolve } What;
+    BattleCardBase* Card;
+    BattleCardBase* Target = nullptr;  // of an attack
+};
+std::vector<Move> LegalMoves(BattlePlayerBase&);
+
+struct Choice {
+    CardList Selected;
+    std::vector<int> Ids;
+};
+Choice ChooseTargets(BattleCardBase&, bool isEvolve, Chance&);
+// The model has changed when it returns.
+void Make(const Move&, Chance&);
+// One more move, or the end of the turn.
+void PlayOn(Battle&, Chance&);
+}  // namespace battle

@@ -6,8 +6,8 @@
 #include <filesystem>
 #include <fstream>
 
-#include "app/sample_server.h"
 #include "engine/core/settings_store.h"
+#include "framework/util/sample_server.h"
 
 namespace quivel {
 namespace {

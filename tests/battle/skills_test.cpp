@@ -162,7 +162,7 @@ TEST(Skills, AnEndlessChainIsCut) {
     auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);
     PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0)));
     ASSERT_EQ(board.Context().log.size(), 1u);
-    EXPECT_NE(board.Context().log[0].find("10000"), std::string::npos);
+    EXPECT_NE(board.Context().log[0].find("never end"), std::string::npos);
     EXPECT_LT(board.My(0).Life(), 30000 - 3000);
     PlayToEnd(EndTurn(*board));  // and the battle goes on
     EXPECT_TRUE(board.Foe().IsSelfTurn);

@@ -1,5 +1,5 @@
 // The way from a new device to a signed-in player, against the real sample server.
-#include "app/sample_server.cpp"
+#include "framework/util/sample_server.h"
 
 #include <filesystem>
 

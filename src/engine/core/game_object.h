@@ -70,8 +70,9 @@ public:
     template <class T> T* GetComponentInChildren(bool inactiveToo = false) const {
         if (!inactiveToo && !activeInHierarchy_) return nullptr;
         if (auto* found = GetComponent<T>()) return found;
-        for (auto* child : Children())
-            if (auto* found = child->GetComponentInChildren<T>(inactiveToo)) return found;
+        for (auto& child : children_)
+            if (!child->doomed_)
+                if (auto* found = child->GetComponentInChildren<T>(inactiveToo)) return found;
         return nullptr;
     }
     template <class T> std::vector<T*> GetComponentsInChildren(bool inactiveToo = false) const {
@@ -113,7 +114,8 @@ private:
         if (!inactiveToo && !activeInHierarchy_) return;
         for (auto& c : components_)
             if (auto* found = As<T>(*c); found && !IsDoomed(*c)) all.push_back(found);
-        for (auto* child : Children()) child->Collect(all, inactiveToo);
+        for (auto& child : children_)
+            if (!child->doomed_) child->Collect(all, inactiveToo);
     }
 
     Component& Adopt(std::unique_ptr<Component>, const ComponentType&);  // without hooks

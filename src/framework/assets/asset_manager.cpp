@@ -1,7 +1,11 @@
 #include "framework/assets/asset_manager.h"
 
-#include <algorithm>
+#include <unistd.h>
 
+#include <algorithm>
+#include <filesystem>
+
+#include "engine/assets/background.h"
 #include "engine/assets/bundle.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -17,7 +21,24 @@ AssetManager::~AssetManager() = default;
 
 void AssetManager::Start() { StartRoutine(Begin(this)); }
 
+// What a download had written when the program died. Those of this run go by themselves.
+static void RemoveRemains(const std::string& root, const std::string& ownMark) {
+    namespace fs = std::filesystem;
+    for (auto const folder : AssetFolders::all) {
+        std::error_code error;
+        for (fs::directory_iterator file(root + std::string(folder), error), end; !error && file != end; file.increment(error))
+            if (auto const name = file->path().filename().string(); name.find(".part") != name.npos && name.find(ownMark) == name.npos) {
+                std::error_code ignored;
+                fs::remove(file->path(), ignored);
+            }
+    }
+}
+
 Routine AssetManager::Begin(AssetManager* self) {
+    RunInBackground([root = AssetFolders::Root(), ownMark = ".part" + std::to_string(getpid()) + "-"] {
+        RemoveRemains(root, ownMark);
+        return std::function<void()>();
+    });
     while (!Toolbox::ResourcesManager) co_await NextFrame();
     int const workers = std::max(Toolbox::ResourcesManager->GetPreferredParallelDownloadNum(),
                                  Toolbox::ResourcesManager->GetPreferredParallelLoadNum());

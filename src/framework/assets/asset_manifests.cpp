@@ -40,10 +40,10 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
         auto const isDone = std::make_shared<bool>(false);
         auto const done = [isDone] { *isDone = true; };
         RequestDownload(std::string(commonShaderAssetName), false, done);
-        co_await Until([isDone] { return *isDone; });
+        while (!*isDone) co_await NextFrame();
         *isDone = false;
         CacheAsset(commonShaderAssetName, done);
-        co_await Until([isDone] { return *isDone; });
+        while (!*isDone) co_await NextFrame();
 
         ClearManifestOfManifests();
         FlushLocalDatahash();
@@ -55,7 +55,7 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
 Routine AssetManager::TryDownloadManifestOfManifest() {
     ClearManifestOfManifests();
     auto const hasFailed = std::make_shared<bool>(false);
-    auto const fail = [hasFailed] { *hasFailed = true; };
+    std::function<void()> const fail = [hasFailed] { *hasFailed = true; };
     std::string const name(manifestOfManifestName);
     if (CustomPreference::GetTextLanguage() != CustomPreference::GetSoundMovieLanguage())
         co_await DownloadManifestOfManifest(name, fail, true);
@@ -63,7 +63,7 @@ Routine AssetManager::TryDownloadManifestOfManifest() {
     if (*hasFailed) co_return;
     auto const isRead = std::make_shared<bool>(false);
     CacheAsset(manifestOfManifestName, [isRead] { *isRead = true; });
-    co_await Until([isRead] { return *isRead; });
+    while (!*isRead) co_await NextFrame();
 }
 
 Routine AssetManager::DownloadManifestOfManifest(std::string name, std::function<void()> onError, bool isSubMani) {
@@ -72,7 +72,7 @@ Routine AssetManager::DownloadManifestOfManifest(std::string name, std::function
     context->errorState = std::make_shared<AssetErrorState>();
     context->callback = [isDone](AssetHandle*) { *isDone = true; };
     RequestDownload(name, true, context, isSubMani);
-    co_await Until([isDone] { return *isDone; });
+    while (!*isDone) co_await NextFrame();
     if (context->errorState->HasError() && onError) onError();
 }
 
@@ -175,11 +175,12 @@ static Routine Refresh(AssetManager* self, std::string name) {
         AssetManager::CreateLocalFileCacheDirectories();
         *isDone = true;
     });
-    co_await Until([isDone] { return *isDone; });
+    while (!*isDone) co_await NextFrame();
 }
 Routine AssetManager::InitializeSoundManifest() {
     EraseHandles([](auto& handle) { return handle.AssetName == soundManifestName; });
-    co_await Refresh(this, std::string(soundManifestName));
+    std::string const name(soundManifestName);
+    co_await Refresh(this, name);
 }
 Routine AssetManager::InitializeMovieManifest() {
     DecideMovieManifestName();

@@ -118,10 +118,10 @@ void BootNetwork::SetupNetwork() {
     if (!IsDoneGameStartCheck) StartRoutine(Login(this));
 }
 Routine BootNetwork::Login(Ref<BootNetwork> self) {
-    if (auto const& login = GameLink::Get().login)
-        co_await login([self](bool isStarted) {
-            if (self) self->IsDoneGameStartCheck = isStarted;
-        });
+    std::function<void(bool)> const answer = [self](bool isStarted) {
+        if (self) self->IsDoneGameStartCheck = isStarted;
+    };
+    if (auto const& login = GameLink::Get().login) co_await login(answer);
 }
 
 void BootNetwork::SetupNetworkLanguage() {

@@ -56,14 +56,12 @@ void SceneState::ForStates(std::string_view name, Run run) {
         if (state && state->StateName() == name) run(*state);
 }
 
-void SceneState::Awake() {
+void SceneState::Start() {
     for (auto& component : gameObject().Components())
         if (auto* const state = dynamic_cast<StateBase*>(component.get())) {
             arrayStateBase.emplace_back(state);
             state->SetEnabled(false);
         }
-}
-void SceneState::Start() {
     if (currentState == Step::None) currentState = Step::Initialize;
 }
 void SceneState::Update() {

@@ -45,7 +45,6 @@ public:
 
 class SceneState : public engine::Component {
 public:
-    void Awake() override;
     void Start() override;
     void Update() override;
     void Fields(engine::Binder&) override;

@@ -49,21 +49,21 @@ void StartScreen::ShowProgress(float percent) {
 }
 
 void StartScreen::Start() {
-    SystemText::Current().Initialize();
-    text_->text = Text("System_0054");
     progress_ = Toolbox::ResourcesManager->onDownloadProgress.Follow([this](float percent) { ShowProgress(percent); });
-    StartRoutine(Run());
+    StartRoutine(Run(this));
 }
 
-Routine StartScreen::Run() {
+Routine StartScreen::Run(Ref<StartScreen> self) {
     while (!CustomPreference::isPreferenceComplete) co_await NextFrame();  // the game's set-up tells the servers
+    self->text_->text = Text("System_0054");
     CustomPreference::createResourcePath();
     co_await Toolbox::AssetManager->InitializeManifest();
     ResourcesManager::Names everything;
     for (auto& handle : Toolbox::AssetManager->Handles())
         if (handle->assetType != AssetHandle::AssetType::Manifests) everything.push_back(handle->AssetName);
     auto const isDone = std::make_shared<bool>(false);
-    co_await Toolbox::ResourcesManager->DownloadAssetGroup(everything, [isDone] { *isDone = true; }, true, true);
+    std::function<void()> const done = [isDone] { *isDone = true; };
+    co_await Toolbox::ResourcesManager->DownloadAssetGroup(everything, done, true, true);
     if (*isDone) Toolbox::SceneManager->ChangeScene(SceneType::Title);
 }
 

@@ -15,7 +15,7 @@ public:
     bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)> answer) override;
 
 private:
-    static engine::Routine Run();
+    static engine::Routine Run(engine::Ref<StartScreen>);
     engine::Label& MakeLabel(engine::GameObject& parent, std::string_view name, engine::Vec2 at, int size);
     void MakeButton(std::string_view name, std::string_view caption, float x, PlayerAnswer);
     void ShowProgress(float percent);

@@ -1,4 +1,4 @@
-#include "sample_server.h"
+#include "framework/util/sample_server.h"
 
 #include <fcntl.h>
 #include <poll.h>

@@ -1,0 +1,372 @@
+// Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
+#include "booted_game.h"
+#include "engine/core/files.h"
+#include "engine/text/unicode.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/system_text.h"
+#include "framework/util/utility.h"
+
+namespace quivel {
+namespace {
+using Names = ResourcesManager::Names;
+
+struct Assets : testing::Test {
+    void SetUp() override {
+        ASSERT_FALSE(ServerAddress().empty());
+        ASSERT_TRUE(game.StartManagers());
+        ASSERT_TRUE(game.ReadManifests());
+    }
+    AssetManager& manager() { return *Toolbox::AssetManager; }
+    ResourcesManager& resources() { return *Toolbox::ResourcesManager; }
+    // False: the callback did not come.
+    bool Download(const Names& names) {
+        bool isDone = false;
+        std::function<void()> const done = [&] { isDone = true; };
+        return game.Run(resources().DownloadAssetGroup(names, done)) && isDone;
+    }
+    bool Load(const Names& names) {
+        bool isDone = false;
+        resources().StartCoroutine_LoadAssetGroupAsync(names, [&] { isDone = true; });
+        return game.Until([&] { return isDone; });
+    }
+    int References(const std::string& name) { return manager().GetAssetHandle(name)->reference; }
+    void Fault(const std::string& match, const std::string& kind, const std::string& more = "") {
+        game.Admin("faults", R"({"match": ")" + match + R"(", "kind": ")" + kind + "\"" + more + "}");
+    }
+    std::string HashOf(const std::string& name) { return *manager().GetAssetHandle(name)->manifestDataHash; }
+    std::string FileOf(const std::string& name) { return manager().GetAssetHandle(name)->BuildLocalCachePath(); }
+    Folder folder;
+    Game game{folder.path};
+    const std::string rank = "master_rank_data.pakrel", item = "master_item_master.pakrel";
+};
+
+TEST_F(Assets, AGroupIsDownloadedLoadedSharedAndReleased) {
+    auto const name = ResourcesManager::GetAssetTypePath("rank_data", AssetLoadPathType::Master);
+    ASSERT_EQ(name, rank);
+    ASSERT_TRUE(Download({rank, item, rank, "unknown.pakrel"}));
+    Names const group{rank, rank, item, "unknown.pakrel", ""};
+    ASSERT_TRUE(Load(group));
+    EXPECT_EQ(References(rank), 2);
+    auto* const table = resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true);
+    ASSERT_TRUE(table);
+    engine::Ref<engine::TextAsset> const text = table;
+    EXPECT_FALSE(resources().LoadObject<engine::Texture>("Master/rank/rank_data", true));  // there, but of another kind
+
+    bool isNow = false;  // all is loaded: the callback comes inside the call
+    resources().StartCoroutine_LoadAssetGroupAsync(Names{rank, item}, [&] { isNow = true; });
+    EXPECT_TRUE(isNow);
+    EXPECT_EQ(References(rank), 3);
+    resources().RemoveAssetGroup(group);
+    EXPECT_EQ(References(rank), 1);
+    EXPECT_TRUE(text);
+    resources().RemoveAssetGroup({rank, item, item});
+    EXPECT_FALSE(text);
+    EXPECT_EQ(References(item), 0);
+    EXPECT_FALSE(resources().IsLoadedAssetBundle(rank));
+    // Built-in things are found by the same call.
+    EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Json/Text/systemtext", true));
+}
+
+TEST_F(Assets, WrongBytesAreAskedForAgainAndNeverKept) {
+    Fault(HashOf(rank), "wrong", R"(, "times": 2)");
+    game.Requests();
+    ASSERT_TRUE(Download({rank}));
+    EXPECT_EQ(game.Requests().size(), 3u);
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank}));
+    EXPECT_TRUE(game.questions.empty());
+
+    Fault(HashOf(item), "wrong", R"(, "times": 6)");  // once, and five quick repeats
+    game.whenAsked = [&] {
+        EXPECT_FALSE(fs::exists(FileOf(item)));
+        EXPECT_EQ(manager().GetLocalDatahash(item), "");
+    };
+    game.answers = {PlayerAnswer::Retry};
+    ASSERT_TRUE(Download({item}));
+    ASSERT_EQ(game.questions.size(), 1u);
+    EXPECT_EQ(game.questions[0].title, SystemText::Current().Get("System_0003"));
+    EXPECT_FALSE(game.questions[0].retry.empty());
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy({item}));
+}
+
+TEST_F(Assets, OneQuestionForAllThatFailTogether) {
+    Names group;
+    for (auto& handle : manager().Handles())
+        if (handle->AssetName.starts_with("master_") && group.size() < 6) group.push_back(handle->AssetName);
+    for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");
+    Fault("dl/Resource", "status", R"(, "status": 500, "times": 1)");
+    std::vector<std::function<void(PlayerAnswer)>> waiting;
+    struct Later : IAskPlayer {
+        std::vector<std::function<void(PlayerAnswer)>> waiting;
+        bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)> answer) override {
+            waiting.push_back(std::move(answer));
+            return true;
+        }
+    } player;
+    IAskPlayer::Set(&player);
+    bool isDone = false;
+    resources().StartRoutine(resources().DownloadAssetGroup(group, std::function<void()>([&] { isDone = true; })));
+    ASSERT_TRUE(game.Until([&] { return !player.waiting.empty(); }));
+    for (auto const end = std::chrono::steady_clock::now() + std::chrono::milliseconds(300);
+         std::chrono::steady_clock::now() < end;)
+        game.Frames(1);
+    EXPECT_EQ(player.waiting.size(), 1u);
+    EXPECT_FALSE(isDone);
+    for (std::size_t i = 0; i < 5 && !isDone; ++i) {
+        if (i < player.waiting.size()) player.waiting[i](PlayerAnswer::Retry);
+        game.Until([&] { return isDone || player.waiting.size() > i + 1; });
+    }
+    EXPECT_TRUE(isDone);
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy(group));
+}
+
+TEST_F(Assets, RequestsWhileAJobRunsAreAllAnswered) {
+    std::string order;
+    auto const tell = [&](std::string what) {
+        auto context = std::make_shared<AssetRequestContext>();
+        context->callback = [&order, what](AssetHandle* handle) {
+            order += what + std::to_string(handle->reference) + " ";
+        };
+        return context;
+    };
+    auto const handle = manager().GetAssetHandle(rank);
+    handle->Download(tell("download"));
+    handle->Load(tell("load"));  // during the download
+    handle->Load(tell("load"));
+    handle->Unload();  // acts when both are there
+    ASSERT_TRUE(game.Until([&] { return order.size() > 21 && handle->phase() == AssetHandle::Phase::Idle; }));
+    EXPECT_EQ(order, "download0 load1 load2 ");
+    EXPECT_EQ(handle->reference, 1);
+    handle->Unload();
+    EXPECT_FALSE(manager().HasObjectList(rank));
+}
+
+TEST_F(Assets, AnUnreadableBundleHoldsNobodyUpAndIsFetchedAgain) {
+    ASSERT_TRUE(Download({rank, item}));
+    int errors = 0;
+    SetAssetFileErrorDialog([&] { ++errors; });
+    engine::ReplaceFile(FileOf(rank), "no bundle");
+    ASSERT_TRUE(Load({rank, item}));
+    EXPECT_EQ(errors, 1);
+    EXPECT_EQ(References(rank), 0);
+    ASSERT_TRUE(Load({item}));  // the next group goes on
+    ASSERT_TRUE(Download({rank}));
+    ASSERT_TRUE(Load({rank}));
+    EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true));
+    SetAssetFileErrorDialog({});
+}
+
+TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {
+    ASSERT_TRUE(Download({rank, item}));
+    auto& host = engine::GameObject::Create("screen").AddComponent<engine::Component>();
+    host.StartRoutine(resources().LoadAssetGroup({rank}));
+    host.gameObject().DestroyNow();
+    EXPECT_TRUE(Load({item}));
+}
+
+TEST_F(Assets, ABackgroundDownloadGivesWayAndStopsForFilms) {
+    Names everything;
+    for (auto& handle : manager().Handles())
+        if (handle->IsAssetBundle()) everything.push_back(handle->AssetName);
+    auto& r = resources();
+    EXPECT_TRUE(r.CanStartBgDownload());
+    manager().SetDownloadAsBg(true);
+    std::optional<ResourcesManager::StopResult> result;
+    std::function<void()> const stop = [&] { result = r.Stop(); };
+    r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));  // nothing has announced it
+    EXPECT_TRUE(r.CanStartDownload());
+    r.BgDownloadState = ResourcesManager::BackgroundDownloadState::Init;
+    r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));
+    game.Frames(20);
+    EXPECT_FALSE(r.CanStartDownload());
+    ASSERT_TRUE(Download({rank}));
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank}));
+    ASSERT_TRUE(game.Until([&] { return result.has_value(); }));
+    EXPECT_EQ(*result, ResourcesManager::StopResult::Stopped);
+    EXPECT_GT(manager().GetNeedDownloadSize(true, false), 0);  // the rest waits for the next time
+
+    result.reset();
+    r.BgDownloadState = ResourcesManager::BackgroundDownloadState::Init;
+    r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));
+    game.Frames(5);
+    r.RequestDownloadStopForMovie();
+    EXPECT_TRUE(Load({rank}));  // loads go on meanwhile
+    EXPECT_TRUE(resources().IsLoadedAssetBundle(rank));
+    ASSERT_TRUE(game.Until([&] { return result.has_value(); }));
+    EXPECT_EQ(*result, ResourcesManager::StopResult::Paused);
+}
+
+// ---- storage
+
+TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
+    // The double of a full disk: every byte that is written there is refused for want of space.
+    std::string const file = FileOf(rank);
+    struct FullDisk : engine::HttpTransport {
+        void Send(engine::HttpRequest, std::shared_ptr<engine::HttpCall>,
+                  std::function<void(engine::HttpAnswer)> answer) override {
+            engine::HttpAnswer full;
+            full.error = engine::HttpError::NoSpace;
+            full.errorText = "No space left on device";
+            answer(std::move(full));
+        }
+    };
+    engine::SetHttpTransport(std::make_shared<FullDisk>());
+    game.answers = {PlayerAnswer::Reset};
+    bool hasCalledBack = false;
+    std::function<void()> const done = [&] { hasCalledBack = true; };
+    engine::Ref<BootSystem> const before = Toolbox::BootSystem;
+    resources().StartRoutine(resources().DownloadAssetGroup({rank}, done));
+    EXPECT_TRUE(game.Until([&] { return !before; }));  // the game starts anew
+    engine::SetHttpTransport(nullptr);
+    ASSERT_EQ(game.questions.size(), 1u);
+    EXPECT_EQ(game.questions[0].title, SystemText::Current().Get("System_0020"));
+    EXPECT_EQ(game.questions[0].retry, "");
+    EXPECT_FALSE(hasCalledBack);
+    EXPECT_FALSE(fs::exists(file));
+}
+
+TEST(Storage, AFileInTheFoldersPlaceIsTold) {
+    Folder const folder;
+    std::string const inTheWay = (folder.path / "a").string();
+    engine::ReplaceFile(inTheWay, "a file");
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    game.whenAsked = [&] { fs::remove(inTheWay); };
+    game.answers = {PlayerAnswer::Retry};
+    ASSERT_TRUE(game.ReadManifests());
+    ASSERT_EQ(game.questions.size(), 1u);
+    EXPECT_EQ(game.questions[0].text, SystemText::Current().Get("System_0021"));
+    EXPECT_GT(Toolbox::AssetManager->Handles().size(), 300u);
+}
+
+TEST(Storage, ADamagedBookOfHashesIsReplaced) {
+    Folder const folder;
+    engine::ReplaceFile((folder.path / "manifest.db").string(), std::string(5000, 'x'));
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    auto& manager = *Toolbox::AssetManager;
+    EXPECT_EQ(manager.GetLocalDatahash("x"), "");
+    EXPECT_EQ(manager.GetLocalDatahash("x"), "");
+    EXPECT_TRUE(manager.IsResourceDataBaseError);
+    EXPECT_EQ(game.questions.size(), 1u);
+    EXPECT_FALSE(fs::exists(folder.path / "manifest.db"));
+}
+
+// ---- names, kinds and lists, without a server
+
+struct Registry : testing::Test {
+    void SetUp() override { ASSERT_TRUE(game.StartManagers()); }
+    AssetManager& manager() { return *Toolbox::AssetManager; }
+    Folder folder;
+    Game game{folder.path, "http://127.0.0.1:9/"};
+};
+
+TEST_F(Registry, RowsOfManifestsBecomeHandles) {
+    manager().RegistManifestRows(
+        "ui/a/b.pakrel,aa,common,1.5,bb,0.5\r\nv/t/x.acb,cc,common,,,\nx.TTF,dd,other,many\n../up.pakrel,ee,common,1\n"
+        "/root.pakrel,ee,common,1\na\\b.pakrel,ee,common,1\nx.OTF,ee,common,1\nmaster_card_master.pakrel,ff,common,"
+        "1\nv/vo.acb,gg,tutorial,2,,\n",
+        "test");
+    struct Row {
+        std::string name;
+        AssetHandle::AssetType type;
+        std::string path;
+        float size;
+    };
+    using Type = AssetHandle::AssetType;
+    for (auto& row : {Row{"ui/a/b.pakrel", Type::AssetBundle, "a/b.pakrel", 1.5f},
+                      Row{"v/t/x.acb", Type::TemporarySound, "v/t/x.acb", 0}, Row{"x.TTF", Type::Font, "x.TTF", 0.1f},
+                      Row{"v/vo.acb", Type::Sound, "v/vo.acb", 2}}) {
+        auto const handle = manager().GetAssetHandle(row.name);
+        ASSERT_TRUE(handle) << row.name;
+        EXPECT_EQ(handle->assetType, row.type) << row.name;
+        EXPECT_EQ(handle->BuildLocalCachePath(), (folder.path / row.path).string());
+        EXPECT_FLOAT_EQ(handle->GetSize(true), row.size);
+    }
+    EXPECT_EQ(manager().Handles().size(), 4u);
+    EXPECT_TRUE(manager().IsTemporaryVoice("x"));
+    EXPECT_TRUE(manager().GetAssetHandle("v/vo.acb")->IsSoundVoice());
+    EXPECT_EQ(manager().GetTutorialDownloadList(true), Names{"v/vo.acb"});
+    EXPECT_FLOAT_EQ(manager().GetNeedDownloadSize(true, false), 3.5f);
+    manager().SaveLocalDatahash("ui/a/b.pakrel", "aa");
+    EXPECT_FLOAT_EQ(manager().GetNeedDownloadSize(true, false), 2);
+    manager().PreDownloadListCoroutine(
+        [](Names normal, Names small, float normalSize, float smallSize) {
+            EXPECT_EQ(normal, Names{"v/t/x.acb"});
+            EXPECT_EQ(small, (Names{"ui/a/b.pakrel", "v/t/x.acb"}));
+            EXPECT_FLOAT_EQ(normalSize, 0);
+            EXPECT_FLOAT_EQ(smallSize, 0.5f);
+        },
+        false);
+    // The first registration counts, unless its handle takes others in.
+    auto const other = [&] { return std::make_shared<AssetHandle>(manager(), "x.TTF", "new"); };
+    EXPECT_FALSE(manager().RegistHandle("x.TTF", other()));
+    manager().GetAssetHandle("x.TTF")->isMultipleHandleIgnorAsset = true;
+    EXPECT_TRUE(manager().RegistHandle("x.TTF", other()));
+    EXPECT_EQ(manager().GetAssetHandle("x.TTF")->manifestDataHash, "new");
+    EXPECT_EQ(manager().GetAssetHandle("x.TTF")->reference, 0);
+    manager().ClearLocalCache("v");
+    EXPECT_EQ(manager().Handles().size(), 2u);
+}
+
+TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
+    for (auto const path : {"x/bigcard", "x/card", "y/Other"}) {
+        std::vector<AssetObject> objects;
+        objects.push_back({engine::ToLowerCase(path) + ".any", std::make_unique<engine::TextAsset>(path)});
+        manager().SetAssetBundle(path, nullptr, false);
+        manager().SetObjectList(path, std::move(objects));
+    }
+    auto const find = [&](std::string_view name) {
+        auto* found = manager().LoadObject<engine::TextAsset>(name);
+        return found ? found->path : "";
+    };
+    EXPECT_EQ(find("Card"), "x/card");
+    EXPECT_EQ(find("X/Card"), "x/card");
+    EXPECT_EQ(find("igcard"), "x/bigcard");  // looser, where nothing fits better
+    EXPECT_EQ(find("other"), "y/Other");
+    EXPECT_EQ(find("z/card"), "");
+    manager().UnloadAssetBundle("x/card");
+    EXPECT_EQ(find("Card"), "x/bigcard");
+}
+
+TEST(AssetNames, FollowFromKindAndShortName) {
+    struct Paths : ICosmeticPaths {
+        Sleeve GetSleeve(std::int64_t id) const override { return {id, "sleeve_" + std::to_string(id), id == 2}; }
+        std::string GetEmblemPath(std::int64_t id) const override { return "emblem_" + std::to_string(id); }
+        std::string GetDegreePath(std::int32_t) const override { return "degree"; }
+        std::string GetDegreeMaskPath(std::int32_t) const override { return "mask"; }
+    } const paths;
+    ICosmeticPaths::Set(&paths);
+    using Type = AssetLoadPathType;
+    struct Row {
+        std::string_view name;
+        Type type;
+        std::string_view inside, bundle;
+    };
+    for (auto& row :
+         {Row{"", Type::Master, "", ""},
+          Row{"Card_Master", Type::Master, "Master/Card_Master", "master_card_master.pakrel"},
+          Row{"3", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_03_base", "ui_class_03_base.pakrel"},
+          Row{"neutral", Type::ClassCharaBase, "Ui/ClassChar/Textures/Base/class_neutral_base",
+              "ui_class_neutral_base.pakrel"},
+          Row{"123", Type::DeckListTexture, "Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_123",
+              "ui_btn_deck_123.pakrel"},
+          Row{"1000110101_M", Type::UnitCardMaterial, "Card/Field/Materials/1000110101_M", "card_1000110101_m0.pakrel"},
+          Row{"1", Type::SleeveMaterial, "Sleeve/Materials/sleeve_1_M", "card_sleeve_1_m.pakrel"},
+          Row{"1", Type::SleeveTextureMask, "", ""},
+          Row{"2", Type::SleeveTextureMask, "Sleeve/Masks/sleeve_mask_2", "card_sleeve_mask_2.pakrel"},
+          Row{"7", Type::Emblem_M, "Ui/Emblem/M/emblem_7_m", "ui_emblem_7_m.pakrel"},
+          Row{"Jpn", Type::Country_S, "Ui/Country/S/country_Jpn_s", "ui_country_jpn_s.pakrel"},
+          Row{"x", Type::QuestAtlas, "Ui/TextureAtlas/Quest/Quest", "ui_quest.pakrel"},
+          Row{"12", Type::ClassChara3D, "Ui/Class3dChar/Prehab/12/chr12", "ui_chr12.pakrel"}}) {
+        EXPECT_EQ(GetAssetTypePath(row.name, row.type, true), row.inside);
+        EXPECT_EQ(GetAssetTypePath(row.name, row.type, false), row.bundle);
+    }
+    EXPECT_EQ(int(Type::Emblem_M), int(Type::Emblem_S) + 1);
+    EXPECT_EQ(GetAssetTypePath("x", Type::Count, true), "");
+    ICosmeticPaths::Set(nullptr);
+    for (auto [size, text] : std::initializer_list<std::pair<float, const char*>>{
+             {0, "0.0KB"}, {0.5f, "512.0KB"}, {1, "1.0MB"}, {1.25f, "1.3MB"}, {1023.9f, "1023.9MB"}, {2048, "2.0GB"}})
+        EXPECT_EQ(AssetManager::GetSuffixByDigit(size), text);
+}
+}  // namespace
+}  // namespace quivel

@@ -1,0 +1,128 @@
+// From the first scene to the title, and back to the start.
+#include "booted_game.h"
+#include "framework/boot/boot_system.h"
+#include "framework/boot/scene_manager.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/local_log.h"
+
+namespace quivel {
+namespace {
+bool IsAtTitle(Game& game) {
+    return game.Until([&] { return game.world.ActiveScene() == "Title"; });
+}
+
+TEST(Boot, FetchesOnlyWhatHasChanged) {
+    Folder const folder;
+    ASSERT_FALSE(ServerAddress().empty());
+    std::size_t files = 0;
+    {
+        Game game(folder.path);
+        game.Requests();
+        game.world.LoadScene("_Boot");
+        std::vector<float> progress;
+        ASSERT_TRUE(game.Until([] { return bool(Toolbox::ResourcesManager); }));
+        auto const token =
+            Toolbox::ResourcesManager->onDownloadProgress.Follow([&](float percent) { progress.push_back(percent); });
+        ASSERT_TRUE(IsAtTitle(game));
+        EXPECT_EQ(Toolbox::SceneManager->ActiveSceneType(), SceneType::Title);
+        EXPECT_TRUE(std::is_sorted(progress.begin() + 1, progress.end()));
+        EXPECT_GT(progress.size(), 20u);
+        EXPECT_EQ(progress.back(), 100);
+        files = game.Requests().size();
+        EXPECT_GT(files, 300u);
+        std::vector<std::string> names;
+        for (auto& handle : Toolbox::AssetManager->Handles()) names.push_back(handle->AssetName);
+        EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy({"master_rank_data.pakrel", "s/se_battle.acb"}));
+        EXPECT_TRUE(game.questions.empty());
+        EXPECT_EQ(game.log, std::vector<std::string>());
+    }
+    for (bool const isChanged : {false, true}) {
+        Game game(folder.path);
+        if (isChanged) game.Admin("change", R"({"name": "master_rank_data.pakrel"})");
+        game.Requests();
+        game.world.LoadScene("_Boot");
+        ASSERT_TRUE(IsAtTitle(game));
+        auto const asked = game.Requests();
+        ASSERT_EQ(asked.size(), isChanged ? 3u : 1u);
+        EXPECT_EQ(asked[0], "manifest_assetmanifest");
+        if (!isChanged) continue;
+        EXPECT_EQ(asked[1], "master_assetmanifest");
+        EXPECT_EQ(asked[2], Toolbox::AssetManager->GetAssetHandle("master_rank_data.pakrel")->manifestDataHash);
+    }
+}
+
+TEST(Boot, StartsAnewWithFreshManagers) {
+    Folder const folder;
+    Game game(folder.path);
+    game.world.LoadScene("_Boot");
+    ASSERT_TRUE(IsAtTitle(game));
+    engine::Ref<BootSystem> const before = Toolbox::BootSystem;
+    std::string order;
+    SoftwareReset::On(ResetStep::Music, [&] { order += "music "; });
+    SoftwareReset::On(ResetStep::DataStore, [&] { order += "data "; });
+    SoftwareReset::exec("Title");
+    SoftwareReset::exec();  // a second one while the screen fades changes nothing
+    EXPECT_EQ(order, "music ");
+    ASSERT_TRUE(game.Until([&] { return !before; }));
+    ASSERT_TRUE(game.Until([] { return bool(Toolbox::BootSystem); }));
+    ASSERT_TRUE(IsAtTitle(game));
+    EXPECT_EQ(order, "music data ");
+    EXPECT_FALSE(SoftwareResetBase::IsSoftwareReset());
+    int cameras = 0;
+    for (auto* root : engine::AllRoots()) cameras += root->name == "BootCamera";
+    game.Frames(2);
+    EXPECT_EQ(cameras, 0);
+    EXPECT_EQ(engine::FindComponents<BootSystem>().size(), 1u);
+    SoftwareReset::On(ResetStep::Music, {});
+    SoftwareReset::On(ResetStep::DataStore, {});
+}
+
+TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {
+    Folder const folder;
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    EXPECT_TRUE(Toolbox::MovieManager);
+    EXPECT_FALSE(Toolbox::isFrameWorkLoaded());  // no network yet
+    engine::FindObject("_System")->DestroyNow();
+    EXPECT_FALSE(Toolbox::MovieManager);
+    EXPECT_THROW(Toolbox::AssetManager->Handles(), engine::NoneError);
+}
+
+// ---- scenes
+
+struct State : StateBase {
+    std::string name;
+    static inline std::string diary;
+    std::string_view StateName() const override { return name; }
+    void Enter(const std::string& before) override { diary += name + "<" + before + " "; }
+    void Exec() override { diary += "."; }
+    void Exit(const std::string& next) override { diary += name + ">" + next + " "; }
+};
+
+TEST(Scenes, ChangeThroughTheBlankOneAndIntoAState) {
+    Folder const folder;
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    game.world.AddScenes({{"CardList", [] {
+                               auto& machine = engine::GameObject::Create("StateMachine");
+                               machine.AddComponent<SceneState>().ActiveState = "A";
+                               machine.AddComponent<State>().name = "A";
+                               machine.AddComponent<State>().name = "B";
+                           }}});
+    auto& scenes = *Toolbox::SceneManager;
+    EXPECT_THROW(scenes.ChangeScene("cardlist"), std::invalid_argument);
+    State::diary.clear();
+    scenes.ChangeScene("CardList");
+    ASSERT_TRUE(game.Until([] { return State::diary.ends_with(".."); }));
+    EXPECT_EQ(State::diary, "A>A A<A ..");
+    State::diary.clear();
+    scenes.ChangeScene(SceneType::Title);
+    scenes.ChangeScene(SceneType::CardList, "B");  // the second one wins
+    ASSERT_TRUE(game.Until([] { return State::diary.find("B<A .") != std::string::npos; }));
+    EXPECT_TRUE(State::diary.ends_with("A>B B<A .")) << State::diary;
+    EXPECT_EQ(scenes.BeforeSceneType(), SceneType::Title);
+    game.Frames(3);
+    EXPECT_FALSE(engine::FindObject("BlankScene"));
+}
+}  // namespace
+}  // namespace quivel

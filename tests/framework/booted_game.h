@@ -1,0 +1,151 @@
+// The framework, started from its first scene on the sample content and the real sample server.
+#pragma once
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+#include "engine/assets/bundle.h"
+#include "engine/assets/resources.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/net/http.h"
+#include "engine/text/json.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/boot/boot_system.h"
+#include "framework/custom_preference.h"
+#include "framework/framework.h"
+#include "framework/player_question.h"
+#include "framework/util/sample_server.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/system_text.h"
+
+namespace quivel {
+namespace fs = std::filesystem;
+
+// One for the whole test program.
+inline const std::string& ServerAddress() {
+    if (auto* const others = std::getenv("QUIVEL_TEST_SERVER")) {
+        static std::string const address = others;
+        return address;
+    }
+    static auto const data = fs::temp_directory_path() / ("quivel-server-" + std::to_string(getpid()));
+    static auto const server =
+        SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", data.string());
+    static std::string const none;
+    return server ? server->Address() : none;
+}
+
+struct Folder {  // of this test, gone after it
+    Folder()
+        : path(fs::temp_directory_path() / ("quivel-" + std::to_string(getpid()) + "-" + std::to_string(++count))) {
+        fs::remove_all(path);
+        fs::create_directories(path);
+    }
+    ~Folder() { fs::remove_all(path); }
+    fs::path path;
+    static inline int count = 0;
+};
+
+struct Game : IAskPlayer {
+    explicit Game(const fs::path& folder, const std::string& server = ServerAddress())
+        : folder(folder), store((folder / "settings.json").string()) {
+        SavedataManager::UseStore(&store);
+        former = engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            std::lock_guard const hold(lock);
+            if (level != engine::LogLevel::Info) log.emplace_back(text);
+        });
+        engine::SetResourceFolder(SOURCE_DIR "/build/content/app");
+        SystemText::SetCurrent(std::make_unique<SystemText>("Eng", [](std::string_view path) {
+            auto* const text = engine::LoadResource<engine::TextAsset>(path);
+            return text ? std::optional(text->text) : std::nullopt;
+        }));
+        SystemText::Current().Initialize();
+        Framework::UseServer(server);
+        Framework::Begin(world, folder.string(), SOURCE_DIR "/build/content/package");
+        world.AddScenes({{"Title", [] { engine::GameObject::Create("Title"); }}});
+        IAskPlayer::Set(this);
+    }
+    ~Game() override {
+        IAskPlayer::Set(nullptr);
+        engine::SetLogSink(former);
+        SavedataManager::UseStore(nullptr);
+        CustomPreference::Reset();
+        SystemText::SetCurrent(nullptr);
+    }
+
+    bool Ask(const PlayerQuestion& question, std::function<void(PlayerAnswer)> answer) override {
+        questions.push_back(question);
+        if (whenAsked) whenAsked();
+        if (!answers.empty()) {
+            answer(answers.front());
+            answers.erase(answers.begin());
+        }
+        return true;
+    }
+
+    // Frames in real time while something outside is awaited, else as fast as they go.
+    bool Until(const std::function<bool()>& done, double seconds = 60) {
+        auto const end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
+        while (!done()) {
+            if (std::chrono::steady_clock::now() > end) return false;
+            world.Step(1 / 60.0f);
+            if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return true;
+    }
+    void Frames(int count) {
+        while (count-- > 0) world.Step(1 / 60.0f);
+    }
+    // Only the managers, without the way to the title.
+    bool StartManagers() {
+        world.LoadScene("_System");
+        return Until([] { return bool(Toolbox::BootSystem); });
+    }
+    bool Run(engine::Routine routine, double seconds = 60) {
+        auto const running = Toolbox::BootSystem->StartRoutine(std::move(routine));
+        return Until([&] { return running.IsDone(); }, seconds);
+    }
+    bool ReadManifests() {
+        CustomPreference::SetScemeModeCDN(CustomPreference::eSchemeType::Http);
+        CustomPreference::SetResourceServerURL(ServerAddress().substr(7));
+        CustomPreference::createResourcePath();
+        return Run(Toolbox::AssetManager->InitializeManifest());
+    }
+
+    // What the content server was asked for since the last call; the last part of each path.
+    std::vector<std::string> Requests() {
+        static std::size_t seen = 0;
+        std::vector<std::string> names;
+        auto const log = engine::Json::Parse(Admin("log", ""));
+        for (auto& row : log.Items().subspan(seen)) {
+            std::string const path = row["path"].ToText();
+            if (path.find("dl/") != path.npos) names.push_back(path.substr(path.rfind('/') + 1));
+        }
+        seen = log.Items().size();
+        return names;
+    }
+    std::string Admin(const std::string& path, const std::string& body) {
+        engine::HttpRequest request;
+        request.url = ServerAddress() + "admin/" + path;
+        request.post = !body.empty();
+        request.body = body;
+        std::optional<engine::HttpAnswer> answer;
+        engine::SendHttp(std::move(request), [&](engine::HttpAnswer a) { answer = std::move(a); });
+        Until([&] { return answer.has_value(); });
+        return answer ? answer->body : "";
+    }
+
+    fs::path folder;
+    engine::SettingsStore store;
+    std::mutex lock;
+    std::vector<std::string> log;
+    engine::LogSink former;
+    engine::World world;
+    std::vector<PlayerQuestion> questions;
+    std::vector<PlayerAnswer> answers;  // given at once, in this order
+    std::function<void()> whenAsked;
+};
+}  // namespace quivel

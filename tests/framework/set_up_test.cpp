@@ -1,0 +1,162 @@
+// The game's start on top of the framework, its way out, and the plain screen before the title.
+#include "booted_game.h"
+#include "engine/input/input.h"
+#include "engine/render/camera.h"
+#include "engine/ui/events.h"
+#include "engine/ui/widget.h"
+#include "framework/boot/application_finish_manager.h"
+#include "framework/boot/scene_manager.h"
+#include "framework/boot/set_up.h"
+#include "framework/boot/start_screen.h"
+#include "framework/game_link.h"
+
+namespace quivel {
+// Stand-ins for the game's own.
+class UIManager : public engine::Component {};
+class NetworkManager : public engine::Component {};
+
+namespace {
+struct Start : IGameStart {
+    std::string told;
+    std::vector<Deck> decks;
+    std::map<int, int> owned;
+    Start() { IGameStart::Set(this); }
+    ~Start() override {
+        IGameStart::Set(nullptr);
+        GameLink::Get() = {};
+    }
+    void ConnectNetwork() override { told += "network "; }
+    void CreateDataStore() override { told += "data "; }
+    void LoadDialogTable() override { told += "dialogs "; }
+    void CreateManagers(engine::GameObject&) override { told += "managers "; }
+    std::vector<Card> UserCards() override { return {{1, 3}, {2, 1}, {1, 9}}; }
+    void SetUserOwnCardData(std::map<int, int> counts) override { owned = std::move(counts); }
+    void RequestDecks(std::function<void(std::vector<Deck>)> success) override { success(decks); }
+    void SetPlayerCharaIdBySkinId(std::int64_t id) override { told += "skin" + std::to_string(id) + " "; }
+    void SetPlayerCharaIdByClassId(int id) override { told += "class" + std::to_string(id) + " "; }
+    void SetPlayerCharaId(int id) override { told += "character" + std::to_string(id) + " "; }
+    void SetCurrentDeck(std::vector<int> ids) override { told += "cards" + std::to_string(ids.size()) + " "; }
+    void OnLoadComplete() override { told += "complete"; }
+};
+
+TEST(GameStart, GoesOnOnceTheScreensAreThere) {
+    Folder const folder;
+    Start start;
+    Game game(folder.path);
+    game.world.LoadScene("_Boot");
+    ASSERT_TRUE(game.Until([&] { return start.told == "network data dialogs "; }));
+    EXPECT_EQ(CustomPreference::GetTextLanguage(), "Jpn");
+    EXPECT_FALSE(Toolbox::SceneManager->SceneChangeParameter.KeepAssets);
+    ToolboxGame::UIManager = engine::FindObject("_Game")->AddComponent<UIManager>();
+    game.Frames(2);
+    EXPECT_TRUE(start.told.ends_with("managers "));
+    EXPECT_TRUE(Toolbox::SceneManager->SceneChangeParameter.KeepAssets);
+
+    // The network's managers sign in and note the languages.
+    Toolbox::AssetManager->SaveLocalDatahash("ui/x.pakrel", "aa");
+    GameLink::Get().login = [](std::function<void(bool)> answer) -> engine::Routine {
+        answer(true);
+        co_return;
+    };
+    auto& network = *engine::FindObject("_Network");
+    Toolbox::NetworkManager = network.AddComponent<NetworkManager>();
+    ASSERT_TRUE(game.Until([] { return Toolbox::isFrameWorkLoaded(); }));
+    EXPECT_EQ(game.store.GetString("LANG_SETTING"), "Jpn");
+    EXPECT_EQ(Toolbox::AssetManager->GetLocalDatahash("ui/x.pakrel"), "aa");
+    Toolbox::BootNetwork->SetupNetwork();
+    EXPECT_TRUE(Toolbox::BootNetwork->IsDoneGameStartCheck);
+    // Files of another language are of no use.
+    game.store.SetString("LANG_SETTING", "Kor");
+    Toolbox::BootNetwork->SetupNetworkLanguage();
+    EXPECT_EQ(Toolbox::AssetManager->GetLocalDatahash("ui/x.pakrel"), "");
+    EXPECT_EQ(game.store.GetString("LANG_SETTING"), "Jpn");
+}
+
+TEST(GameStart, ChoosesTheDeckOfTheFirstScreen) {
+    using Deck = IGameStart::Deck;
+    std::vector<int> const cards(40, 1);
+    struct Row {
+        bool isTutorialEnd;
+        std::vector<Deck> decks;
+        std::string told;
+    };
+    for (auto& row : {Row{true, {{false, 0, 3, cards}, {true, 7, 1, {}}, {true, 8, 2, cards}}, "skin8 cards40 complete"},
+                      Row{true, {{true, 7, 1, {}}, {false, 0, 3, cards}}, "class3 cards40 complete"},
+                      Row{true, {}, "complete"},
+                      Row{false, {{true, 8, 2, cards}}, "character500008 complete"}}) {
+        Start start;
+        start.decks = row.decks;
+        GameLink::Get().isTutorialEnd = [&row] { return row.isTutorialEnd; };
+        engine::World world;
+        engine::GameObject::Create("x").AddComponent<quivel::SetUp>().BuildFirstScene();
+        EXPECT_EQ(start.told, row.told);
+        EXPECT_EQ(start.owned, (std::map<int, int>{{1, 3}, {2, 1}}));  // the first entry counts
+    }
+}
+
+TEST(StartScreen, AsksThePlayerAndGoesOn) {
+    Folder const folder;
+    Game game(folder.path);
+    auto& input = engine::Input::Get();
+    engine::UiEvents::Get().Install(game.world);
+    game.Admin("faults", R"({"match": "soundmanifest", "kind": "status", "status": 500, "times": 1})");
+    game.world.LoadScene("_Boot");
+    ASSERT_TRUE(game.Until([] { return engine::FindObject("retry") != nullptr; }, 10));
+    game.Frames(2);
+    auto* const retry = engine::FindObject("retry");
+    EXPECT_EQ(engine::FindObject("title")->GetComponent<engine::Label>()->text, SystemText::Current().Get("System_0003"));
+    engine::Vec3 const at = engine::Camera::ForLayer(retry->layer)->WorldToScreenPoint(retry->Position());
+    for (auto const type : {engine::InputEvent::Type::Down, engine::InputEvent::Type::Up}) {
+        engine::InputEvent event;
+        event.type = type;
+        event.position = engine::Vec2(at);
+        input.Push(event);
+    }
+    EXPECT_TRUE(game.Until([&] { return game.world.ActiveScene() == "Title"; }));
+}
+
+struct Dialogs : IExitDialogs {
+    bool isFree = true, isOpen = false;
+    std::function<void()> closed;
+    bool IsBackKeyFree() override { return isFree; }
+    bool isOpenDialog() override { return isOpen; }
+    std::function<void()> OpenExitDialog(const std::string&, std::function<void()> whenClosed) override {
+        isOpen = true;
+        closed = std::move(whenClosed);
+        return [this] { isOpen = false; };
+    }
+};
+
+TEST(BackKey, OpensAndClosesTheExitDialog) {
+    engine::World world;
+    Dialogs dialogs;
+    ApplicationFinishManager manager(dialogs);
+    auto& input = engine::Input::Get();
+    auto const press = [&] {
+        for (auto const type : {engine::InputEvent::Type::KeyDown, engine::InputEvent::Type::KeyUp}) {
+            engine::InputEvent event;
+            event.type = type;
+            event.key = engine::Key::Escape;
+            input.Push(event);
+        }
+        for (int i = 0; i < 3; ++i) {
+            input.Step();
+            manager.HandleEscapeDialog();
+        }
+    };
+    dialogs.isFree = false;
+    press();
+    EXPECT_FALSE(dialogs.isOpen);
+    dialogs.isFree = true;
+    press();
+    EXPECT_TRUE(dialogs.isOpen);
+    press();
+    EXPECT_FALSE(dialogs.isOpen);
+    press();
+    dialogs.closed();  // by one of its buttons; now another dialog is open
+    press();
+    EXPECT_TRUE(dialogs.isOpen);
+    input.Reset();
+}
+}  // namespace
+}  // namespace quivel

@@ -28,7 +28,8 @@ std::vector<SkillBase*> SkillProcessor::GetDeckSkils() const {
 }
 bool SkillProcessor::Step() {
     if (battle.Steps == MaxSteps)
-        battle.context->Trace("the skills of this move never end: the rest is dropped");
+        battle.context->Trace("the skills of this move never end: what follows the first " + std::to_string(MaxSteps) +
+                              " is dropped");
     return ++battle.Steps <= MaxSteps;
 }
 

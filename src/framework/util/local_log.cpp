@@ -338,13 +338,16 @@ void LocalLog::AccumulateTraceLogAddRoomCreateLog() {
 void LocalLog::RecordResouseLoadError(int errorFlag) {
     auto const source = Source();
     std::string const where = source.sceneName == "Battle" && source.hasAgent ? "NetworkBattle" : source.sceneName;
-    AccumulateTraceLog(std::string(resourceLoadErrorText) + " in " + where + " : " + std::to_string(errorFlag));
+    std::string line(resourceLoadErrorText);
+    line += " in " + where + " : " + std::to_string(errorFlag);
+    AccumulateTraceLog(line);
 }
 
 bool LocalLog::ExistResourceLoadErrorInNetWorkBattle() {
     Hold state;
     if (!state->hasResourceLoadError) {
-        std::string const sought = std::string(resourceLoadErrorText) + " in NetworkBattle";
+        std::string sought(resourceLoadErrorText);
+        sought += " in NetworkBattle";
         state->hasResourceLoadError = ReadLogFile(state, TRACELOG_KEY).find(sought) != std::string::npos;
     }
     return *state->hasResourceLoadError;

@@ -4,12 +4,15 @@
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
 #include "framework/toolbox.h"
+#include "game/data_mgr.h"
+#include "game/game_mgr.h"
 #include "game/player_holdings.h"
 #include "net/account/certification.h"
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/records/data.h"
 #include "net/tasks/deck_tasks.h"
+#include "net/tasks/user_tasks.h"
 
 namespace quivel {
 namespace {
@@ -33,6 +36,31 @@ void GameNetwork::Install(engine::World& world) {
     game.udid = [] { return Certification::Udid(); };
     game.login = LogIn;
     SoftwareReset::On(ResetStep::DataStore, Data::Clear);
+}
+
+void GameNetwork::ConnectNetwork() {
+    Certification::GenerateUdid();
+    ToolboxGame::SetUp->StartRoutine(CheckTitle(this));
+}
+engine::Routine GameNetwork::CheckTitle(GameNetwork* self) {
+    while (!Toolbox::NetworkManager) co_await engine::NextFrame();
+    auto const task = CheckSpecialTitleTask();
+    co_await NetworkManager::Connect(task, {}, {}, {}, {.showLoadingIcon = false});
+    self->titleImage_ = task->answer.title_image_id;
+    self->titleMusic_ = task->answer.title_sound_id;
+    self->ShowTitle();
+}
+void GameNetwork::CreateManagers(engine::GameObject& root) {
+    GameStart::CreateManagers(root);
+    ShowTitle();
+}
+void GameNetwork::ShowTitle() const {
+    auto* const game = GameMgr::GetIns();
+    if (!game || !game->IsReady()) return;
+    using enum DataMgr::TitleImage;
+    auto& data = game->GetDataMgr();
+    if (titleImage_ >= 0 && titleImage_ <= int(Special3)) data.TitleImageType = DataMgr::TitleImage(titleImage_);
+    if (titleMusic_ >= 0 && titleMusic_ <= int(DataMgr::TitleBgm::Special2)) data.TitleBgmType = DataMgr::TitleBgm(titleMusic_);
 }
 
 std::vector<IGameStart::Card> GameNetwork::UserCards() {

@@ -9,7 +9,14 @@ public:
     // After Framework::Begin, before the first scene; it must live as long as the world. The settings that client and
     // servers share come with the package.
     void Install(engine::World&);
+    void ConnectNetwork() override;
+    void CreateManagers(engine::GameObject& root) override;
     std::vector<Card> UserCards() override;
     void RequestDecks(std::function<void(std::vector<Deck>)> success) override;
+
+private:
+    static engine::Routine CheckTitle(GameNetwork*);
+    void ShowTitle() const;
+    int titleImage_ = 0, titleMusic_ = 0;  // of the season; they may be told before there are managers
 };
 }  // namespace quivel

@@ -4,6 +4,8 @@
 #include <array>
 #include <map>
 #include <memory>
+#include <optional>
+#include <span>
 
 #include "engine/core/component.h"
 #include "engine/ui/layout.h"

@@ -14,11 +14,10 @@
 namespace quivel {
 namespace {
 constexpr std::array<std::string_view, 32> motionNames{
-    "",          "idle",     "positive",     "negative",     "extra",          "damage",     "think",
-    "greet",     "shock",    "positive_2",   "negative_2",   "extra_2",        "extra_3",    "negative_2_a",
-    "damege_a",  "extra_1_a", "extra_1_b",   "extra_1_c",    "extra_2_a",      "extra_2_b",  "extra_2_c",
-    "z_extra_2", "z_damage", "z_greet",      "z_idle",       "z_negative",     "z_negative_2", "z_negative_2_a",
-    "z_positive", "z_positive_2", "z_shock", "z_think"};
+    "",          "idle",       "positive",     "negative",       "extra",      "damage",       "think",    "greet",
+    "shock",     "positive_2", "negative_2",   "extra_2",        "extra_3",    "negative_2_a", "damege_a", "extra_1_a",
+    "extra_1_b", "extra_1_c",  "extra_2_a",    "extra_2_b",      "extra_2_c",  "z_extra_2",    "z_damage", "z_greet",
+    "z_idle",    "z_negative", "z_negative_2", "z_negative_2_a", "z_positive", "z_positive_2", "z_shock",  "z_think"};
 
 std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 }  // namespace
@@ -62,7 +61,8 @@ void ClassCharaPrm::SetClassLabelSetting(engine::Label& label, int classId) {
     using enum ColorCode::eColorCodeId;
     bool const isShadow = ClanType(classId) == ClanType::SHADOW;
     if (!isShadow && !CardBasePrm::ClanTypeIsUseable(ClanType(classId))) return;
-    auto const color = ColorCode::Get(isShadow ? CLASS_SHADOW_OUTLINE : ColorCode::eColorCodeId(int(CLASS_ELF_OUTLINE) + classId - 1));
+    auto const color =
+        ColorCode::Get(isShadow ? CLASS_SHADOW_OUTLINE : ColorCode::eColorCodeId(int(CLASS_ELF_OUTLINE) + classId - 1));
     label.effect = engine::Label::Effect::Outline8;
     label.effectDistance = LabelDefine::OUTLINE_DISTANCE_CLASS_NAME;
     label.effectColor = {color.r, color.g, color.b, color.a};

@@ -15,18 +15,86 @@ struct ClassCharacterMasterData;
 
 struct ClassCharaPrm {
     enum class EmotionType {
-        NULL_, GREET, THANK, APOLOGY, PRAISE, SURPRISE, CONFUSE, WORRY, PROVOCATION, EXTRA1, EXTRA2, EXTRA3,
-        BATTLESTART_DIFF, BATTLESTART_SAME, WIN, LOSE, SURRENDER_LOSE, EVOLUTION_1, EVOLUTION_2, EVOLUTION_3,
-        DAMAGE_S_1, DAMAGE_S_2, DAMAGE_S_3, DAMAGE_L_1, DAMAGE_L_2, IDLE_1, IDLE_2, IDLE_3, SELECT, STORY_LOSE,
-        LEADER_SELECT, NEGOTIATION_1, NEGOTIATION_2, NEGOTIATION_3, PLAYER_TURN_START_1
+        NULL_,
+        GREET,
+        THANK,
+        APOLOGY,
+        PRAISE,
+        SURPRISE,
+        CONFUSE,
+        WORRY,
+        PROVOCATION,
+        EXTRA1,
+        EXTRA2,
+        EXTRA3,
+        BATTLESTART_DIFF,
+        BATTLESTART_SAME,
+        WIN,
+        LOSE,
+        SURRENDER_LOSE,
+        EVOLUTION_1,
+        EVOLUTION_2,
+        EVOLUTION_3,
+        DAMAGE_S_1,
+        DAMAGE_S_2,
+        DAMAGE_S_3,
+        DAMAGE_L_1,
+        DAMAGE_L_2,
+        IDLE_1,
+        IDLE_2,
+        IDLE_3,
+        SELECT,
+        STORY_LOSE,
+        LEADER_SELECT,
+        NEGOTIATION_1,
+        NEGOTIATION_2,
+        NEGOTIATION_3,
+        PLAYER_TURN_START_1
     };
     enum class MotionType {
-        idle = 1, positive, negative, extra, damage, think, greet, shock, positive_2, negative_2, extra_2, extra_3,
-        negative_2_a, damege_a, extra_1_a, extra_1_b, extra_1_c, extra_2_a, extra_2_b, extra_2_c, z_extra_2, z_damage,
-        z_greet, z_idle, z_negative, z_negative_2, z_negative_2_a, z_positive, z_positive_2, z_shock, z_think
+        idle = 1,
+        positive,
+        negative,
+        extra,
+        damage,
+        think,
+        greet,
+        shock,
+        positive_2,
+        negative_2,
+        extra_2,
+        extra_3,
+        negative_2_a,
+        damege_a,
+        extra_1_a,
+        extra_1_b,
+        extra_1_c,
+        extra_2_a,
+        extra_2_b,
+        extra_2_c,
+        z_extra_2,
+        z_damage,
+        z_greet,
+        z_idle,
+        z_negative,
+        z_negative_2,
+        z_negative_2_a,
+        z_positive,
+        z_positive_2,
+        z_shock,
+        z_think
     };
     enum class FaceType {
-        skin_01 = 1, skin_02, skin_03, skin_04, skin_05, skin_06, skin_07, skin_08, skin_09, skin_10
+        skin_01 = 1,
+        skin_02,
+        skin_03,
+        skin_04,
+        skin_05,
+        skin_06,
+        skin_07,
+        skin_08,
+        skin_09,
+        skin_10
     };
     static std::string_view NameOf(MotionType);  // of the animation; "" for no such motion
     static std::string NameOf(FaceType);
@@ -50,7 +118,7 @@ struct ClassCharaPrm {
 
     static std::string GetIconSpriteName(int classId);
     static std::string_view GetNameText(int classId);
-    static engine::Texture* GetClassIconTexture(int classId);  // none until its bundle is loaded
+    static engine::Texture* GetClassIconTexture(int classId);       // none until its bundle is loaded
     static void SetClassLabelSetting(engine::Label&, int classId);  // outlined in the class's colour
 };
 }  // namespace quivel

@@ -49,8 +49,10 @@ void DeckData::Initialize(const engine::Json& deck) {
         int const subClass = deck.Get("sub_class_id", 0);
         deckSubClassId_ = subClass ? subClass : int(ClanType::NONE);
     }
-    if (auto* const sleeve = deck.Find("sleeve_id")) SetDeckSleeveID(sleeve->ToLong());
-    else sleeveId_ = DEFAULT_SLEEVE_ID;
+    if (auto* const sleeve = deck.Find("sleeve_id"))
+        SetDeckSleeveID(sleeve->ToLong());
+    else
+        sleeveId_ = DEFAULT_SLEEVE_ID;
     skinId_ = deck.Get("leader_skin_id", skinId_);
     IsFormatRestrictError = deck.Get("restricted_card_exists", IsFormatRestrictError);
     auto* const current = deck.Find("current_format");
@@ -135,7 +137,8 @@ bool DeckData::IsDisplayable() const {
         return PlayerHoldings::Current().GetPossessionCardNum(id, true);
     });
 }
-bool DeckData::ContainsNonPossessionCard(std::span<const int> cardIds, const std::function<int(int)>& possessionCardNum) {
+bool DeckData::ContainsNonPossessionCard(std::span<const int> cardIds,
+                                         const std::function<int(int)>& possessionCardNum) {
     std::map<int, int> counts;
     for (int id : cardIds) ++counts[id];
     return std::any_of(counts.begin(), counts.end(),

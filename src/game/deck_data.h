@@ -29,8 +29,16 @@ public:
     static constexpr std::int64_t DEFAULT_SLEEVE_ID = 3000011;
     static constexpr int UNSET_SKIN_ID = 0;
     enum class UnusableReason {
-        None, MaintenanceCard, FormatRestrictCard, TooLittleCards, TooMuchCards, NonPossessionCard,
-        ShortageMainClassCards, ShortageSubClassCards, ShortageBothClassCards, Unknown
+        None,
+        MaintenanceCard,
+        FormatRestrictCard,
+        TooLittleCards,
+        TooMuchCards,
+        NonPossessionCard,
+        ShortageMainClassCards,
+        ShortageSubClassCards,
+        ShortageBothClassCards,
+        Unknown
     };
     using CardIds = std::vector<int>;
 
@@ -88,7 +96,8 @@ public:
     bool IsUsable(UnusableReason& reason, bool canUseNonPossessionCard) const;
     bool IsDisplayable() const;  // among the decks that are ready for a battle
     // possessionCardNum: how many copies of a card the player may use
-    static bool ContainsNonPossessionCard(std::span<const int> cardIds, const std::function<int(int)>& possessionCardNum);
+    static bool ContainsNonPossessionCard(std::span<const int> cardIds,
+                                          const std::function<int(int)>& possessionCardNum);
     std::map<int, int> GetCardNumDict() const;
     void ExtractMainClassAndNeutralCards();
     void MaintenanceCardCheack();

@@ -14,9 +14,14 @@ auto FindGroup(DeckGroups& groups, Format format, DeckAttributeType type) {
     return std::find_if(groups.begin(), groups.end(),
                         [&](auto& group) { return group.DeckFormat == format && group.AttributeType == type; });
 }
-struct Row { const char* key; Format format; };
-constexpr Row ownDecks[] = {{"user_deck_rotation", Format::Rotation}, {"user_deck_unlimited", Format::Unlimited},
-                            {"user_deck_pre_rotation", Format::PreRotation}, {"user_deck_crossover", Format::Crossover},
+struct Row {
+    const char* key;
+    Format format;
+};
+constexpr Row ownDecks[] = {{"user_deck_rotation", Format::Rotation},
+                            {"user_deck_unlimited", Format::Unlimited},
+                            {"user_deck_pre_rotation", Format::PreRotation},
+                            {"user_deck_crossover", Format::Crossover},
                             {"user_deck_my_rotation", Format::MyRotation}};
 }  // namespace
 
@@ -31,9 +36,7 @@ DeckGroup DeckListUtility::CreateDeckGroup(const engine::Json& deckList, Format 
             DeckData deck(format, type);
             deck.Initialize(row);
             decks.push_back(std::move(deck));
-        } catch (const std::exception& error) {
-            engine::LogError("A deck is left out: " + std::string(error.what()));
-        }
+        } catch (const std::exception& error) { engine::LogError("A deck is left out: " + std::string(error.what())); }
     return {std::move(decks), format, type};
 }
 

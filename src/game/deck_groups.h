@@ -50,7 +50,7 @@ public:
         return GetDeckListByAttribute(type, format).empty();
     }
     const DeckData* GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
-    bool IsExistDeckListByFormat(Format) const;                                      // one with cards
+    bool IsExistDeckListByFormat(Format) const;                                       // one with cards
     void RemoveUseSubClassDeckList();
     void RemoveFormat(Format);
 

@@ -36,12 +36,13 @@ CardCounts SpotCardData::CreateDictionaryIncludingSpotCard(CardCounts source) co
 
 PlayerHoldings& PlayerHoldings::Current() {
     static PlayerHoldings holdings;
-    static auto const follows = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t id, int num) {
-        using enum UserGoods::Type;
-        if (type == Card) holdings.UpdateUserOwnCardData(static_cast<int>(id), num);
-        if (type == SpotCard || type == SpotCardOnlyLatestCardPack)
-            holdings.SpotCardData.SetSpotCardNum(static_cast<int>(id), num);
-    });
+    static auto const follows =
+        PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t id, int num) {
+            using enum UserGoods::Type;
+            if (type == Card) holdings.UpdateUserOwnCardData(static_cast<int>(id), num);
+            if (type == SpotCard || type == SpotCardOnlyLatestCardPack)
+                holdings.SpotCardData.SetSpotCardNum(static_cast<int>(id), num);
+        });
     return holdings;
 }
 

@@ -6,13 +6,14 @@
 
 namespace quivel {
 namespace {
-struct Row { Format client; int server; };
-constexpr Row rows[] = {{Format::Rotation, 1}, {Format::Unlimited, 2}, {Format::PreRotation, 3}, {Format::Crossover, 4},
-                        {Format::MyRotation, 5}, {Format::TwoPick, 10}, {Format::Sealed, 20}, {Format::Hof, 31},
-                        {Format::Windfall, 33}};
-void Warn(int format) {
-    engine::LogWarning("不明なフォーマットが指定されています：" + std::to_string(format));
-}
+struct Row {
+    Format client;
+    int server;
+};
+constexpr Row rows[] = {{Format::Rotation, 1},  {Format::Unlimited, 2},  {Format::PreRotation, 3},
+                        {Format::Crossover, 4}, {Format::MyRotation, 5}, {Format::TwoPick, 10},
+                        {Format::Sealed, 20},   {Format::Hof, 31},       {Format::Windfall, 33}};
+void Warn(int format) { engine::LogWarning("不明なフォーマットが指定されています：" + std::to_string(format)); }
 }  // namespace
 
 int FormatConvertApi(Format format) {

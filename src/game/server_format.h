@@ -3,6 +3,6 @@
 #include "masterdata/format.h"
 
 namespace quivel {
-int FormatConvertApi(Format);      // Rotation's, with a warning, for one that the server doesn't know
+int FormatConvertApi(Format);       // Rotation's, with a warning, for one that the server doesn't know
 Format ParseApiFormat(int format);  // None, with a warning, for an unknown number
 }  // namespace quivel

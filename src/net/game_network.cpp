@@ -60,7 +60,8 @@ void GameNetwork::ShowTitle() const {
     using enum DataMgr::TitleImage;
     auto& data = game->GetDataMgr();
     if (titleImage_ >= 0 && titleImage_ <= int(Special3)) data.TitleImageType = DataMgr::TitleImage(titleImage_);
-    if (titleMusic_ >= 0 && titleMusic_ <= int(DataMgr::TitleBgm::Special2)) data.TitleBgmType = DataMgr::TitleBgm(titleMusic_);
+    if (titleMusic_ >= 0 && titleMusic_ <= int(DataMgr::TitleBgm::Special2))
+        data.TitleBgmType = DataMgr::TitleBgm(titleMusic_);
 }
 
 std::vector<IGameStart::Card> GameNetwork::UserCards() {

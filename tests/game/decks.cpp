@@ -47,11 +47,16 @@ TEST_F(Decks, AreReadWithTheirDefaults) {
 
 TEST_F(Decks, TellWhyTheyCantBeUsed) {
     PlayerHoldings::Current().SetMaintenanceCardIds(Json::Parse(R"([{"card_id": 7}])"));
-    struct { const char* deck; int cards; Reason reason; } const cases[] = {
+    struct {
+        const char* deck;
+        int cards;
+        Reason reason;
+    } const cases[] = {
         {R"({"is_complete_deck": true})", 12, Reason::None},
         {R"({"is_complete_deck": true, "is_include_un_possession_card": true})", 40, Reason::NonPossessionCard},
         {R"({"is_complete_deck": true, "restricted_card_exists": true})", 40, Reason::FormatRestrictCard},
-        {R"({"is_complete_deck": true, "restricted_card_exists": true, "card_id_array": [7]})", 0, Reason::MaintenanceCard},
+        {R"({"is_complete_deck": true, "restricted_card_exists": true, "card_id_array": [7]})", 0,
+         Reason::MaintenanceCard},
         {R"({"is_complete_deck": false})", 0, Reason::TooLittleCards},
         {R"({"is_complete_deck": false})", 41, Reason::TooMuchCards},
         {R"({"is_complete_deck": false})", 40, Reason::Unknown},
@@ -92,8 +97,9 @@ TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {
 
 TEST_F(Decks, OfThePlayerAreKeptWhileAnswersBringOthers) {
     auto const row = R"({"deck_no": 1, "deck_name": "A", "class_id": 1, "card_id_array": [1]})";
-    auto const all = Json::Parse(std::string(R"({"user_deck_rotation": [)") + row + R"(, {"deck_no": 2}], "user_deck_crossover": [)" +
-                                 row + R"(], "default_deck_list": [)" + row + "]}");
+    auto const all = Json::Parse(std::string(R"({"user_deck_rotation": [)") + row +
+                                 R"(, {"deck_no": 2}], "user_deck_crossover": [)" + row +
+                                 R"(], "default_deck_list": [)" + row + "]}");
     DeckGroupListData const first(all, Format::All);
     EXPECT_EQ(first.GetDeckListByFormat(Format::Rotation).size(), 1u) << "the broken deck alone is left out";
     EXPECT_EQ(first.DeckGroupList.size(), 3u);
@@ -104,7 +110,10 @@ TEST_F(Decks, OfThePlayerAreKeptWhileAnswersBringOthers) {
 
     DeckListUtility::DeckUpdate(Json::Parse(R"({"deck_no": 1, "deck_name": "B", "class_id": 1, "card_id_array": []})"),
                                 Format::Rotation, CustomDeck);
-    EXPECT_EQ(DeckGroupListData(DeckListUtility::DeckGroupDataBase()).GetDeckByAttribute(CustomDeck, 1, Format::Rotation)->GetDeckName(), "B");
+    EXPECT_EQ(DeckGroupListData(DeckListUtility::DeckGroupDataBase())
+                  .GetDeckByAttribute(CustomDeck, 1, Format::Rotation)
+                  ->GetDeckName(),
+              "B");
 }
 
 TEST(ServerFormats, HaveNumbersOfTheirOwn) {
@@ -134,8 +143,9 @@ TEST(Holdings, CountCardsOfTheirOwnAndOnLoan) {
 
     auto const leader = R"("level": 2, "exp": 30, "leader_skin_id": 4, "default_leader_skin_id": 1,
                            "is_random_leader_skin": false, "leader_skin_id_list": [])";
-    player.SetClassPrm(Json::Parse(std::string(R"([{"class_id": 0}, {"class_id": 9}, {"class_id": 1, )") + leader + "}]"),
-                       Json::Parse(R"([{"class_id": 1, "win": 3, "match_count": 5}])"));
+    player.SetClassPrm(
+        Json::Parse(std::string(R"([{"class_id": 0}, {"class_id": 9}, {"class_id": 1, )") + leader + "}]"),
+        Json::Parse(R"([{"class_id": 1, "win": 3, "match_count": 5}])"));
     ASSERT_EQ(player.GetClassPrmDictionary().size(), 1u);
     EXPECT_EQ(player.GetClassPrm(1).ClassCharaWin, 3);
 }

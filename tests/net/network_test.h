@@ -38,7 +38,10 @@ struct Screen : INetworkUI {
     void StopLoading() override { --loading; }
     void GoToMypage() override { Open("home"); }
     void SoftwareRest() override { Open("restart"); }
-    void OpenRetryAndToTitleErrorPopUp(const Request& r, std::string_view, std::string_view, std::string_view) override { Open("retryOrTitle", r); }
+    void OpenRetryAndToTitleErrorPopUp(const Request& r, std::string_view, std::string_view,
+                                       std::string_view) override {
+        Open("retryOrTitle", r);
+    }
     void OpenGoToMypageErrorPopUp(std::string_view, std::string_view, std::string_view) override { Open("toHome"); }
     void OpenGoToTitleErrorPopUp(std::string_view, std::string_view, std::string_view) override { Open("toTitle"); }
     void OpenGotoStoreErrorPopup(const Request& r) override { Open("store", r); }
@@ -51,8 +54,12 @@ struct Screen : INetworkUI {
     void OpenCloseOnlyErrorPopUp(const Request& r, int) override { Open("closeOnly", r); }
     void OpenStrictServerErrorPopUp(const Request& r, int) override { Open("strict", r); }
     void OpenAccountBlockErrorPopUp(const Request& r, int) override { Open("blocked", r); }
-    void OpenAccountLimitedBlockErrorPopUp(const Request& r, int, std::string_view end) override { Open("blockedUntil:" + std::string(end), r); }
-    void OpenAllMaintenancePopUp(const Request& r, int, std::string_view end) override { Open("maintenance:" + std::string(end), r); }
+    void OpenAccountLimitedBlockErrorPopUp(const Request& r, int, std::string_view end) override {
+        Open("blockedUntil:" + std::string(end), r);
+    }
+    void OpenAllMaintenancePopUp(const Request& r, int, std::string_view end) override {
+        Open("maintenance:" + std::string(end), r);
+    }
     void OpenEachFunctionMaintenancePopUp(const Request& r, int) override { Open("featureClosed", r); }
     void OpenOtherServerErrorPopUp(const Request& r, int) override { Open("other", r); }
     void OpenSocialServiceNoResponseErrorPopup() override { Open("social"); }
@@ -62,7 +69,8 @@ struct NetworkTest : testing::Test {
     NetworkTest() {
         engine::Device::Set(std::make_unique<engine::FakeDevice>());
         SavedataManager::UseStore(&store);
-        formerSink = engine::SetLogSink([this](engine::LogLevel, std::string_view line) { log += std::string(line) + "\n"; });
+        formerSink =
+            engine::SetLogSink([this](engine::LogLevel, std::string_view line) { log += std::string(line) + "\n"; });
         NetworkManager::SetUI(&screen);
         NetworkManager::isTimeOut = NetworkManager::isError = false;
         Certification::InitializeFileds();
@@ -85,7 +93,8 @@ struct NetworkTest : testing::Test {
         TimeUtil::SetUptime(nullptr);
     }
     // Frames until it holds, in real time; false after some seconds.
-    template <class Condition> bool Until(Condition holds) {
+    template <class Condition>
+    bool Until(Condition holds) {
         for (int i = 0; i < 3000; ++i) {
             if (holds()) return true;
             world.Step(1 / 60.0f);

@@ -43,12 +43,14 @@ TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
     ReadGrandMaster(Json::Parse(R"({"user_period_master_point": {"x": [], "77": [], "1": [
         {"ranking_period_id": 1, "ranking_period_num": 1, "master_point": 10}, {"ranking_period_id": 2, "ranking_period_num": 2, "master_point": 20},
         {"ranking_period_id": 3, "ranking_period_num": 3, "master_point": 30}, {"ranking_period_id": 4, "ranking_period_num": 4, "master_point": 40}]}})"));
-    EXPECT_EQ(PlayerRecords::Current().userRank[Format::Rotation].grandMasterData.masterPoint[2], 30) << "no more than three are kept";
+    EXPECT_EQ(PlayerRecords::Current().userRank[Format::Rotation].grandMasterData.masterPoint[2], 30)
+        << "no more than three are kept";
     PlayerRecords::Current() = {};
 }
 
 TEST(Answers, OfOtherPlayersMayNotSayWhoIsAFriend) {
-    auto row = Json::Parse(R"({"viewer_id": 5, "name": "A", "emblem_id": 3000000000, "country_code": "", "rank": 1, "degree_id": 2})");
+    auto row = Json::Parse(
+        R"({"viewer_id": 5, "name": "A", "emblem_id": 3000000000, "country_code": "", "rank": 1, "degree_id": 2})");
     EXPECT_EQ(UserInfoBase(row).IsFriend, std::nullopt);
     EXPECT_EQ(UserInfoBase(row).EmblemId, 3000000000);
     row.Set("is_friend", false);
@@ -68,7 +70,8 @@ TEST(Parameters, KeepTheServersNames) {
     EXPECT_EQ(body(CardCreateTask({{{1001, 1, 0}, {1002, 2, 5}}})),
               R"({"card_id_number_array":"{\"1001\":\"1,0\",\"1002\":\"2,5\"}"})");
     AcceptAgreement::privacyPolicyId = 9;
-    EXPECT_EQ(body(AcceptAgreementTask(AcceptAgreement::Type::PrivacyPolicy)), R"({"agreement_type":2,"agreement_id":9})");
+    EXPECT_EQ(body(AcceptAgreementTask(AcceptAgreement::Type::PrivacyPolicy)),
+              R"({"agreement_type":2,"agreement_id":9})");
     EXPECT_EQ(body(DeckAutoCreateTask({.class_id = 1, .chosen_card_ids = {7}})),
               R"({"deck_format":1,"class_id":1,"chosen_card_ids":[7],"tournament_id":0,"rotation_id":""})");
     EXPECT_EQ(body(SendTraceLogTask("a", "b")), R"({"log":"a","setting_log":"b"})");

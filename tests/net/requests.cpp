@@ -1,10 +1,9 @@
 // The request engine against answers made here.
-#include "network_test.h"
-
 #include "net/records/load_detail.h"
 #include "net/tasks/deck_tasks.h"
 #include "net/tasks/home_tasks.h"
 #include "net/tasks/user_tasks.h"
+#include "network_test.h"
 
 using namespace quivel;
 using engine::Json;
@@ -51,8 +50,8 @@ TEST_F(Requests, CarryTheirParametersSigned) {
     EXPECT_EQ(body["name"].ToText(), "Maelin");
     auto const udid = Certification::Udid();
     EXPECT_TRUE(CryptAES::decrypt(body["viewer_id"].ToText(), udid).starts_with("77"));
-    EXPECT_EQ(Header(request, "PARAM"),
-              Cryptographer::ComputeSHA1(udid + "/api/account/update_name" + EncodeBase64(body.ToMessagePack()) + "77"));
+    EXPECT_EQ(Header(request, "PARAM"), Cryptographer::ComputeSHA1(udid + "/api/account/update_name" +
+                                                                   EncodeBase64(body.ToMessagePack()) + "77"));
     EXPECT_EQ(Header(request, "SID"), Cryptographer::MakeMd5("77" + udid));
     EXPECT_EQ(Header(request, "UDID"), "none") << "only those without a session name the device";
     EXPECT_EQ(request.headers.size(), 19u);
@@ -77,7 +76,10 @@ TEST_F(Requests, GoOneByOne) {
 
 // Whatever the server answers, the caller hears of it and the next request can go.
 TEST_F(Requests, EndWhateverTheAnswer) {
-    struct { int code; const char *data, *headers, *dialogs, *told; } const cases[] = {
+    struct {
+        int code;
+        const char *data, *headers, *dialogs, *told;
+    } const cases[] = {
         {1, "{}", "{}", "", "ok"},
         {1768, "{}", "{}", "", "ok"},
         {3502, "{}", "{}", "", "ok"},
@@ -101,7 +103,8 @@ TEST_F(Requests, EndWhateverTheAnswer) {
         EXPECT_EQ(screen.Take(), c.dialogs) << c.code;
     }
     EXPECT_EQ(SavedataManager().GetResourceVersion(), "8");
-    EXPECT_EQ(Certification::SessionId(), Cryptographer::MakeMd5("77" + Certification::Udid())) << "none of a refused session";
+    EXPECT_EQ(Certification::SessionId(), Cryptographer::MakeMd5("77" + Certification::Udid()))
+        << "none of a refused session";
 
     Answer("account/update_name", 4711);
     auto const quiet = NameUpdateTask("A");
@@ -150,7 +153,11 @@ TEST_F(Requests, TimeOut) {
     Answer("", 1);
     transport->rows.front().times = -1;
     transport->rows.front().held = true;
-    struct { TaskPtr task; double limit; const char* dialog; } const cases[] = {
+    struct {
+        TaskPtr task;
+        double limit;
+        const char* dialog;
+    } const cases[] = {
         {NameUpdateTask("A"), 30, "timeOut"}, {CardCreateTask({}), 30, "toTitle"}, {CheckSpecialTitleTask(), 2, ""}};
     for (auto& c : cases) {
         told.clear();
@@ -213,8 +220,9 @@ TEST_F(Requests, LeaveNoSecretsInTheLog) {
     transport->rows.clear();
     Send(NameUpdateTask("A"));
     EXPECT_NE(log.find("account/update_name"), log.npos);
-    for (auto& secret : {Certification::Udid(), Certification::SessionId(), std::string("secretsession"), std::string("hidden"),
-                         std::string("garbage"), std::string("device-id"), std::string("192.0.2.7")})
+    for (auto& secret :
+         {Certification::Udid(), Certification::SessionId(), std::string("secretsession"), std::string("hidden"),
+          std::string("garbage"), std::string("device-id"), std::string("192.0.2.7")})
         EXPECT_EQ(log.find(secret), log.npos) << secret;
 }
 
@@ -267,7 +275,9 @@ TEST_F(Requests, DontLoadAnAccountThatIsToBeDeleted) {
 }
 
 TEST(Store, KeepsWhatScreensHold) {
-    struct Record { int value = 0; };
+    struct Record {
+        int value = 0;
+    };
     static Data::Slot<Record> slot;
     static Data::Slot<Record, true> kept;
     EXPECT_FALSE(slot);

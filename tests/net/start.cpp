@@ -1,6 +1,6 @@
 // The program's own start on the real sample server: boot, sign-in, and twice back to the start.
-#include "framework/booted_game.h"
 #include "framework/boot/software_reset.h"
+#include "framework/booted_game.h"
 #include "framework/game_link.h"
 #include "game/data_mgr.h"
 #include "game/game_mgr.h"
@@ -17,17 +17,20 @@ TEST(TheStart, SignsInAgainAfterEachReset) {
     Certification::InitializeFileds();
     GameNetwork network;
     network.Install(game.world);
-    game.Admin("result", R"({"match": "special_title", "code": 1, "data": {"title_image_id": 2, "title_sound_id": 99}})");
+    game.Admin("result",
+               R"({"match": "special_title", "code": 1, "data": {"title_image_id": 2, "title_sound_id": 99}})");
     ASSERT_TRUE(game.world.LoadScene("_Boot"));
     int viewerId = 0;
     for (int start = 0; start < 3; ++start) {
         ASSERT_TRUE(game.Until([] { return Toolbox::BootNetwork && CustomPreference::isPreferenceComplete; })) << start;
         Toolbox::BootNetwork->SetupNetwork();
-        ASSERT_TRUE(game.Until([] { return Toolbox::BootNetwork && Toolbox::BootNetwork->IsDoneGameStartCheck; })) << start;
+        ASSERT_TRUE(game.Until([] { return Toolbox::BootNetwork && Toolbox::BootNetwork->IsDoneGameStartCheck; }))
+            << start;
         if (start == 0) {
             viewerId = Certification::ViewerId();
             ASSERT_TRUE(game.Until([] { return GameMgr::GetIns() && GameMgr::GetIns()->IsReady(); }));
-            EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleImageType, DataMgr::TitleImage::Special2) << "the season's title";
+            EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleImageType, DataMgr::TitleImage::Special2)
+                << "the season's title";
             EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleBgmType, DataMgr::TitleBgm::Default) << "unknown music";
         }
         EXPECT_NE(viewerId, 0);

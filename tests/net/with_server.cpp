@@ -113,10 +113,13 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
 
 TEST_F(WithServer, TroubleOpensItsDialog) {
     ASSERT_TRUE(SignIn());
-    struct { const char *path, *what, *dialog; } const cases[] = {
+    struct {
+        const char *path, *what, *dialog;
+    } const cases[] = {
         {"faults", R"({"match": "update_name", "kind": "status", "status": 500})", "communication"},
         {"faults", R"({"match": "update_name", "kind": "cut"})", "communication"},
-        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})", "maintenance:2030-01-01"},
+        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})",
+         "maintenance:2030-01-01"},
         {"result", R"({"match": "update_name", "code": 201})", "session"},
         {"resource_version", R"({"version": "2"})", "newResources"},
     };

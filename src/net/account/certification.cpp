@@ -1,7 +1,7 @@
 #include "net/account/certification.h"
 
-#include "engine/core/log.h"
 #include "engine/core/game_object.h"
+#include "engine/core/log.h"
 #include "engine/text/json.h"
 #include "framework/boot/boot_system.h"
 #include "framework/custom_preference.h"
@@ -144,7 +144,9 @@ std::string Certification::SessionId() {
 void Certification::SetSessionId(std::string_view session) { Me().session = session; }
 bool Certification::IsLogined() { return !Me().session.empty(); }
 
-std::string Certification::GetEncodedViewerId() { return EncodeBase64(CryptAES::encrypt(std::to_string(ViewerId()), Udid())); }
+std::string Certification::GetEncodedViewerId() {
+    return EncodeBase64(CryptAES::encrypt(std::to_string(ViewerId()), Udid()));
+}
 std::string Certification::GetEncodedSessionId() { return EncodeBase64(SessionId()); }
 std::string Certification::GetEncodedShortUdid() { return EncodeBase64(std::to_string(ShortUdid())); }
 
@@ -213,7 +215,9 @@ engine::Routine Certification::GameStartCheckTaskExec() {
 void URLScheme::Open(std::string_view address) {
     auto const colon = address.find("://");
     if (colon == address.npos || address.substr(0, colon) != ownScheme) return;
-    if (OnAppleToken) OnAppleToken(address.substr(colon + 3));
-    else engine::LogWarning("An address opened the program, but nobody is signing in");
+    if (OnAppleToken)
+        OnAppleToken(address.substr(colon + 3));
+    else
+        engine::LogWarning("An address opened the program, but nobody is signing in");
 }
 }  // namespace quivel

@@ -21,8 +21,8 @@ public:
     static int ShortUdid();
     static void SignedUp(int viewerId, int shortUdid);
     static bool IsExistsViewerId() { return ViewerId() != 0; }
-    static std::string SessionId();                 // a digest: what requests carry
-    static void SetSessionId(std::string_view);     // as the server gave it
+    static std::string SessionId();              // a digest: what requests carry
+    static void SetSessionId(std::string_view);  // as the server gave it
     static bool IsLogined();
     static std::string GetEncodedViewerId();  // all three for the addresses of in-game web pages
     static std::string GetEncodedSessionId();
@@ -30,8 +30,9 @@ public:
     static void GenerateUdid();      // unless there is one
     static void InitializeFileds();  // forgets everything
 
-    // Signs up where needed, then signs in. Whoever asks while it runs waits for the same attempt. It may end before the
-    // player is signed in, with a dialog open whose retry goes on: IsDoneGameStartCheck tells, here and in BootNetwork.
+    // Signs up where needed, then signs in. Whoever asks while it runs waits for the same attempt. It may end before
+    // the player is signed in, with a dialog open whose retry goes on: IsDoneGameStartCheck tells, here and in
+    // BootNetwork.
     engine::RunningRoutine Login();
     static bool IsDoneGameStartCheck() { return isDone_; }
     static void SetDoneGameStartCheck(bool);
@@ -61,8 +62,8 @@ struct URLScheme {
     static inline int app_type = 0;
     static void ClearCampaignData() { campaign_data.clear(), app_type = 0; }
 
-    // Any program can open such an address: a token in it counts only while the player signs in to that service. Set the
-    // handler for as long as that takes.
+    // Any program can open such an address: a token in it counts only while the player signs in to that service. Set
+    // the handler for as long as that takes.
     static inline std::function<void(std::string_view token)> OnAppleToken;
     static void Open(std::string_view address);
 };

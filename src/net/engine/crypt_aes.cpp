@@ -26,7 +26,8 @@ Cryptographer::Settings& Shared() {
     return settings;
 }
 
-template <std::size_t Count> std::array<unsigned char, Count> RandomBytes() {
+template <std::size_t Count>
+std::array<unsigned char, Count> RandomBytes() {
     std::array<unsigned char, Count> bytes;
     if (RAND_bytes(bytes.data(), int(Count)) != 1) throw CryptError("the system gives no random numbers");
     return bytes;
@@ -41,7 +42,8 @@ std::string Run(bool isEncipher, std::string_view data, std::string_view key, st
     std::string out(data.size() + ivLength, '\0');
     auto* const to = reinterpret_cast<unsigned char*>(out.data());
     int length = 0, rest = 0;
-    bool const isDone = context &&
+    bool const isDone =
+        context &&
         EVP_CipherInit_ex(context.get(), EVP_aes_256_cbc(), nullptr, Bytes(key), Bytes(iv), isEncipher) == 1 &&
         EVP_CipherUpdate(context.get(), to, &length, Bytes(data), int(data.size())) == 1 &&
         EVP_CipherFinal_ex(context.get(), to + length, &rest) == 1;
@@ -61,7 +63,8 @@ std::string ApiVector(std::string_view udid) { return VectorOf(udid, ivLength); 
 // The same with blocks of 256 bits, for whole blocks: each is mixed with the enciphered one before it.
 std::string RunBlocks(bool isEncipher, std::string_view data, std::string_view key, std::string_view iv) {
     constexpr auto size = Rijndael256::size;
-    if (key.size() != size || iv.size() != size || data.size() % size != 0) throw CryptError("a message of the wrong length");
+    if (key.size() != size || iv.size() != size || data.size() % size != 0)
+        throw CryptError("a message of the wrong length");
     Rijndael256 const cipher(std::span<const unsigned char, size>(Bytes(key), size));
     std::string out;
     std::string before(iv);
@@ -71,8 +74,10 @@ std::string RunBlocks(bool isEncipher, std::string_view data, std::string_view k
         auto const mix = [&] {
             for (std::size_t i = 0; i < size; ++i) block[i] ^= static_cast<unsigned char>(before[i]);
         };
-        if (isEncipher) mix(), cipher.Encipher(block);
-        else cipher.Decipher(block), mix();
+        if (isEncipher)
+            mix(), cipher.Encipher(block);
+        else
+            cipher.Decipher(block), mix();
         out.append(reinterpret_cast<const char*>(block.data()), size);
         before = isEncipher ? out.substr(at, size) : std::string(data.substr(at, size));
     }
@@ -111,8 +116,12 @@ std::string CryptAES::DecryptRJ256Api(std::string_view data, std::string_view ud
     plain.resize(cipher.size());
     return plain;
 }
-std::string CryptAES::encrypt(std::string_view text, std::string_view udid) { return EncodeBase64(EncryptRJ256Api(text, udid)); }
-std::string CryptAES::decrypt(std::string_view base64, std::string_view udid) { return DecryptRJ256Api(Decode64(base64), udid); }
+std::string CryptAES::encrypt(std::string_view text, std::string_view udid) {
+    return EncodeBase64(EncryptRJ256Api(text, udid));
+}
+std::string CryptAES::decrypt(std::string_view base64, std::string_view udid) {
+    return DecryptRJ256Api(Decode64(base64), udid);
+}
 
 std::string CryptAES::encryptForNode(std::string_view text) {
     auto const key = Cryptographer::generateKeyString();
@@ -133,7 +142,8 @@ std::string CryptAES::DecryptRJ256(std::string_view base64, std::string_view udi
     auto const data = Decode64(base64);
     if (data.size() < keyLength) throw CryptError("a message without a key");
     auto const length = data.size() - keyLength;
-    auto text = RunBlocks(false, std::string_view(data).substr(0, length), data.substr(length), VectorOf(udid, keyLength));
+    auto text =
+        RunBlocks(false, std::string_view(data).substr(0, length), data.substr(length), VectorOf(udid, keyLength));
     text.erase(text.find_last_not_of('\0') + 1);
     return text;
 }
@@ -153,7 +163,8 @@ std::string CryptAES::DecryptRJ256Bytes(std::string_view data, std::string_view 
     auto const cipher = data.substr(0, data.size() - keyLength);
     auto const plain = RunBlocks(false, cipher, data.substr(cipher.size()), VectorOf(udid, keyLength));
     std::size_t length = 0;
-    for (std::size_t i = 0; i < 4 && i < plain.size(); ++i) length |= std::size_t(static_cast<unsigned char>(plain[i])) << 8 * i;
+    for (std::size_t i = 0; i < 4 && i < plain.size(); ++i)
+        length |= std::size_t(static_cast<unsigned char>(plain[i])) << 8 * i;
     if (plain.size() < 4 || length > plain.size() - 4) throw CryptError("a message of the wrong length");
     return plain.substr(4, length);
 }
@@ -215,5 +226,7 @@ std::optional<std::string> Cryptographer::ComputeHash(std::string_view data) {
     if (data.empty()) return {};
     return Digest(EVP_sha1(), data);
 }
-std::string Cryptographer::MakeMd5(std::string_view input) { return Digest(EVP_md5(), std::string(input) + Shared().md5Salt); }
+std::string Cryptographer::MakeMd5(std::string_view input) {
+    return Digest(EVP_md5(), std::string(input) + Shared().md5Salt);
+}
 }  // namespace quivel

@@ -38,8 +38,8 @@ struct Cryptographer {
     static void Use(Settings);
     static bool UseFile(const std::string& path);  // {"udid_offset", "md5_salt"}; false, with a log line: unreadable
 
-    static std::string generateKeyString();  // 32 characters, new for each message
-    static std::string MakeUdid();           // a new device's id
+    static std::string generateKeyString();          // 32 characters, new for each message
+    static std::string MakeUdid();                   // a new device's id
     static std::string encode(std::string_view id);  // a device's id as headers and the saved data hold it
     static std::string decode(std::string_view text);
     static std::optional<std::string> ComputeHash(std::string_view data);  // SHA-1; none for an empty text

@@ -40,7 +40,8 @@ void TraceStep(const NetworkTask& task, const char* step) {
 bool IsSafe(std::string_view url) {
     if (url.starts_with("https://")) return true;
     for (std::string_view local : {"http://127.0.0.1", "http://localhost", "http://[::1]"})
-        if (url.starts_with(local) && url.size() > local.size() && (url[local.size()] == ':' || url[local.size()] == '/'))
+        if (url.starts_with(local) && url.size() > local.size() &&
+            (url[local.size()] == ':' || url[local.size()] == '/'))
             return true;
     return false;
 }
@@ -83,8 +84,7 @@ struct NetworkManager::Sending {
 
 void NetworkManager::Awake() { current = this; }
 void NetworkManager::OnDestroy() {
-    if (INetworkHost::Current().IsNormalNetworkBattle())
-        LocalLog::AccumulateLastTraceLog("NetworkManager_Destroy");
+    if (INetworkHost::Current().IsNormalNetworkBattle()) LocalLog::AccumulateLastTraceLog("NetworkManager_Destroy");
     if (auto const sending = sending_) sending->Leave(*this);
     if (current == this) current = nullptr;
 }
@@ -105,22 +105,22 @@ engine::Routine NetworkManager::Connect(TaskPtr task, NetworkTask::Callback call
     task->CallbackOnFailure = std::move(callbackOnFailure);
     task->CallbackOnResultCodeError = std::move(callbackOnResultCodeError);
     std::string problem;
-    if (!engine) problem = "there is no request engine";
-    else if (task->Path().empty()) problem = "a request without a path";
-    else if (!IsSafe(task->Url())) problem = "the server's address is neither https nor on this device";
+    if (!engine)
+        problem = "there is no request engine";
+    else if (task->Path().empty())
+        problem = "a request without a path";
+    else if (!IsSafe(task->Url()))
+        problem = "the server's address is neither https nor on this device";
     else
         try {
             task->Prepare(options.encrypt && task->Traits().isEncrypted, options.useJson);
-        } catch (const std::exception& error) {
-            problem = error.what();
-        }
+        } catch (const std::exception& error) { problem = error.what(); }
     if (!problem.empty()) {
         engine::LogError(std::string(task->Path()) + " is not sent: " + problem);
         Fail(task, ResultCode::Error);
         co_return;
     }
-    if (INetworkHost::Current().IsBattle())
-        LocalLog::AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
+    if (INetworkHost::Current().IsBattle()) LocalLog::AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
     auto const running = engine->StartRoutine(engine->Send(task, options.showLoadingIcon, options.showErrorDialog));
     co_await running;
 }
@@ -179,9 +179,7 @@ void NetworkManager::Start(const std::shared_ptr<Sending>& sending) {
                 if (text.empty()) throw std::runtime_error("an empty answer");
                 auto const bytes = isEncrypt ? CryptAES::decrypt(text, udid) : DecodeBase64(text).value();
                 tree = std::make_shared<const Json>(Json::FromMessagePack(bytes));
-            } catch (const std::exception& error) {
-                problem = error.what();
-            }
+            } catch (const std::exception& error) { problem = error.what(); }
             return [weak, tree = std::move(tree), problem = std::move(problem)] {
                 auto const sending = weak.lock();
                 if (!sending) return;
@@ -203,8 +201,10 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         Trace("Connect is TimeOut " + name);
         sending.call->Cancel();
         if (!task->skipCommonTimeOutPopUp) {
-            if (traits.isTitleOnTimeOut) OpenGoToTitle();
-            else if (UI()) UI()->OpenTimeOutErrorPopUp(task);
+            if (traits.isTitleOnTimeOut)
+                OpenGoToTitle();
+            else if (UI())
+                UI()->OpenTimeOutErrorPopUp(task);
         }
         return Fail(task, ResultCode::TimeOut);
     }
@@ -214,8 +214,10 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         Trace("Connect is Error!" + std::string(engine::ToText(sending.answer.error)) +
               " responseCode:" + std::to_string(sending.answer.status) + " " + name);
         if (isDialogWanted) {
-            if (traits.isTitleOnHttpError) OpenGoToTitle();
-            else if (UI()) UI()->OpenHttpStatusErrorPopUp(task);
+            if (traits.isTitleOnHttpError)
+                OpenGoToTitle();
+            else if (UI())
+                UI()->OpenHttpStatusErrorPopUp(task);
         }
         return Fail(task, ResultCode::Error);
     }

@@ -40,7 +40,7 @@ public:
     static engine::Ref<NetworkManager> Current();
     static INetworkUI* UI() { return ui_; }
     static void SetUI(INetworkUI* ui) { ui_ = ui; }
-    static bool isConnect();  // a request is under way
+    static bool isConnect();                                // a request is under way
     static inline bool isTimeOut = false, isError = false;  // how the last one ended
     static bool IsReachability();
 

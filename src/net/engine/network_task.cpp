@@ -128,8 +128,10 @@ bool NetworkTask::isResourceVersionUp() const { return getDataHeader().Has("requ
 
 void NetworkTask::GotoStore() const {
     auto const address = responseData_ ? getDataHeader().Get("store_url", "") : std::string();
-    if (address.starts_with("https://")) engine::Device::Get().OpenAddress(address);
-    else engine::LogWarning("The server names no store that could be opened");
+    if (address.starts_with("https://"))
+        engine::Device::Get().OpenAddress(address);
+    else
+        engine::LogWarning("The server names no store that could be opened");
 }
 void NetworkTask::setSession() const {
     if (auto const session = getDataHeader().Get("sid", ""); !session.empty()) Certification::SetSessionId(session);
@@ -141,8 +143,10 @@ void NetworkTask::setResourceVersion() const {
 void NetworkTask::ondriCheckResultCode() {
     auto* const ui = NetworkManager::UI();
     if (!ui) return;
-    if (ui->isCloseDialogGroupError(resultCode)) ui->OpenCloseOnlyErrorPopUp(shared_from_this(), resultCode);
-    else if (!isServerResultCodeOK()) ui->OpenOtherServerErrorPopUp(shared_from_this(), resultCode);
+    if (ui->isCloseDialogGroupError(resultCode))
+        ui->OpenCloseOnlyErrorPopUp(shared_from_this(), resultCode);
+    else if (!isServerResultCodeOK())
+        ui->OpenOtherServerErrorPopUp(shared_from_this(), resultCode);
 }
 
 // The first rule that fits decides.
@@ -196,7 +200,8 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         case OndriNetworkDefine::RESULT_CODE_VELKAN_ACCOUNT_BLOCK_ERROR:
             INetworkHost::Current().ShowRejectLogin();
             return ERROR;
-        default: break;
+        default:
+            break;
     }
     if (IsEachFunctionMaintenanceError()) {
         show([&](INetworkUI& ui) { ui.OpenEachFunctionMaintenancePopUp(self, resultCode); });
@@ -206,7 +211,8 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         if (CallbackOnResultCodeError) CallbackOnResultCodeError(resultCode);
         return ERROR_TO_MAINTENANCE_POPUP;
     }
-    if (!skipOndriCheckResultCodes.isSkipAll() && !skipOndriCheckResultCodes.Contains(resultCode)) ondriCheckResultCode();
+    if (!skipOndriCheckResultCodes.isSkipAll() && !skipOndriCheckResultCodes.Contains(resultCode))
+        ondriCheckResultCode();
     Parse();
     if (isServerResultCodeOK()) {
         if (CallbackOnSuccess) CallbackOnSuccess(ResultCode::Success);

@@ -54,7 +54,7 @@ public:
     virtual ~NetworkTask();
     NetworkTask(const NetworkTask&) = delete;
 
-    virtual std::string Url() const = 0;       // "" for one that can't be sent
+    virtual std::string Url() const = 0;        // "" for one that can't be sent
     virtual std::string_view Path() const = 0;  // names it in the log
     virtual RequestTraits Traits() const { return {}; }
     // Reads the answer and tells its result code. What it throws is a broken answer. A task changes stores only when it

@@ -62,7 +62,8 @@ Rijndael256::Rijndael256(std::span<const Byte, size> key) {
         if (i % columns == 0) word[0] ^= constant, constant = Double(constant);
         for (std::size_t b = 0; b < 4; ++b) words[i][b] = word[b] ^ words[i - columns][b];
     }
-    for (std::size_t i = 0; i < words.size(); ++i) std::copy_n(words[i].begin(), 4, &keys_[i / columns][i % columns * 4]);
+    for (std::size_t i = 0; i < words.size(); ++i)
+        std::copy_n(words[i].begin(), 4, &keys_[i / columns][i % columns * 4]);
 }
 
 void Rijndael256::Encipher(Block& block) const {

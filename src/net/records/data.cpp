@@ -17,7 +17,10 @@
 
 namespace quivel::Data {
 namespace {
-struct Listed { SlotBase* slot; void (*empty)(SlotBase&); };
+struct Listed {
+    SlotBase* slot;
+    void (*empty)(SlotBase&);
+};
 std::vector<Listed>& Slots() {
     static std::vector<Listed> slots;
     return slots;

@@ -21,11 +21,12 @@ protected:
 
 // Answers replace a record as a whole: a screen that wants to keep what it shows holds it by Share().
 // isKept: it outlives the way back to the title.
-template <class T, bool isKept = false> class Slot : SlotBase {
+template <class T, bool isKept = false>
+class Slot : SlotBase {
 public:
     constexpr Slot() = default;
     explicit operator bool() const { return bool(value_); }  // something has been told
-    T& operator*() { return value_ ? *value_ : Set({}); }     // an empty record before that
+    T& operator*() { return value_ ? *value_ : Set({}); }    // an empty record before that
     T* operator->() { return &**this; }
     const std::shared_ptr<T>& Share() const { return value_; }
     T& Set(T value) {

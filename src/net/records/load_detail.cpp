@@ -84,8 +84,8 @@ void ReadUserInfo(Draft& draft, const Json& user) {
 }
 
 void ReadLootBoxes(Draft& draft, const Json& row) {
-    constexpr const char* keys[] = {"pack", "arena_2pick", "arena_sealed", "arena_colosseum", "arena_competition",
-                                    "special_shop"};
+    constexpr const char* keys[] = {
+        "pack", "arena_2pick", "arena_sealed", "arena_colosseum", "arena_competition", "special_shop"};
     for (std::size_t i = 0; row.Size() && i < std::size(keys); ++i)
         draft.player.LootBoxReguration[i] = row[keys[i]].ToInt() == 1;
 }
@@ -162,8 +162,10 @@ void ReadRanks(Draft& draft, const Json& list) {
     for (auto format : {Format::Rotation, Format::Unlimited, Format::Crossover, Format::MyRotation}) ranks[format] = {};
     for (auto& row : list.Items()) {
         auto const format = ParseApiFormat(row["deck_format"].ToInt());
-        if (auto const rank = ranks.find(format); rank != ranks.end()) ReadRank(rank->second, format, row);
-        else engine::LogError("The load answer has a rank for a format without ranks");
+        if (auto const rank = ranks.find(format); rank != ranks.end())
+            ReadRank(rank->second, format, row);
+        else
+            engine::LogError("The load answer has a rank for a format without ranks");
     }
 }
 
@@ -191,7 +193,8 @@ void ReadClassLevels(Draft& draft, const Json& list) {
             {row["level"].ToInt(), row["necessary_exp"].ToInt(), row["accumulate_exp"].ToInt()});
 }
 
-template <class Ids> void ReadIds(Ids& ids, const Json& list, const char* key) {
+template <class Ids>
+void ReadIds(Ids& ids, const Json& list, const char* key) {
     for (auto& row : list.Items()) ids.insert(row[key].ToLong());
 }
 
@@ -258,18 +261,22 @@ constexpr Row rows[] = {
     {"user_rank", true, ReadRanks},
     {"rank_info", true, ReadRankTable},
     {"class_exp", true, ReadClassLevels},
-    {"loading_exclusion_card_list", true, [](Draft& d, const Json& v) { d.detail.LoadingExclusionCardList = Numbers(v); }},
+    {"loading_exclusion_card_list", true,
+     [](Draft& d, const Json& v) { d.detail.LoadingExclusionCardList = Numbers(v); }},
     {"battle_recovery_status", true, [](Draft& d, const Json& v) { d.detail.BattleRecoveryStatus = v.ToInt(); }},
     {"room_recovery_status", true, [](Draft& d, const Json& v) { d.detail.RoomRecoveryStatus = v.ToInt(); }},
     {"reprinted_base_card_ids", true, [](Draft& d, const Json& v) { d.rules.ReprintedBaseCardIds = Numbers(v); }},
     {"spot_cards", false, [](Draft& d, const Json& v) { d.holdings.SpotCardData.SetSpotCardData(v); }},
     {"card_master_hash", false,
-     [](Draft& d, const Json& v) { d.detail.CardMasterUpdateInfo = {.NeedUpdateLocalCardMaster = true, .NewCardMasterHash = v.ToText()}; }},
+     [](Draft& d, const Json& v) {
+         d.detail.CardMasterUpdateInfo = {.NeedUpdateLocalCardMaster = true, .NewCardMasterHash = v.ToText()};
+     }},
     {"pre_release_info", false, ReadPrerelease},
     {"challenge_config", true,
      [](Draft& d, const Json& v) {
          d.detail.challengeConfig = {v["use_challenge_two_pick_premium_card"].ToInt() == 1,
-                                     v["challenge_two_pick_sleeve_id"].ToLong(), v["challenge_sealed_sleeve_id"].ToLong()};
+                                     v["challenge_two_pick_sleeve_id"].ToLong(),
+                                     v["challenge_sealed_sleeve_id"].ToLong()};
      }},
     {"is_battle_pass_period", true,
      [](Draft& d, const Json& v) {
@@ -307,8 +314,10 @@ void LoadDetail::ConvertJsonData(std::shared_ptr<const Json> answer) {
     draft.holdings.SpotCardData = {};
     draft.rules.prerelease.reset();
     for (auto& row : rows) {
-        if (auto* const value = data.Find(row.key)) row.read(draft, *value);
-        else if (row.isRequired) throw std::runtime_error("the load answer has no " + std::string(row.key));
+        if (auto* const value = data.Find(row.key))
+            row.read(draft, *value);
+        else if (row.isRequired)
+            throw std::runtime_error("the load answer has no " + std::string(row.key));
     }
     draft.player.IsLoaded = true;
     draft.player.ViewerId = Certification::ViewerId();
@@ -331,15 +340,20 @@ void UpdateTutorial(const Json& data) {
 }
 
 void SetDeckListDataWithLodeIndex() {
-    constexpr struct { const char* key; Format format; } decks[] = {
-        {"user_deck_unlimited", Format::Unlimited}, {"user_deck_rotation", Format::Rotation},
-        {"user_deck_pre_rotation", Format::PreRotation}, {"user_deck_crossover", Format::Crossover},
-        {"user_deck_my_rotation", Format::MyRotation}};
+    constexpr struct {
+        const char* key;
+        Format format;
+    } decks[] = {{"user_deck_unlimited", Format::Unlimited},
+                 {"user_deck_rotation", Format::Rotation},
+                 {"user_deck_pre_rotation", Format::PreRotation},
+                 {"user_deck_crossover", Format::Crossover},
+                 {"user_deck_my_rotation", Format::MyRotation}};
     auto const answer = Data::Load->data->responseData;
     if (!answer) return;
     for (auto& row : decks)
         if (auto* const group = (*answer)["data"].Find(row.key))
             if (auto* const list = group->Find("user_deck_list"))
-                DeckListUtility::DeckListUpdate(DeckListUtility::CreateDeckGroup(*list, row.format, DeckAttributeType::CustomDeck));
+                DeckListUtility::DeckListUpdate(
+                    DeckListUtility::CreateDeckGroup(*list, row.format, DeckAttributeType::CustomDeck));
 }
 }  // namespace quivel

@@ -19,7 +19,8 @@ struct ReceivedReward {
 
     ReceivedReward() = default;
     explicit ReceivedReward(const engine::Json& row);  // {"reward_type", "reward_detail_id", "item_type", …}
-    ReceivedReward(int type, std::int64_t id, int count) : reward_type(type), rewardUserGoodsId(id), reward_count(count) {}
+    ReceivedReward(int type, std::int64_t id, int count)
+        : reward_type(type), rewardUserGoodsId(id), reward_count(count) {}
     static ReceivedReward CreateFromCommonResponce(const engine::Json& row);
 };
 

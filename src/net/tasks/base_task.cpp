@@ -13,7 +13,8 @@ std::string BaseTask::Url() const {
     std::string path(Path());
     if (auto const language = path.find("{0}"); language != path.npos)
         path.replace(language, 3, SystemText::Current().Get("System_0045"));
-    return (isDeckBuilder ? CustomPreference::GetDeckBuilderServerURL() : CustomPreference::GetApplicationServerURL()) + path;
+    return (isDeckBuilder ? CustomPreference::GetDeckBuilderServerURL() : CustomPreference::GetApplicationServerURL()) +
+           path;
 }
 
 int BaseTask::Parse() {
@@ -23,6 +24,7 @@ int BaseTask::Parse() {
 }
 
 void BaseTask::DeleteRecoveryFileIfBattleAlreadyEnded(int resultCode) {
-    if (resultCode == OndriNetworkDefine::RESULT_CODE_SOLO_PLAY_ALREADY_FINISH) INetworkHost::Current().DeleteRecoveryFile();
+    if (resultCode == OndriNetworkDefine::RESULT_CODE_SOLO_PLAY_ALREADY_FINISH)
+        INetworkHost::Current().DeleteRecoveryFile();
 }
 }  // namespace quivel

@@ -6,7 +6,8 @@
 #include "net/tasks/user_tasks.h"
 
 namespace quivel {
-void CardMasterServer::RequestCardMaster(std::string_view cardMasterHash, std::function<void(std::string json)> onSuccess) {
+void CardMasterServer::RequestCardMaster(std::string_view cardMasterHash,
+                                         std::function<void(std::string json)> onSuccess) {
     auto const engine = NetworkManager::Current();
     if (!engine) return ShowReadError();
     auto const task = GetCardMasterTask(std::string(cardMasterHash));

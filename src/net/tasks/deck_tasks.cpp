@@ -76,8 +76,12 @@ void ReadDeck(const Json& data, Format format) {
     DeckListUtility::DeckUpdate(data["user_deck"], format, DeckAttributeType::CustomDeck);
 }
 }  // namespace
-void ReadDeckWithName(const Json& data, const int&, const std::string&, const Format& format) { ReadDeck(data, format); }
-void ReadDeckWithSleeve(const Json& data, const int&, const std::int64_t&, const Format& format) { ReadDeck(data, format); }
+void ReadDeckWithName(const Json& data, const int&, const std::string&, const Format& format) {
+    ReadDeck(data, format);
+}
+void ReadDeckWithSleeve(const Json& data, const int&, const std::int64_t&, const Format& format) {
+    ReadDeck(data, format);
+}
 void ReadDeckWithSkin(const Json& data, const int&, const int&, const Format& format) { ReadDeck(data, format); }
 int ReadDeckWithRandomSkin(const Json& data, const Format& format, const int&, const std::vector<int>&) {
     ReadDeck(data, format);

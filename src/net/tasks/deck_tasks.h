@@ -12,7 +12,8 @@ namespace quivel {
 // ---- lists of decks. Format::All asks for those of every format.
 DeckGroupListData ReadDeckInfo(const engine::Json&, const Format&);
 inline constexpr Request<DeckGroupListData(Format)> DeckInfoTask{ApiType::DeckInfo, {"deck_format"}, ReadDeckInfo};
-inline constexpr Request<DeckGroupListData(Format)> RoomDeckInfoTask{ApiType::OpenRoomDeckInfo, {"deck_format"}, ReadDeckInfo};
+inline constexpr Request<DeckGroupListData(Format)> RoomDeckInfoTask{
+    ApiType::OpenRoomDeckInfo, {"deck_format"}, ReadDeckInfo};
 inline constexpr Request<DeckGroupListData(Format)> DeckMyListTask{ApiType::DeckMyList, {"deck_format"}, ReadDeckInfo};
 
 int ReadEmptyDeckID(const engine::Json&, const Format&);
@@ -102,7 +103,8 @@ void ReadRewards(const engine::Json&, const CardNumbers&);
 inline constexpr Request<void(CardNumbers)> CardCreateTask{ApiType::CardCreate, {}, ReadRewards, spending};
 inline constexpr Request<void(CardNumbers)> CardDestructTask{ApiType::CardDestruct, {}, ReadRewards, spending};
 void ReadProtectedCard(const engine::Json&, const int& cardId, const bool& isProtected);
-inline constexpr Request<void(int, bool)> CardProtectTask{ApiType::CardProtect, {"card_id", "is_protected"}, ReadProtectedCard};
+inline constexpr Request<void(int, bool)> CardProtectTask{
+    ApiType::CardProtect, {"card_id", "is_protected"}, ReadProtectedCard};
 
 // ---- codes and pictures of decks come from a server of their own
 enum class SubmitDeckType { NORMAL = 1, TWO_PICK, SEALED = 4, Chaos, Crossover, MY_ROTATION };
@@ -129,7 +131,8 @@ inline constexpr Request<std::string(DeckCodeParam)> GenerateDeckCodeTask{
 inline constexpr Request<DeckDataFromCode(std::string)> GetDeckDataFromCodeTask{
     ApiType::GetDeckInfoFromDeckCode, {"deck_code"}, ReadDeckDataFromCode, deckBuilder};
 
-inline constexpr Request<void()> GenerateDeckImageMaintenanceTask{ApiType::GenerateDeckImageMaintenance};  // may one be made?
+// May a picture be made?
+inline constexpr Request<void()> GenerateDeckImageMaintenanceTask{ApiType::GenerateDeckImageMaintenance};
 struct DeckImage {
     std::string ImageBytes, TwitterMessage;  // a PNG file; a text to share with it
 };

@@ -68,7 +68,9 @@ std::int64_t MailTop::SecondsLeft(const MailData& mail) const {
     return mail.reward_limit_time - (ServerTime + std::int64_t(TimeUtil::Uptime() - RequestTime));
 }
 TaskPtr MailTopTask(bool isTutorial) { return MailPage(isTutorial, 1); }
-TaskPtr MailTopNextPageTask() { return MailPage(Data::MailTop->isTutorial, Data::MailTop->LastPageRead.value_or(0) + 1); }
+TaskPtr MailTopNextPageTask() {
+    return MailPage(Data::MailTop->isTutorial, Data::MailTop->LastPageRead.value_or(0) + 1);
+}
 TaskPtr MailReadTask(const std::vector<std::string>& presentIds, MailState state, bool isTutorial) {
     return mailRead.At(isTutorial ? ApiType::MailReadTutorial : ApiType::MailRead, presentIds, state);
 }
@@ -104,7 +106,8 @@ VoteData ReadVote(const Json& data, const int&) {
     vote.tweet_tag = info["tweet_tag"].ToText();
     vote.tweet_url = info["tweet_url"].ToText();
     vote.tweet_image = info["tweet_image"].ToText();
-    for (auto& row : data["vote_list"].Items()) vote.vote_target_list[row["target_id"].ToInt()] = row["vote_name"].ToText();
+    for (auto& row : data["vote_list"].Items())
+        vote.vote_target_list[row["target_id"].ToInt()] = row["vote_name"].ToText();
     return vote;
 }
 
@@ -112,7 +115,10 @@ VoteData ReadVote(const Json& data, const int&) {
 
 namespace {
 void ReadNewMonth(const Json& data) {
-    struct New { UserRank* rank; const Json* row; };
+    struct New {
+        UserRank* rank;
+        const Json* row;
+    };
     std::vector<New> all;
     for (auto format : {Format::Rotation, Format::Unlimited})
         all.push_back({&PlayerStaticData::RankRecord(format), &data[std::to_string(FormatConvertApi(format))]});
@@ -132,9 +138,11 @@ constexpr Request<void()> masterResetMonth{ApiType::MasterResetMonth, {}, ReadNe
 
 engine::Routine MasterResetMonthTask::MasterReset() {
     if (!PlayerRecords::Current().IsLoaded) co_return;
-    if (!PlayerStaticData::IsMasterRank(Format::Rotation) && !PlayerStaticData::IsMasterRank(Format::Unlimited)) co_return;
+    if (!PlayerStaticData::IsMasterRank(Format::Rotation) && !PlayerStaticData::IsMasterRank(Format::Unlimited))
+        co_return;
     auto const connect = Data::User->ConnectTimeForMasterReset, next = Data::Load->data->masterResetNextTime;
-    auto const since = std::chrono::microseconds(std::int64_t((TimeUtil::Uptime() - Data::User->ConnectSinceStartUp) * 1e6));
+    auto const since =
+        std::chrono::microseconds(std::int64_t((TimeUtil::Uptime() - Data::User->ConnectSinceStartUp) * 1e6));
     if (connect < next && connect + since >= next) co_await NetworkManager::Connect(masterResetMonth());
 }
 }  // namespace quivel

@@ -64,10 +64,12 @@ inline constexpr Request<void(int, int)> TutorialUpdateActionTask{
 inline constexpr Request<void()> InformationTopTask{ApiType::InformationTop};
 inline constexpr Request<void()> InformationDetailTask{ApiType::InformationDetail};
 bool ReadCodeInput(const engine::Json&, const std::string&);
-inline constexpr Request<bool(std::string)> MyPageCodeInputTask{ApiType::MyPageCodeInput, {"serial_code"}, ReadCodeInput};
+inline constexpr Request<bool(std::string)> MyPageCodeInputTask{
+    ApiType::MyPageCodeInput, {"serial_code"}, ReadCodeInput};
 struct VoteData {
     bool is_vote = false;
-    std::string title_text, before_content_text, after_content_text, tweet_text, tweet_tag, tweet_url, tweet_image, vote_name;
+    std::string title_text, before_content_text, after_content_text, vote_name;
+    std::string tweet_text, tweet_tag, tweet_url, tweet_image;
     std::map<int, std::string> vote_target_list;  // names by id
 };
 VoteData ReadVote(const engine::Json&, const int& voteId);

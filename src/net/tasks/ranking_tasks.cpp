@@ -10,8 +10,9 @@ using engine::Json;
 
 namespace {
 RankingPeriod ReadPeriod(const Json& row) {
-    return {row["id"].ToInt(), row["period_num"].ToInt(), true, TimeUtil::ParseDateTime(row["begin_time"].ToText()),
-            row["end_time"].ToText(), row.Get("type", 0)};
+    return {
+        row["id"].ToInt(),        row["period_num"].ToInt(), true, TimeUtil::ParseDateTime(row["begin_time"].ToText()),
+        row["end_time"].ToText(), row.Get("type", 0)};
 }
 std::vector<RankingPeriod> ReadPeriods(const Json& list) {
     std::vector<RankingPeriod> periods;
@@ -28,8 +29,12 @@ ApiType::Type BoardOf(Format format, ApiType::Type rotation, ApiType::Type unlim
 }  // namespace
 
 RankingPeriodList ReadRankingPeriods(const Json& data) {
-    RankingPeriodList list{ReadPeriods(data["master_point"]), ReadPeriods(data["rank_match"]), ReadPeriods(data["two_pick"]),
-                           ReadPeriods(data["sealed"]), {}, {}};
+    RankingPeriodList list{ReadPeriods(data["master_point"]),
+                           ReadPeriods(data["rank_match"]),
+                           ReadPeriods(data["two_pick"]),
+                           ReadPeriods(data["sealed"]),
+                           {},
+                           {}};
     if (auto* const periods = data.Find("crossover_master_point")) list.CrossoverMasterPoint = ReadPeriods(*periods);
     if (auto* const periods = data.Find("crossover_rank_match")) list.CrossoverClassWin = ReadPeriods(*periods);
     return list;
@@ -41,24 +46,28 @@ MonthlyRanking ReadMonthlyRanking(const Json& data, const int&) {
     ranking.period = ReadPeriod(data["period"]);
     for (auto& row : data["ranking"].Items()) {
         auto const played = row["last_play_time"].ToText();
-        ranking.rankingUserList.push_back(
-            {row["viewer_id"].ToInt(), row["ranking_rank"].ToInt(), row["score"].ToInt(), row["name"].ToText(),
-             row["country_code"].ToText(), row["rank"].ToInt(), row["emblem_id"].ToLong(), row["degree_id"].ToInt(),
-             played.empty() ? DateTime() : TimeUtil::ParseDateTime(played)});
+        ranking.rankingUserList.push_back({row["viewer_id"].ToInt(), row["ranking_rank"].ToInt(), row["score"].ToInt(),
+                                           row["name"].ToText(), row["country_code"].ToText(), row["rank"].ToInt(),
+                                           row["emblem_id"].ToLong(), row["degree_id"].ToInt(),
+                                           played.empty() ? DateTime() : TimeUtil::ParseDateTime(played)});
     }
     return ranking;
 }
-MonthlyRanking ReadClassRanking(const Json& data, const int& periodId, const int&) { return ReadMonthlyRanking(data, periodId); }
+MonthlyRanking ReadClassRanking(const Json& data, const int& periodId, const int&) {
+    return ReadMonthlyRanking(data, periodId);
+}
 
 RankingTask RankingMasterInfoTask(Format format, int periodId) {
     constexpr Request<MonthlyRanking(int)> row{ApiType::RankingMasterInfoRotation, {"period_id"}, ReadMonthlyRanking};
-    return row.At(BoardOf(format, row.type, ApiType::RankingMasterInfoUnlimited, ApiType::RankingMasterInfoCrossover), periodId);
+    return row.At(BoardOf(format, row.type, ApiType::RankingMasterInfoUnlimited, ApiType::RankingMasterInfoCrossover),
+                  periodId);
 }
 RankingTask RankingRankMatchClassInfoTask(Format format, int periodId, int classId) {
     constexpr Request<MonthlyRanking(int, int)> row{
         ApiType::RankingRankMatchClassInfoRotation, {"period_id", "class_id"}, ReadClassRanking};
     return row.At(BoardOf(format, row.type, ApiType::RankingRankMatchClassInfoUnlimited,
-                          ApiType::RankingRankMatchClassInfoCrossover), periodId, classId);
+                          ApiType::RankingRankMatchClassInfoCrossover),
+                  periodId, classId);
 }
 
 MasterHistories ReadMasterHistories(const Json& data) {

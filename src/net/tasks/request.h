@@ -1,14 +1,14 @@
-// Most requests differ only in path, parameters and answer. Each is one row, named like the request; calling it makes the
-// task to send:
+// Most requests differ only in path, parameters and answer. Each is one row, named like the request; calling it makes
+// the task to send:
 //     inline constexpr Request<void(std::string)> NameUpdateTask{ApiType::NameUpdate, {"name"}};
 //     StartRoutine(NetworkManager::Connect(NameUpdateTask("Maelin")));
-// Where the answer holds something, a function gets its data and the parameters. What it returns stays in the task; with
-// the answer void it changes what the game knows.
+// Where the answer holds something, a function gets its data and the parameters. What it returns stays in the task;
+// with the answer void it changes what the game knows.
 //     int ReadEmptyDeck(const engine::Json& data, const Format&);
 //     inline constexpr Request<int(Format)> EmptyDeckInfoTask{ApiType::EmptyDeckInfo, {"deck_format"}, ReadEmptyDeck};
 //     auto task = EmptyDeckInfoTask(format);  …  task->answer
-// What it throws is a broken answer, so it reads everything before it changes anything. Many parameters stand in a record
-// with a function Write(NetworkTask&).
+// What it throws is a broken answer, so it reads everything before it changes anything. Many parameters stand in a
+// record with a function Write(NetworkTask&).
 #pragma once
 #include <array>
 #include <concepts>

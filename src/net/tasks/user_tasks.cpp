@@ -43,9 +43,13 @@ std::string GetLateTime(std::int64_t deadline, std::int64_t now) {
     return texts.Get("System_0067", {minutes});
 }
 
-std::string ReadCardMaster(const Json& data, const std::string&) { return UnpackCardMaster(data["card_master"].ToText()); }
+std::string ReadCardMaster(const Json& data, const std::string&) {
+    return UnpackCardMaster(data["card_master"].ToText());
+}
 
-SpecialTitle ReadSpecialTitle(const Json& data) { return {data.Get("title_image_id", 0), data.Get("title_sound_id", 0)}; }
+SpecialTitle ReadSpecialTitle(const Json& data) {
+    return {data.Get("title_image_id", 0), data.Get("title_sound_id", 0)};
+}
 LoadingDownLoadImageType ReadDownloadImage(const Json& data) {
     return data.Get("image_type", "") == "still" ? LoadingDownLoadImageType::StoryDetail
                                                  : LoadingDownLoadImageType::CardDetail;
@@ -65,9 +69,12 @@ constexpr Request<void(AcceptAgreement::Type, int)> acceptAgreement{
 
 TaskPtr AcceptAgreementTask(AcceptAgreement::Type type) {
     switch (type) {
-        case AcceptAgreement::Type::TOS: return acceptAgreement(type, AcceptAgreement::tosId);
-        case AcceptAgreement::Type::PrivacyPolicy: return acceptAgreement(type, AcceptAgreement::privacyPolicyId);
-        case AcceptAgreement::Type::KorAuthority: return acceptAgreement(type, AcceptAgreement::KorAuthorityId);
+        case AcceptAgreement::Type::TOS:
+            return acceptAgreement(type, AcceptAgreement::tosId);
+        case AcceptAgreement::Type::PrivacyPolicy:
+            return acceptAgreement(type, AcceptAgreement::privacyPolicyId);
+        case AcceptAgreement::Type::KorAuthority:
+            return acceptAgreement(type, AcceptAgreement::KorAuthorityId);
     }
     return acceptAgreement(type, 0);
 }
@@ -75,17 +82,17 @@ TaskPtr AcceptAgreementTask(AcceptAgreement::Type type) {
 void ReadItemHistory(const Json& data) {
     ItemAcquireHistoryInfo info;
     for (auto& row : data["histories"].Items())
-        info.Histories.push_back({row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(), row["reward_count"].ToInt(),
-                                  row["message"].ToText(), row["acquire_type"].ToInt(),
+        info.Histories.push_back({row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(),
+                                  row["reward_count"].ToInt(), row["message"].ToText(), row["acquire_type"].ToInt(),
                                   TimeUtil::ParseDateTime(row["acquire_time"].ToText())});
     Data::ItemAcquireHistoryInfo.Set(std::move(info));
 }
 
 #ifndef NDEBUG
 TaskPtr DebugTask(std::string_view method_name, int param_1) {
-    constexpr std::string_view names[] = {"cache_clear", "plus_rupy", "plus_frupy", "reset_rupy",
-                                          "reset_frupy", "update_card", "update_card_1", "update_card_2",
-                                          "reset_card", "reset_sleeve", "release_class_chara", "add_battle_point"};
+    constexpr std::string_view names[] = {"cache_clear", "plus_rupy",    "plus_frupy",          "reset_rupy",
+                                          "reset_frupy", "update_card",  "update_card_1",       "update_card_2",
+                                          "reset_card",  "reset_sleeve", "release_class_chara", "add_battle_point"};
     for (std::size_t i = 0; i < std::size(names); ++i)
         if (names[i] == method_name)
             return Request<void(int)>{ApiType::Type(ApiType::DebugCacheClear + int(i)), {"param_1"}}(param_1);

@@ -40,9 +40,11 @@ inline constexpr Request<void()> ClientCacheClearTask{ApiType::ClientCacheClear}
 
 // ---- the account
 inline constexpr Request<void(std::string)> NameUpdateTask{ApiType::NameUpdate, {"name"}};
-inline constexpr Request<void(int)> RegionCodeUpdateTask{ApiType::RegionCodeUpdate, {"initialize_flag"}};  // 1: the first report
+// 1: the first report
+inline constexpr Request<void(int)> RegionCodeUpdateTask{ApiType::RegionCodeUpdate, {"initialize_flag"}};
 inline constexpr Request<void(std::string)> CountryCodeSetTask{ApiType::CountryCodeSet, {"country_code"}};
-inline constexpr Request<void(int)> OfficialMarkDisplayTask{ApiType::OfficialMarkDisplay, {"is_official_mark_displayed"}};
+inline constexpr Request<void(int)> OfficialMarkDisplayTask{
+    ApiType::OfficialMarkDisplay, {"is_official_mark_displayed"}};
 inline constexpr Request<void()> DeleteUserDataTask{ApiType::DeleteUserData};
 inline constexpr Request<void()> AccountDeleteReserveTask{ApiType::AccountDeleteReserve};
 inline constexpr Request<void()> AccountDeleteCancelTask{ApiType::AccountDeleteCancel};
@@ -56,8 +58,10 @@ TaskPtr AcceptAgreementTask(AcceptAgreement::Type);
 
 // ---- settings; switches are 0 and 1
 inline constexpr Request<void(int)> ConfigUpdateTask{ApiType::ConfigUpdate, {"is_skip_gacha_effect"}};
-inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{ApiType::ConfigUpdateFoilPreferred, {"is_foil_preferred"}};
-inline constexpr Request<void(int)> ConfigUpdatePrizePreferredTask{ApiType::ConfigUpdatePrizePreferred, {"is_prize_preferred"}};
+inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{
+    ApiType::ConfigUpdateFoilPreferred, {"is_foil_preferred"}};
+inline constexpr Request<void(int)> ConfigUpdatePrizePreferredTask{
+    ApiType::ConfigUpdatePrizePreferred, {"is_prize_preferred"}};
 inline constexpr Request<void(int)> AdjustSettingUpdateTask{ApiType::AdjustSettingUpdate, {"is_allow_send_adjust"}};
 
 // ---- the program's own diary; a failure shows nothing

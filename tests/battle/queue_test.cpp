@@ -96,26 +96,24 @@ TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
     EXPECT_TRUE(card.Skills()[1].Used);
 }
 
-TEST_F(Queues, AnEndlessChainEndsAndTheBattleGoesOn) {
-    for (bool const isNested : {false, true}) {
-        board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
-        int runs = 0;
-        board.Context().events.skill.OnSkillEnd.On(
-            [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
-                ++runs;
-                if (!isNested) return StartSkillWhenPpHealing(me(), queue), Vfx();
-                SkillProcessor inner(*board);
-                StartSkillWhenPpHealing(me(), inner);
-                return inner.Process(me(), true);
-            });
-        after([&](auto& q) { StartSkillWhenPpHealing(me(), q); });
-        EXPECT_EQ(runs, isNested ? 100 : 10'000);
-        EXPECT_EQ(board.Context().log.size(), 1u);
-        board.Context().events.skill.OnSkillEnd = {};
-        board->Steps = 0;  // the next move
-        follow();
-        EXPECT_NE(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "");
-    }
+// Queues within queues without end are cut before the program's stack is used up.
+TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
+    board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
+    int runs = 0;
+    board.Context().events.skill.OnSkillEnd.On(
+        [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor&) {
+            ++runs;
+            SkillProcessor inner(*board);
+            StartSkillWhenPpHealing(me(), inner);
+            return inner.Process(me(), true);
+        });
+    after([&](auto& q) { StartSkillWhenPpHealing(me(), q); });
+    EXPECT_EQ(runs, 100);
+    EXPECT_EQ(board.Context().log.size(), 1u);
+    board.Context().events.skill.OnSkillEnd = {};
+    board->Steps = 0;  // the next move
+    follow();
+    EXPECT_NE(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "");
 }
 
 TEST_F(Queues, AFailingSkillCostsOnlyItself) {

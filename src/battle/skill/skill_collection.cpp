@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "battle/rules.h"
 
 namespace battle {
@@ -86,6 +88,18 @@ bool HasEvolutionSkillWithSelection(const SkillCollectionBase& skills) {
 }
 bool CheckWhenPlayChoice(const SkillCollectionBase& skills) {
     return skills.Any([](SkillBase& skill) { return skill.IsChoiceType() && skill.CheckCondition({}, true); });
+}
+int GetNumberOfCardsToSelect(const BattleCardBase& card, bool isEvolve) {
+    auto const& skills = isEvolve ? card.EvolveSkills : card.NormalSkills;
+    auto* choice = skills.Find([](const SkillBase& s) {
+        auto const& select = s.Declaration().ApplyFilterCollection.ApplySelectFilter;
+        return select && select->Is(ContentKeyword::choice_count);
+    });
+    return choice ? choice->GetSkillSelectCount() : 1;
+}
+bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill) {
+    return std::ranges::any_of(GetSelectTypeSkill(choiceCard, false, false),
+                               [&](auto* skill) { return skill != &choiceSkill; });
 }
 int GetIndividualId(const SkillCollectionBase& skills) {
     auto const* skill = skills.Find([](const SkillBase& s) { return s.HasIndividualId(); });

@@ -74,7 +74,6 @@ struct DeathVoice {
     std::vector<std::pair<const BattlePlayerBase*, int>> cards;
 
     explicit DeathVoice(BattlePlayerBase& self) {
-        if (self.GetBattle().IsVirtualBattle) return;
         for (auto* side : {&self, &self.Opponent()}) {
             auto const isOther = [&](const BattleCardBase& card) {
                 if (side->SummonedCards.Empty()) return true;
@@ -111,7 +110,8 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
         }
         ~Nested() { --battle.RunningQueues; }
     } const nested(battle);
-    DeathVoice const voice(self);
+    std::optional<DeathVoice> voice;
+    if (next_ < queue_.size() && !battle.IsVirtualBattle) voice.emplace(self);
     m_needOwnerDeadCheck = true;
     OrderDeckSkills(self);
     Sequence all;
@@ -122,7 +122,7 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
     }
     queue_.clear();
     next_ = 0;
-    voice.Play(battle);
+    if (voice) voice->Play(battle);
     Parallel ended;
     for (auto const& end : std::vector(OnSkillProcedureEnd)) ended.Add(end());
     all.Add(std::move(ended));

@@ -2,8 +2,13 @@
 
 #include <array>
 
+#include "engine/assets/asset.h"
 #include "engine/text/json.h"
+#include "engine/ui/widget.h"
+#include "framework/assets/asset_paths.h"
 #include "framework/util/system_text.h"
+#include "game/game_assets.h"
+#include "game/label_define.h"
 #include "masterdata/master.h"
 
 namespace quivel {
@@ -48,5 +53,18 @@ const ClassCharacterMasterData* ClassCharaPrm::CurrentCharaData() const {
 std::string ClassCharaPrm::GetIconSpriteName(int classId) { return "icon_class_color_" + TwoDigits(classId); }
 std::string_view ClassCharaPrm::GetNameText(int classId) {
     return SystemText::Current().Get("Common_0" + std::to_string(classId + 104));
+}
+engine::Texture* ClassCharaPrm::GetClassIconTexture(int classId) {
+    return GameAssets::Load<engine::Texture>(
+        GetAssetTypePath("class_card_" + TwoDigits(classId), AssetLoadPathType::CardFrameClassIcon, true));
+}
+void ClassCharaPrm::SetClassLabelSetting(engine::Label& label, int classId) {
+    using enum ColorCode::eColorCodeId;
+    bool const isShadow = ClanType(classId) == ClanType::SHADOW;
+    if (!isShadow && !CardBasePrm::ClanTypeIsUseable(ClanType(classId))) return;
+    auto const color = ColorCode::Get(isShadow ? CLASS_SHADOW_OUTLINE : ColorCode::eColorCodeId(int(CLASS_ELF_OUTLINE) + classId - 1));
+    label.effect = engine::Label::Effect::Outline8;
+    label.effectDistance = LabelDefine::OUTLINE_DISTANCE_CLASS_NAME;
+    label.effectColor = {color.r, color.g, color.b, color.a};
 }
 }  // namespace quivel

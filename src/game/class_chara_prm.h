@@ -6,7 +6,9 @@
 
 namespace engine {
 class Json;
-}
+class Label;
+class Texture;
+}  // namespace engine
 
 namespace quivel {
 struct ClassCharacterMasterData;
@@ -48,5 +50,7 @@ struct ClassCharaPrm {
 
     static std::string GetIconSpriteName(int classId);
     static std::string_view GetNameText(int classId);
+    static engine::Texture* GetClassIconTexture(int classId);  // none until its bundle is loaded
+    static void SetClassLabelSetting(engine::Label&, int classId);  // outlined in the class's colour
 };
 }  // namespace quivel

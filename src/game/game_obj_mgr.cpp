@@ -1,9 +1,9 @@
 #include "game_obj_mgr.h"
 
 #include "engine/render/camera.h"
+#include "engine/ui/wexel_objs.h"
 #include "prefab_mgr.h"
 #include "ui_manager.h"
-#include "ui_objs.h"
 
 namespace quivel {
 using Object = engine::GameObject;
@@ -48,9 +48,9 @@ Object* GameObjMgr::AddUIContainerChildPrefab(const std::string& str) {
 Object* GameObjMgr::AddSubUIContainerChildPrefab(const std::string& str) { return Add(m_SubUIContainer, prefabs_.Get(str)); }
 Object* GameObjMgr::AddUIManagerChildPrefab(const Object& g) { return Add(UiObject(), &g); }
 Object* GameObjMgr::AddUIManagerChildPrefab(const std::string& str) { return Add(UiObject(), prefabs_.Get(str)); }
-UiObjs* GameObjMgr::AddUIManagerChildPrefab(const UiObjs& objs) {
+engine::WexelObjs* GameObjMgr::AddUIManagerChildPrefab(const engine::WexelObjs& objs) {
     auto* child = Add(UiObject(), &objs.gameObject());
-    return child ? child->GetComponent<UiObjs>() : nullptr;
+    return child ? child->GetComponent<engine::WexelObjs>() : nullptr;
 }
 Object* GameObjMgr::AddUIManagerRootChildPrefab(const Object& g) { return Add(UiRootObject(), &g); }
 Object* GameObjMgr::AddUIManagerRootChildPrefab(const std::string& str) { return Add(UiRootObject(), prefabs_.Get(str)); }

@@ -8,11 +8,11 @@
 
 namespace engine {
 class Camera;
-}
+class WexelObjs;
+}  // namespace engine
 
 namespace quivel {
 class PrefabMgr;
-class UiObjs;
 
 class GameObjMgr {
 public:
@@ -30,7 +30,7 @@ public:
     Object* AddSubUIContainerChildPrefab(const std::string& str);
     Object* AddUIManagerChildPrefab(const Object& g);
     Object* AddUIManagerChildPrefab(const std::string& str);
-    UiObjs* AddUIManagerChildPrefab(const UiObjs&);
+    engine::WexelObjs* AddUIManagerChildPrefab(const engine::WexelObjs&);
     Object* AddUIManagerRootChildPrefab(const Object& g);
     Object* AddUIManagerRootChildPrefab(const std::string& str);
     Object* AddCameraContainerChild(const Object& g);  // keeps its place in the world

@@ -9,8 +9,6 @@
 #include "view_scene.h"
 
 namespace quivel {
-class UiObjs;
-
 class UIBase : public engine::Component {
 public:
     // True: the screen may be left now, and the caller does so. A screen that says false keeps backupExec and runs it
@@ -24,7 +22,6 @@ public:
     virtual void PushTurnButton() {}  // the way back of a screen without a back scene
     virtual void assetBundleEnd() {}
     virtual void deleteAction() {}    // before it is destroyed
-    virtual std::vector<UiObjs*> GetButtonList() { return {}; }
 
     void Open();
     void Close();

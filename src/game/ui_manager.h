@@ -4,6 +4,8 @@
 #include <array>
 #include <map>
 #include <memory>
+#include <optional>
+#include <span>
 
 #include "engine/core/component.h"
 #include "engine/ui/layout.h"
@@ -104,7 +106,7 @@ public:
     DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }
-    void dialogAllClear() { dialogs_->dialogAllClear(); }
+    void dialogAllClear();  // but for a question that somebody waits for
     void ActiveChangeDialogAll(bool active) { dialogs_->ActiveChangeDialogAll(active); }
     void CloseNotLatestDialogAll() { dialogs_->CloseNotLatestDialogAll(); }
     bool CloseLatestDialog() { return dialogs_->CloseLatestDialog(); }

@@ -39,6 +39,12 @@ DialogBase* UIManager::CreateConfirmationDialog(std::string message) {
     return OpenDialog({.title = Text("Common_0021"), .text = std::move(message)});
 }
 
+void UIManager::dialogAllClear() {
+    if (IsNoAvailMemory()) return;
+    isAssetFileErrorDialog_ = false;
+    dialogs_->dialogAllClear();
+}
+
 void UIManager::ShowDialogUrl(std::string title, std::string url) {
     auto* ui = GetInstance();
     if (!ui) return;

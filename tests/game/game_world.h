@@ -23,6 +23,7 @@ struct FakeDialogs : IDialogManager {
         return reinterpret_cast<DialogBase*>(this);  // only asked whether there is one
     }
     bool CloseByBackKey() override { return isOpen && (isOpen = false, true); }
+    void dialogAllClear() override { opened.clear(); }
     bool isOpen = false;
 };
 

@@ -102,7 +102,6 @@ TEST_F(GameTest, TheBackKeyClosesLeavesOrAsks) {
     pressBack();
     Wait(2);
     EXPECT_EQ(ui->GetCurrentScene(), MyPage);
-    EXPECT_EQ(dialogs->opened.size(), 1u);
 }
 
 TEST_F(GameTest, TheFrameworksQuestionIsTheOnlyDialog) {
@@ -110,9 +109,13 @@ TEST_F(GameTest, TheFrameworksQuestionIsTheOnlyDialog) {
     ASSERT_TRUE(reply);
     EXPECT_TRUE(dialogs->opened.at(0).isSystem);
     EXPECT_FALSE(ui->CreateConfirmationDialog("Hello"));
+    ui->ChangeViewScene(Title);
+    Wait(2);
+    ASSERT_EQ(dialogs->opened.size(), 1u) << "somebody waits for the answer";
     bool isTold = false;
     ui->onAvailMemory.Add([&] { isTold = true; });
-    dialogs->opened[0].onPushButton1();
+    auto const push = dialogs->opened[0].onPushButton1;
+    push();
     EXPECT_TRUE(reply->isDone && reply->answer == PlayerAnswer::Retry);
     EXPECT_TRUE(isTold);
     EXPECT_TRUE(ui->CreateConfirmationDialog("Hello"));

@@ -10,6 +10,7 @@
 #include "engine/net/fake_transport.h"
 #include "engine/text/json.h"
 #include "framework/custom_preference.h"
+#include "framework/device/device_manager.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
@@ -66,9 +67,11 @@ struct NetworkTest : testing::Test {
         NetworkManager::isTimeOut = NetworkManager::isError = false;
         Certification::InitializeFileds();
         auto& object = engine::GameObject::Create("NetworkManager");
+        object.AddComponent<DeviceManager>();
         object.AddComponent<NetworkManager>();
         certification = object.AddComponent<Certification>();
         caller = object.AddComponent<Caller>();
+        world.Step(0.01f);
     }
     ~NetworkTest() override {
         Data::Clear();

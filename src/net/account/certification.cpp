@@ -1,15 +1,19 @@
 #include "net/account/certification.h"
 
 #include "engine/core/log.h"
-#include "engine/device/device.h"
+#include "engine/core/game_object.h"
 #include "engine/text/json.h"
+#include "framework/boot/boot_system.h"
 #include "framework/custom_preference.h"
+#include "framework/device/adjust_manager.h"
+#include "framework/device/device_manager.h"
+#include "framework/device/pella_impl.h"
+#include "framework/toolbox.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/crypt_aes.h"
-#include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/tasks/user_tasks.h"
 
@@ -42,13 +46,13 @@ public:
 class SignUpTask : public FrameworkTask {
 public:
     SignUpTask() : FrameworkTask(OndriNetworkDefine::ApiType::SignUp) {
-        auto& device = engine::Device::Get();
-        SetText("device_name", device.ModelName());
+        auto& device = *Toolbox::DeviceManager;
+        SetText("device_name", device.GetModelName());
         SetText("client_type", deviceType);
-        SetText("os_version", device.SystemVersion());
-        SetText("app_version", device.AppVersion());
+        SetText("os_version", device.GetOsVersion());
+        SetText("app_version", device.GetAppVersionName());
         SetText("resource_version", firstResourceVersion);
-        SetText("carrier", INetworkHost::Current().Carrier());
+        SetText("carrier", device.GetCarrier());
     }
     int Parse() override {
         if (!IsResultSuccess()) return resultCode;
@@ -64,7 +68,7 @@ public:
 class GameStartCheck : public FrameworkTask {
 public:
     GameStartCheck() : FrameworkTask(OndriNetworkDefine::ApiType::GameStartCheck) {
-        Certification::IsDoneGameStartCheck = false;
+        Certification::SetDoneGameStartCheck(false);
         GameStartCheckTask::IsSocialAccountDataTransSet.clear();
         SetNumber("app_type", URLScheme::app_type);
         SetText("campaign_data", URLScheme::app_type != 0 ? URLScheme::campaign_data : "");
@@ -129,7 +133,8 @@ void Certification::SignedUp(int viewerId, int shortUdid) {
     Me().shortUdid = shortUdid;
     SetViewerId(viewerId);  // saves both
     Me().session.clear();
-    if (OnSignedUp) OnSignedUp();
+    AdjustManager::ViewerIDEvent();
+    if (auto* const push = engine::FindComponent<IPushService>()) push->SendConversion(Udid());
 }
 
 std::string Certification::SessionId() {
@@ -157,6 +162,11 @@ void Certification::InitializeFileds() {
 
 // ---- signing up and in
 
+void Certification::SetDoneGameStartCheck(bool isDone) {
+    isDone_ = isDone;
+    if (Toolbox::BootNetwork) Toolbox::BootNetwork->IsDoneGameStartCheck = isDone;
+}
+
 void Certification::Awake() { Me().session.clear(); }
 
 engine::RunningRoutine Certification::Login() {
@@ -167,9 +177,9 @@ engine::RunningRoutine Certification::Login() {
 engine::Routine Certification::LogIn() {
     if (!IsExistsViewerId()) {
         GenerateUdid();
-        IsDoneGameStartCheck = false;
+        SetDoneGameStartCheck(false);
         engine::Ref<Certification> const self = this;
-        auto signedUp = [self](NetworkTask::ResultCode) {  // perhaps later, after a retry
+        NetworkTask::Callback signedUp = [self](auto) {  // perhaps later, after a retry
             if (self) self->CheckGameStart();
         };
         co_await NetworkManager::Connect(std::make_shared<SignUpTask>(), std::move(signedUp));
@@ -186,17 +196,17 @@ engine::RunningRoutine Certification::CheckGameStart() {
 
 engine::Routine Certification::GameStartCheckTaskExec() {
     auto const isRemoved = std::make_shared<bool>(false);
-    auto succeeded = [](NetworkTask::ResultCode) {
-        IsDoneGameStartCheck = true;
+    NetworkTask::Callback succeeded = [](auto) {
+        SetDoneGameStartCheck(true);
         URLScheme::ClearCampaignData();
     };
-    auto refused = [isRemoved](int code) {
+    NetworkTask::CodeCallback refused = [isRemoved](int code) {
         URLScheme::ClearCampaignData();
         if (code != ERROR_CODE_ACCOUNT_REMOVED) return;
         *isRemoved = true;
         if (OnRemoveAccount) OnRemoveAccount();
     };
-    co_await NetworkManager::Connect(std::make_shared<GameStartCheck>(), succeeded, {}, refused);
+    co_await NetworkManager::Connect(std::make_shared<GameStartCheck>(), std::move(succeeded), {}, std::move(refused));
     while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
 }
 

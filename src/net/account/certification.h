@@ -31,11 +31,11 @@ public:
     static void InitializeFileds();  // forgets everything
 
     // Signs up where needed, then signs in. Whoever asks while it runs waits for the same attempt. It may end before the
-    // player is signed in, with a dialog open whose retry goes on: IsDoneGameStartCheck tells.
+    // player is signed in, with a dialog open whose retry goes on: IsDoneGameStartCheck tells, here and in BootNetwork.
     engine::RunningRoutine Login();
-    static inline bool IsDoneGameStartCheck = false;
+    static bool IsDoneGameStartCheck() { return isDone_; }
+    static void SetDoneGameStartCheck(bool);
     static inline std::function<void()> OnRemoveAccount;  // the server no longer knows the player
-    static inline std::function<void()> OnSignedUp;       // for those who count installations
 
     void Awake() override;
 
@@ -44,6 +44,7 @@ private:
     engine::Routine GameStartCheckTaskExec();
     engine::RunningRoutine CheckGameStart();
     engine::RunningRoutine login_, check_;
+    static inline bool isDone_ = false;
 };
 
 // What the last sign-in told.

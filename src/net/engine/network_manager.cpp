@@ -5,6 +5,9 @@
 #include "engine/device/device.h"
 #include "engine/net/http.h"
 #include "engine/text/json.h"
+#include "framework/device/device_manager.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
@@ -19,15 +22,18 @@ using engine::Json;
 
 namespace {
 using ResultCode = NetworkTask::ResultCode;
-engine::Ref<NetworkManager> current;
+engine::Ref<NetworkManager>& current = Toolbox::NetworkManager;
 INetworkHost* host = nullptr;
 
-void Trace(std::string_view text) { INetworkHost::Current().AccumulateTraceLog(text); }
+// Names, sizes and codes of requests, never what they carry: the trace log is kept and sent.
+void Trace(std::string_view text) {
+    engine::LogWarning(text);
+    LocalLog::AccumulateTraceLog(text);
+}
 void TraceStep(const NetworkTask& task, const char* step) {
     if (!task.Traits().isTraced) return;
-    auto& host = INetworkHost::Current();
-    host.AccumulateLastTraceLog("NetworkTrace msg " + std::string(step));
-    host.SubmitAccumulateLastTraceLog();
+    LocalLog::AccumulateLastTraceLog("NetworkTrace msg " + std::string(step));
+    LocalLog::SubmitAccumulateLastTraceLog();
 }
 
 // What identifies the player goes over an open line to nobody but a server on this device.
@@ -54,7 +60,6 @@ INetworkHost& INetworkHost::Current() {
     return host ? *host : nobody;
 }
 void INetworkHost::Use(INetworkHost* used) { host = used; }
-void INetworkHost::AccumulateTraceLog(std::string_view line) { engine::LogInfo(line); }
 
 // A request on its way. Whatever ends it also frees the way for the next one.
 struct NetworkManager::Sending {
@@ -79,7 +84,7 @@ struct NetworkManager::Sending {
 void NetworkManager::Awake() { current = this; }
 void NetworkManager::OnDestroy() {
     if (INetworkHost::Current().IsNormalNetworkBattle())
-        INetworkHost::Current().AccumulateLastTraceLog("NetworkManager_Destroy");
+        LocalLog::AccumulateLastTraceLog("NetworkManager_Destroy");
     if (auto const sending = sending_) sending->Leave(*this);
     if (current == this) current = nullptr;
 }
@@ -115,7 +120,7 @@ engine::Routine NetworkManager::Connect(TaskPtr task, NetworkTask::Callback call
         co_return;
     }
     if (INetworkHost::Current().IsBattle())
-        INetworkHost::Current().AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
+        LocalLog::AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
     auto const running = engine->StartRoutine(engine->Send(task, options.showLoadingIcon, options.showErrorDialog));
     co_await running;
 }
@@ -192,6 +197,7 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
     auto const task = sending.task;
     auto const traits = task->Traits();
     std::string const name(task->Path());
+    if ((!sending.isDone || !sending.answer) && Toolbox::DeviceManager) Toolbox::DeviceManager->ClearIpAddress();
     if (!sending.isDone) {
         isTimeOut = true;
         Trace("Connect is TimeOut " + name);
@@ -263,7 +269,7 @@ void NetworkManager::QuitApplication() { engine::Device::Get().Quit(); }
 void NetworkManager::StopConnectRoutine(const TaskPtr& task) {
     if (!current || !current->sending_ || current->sending_->task != task) return;
     if (INetworkHost::Current().IsNormalNetworkBattle())
-        INetworkHost::Current().AccumulateLastTraceLog("StopConnectRoutine " + std::string(task->Path()));
+        LocalLog::AccumulateLastTraceLog("StopConnectRoutine " + std::string(task->Path()));
     auto const sending = current->sending_;
     sending->Leave(*current);
     sending->isDone = true;  // its routine ends at its next step

@@ -1,6 +1,11 @@
 // Sends requests to the game's servers, one at a time, and tells their callers and the player how they ended. Every
 // request ends: with success, or with a failure callback.
 //     StartRoutine(NetworkManager::Connect(NameUpdateTask("Maelin"), [](auto) { … }));
+// Inside of a routine, ask the task itself. (GCC 12 destroys lambdas twice that stand inside of a co_await; who needs
+// callbacks there gives them names.)
+//     auto const task = DeckInfoTask(Format::All);
+//     co_await NetworkManager::Connect(task);
+//     if (task->IsResultSuccess()) Show(task->answer);
 #pragma once
 #include "engine/core/component.h"
 #include "net/engine/network_task.h"

@@ -7,6 +7,8 @@
 #include "engine/net/http.h"
 #include "engine/text/json.h"
 #include "framework/custom_preference.h"
+#include "framework/device/device_manager.h"
+#include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
@@ -64,8 +66,7 @@ void NetworkTask::Prepare(bool encrypt, bool isUseJson) {
     auto const url = Url();
     auto const udid = Certification::Udid();
     int const viewerId = Certification::ViewerId();
-    auto& device = engine::Device::Get();
-    auto const address = device.Addresses(false);
+    auto& device = *Toolbox::DeviceManager;
     auto const viewer = std::to_string(viewerId);
 
     params_->Set("viewer_id", CryptAES::encrypt(viewer, udid));
@@ -76,21 +77,20 @@ void NetworkTask::Prepare(bool encrypt, bool isUseJson) {
     header.clear();
     if (Contains(url, PathOf(SignUp)) || Contains(url, PathOf(CheckSpecialTitle)))
         header.emplace_back("UDID", Cryptographer::encode(udid));
-    auto& host = INetworkHost::Current();
     for (auto& [name, value] : std::initializer_list<std::pair<const char*, std::string>>{
              {"SHORT_UDID", Cryptographer::encode(std::to_string(Certification::ShortUdid()))},
              {"SID", Certification::SessionId()},
              {"PARAM", Cryptographer::ComputeSHA1(signature)},
              {"DEVICE", std::string(deviceType)},
-             {"APP_VER", device.AppVersion()},
+             {"APP_VER", device.GetAppVersionName()},
              {"RES_VER", SavedataManager().GetResourceVersion()},
-             {"DEVICE_ID", device.UniqueId()},
-             {"DEVICE_NAME", engine::EscapeForUrl(device.ModelName())},
-             {"GRAPHICS_DEVICE_NAME", engine::EscapeForUrl(host.GraphicsDeviceName())},
-             {"IP_ADDRESS", address.empty() ? "" : address.front()},
-             {"PLATFORM_OS_VERSION", engine::EscapeForUrl(device.SystemVersion())},
-             {"KEYCHAIN", host.KeyChainViewerId()},
-             {"IDFA", host.AdvertisingId()},
+             {"DEVICE_ID", device.GetDeviceUniqueIdentifier()},
+             {"DEVICE_NAME", engine::EscapeForUrl(device.GetModelName())},
+             {"GRAPHICS_DEVICE_NAME", engine::EscapeForUrl(device.GetGraphicsDeviceName(true))},
+             {"IP_ADDRESS", device.GetIpAddress()},
+             {"PLATFORM_OS_VERSION", engine::EscapeForUrl(device.GetOsVersion())},
+             {"KEYCHAIN", ""},  // this platform has neither
+             {"IDFA", ""},
              {"LOCALE", CustomPreference::GetLocale()},
              {"LANGUAGE", CustomPreference::GetTextLanguage()},
              {"REGION_CODE", PlayerStaticData::UserRegionCode()},

@@ -7,6 +7,7 @@
 #include "game/deck_groups.h"
 #include "game/my_rotation.h"
 #include "game/player_holdings.h"
+#include "game/player_state.h"
 #include "masterdata/card_master.h"
 #include "masterdata/card_rules.h"
 #include "masterdata/master.h"
@@ -22,7 +23,6 @@ std::vector<Listed>& Slots() {
     return slots;
 }
 std::optional<std::vector<int>> maintenance;
-Format currentFormat = Format::Rotation;
 }  // namespace
 
 void SlotBase::Fill(void (*empty)(SlotBase&)) {
@@ -40,13 +40,15 @@ void Clear() {
     PlayerHoldings::Current() = {};
     MyRotationAllInfo::Current() = {};
     DeckListUtility::DeckGroupDataBase().clear();
-    currentFormat = Format::None;
+    PlayerState::Current() = {.CurrentFormat = Format::None};
     IsDisplayStoryFirstTips = false;
     maintenance.reset();
 }
 
-Format CurrentFormat() { return currentFormat; }
-void SetCurrentFormat(Format format) { currentFormat = format == Format::Hof ? Format::None : format; }
+Format CurrentFormat() { return PlayerState::Current().CurrentFormat; }
+void SetCurrentFormat(Format format) {
+    PlayerState::Current().CurrentFormat = format == Format::Hof ? Format::None : format;
+}
 
 const std::vector<int>* MaintenanceCodeList() { return maintenance ? &*maintenance : nullptr; }
 bool IsMaintenance(int code) {

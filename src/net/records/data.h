@@ -42,7 +42,7 @@ private:
 // Before the way back to the title: ends what is under way, then forgets it all, the masters and the player included.
 void Clear();
 
-Format CurrentFormat();  // that the player is busy with
+Format CurrentFormat();  // that the player is busy with; in PlayerState
 void SetCurrentFormat(Format);
 
 inline bool IsDisplayStoryFirstTips = false, IsBattlePassPeriod = false;

@@ -9,6 +9,7 @@
 #include "framework/util/savedata_manager.h"
 #include "game/deck_groups.h"
 #include "game/player_holdings.h"
+#include "game/player_state.h"
 #include "game/server_format.h"
 #include "masterdata/card_rules.h"
 #include "masterdata/master.h"
@@ -319,7 +320,14 @@ void LoadDetail::ConvertJsonData(std::shared_ptr<const Json> answer) {
     for (auto& run : draft.whenRead) run();
     Data::Load->data = std::make_shared<LoadDetail>(std::move(draft.detail));
     Data::User.Set({TimeUtil::FromUnixTime(draft.serverTime), TimeUtil::Uptime()});
+    UpdateTutorial({});
     TellMaster(PlayerRecords::Current());
+}
+
+void UpdateTutorial(const Json& data) {
+    auto& tutorial = Data::Load->data->userTutorial;
+    tutorial.Update(data);
+    PlayerState::Current().tutorialStep = tutorial.TutorialStep();
 }
 
 void SetDeckListDataWithLodeIndex() {

@@ -59,6 +59,9 @@ inline Slot<quivel::Load> Load;
 inline Slot<quivel::User> User;
 }  // namespace Data
 
+// The tutorial goes on, where the data tells of a step.
+void UpdateTutorial(const engine::Json& data);
+
 // The player's decks out of the load answer. Their cards are sorted by the card master, so this comes after it.
 void SetDeckListDataWithLodeIndex();
 }  // namespace quivel

@@ -53,7 +53,7 @@ void ReadReceived(const Json& data, const std::vector<std::string>&, const MailS
     AddPage(*Data::MailTop, data, 1);
     Data::ReadMail.Set(std::move(read));
     UpdateHaveUserGoodsNum(data["reward_list"]);
-    Data::Load->data->userTutorial.Update(data);
+    UpdateTutorial(data);
 }
 constexpr Request<void(std::vector<std::string>, MailState)> mailRead{
     ApiType::MailRead, {"present_id_array", "state"}, ReadReceived};
@@ -81,7 +81,7 @@ void ReadDegrees(const Json& data, const int&) {
 void ReadEmblems(const Json& data) {
     for (auto& row : data["user_emblem_list"].Items()) Master::Current()->EmblemMgr.Acquired(row["emblem_id"].ToLong());
 }
-void ReadTutorial(const Json& data, const int&, const int&) { Data::Load->data->userTutorial.Update(data); }
+void ReadTutorial(const Json& data, const int&, const int&) { UpdateTutorial(data); }
 
 // ---- codes and votes
 

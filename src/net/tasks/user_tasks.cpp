@@ -1,10 +1,11 @@
 #include "net/tasks/user_tasks.h"
 
 #include "engine/text/json.h"
+#include "framework/device/device_manager.h"
+#include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "masterdata/card_master_files.h"
 #include "masterdata/player_static_data.h"
-#include "net/engine/network_host.h"
 #include "net/records/load_detail.h"
 
 namespace quivel {
@@ -28,7 +29,7 @@ protected:
 
 std::shared_ptr<AnsweredTask<LoadAnswer>> LoadTask(std::string_view cardMasterHash) {
     auto task = std::make_shared<LoadRequest>(ApiType::Load);
-    task->SetText("carrier", INetworkHost::Current().Carrier());
+    task->SetText("carrier", Toolbox::DeviceManager ? Toolbox::DeviceManager->GetCarrier() : "");
     task->SetText("card_master_hash", cardMasterHash);
     return task;
 }

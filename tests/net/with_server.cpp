@@ -1,8 +1,9 @@
 // The way from a new device to a signed-in player, against the real sample server.
-#include "framework/util/sample_server.h"
+#include <unistd.h>
 
 #include <filesystem>
 
+#include "framework/util/sample_server.h"
 #include "game/player_holdings.h"
 #include "masterdata/card_master.h"
 #include "masterdata/player_records.h"
@@ -32,16 +33,16 @@ struct WithServer : NetworkTest {
         CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "api/");
         SavedataManager().SetResourceVersion("1");
     }
-    void TearDown() override { Admin("DELETE", "faults"), Admin("DELETE", "result"); }
-    void Admin(const std::string& method, const std::string& path, const std::string& body = "{}") {
-        std::string const command = "node -e 'fetch(process.argv[1], {method: process.argv[2], ...(process.argv[2] === "
-                                    "\"POST\" && {body: process.argv[3]})})' '" +
-                                    server->Address() + "admin/" + path + "' " + method + " '" + body + "'";
-        ASSERT_EQ(std::system(command.c_str()), 0);
+    void Admin(const std::string& path, const std::string& body) {
+        engine::HttpRequest request{.url = server->Address() + "admin/" + path, .post = true, .body = body};
+        std::optional<int> status;
+        engine::SendHttp(std::move(request), [&](engine::HttpAnswer answer) { status = answer.status; });
+        ASSERT_TRUE(Until([&] { return status.has_value(); }));
+        ASSERT_EQ(*status, 200);
     }
     bool SignIn() {
         auto const login = certification->Login();
-        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck;
+        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck();
     }
     static inline std::string const root = SOURCE_DIR "/";
     static inline std::string folder;
@@ -52,7 +53,7 @@ struct WithServer : NetworkTest {
 TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const first = certification->Login(), second = certification->Login();  // tapped twice
     ASSERT_TRUE(Until([&] { return first.IsDone() && second.IsDone(); }));
-    ASSERT_TRUE(Certification::IsDoneGameStartCheck);
+    ASSERT_TRUE(Certification::IsDoneGameStartCheck());
     int const viewerId = Certification::ViewerId();
     EXPECT_NE(viewerId, 0);
     EXPECT_EQ(store.GetInt("VIEWER_ID"), viewerId);
@@ -101,12 +102,12 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
 }
 
 TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
-    Admin("POST", "faults", R"({"match": "signup", "kind": "status", "status": 503})");
+    Admin("faults", R"({"match": "signup", "kind": "status", "status": 503})");
     EXPECT_FALSE(SignIn());
     EXPECT_EQ(screen.Take(), "communication");
     EXPECT_EQ(Certification::ViewerId(), 0);
     NetworkManager::Retry(screen.request);
-    EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck; }));
+    EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck(); }));
     EXPECT_NE(Certification::ViewerId(), 0);
 }
 
@@ -120,15 +121,15 @@ TEST_F(WithServer, TroubleOpensItsDialog) {
         {"resource_version", R"({"version": "2"})", "newResources"},
     };
     for (auto& c : cases) {
-        Admin("POST", c.path, c.what);
+        Admin(c.path, c.what);
         EXPECT_TRUE(Send(NameUpdateTask("A")).starts_with("failed")) << c.what;
         EXPECT_EQ(screen.Take(), c.dialog) << c.what;
     }
     EXPECT_EQ(SavedataManager().GetResourceVersion(), "2");
     EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "with the new version";
-    Admin("POST", "resource_version", R"({"version": "1"})");
+    Admin("resource_version", R"({"version": "1"})");
 
-    Admin("POST", "result", R"({"match": "check/game_start", "code": 5607})");
+    Admin("result", R"({"match": "check/game_start", "code": 5607})");
     bool isRemoved = false;
     Certification::OnRemoveAccount = [&] { isRemoved = true; };
     certification->Login();

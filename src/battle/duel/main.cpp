@@ -3,9 +3,9 @@
 //     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
 // --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
 // content.
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -63,6 +63,7 @@ struct Narrator : IBattleContext {
         return std::string(side) + std::to_string(card.Index) + "." + name;
     }
     void Trace(std::string_view line) override {
+        if (line.starts_with("drawDeck")) return;
         if (told.emplace(line).second) std::fprintf(stderr, "%s\n", std::string(line).c_str());
     }
     std::set<std::string, std::less<>> told;
@@ -142,10 +143,10 @@ struct Fight {
     }
 };
 
-double Seconds(auto&& act) {
-    auto const start = std::chrono::steady_clock::now();
+double Seconds(auto&& act) {  // of one core, whatever else the machine does
+    auto const start = std::clock();
     act();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    return double(std::clock() - start) / CLOCKS_PER_SEC;
 }
 void Measure(const Options& options, const ICardSource& cards, const std::vector<Deck>& decks, Narrator& narrator) {
     long turns = 0, moves = 0, cut = 0;

@@ -57,10 +57,7 @@ struct Narrator : IBattleContext {
     }
     static const char* Who(const BattlePlayerBase& side) { return side.IsPlayer ? "player" : "enemy"; }
     static std::string Name(const BattleCardBase& card) {
-        auto const side = card.IsPlayer() ? "p" : "e";
-        if (card.IsClass()) return std::string(side) + ".leader";
-        std::string name(card.BaseParameter->CardName());
-        return std::string(side) + std::to_string(card.Index) + "." + name;
+        return GetName(card) + "." + (card.IsClass() ? "leader" : std::string(card.BaseParameter->CardName()));
     }
     void Trace(std::string_view line) override {
         if (line.starts_with("drawDeck")) return;

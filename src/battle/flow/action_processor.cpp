@@ -28,11 +28,17 @@ void SetIndividualId(Battle& battle, SkillCollectionBase& skills) {
 // Refused: a card that is nowhere to be found, or that is somebody else's.
 bool IsKnown(const BattleCardBase& card, const CardZone& zone, std::string_view action) {
     if (zone.Has(card)) return true;
-    card.GetBattle().context->Trace(std::string(action) + ": card " + (card.IsPlayer() ? "p" : "e") +
-                                    std::to_string(card.Index) + " is not there");
+    card.GetBattle().context->Trace(std::string(action) + ": card " + GetName(card) + " is not there");
     return false;
 }
 }  // namespace
+
+bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs) {
+    return lhs && rhs && lhs->IsPlayer() == rhs->IsPlayer() && lhs->Index == rhs->Index;
+}
+std::string GetName(const BattleCardBase& card) {
+    return (card.IsPlayer() ? "p" : "e") + std::to_string(card.Index);
+}
 
 Vfx ActionProcessor::PlayCard(BattleCardBase& handCard, const CardList& selectedCards,
                               const std::vector<int>& selectChoiceId) {

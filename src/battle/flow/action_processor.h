@@ -2,6 +2,7 @@
 // has changed when it returns; what it answers shows it. Watchers follow events.action. Unknown cards are refused and
 // logged.
 #pragma once
+#include <string>
 #include <vector>
 
 #include "battle/model/card_list.h"
@@ -25,6 +26,10 @@ private:
                                                   const std::vector<int>& selectChoiceId, bool isFusion);
     BattlePlayerBase& self_;
 };
+
+// Cards are one when side and number agree, in copies and records too. Their names: "p12", "e3".
+bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs);  // none equals nothing
+std::string GetName(const BattleCardBase&);
 
 // ---- who may attack whom now: guards, sneak, bans (attack_rules.cpp)
 bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target);

@@ -42,15 +42,15 @@ void Component::SetEnabled(bool enabled) {
     Settle();
 }
 
-bool Component::IsActiveAndEnabled() const { return enabled_ && object_ && object_->activeInHierarchy_; }
+bool Component::IsActiveAndEnabled() const { return enabled_ && !ending_ && object_ && object_->activeInHierarchy_; }
 
 void Component::Settle() {
     if (!object_ || !GetHandle().slot) return;
-    if (!awake_ && object_->activeInHierarchy_) {
+    if (!awake_ && !ending_ && object_->activeInHierarchy_) {
         awake_ = true;
         Guarded(*this, "Awake", [this] { Awake(); });
     }
-    bool const run = enabled_ && object_->activeInHierarchy_;
+    bool const run = enabled_ && !ending_ && object_->activeInHierarchy_;
     if (run && !running_) {
         running_ = true;
         Guarded(*this, "OnEnable", [this] { OnEnable(); });
@@ -68,12 +68,17 @@ void Component::Destroy() {
     World::Get().inside().doomedComponents.push_back(this);
 }
 
-void Component::Remove() {
-    if (!GetHandle().slot) return;
+void Component::End() {
+    if (ending_) return;
+    ending_ = true;
     StopAllRoutines();
-    enabled_ = false;
     Settle();
     if (awake_) Guarded(*this, "OnDestroy", [this] { OnDestroy(); });
+}
+
+void Component::Remove() {
+    End();
+    if (!GetHandle().slot) return;  // its object went meanwhile, and it with that
     Retire();
     auto& all = object_->components_;
     auto const at = std::find_if(all.begin(), all.end(), [this](auto& c) { return c.get() == this; });
@@ -102,7 +107,7 @@ void Component::CancelInvoke(std::string_view name) {
 }
 
 RunningRoutine Component::StartRoutine(Routine routine) {
-    if (!object_->activeInHierarchy_) {
+    if (!object_->activeInHierarchy_ || ending_) {
         LogWarning(Describe(*this) + " cannot run a routine: it is not active");
         return {};
     }

@@ -63,13 +63,15 @@ private:
     friend struct Copier;
     friend struct HookLists;
     void Settle();  // runs the hooks that its state asks for
+    void End();     // its last hooks, once
     void Remove();  // for good; its memory goes at the frame's end
     GameObject* object_ = nullptr;
     const ComponentType* type_ = nullptr;
     int places_[3] = {-1, -1, -1};  // in the lists of those who update
     int routines_ = 0;
     bool bound_ = false;  // its fields have been filled from a template
-    bool enabled_ = true, awake_ = false, started_ = false, running_ = false, doomed_ = false, queued_ = false;
+    bool enabled_ = true, awake_ = false, started_ = false, running_ = false, doomed_ = false, ending_ = false,
+         queued_ = false;
 };
 
 // What the engine knows of a component class.

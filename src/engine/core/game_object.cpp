@@ -262,11 +262,7 @@ void GameObject::DestroyNow() {
 
 void GameObject::RetireAll() {
     dying_ = true;
-    for (std::size_t i = 0; i < components_.size(); ++i) {
-        Component& c = *components_[i];
-        c.StopAllRoutines();
-        if (c.awake_) Guarded(c, "OnDestroy", [&c] { c.OnDestroy(); });
-    }
+    for (std::size_t i = 0; i < components_.size(); ++i) components_[i]->End();
     for (std::size_t i = 0; i < children_.size(); ++i) children_[i]->RetireAll();
     for (auto& c : components_) c->Retire();
     Retire();

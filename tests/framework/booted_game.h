@@ -44,7 +44,10 @@ struct Folder {  // of this test, gone after it
         fs::remove_all(path);
         fs::create_directories(path);
     }
-    ~Folder() { fs::remove_all(path); }
+    ~Folder() {  // a download may still be taking its last file away
+        std::error_code ignored;
+        fs::remove_all(path, ignored);
+    }
     fs::path path;
     static inline int count = 0;
 };

@@ -145,6 +145,7 @@ struct Program {
         if (!FindServer(content)) return false;
         Framework::Begin(world, options.data, content + "/package");
         game.Install(world);
+        InstallLoadingViews(world);
         world.AddScenes({{"Title", MakeFirstScreen}});
         return world.LoadScene("_Boot");
     }

@@ -10,7 +10,7 @@ struct Loading : GameTest {
     Loading() {
         engine::AddUiComponents();
         AddLoadingParts();
-        ui->UseDialogs(std::make_unique<FakeDialogs>(), std::make_unique<LoadingViewManager>(*ui));
+        ui->UseLoadingViews(std::make_unique<LoadingViewManager>(*ui));
     }
     // Of the indicators; none: it hasn't been made.
     LoadingInScene* Find(std::string_view name) {

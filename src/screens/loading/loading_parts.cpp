@@ -1,11 +1,14 @@
 #include "loading_parts.h"
 
 #include "engine/core/templates.h"
+#include "engine/core/world.h"
 #include "font_changer.h"
+#include "game/ui_manager.h"
 #include "loading_card_view.h"
 #include "loading_down_load.h"
 #include "loading_in_scene.h"
 #include "loading_story_view.h"
+#include "loading_view_manager.h"
 
 namespace quivel {
 using engine::TypeOf;
@@ -30,5 +33,12 @@ void AddLoadingParts() {
         {"UI/layoutParts/LoadingInDownload", &TypeOf<LoadingDownLoad>()},
     };
     engine::AddTemplateRows(templates);
+}
+
+void InstallLoadingViews(engine::World& world) {
+    world.onSceneLoaded.Add([](const std::string& scene) {
+        auto* ui = UIManager::GetInstance();
+        if (scene == "_Game" && ui) ui->UseLoadingViews(std::make_unique<LoadingViewManager>(*ui));
+    });
 }
 }  // namespace quivel

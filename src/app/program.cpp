@@ -26,6 +26,7 @@
 #include "framework/custom_preference.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "screens/screens.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -50,6 +51,7 @@ void ConnectContent(const std::string& folder) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     engine::AddRenderComponents();
+    AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 

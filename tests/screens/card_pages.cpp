@@ -33,7 +33,8 @@ TEST(CardPages, ShowEveryCardAndLeadHome) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     AddScreens();
-    static const engine::TemplateRow home[] = {{"UI/MyPage", &engine::TypeOf<Home>()}};
+    static const engine::TemplateRow home[] = {{"UI/MyPage", &engine::TypeOf<Home>()},
+                                               {"UI/CommonBackGround", &engine::TypeOf<UIAtlasSet>()}};
     engine::AddTemplateRows(home);
     ASSERT_TRUE(game.StartManagers() && game.ReadManifests());
     std::vector<std::string> files;

@@ -33,6 +33,7 @@
 #include "net/account/certification.h"
 #include "net/game_network.h"
 #include "screens/loading/loading_parts.h"
+#include "screens/screens.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -62,7 +63,7 @@ void ConnectContent(const std::string& folder) {
     engine::AddUiComponents();
     engine::AddRenderComponents();
     AddGameComponents();
-    AddLoadingParts();
+    AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 

@@ -69,7 +69,7 @@ engine::Routine FontChanger::FontChange(std::function<void()> callback) {
 engine::Routine FontChanger::FontTryChangePersistant(std::function<void()> callback) {
     std::string const font = getFont(), bundle = BundleOf(font);
     FontReset();
-    if (Toolbox::AssetManager) {
+    if (Toolbox::AssetManager && AssetManager::AssetFileExists(bundle)) {
         SetAssetErrorDialogUse(false);
         auto const ask = [&bundle](AssetManager::Context context) {
             Toolbox::AssetManager->CachePersistantAssetBeforeManifestLoad(bundle, context);

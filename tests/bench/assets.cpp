@@ -50,7 +50,8 @@ void CompareManifest() {
     {
         ManifestDatahashKVS store(AssetManager::GetLocalDatahashStorePath());
         for (int i = 0; i < rows; ++i) {
-            std::string const name = "card_" + std::to_string(100'000'000 + i * 7919) + "0.pakrel", hash = Utility::CreateHash(name);
+            std::string const name = "card_" + std::to_string(100'000'000 + i * 7919) + "0.pakrel",
+                              hash = Utility::CreateHash(name);
             text += name + "," + hash + ",common,0.25," + hash + ",0.125\r\n";
             if (i % 100) store.Set(name, hash);  // the others are to be fetched
         }
@@ -63,8 +64,8 @@ void CompareManifest() {
     int outOfDate = 0;
     for (auto& handle : manager.Handles()) outOfDate += handle->isReDownloadAsset(true);
     double const end = Now();
-    std::printf("%d rows: %.0f ms (store opened %.0f, manifest read %.0f, compared %.0f), %d out of date\n", rows, end - start,
-                opened - start, read - opened, end - read, outOfDate);
+    std::printf("%d rows: %.0f ms (store opened %.0f, manifest read %.0f, compared %.0f), %d out of date\n", rows,
+                end - start, opened - start, read - opened, end - read, outOfDate);
 }
 
 void LoadGroups(engine::World& world, const std::string& content) {
@@ -80,7 +81,8 @@ void LoadGroups(engine::World& world, const std::string& content) {
     for (int i = 0; i < bundles; ++i) {
         group.push_back("bench_" + std::to_string(i) + ".pakrel");
         text += group.back() + ",x,common,1\n";
-        fs::create_symlink(fs::absolute(files[std::size_t(i) % files.size()]), AssetManager::GetAssetSaveRootPath() + "a/" + group.back());
+        fs::create_symlink(fs::absolute(files[std::size_t(i) % files.size()]),
+                           AssetManager::GetAssetSaveRootPath() + "a/" + group.back());
     }
     manager.RegistManifestRows(text, "bench");
 
@@ -103,8 +105,8 @@ void LoadGroups(engine::World& world, const std::string& content) {
         Frames(world, [&] { return isDone; });
         resources.RemoveAssetGroup(some);
         if (round % 250 == 0)
-            std::printf("after %4d rounds: %.1f MB in use, %d bundles open\n", round, double(engine::Device::Get().ProgramMemory().used) / 1e6,
-                        manager.assetbundleListCount());
+            std::printf("after %4d rounds: %.1f MB in use, %d bundles open\n", round,
+                        double(engine::Device::Get().ProgramMemory().used) / 1e6, manager.assetbundleListCount());
     }
 }
 }  // namespace

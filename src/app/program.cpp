@@ -28,9 +28,12 @@
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "game/game_components.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
+#include "screens/loading/loading_parts.h"
+#include "screens/screens.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -59,6 +62,8 @@ void ConnectContent(const std::string& folder) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     engine::AddRenderComponents();
+    AddGameComponents();
+    AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 
@@ -141,6 +146,7 @@ struct Program {
         if (!FindServer(content)) return false;
         Framework::Begin(world, options.data, content + "/package");
         game.Install(world);
+        InstallLoadingViews(world);
         world.AddScenes({{"Title", MakeFirstScreen}});
         return world.LoadScene("_Boot");
     }

@@ -22,7 +22,6 @@ struct Media : testing::Test {
     void Pass(double seconds) {
         for (double t = 0; t < seconds; t += 1 / 60.0) {
             game.Frames(1);
-            engine::Audio::Get().Advance(1 / 60.0);
         }
     }
     AudioManager& audio() { return *Toolbox::AudioManager; }

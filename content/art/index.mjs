@@ -2,7 +2,7 @@
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
 import { CLASSES, classIcon, degree, emblem, flag, home, item, leader, rankIcon, sleeve } from './goods.mjs';
-import { STORY_PAGES, band, night, storyPage } from './loading.mjs';
+import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
@@ -10,7 +10,7 @@ export const PICTURES = {
   'app/Ui/Title/bg_title.png': () => titleScene(),
   'app/Ui/Title/logo.png': () => logo(),
   'app/Images/Loading/bg_night.png': () => night(),
-  'app/Images/Loading/band.png': () => band(),
+  'app/Images/Loading/shade.png': () => shade(),
 };
 const two = (n) => String(n).padStart(2, '0');
 const add = (name, make) => { PICTURES[`${name}.png`] = make; };

@@ -17,12 +17,11 @@ export function night(w = 1280, h = 720) {
   return picture;
 }
 
-/** Darkest in the middle and gone at the upper and lower edge; takes any colour. */
-export function band(h = 128) {
-  const picture = new Picture(8, h);
-  return picture.each((x, y) => {
-    const t = Math.sin((Math.PI * (y + 0.5)) / h), a = 0.84 * Math.min(1, t * 1.7) ** 1.5;
-    return [1, 1, 1, a];
+/** A soft shade behind a few words: darkest in the middle, gone at the edges. */
+export function shade(w = 256, h = 128) {
+  return new Picture(w, h).each((x, y) => {
+    const d = Math.hypot((x + 0.5) / w - 0.5, (y + 0.5) / h - 0.5) * 2;
+    return [1, 1, 1, d < 1 ? 0.86 * (1 - d * d) ** 1.6 : 0];
   });
 }
 

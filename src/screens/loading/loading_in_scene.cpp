@@ -77,9 +77,11 @@ AssetLoadPathType PictureOf(const CardParameter& card) {
 bool LoadingInScene::ReLotteryCheck(int cardId) {
     auto const master = CardMaster::GetInstanceForBattle();
     auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    if (!card || card->ResourceCardId != cardId || CardMaster::IsMutationCardCheck(cardId)) return true;
+    if (cardId > 800000000 && cardId % 800000000 < 100000000) return true;
+    if (!Data::Load) return false;
     auto const& excluded = Data::Load->data->LoadingExclusionCardList;
-    return !card || card->ResourceCardId != cardId || std::ranges::find(excluded, cardId) != excluded.end() ||
-           CardMaster::IsMutationCardCheck(cardId) || (cardId > 800000000 && cardId % 800000000 < 100000000);
+    return std::ranges::find(excluded, cardId) != excluded.end();
 }
 
 int LoadingInScene::LoadingTipsIndexMax() {
@@ -198,7 +200,16 @@ engine::Routine LoadingInScene::LoadingTextAnimation(std::string text) {
     }
 }
 
+// Its frame hangs on it.
+void LoadingInScene::ShowPicture(engine::Texture* texture) {
+    if (!LoadingTextObj->Count<engine::Picture>()) return;
+    auto& picture = LoadingTextObj->Get<engine::Picture>(0);
+    picture.mainTexture = texture;
+    picture.gameObject().SetActive(texture != nullptr);
+}
+
 void LoadingInScene::SetTip() {
+    ShowPicture(nullptr);
     if (LoadingTipsIndexMax() < 1) return;
     char number[8];
     std::snprintf(number, sizeof number, "%04d", engine::RandomRange(1, LoadingTipsIndexMax() + 1));
@@ -219,7 +230,7 @@ void LoadingInScene::DropPicture() {
     auto const picture = std::exchange(picture_, nullptr);
     if (!picture) return;
     picture->isDropped = true;
-    if (LoadingTextObj) LoadingTextObj->Get<engine::Picture>(0).mainTexture = nullptr;
+    if (LoadingTextObj) ShowPicture(nullptr);
     if (picture->isThere && Toolbox::ResourcesManager) Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
 }
 
@@ -233,6 +244,7 @@ engine::Routine LoadingInScene::SetLoadingText() {
     auto& description = LoadingTextObj->Get<engine::Label>(1);
     description.text = Global::GetConvertWrapText(description, card->Description());
     DropPicture();
+    ShowPicture(nullptr);
     if (!Toolbox::ResourcesManager) co_return;
 
     auto const type = PictureOf(*card);
@@ -249,9 +261,8 @@ engine::Routine LoadingInScene::SetLoadingText() {
         true);
     std::function<bool()> const isThere = [picture] { return picture->isThere; };
     co_await engine::Until(isThere);
-    auto* texture = Toolbox::ResourcesManager->LoadObject<engine::Texture>(
-        ResourcesManager::GetAssetTypePath(id + "0", type, true), true);
-    LoadingTextObj->Get<engine::Picture>(0).mainTexture = texture;
+    ShowPicture(Toolbox::ResourcesManager->LoadObject<engine::Texture>(
+        ResourcesManager::GetAssetTypePath(id + "0", type, true), true));
 }
 
 void LoadingInScene::Fields(engine::Binder& b) {

@@ -37,6 +37,7 @@ private:
     engine::Routine LoadingTextAnimation(std::string text);
     engine::Routine HideLater();
     void SetTip();
+    void ShowPicture(engine::Texture*);
     void StartFadeInUI(float duration);
     void StartFadeOutUI(float duration);
     void HideObj();

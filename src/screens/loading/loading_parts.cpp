@@ -3,6 +3,7 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "font_changer.h"
+#include "framework/game_link.h"
 #include "game/ui_manager.h"
 #include "loading_card_view.h"
 #include "loading_down_load.h"
@@ -20,6 +21,7 @@ void AddLoadingParts() {
         {"StaticTextForUILabel", &TypeOf<StaticTextForUILabel>()},
         {"LoadingBase", &TypeOf<LoadingBase>()},
         {"LoadingInScene", &TypeOf<LoadingInScene>()},
+        {"LoadingDownLoad", &TypeOf<LoadingDownLoad>()},
         {"LoadingDownLoadCardView", &TypeOf<LoadingDownLoadCardView>()},
         {"LoadingDownLoadStoryView", &TypeOf<LoadingDownLoadStoryView>()},
     };
@@ -36,6 +38,7 @@ void AddLoadingParts() {
 }
 
 void InstallLoadingViews(engine::World& world) {
+    GameLink::Get().changeFonts = [] { return FontChanger::FontTryChangePersistant(); };
     world.onSceneLoaded.Add([](const std::string& scene) {
         auto* ui = UIManager::GetInstance();
         if (scene == "_Game" && ui) ui->UseLoadingViews(std::make_unique<LoadingViewManager>(*ui));

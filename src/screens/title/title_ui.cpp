@@ -4,6 +4,7 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/tween/tweener.h"
+#include "framework/assets/asset_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/scene_manager.h"
 #include "framework/custom_preference.h"
@@ -14,6 +15,7 @@
 #include "game/data_mgr.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
+#include "game/prefab_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
@@ -33,7 +35,6 @@ void TitleUI::Fields(engine::Binder& b) {
     b("_userIdRoot", _userIdRoot);
     b("ButtonMenu", ButtonMenu);
     b("ButtonMenuLabel", ButtonMenuLabel);
-    b.Template("ButtonMenuObject", ButtonMenuObject);
     b("ButtonTransfer", ButtonTransfer);
     b("ButtonTransferLabel", ButtonTransferLabel);
     b.Optional("_korGuidelineRoot", _korGuidelineRoot);
@@ -79,7 +80,7 @@ void TitleUI::onFirstStart() {
     });
     Guard("ButtonCallBackException", false, [this] {
         engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
-        ButtonMenu->onClick.Add([this] { OnClickMenuButton(); });
+        UIManager::SetObjectToGrey(ButtonMenu->gameObject(), true);
         UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);  // taking over an account is still to come
     });
     if (!ShowGuideline()) PlayMusic();
@@ -106,7 +107,7 @@ void TitleUI::PutUpPicture() {
     std::string_view const path = type == Special2 || type == Special3 ? "Title/SpecialTitle2/SpecialTitle2"
                                   : type == Special1                   ? "Title/SpecialTitle1/SpecialTitle1"
                                                                        : "Title/NormalTitle/NormalTitle";
-    auto& picture = engine::MakeTemplate(engine::IsTemplate(path) ? path : "Title/NormalTitle/NormalTitle", _parentTitleView.Get());
+    auto& picture = engine::MakeTemplate(IsTemplate(path) ? path : "Title/NormalTitle/NormalTitle", _parentTitleView.Get());
     picture.SetLayer(_parentTitleView->layer, true);
     picture.SetActive(true);
     if (auto* parts = picture.GetComponent<ChangeableTitleUIParts>()) parts->Init();

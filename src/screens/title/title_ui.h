@@ -40,7 +40,6 @@ private:
     engine::Ref<engine::GameObject> BtnTouchStart, _userIdRoot, _parentTitleView;
     engine::Ref<engine::Label> VersionIDLabel, UserIDLabel, ButtonMenuLabel, ButtonTransferLabel;
     engine::Ref<engine::Button> ButtonMenu, ButtonTransfer;
-    engine::Ref<engine::GameObject> ButtonMenuObject;
     engine::Ref<engine::GameObject> _korGuidelineRoot, _jpnGuidelineRoot;
     engine::Ref<engine::Panel> _jpnGuidelineDisplayRootPanel;
     engine::Ref<engine::Sprite> _jpnGuidelineBG;

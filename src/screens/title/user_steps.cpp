@@ -124,6 +124,10 @@ void DeleteUserDataCore() {
     INetworkHost::Current().DeleteRecoveryFile();
 }
 
+// ---- the name
+
+void UserNameInput::Start() { isFinished = true; }
+
 // ---- the region
 
 void UpDateRegion(std::function<void()> done, std::function<void()> failed) {

@@ -39,7 +39,8 @@ void CommonBackGround::ChangeMyPageBG() {
     GameAssets::LoadGroup({bundle}, [self = engine::Ref(this), bundle, name, type] {
         if (!self || self->_BGType != type) return GameAssets::RemoveGroup(std::span(&bundle, 1));
         self->_bgFinishLoad = true;
-        self->MypageBG->mainTexture = GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, true));
+        self->MypageBG->mainTexture =
+            GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, true));
         if (!self->_bgPath.empty()) GameAssets::RemoveGroup(std::span(&self->_bgPath, 1));
         self->_bgPath = bundle;
         self->ChangeBgEffect();

@@ -53,7 +53,8 @@ public:
 private:
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
-        co_await engine::Until([] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
+        co_await engine::Until(
+            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
         UIManager::GetInstance()->OnReadyViewScene();
     }
     void Show() {
@@ -69,7 +70,8 @@ private:
         std::vector<std::string> bundles;
         for (std::size_t i = 0; i < formats.size(); ++i) {
             int const rank = PlayerStaticData::UserRank(formats[i]);
-            rankNames[i]->text = rank > 0 && rank <= std::ssize(ranks) ? Text(ranks[std::size_t(rank - 1)].rank_name) : "";
+            rankNames[i]->text =
+                rank > 0 && rank <= std::ssize(ranks) ? Text(ranks[std::size_t(rank - 1)].rank_name) : "";
             rankPoints[i]->text = std::to_string(PlayerStaticData::UserBattlePoint(formats[i]));
             bundles.push_back(IconPath(rank, false));
         }

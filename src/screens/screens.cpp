@@ -13,10 +13,11 @@ const ComponentType& SplashType();
 const ComponentType& MyPageType();
 
 void AddScreens() {
-    static const engine::ComponentRow parts[] = {{"ChangeableTitleUIParts", &TypeOf<ChangeableTitleUIParts>()},
-                                                 {"SpecialTitleLyaoutChange330", &TypeOf<SpecialTitleLyaoutChange330>()},
-                                                 {"TitleUI", &TypeOf<TitleUI>()},
-                                                 {"UserIdShowCollider", &TypeOf<UserIdShowCollider>()}};
+    static const engine::ComponentRow parts[] = {
+        {"ChangeableTitleUIParts", &TypeOf<ChangeableTitleUIParts>()},
+        {"SpecialTitleLyaoutChange330", &TypeOf<SpecialTitleLyaoutChange330>()},
+        {"TitleUI", &TypeOf<TitleUI>()},
+        {"UserIdShowCollider", &TypeOf<UserIdShowCollider>()}};
     engine::AddComponentRows(parts);
     static const engine::TemplateRow screens[] = {{"UI/Splash", &SplashType()},
                                                   {"UI/Title", &TypeOf<TitleUI>()},

@@ -10,8 +10,10 @@ namespace quivel {
 static std::string GetShapedLog(std::string_view log) {
     std::string line = "ID:" + std::to_string(Certification::ViewerId()) + " {\\n";
     for (char const c : log)
-        if (c == '\n') line += "&&";
-        else if (c != '\r') line += c;
+        if (c == '\n')
+            line += "&&";
+        else if (c != '\r')
+            line += c;
     return line + " \\n}";
 }
 static bool IsLogNullOrEmpty(std::string_view log) { return log.find_first_not_of("\r\n") == log.npos; }
@@ -32,7 +34,7 @@ void SendClientInfoTraceLog(std::function<void()> onSended) {
         LocalLog::Remove(LocalLog::TRACE_LOG, content);
         ended(result);
     };
-    engine->StartRoutine(NetworkManager::Connect(
-        SendTraceLogTask(GetShapedLog(trace), GetShapedLog(content.setting)), sent, ended, {}, {.showLoadingIcon = false}));
+    engine->StartRoutine(NetworkManager::Connect(SendTraceLogTask(GetShapedLog(trace), GetShapedLog(content.setting)),
+                                                 sent, ended, {}, {.showLoadingIcon = false}));
 }
 }  // namespace quivel

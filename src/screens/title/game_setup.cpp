@@ -7,8 +7,8 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/ui_manager.h"
 #include "last_steps.h"
-#include "masterdata/player_records.h"
 #include "master_steps.h"
+#include "masterdata/player_records.h"
 #include "net/engine/network_manager.h"
 #include "net/tasks/trace_log.h"
 #include "resource_downloader.h"
@@ -109,9 +109,7 @@ engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
             if (!step->IsFinished()) break;
             co_await engine::NextFrame();
         }
-    } catch (const std::exception& error) {
-        engine::LogError(std::string("the start-up ends early: ") + error.what());
-    }
+    } catch (const std::exception& error) { engine::LogError(std::string("the start-up ends early: ") + error.what()); }
     if (self) self->IsRunning = false;
 }
 

@@ -23,8 +23,10 @@ void NextSceneSwitcher::Start() {
         if (step != UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT && step != UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
             first = ViewScene::AreaSelect, param.IsSimpleChange = false;
     }
-    if (ui.IsRoomRecovery) first = ViewScene::Room, param.IsSimpleChange = false;
-    else if (first == ViewScene::MyPage && player.IsExistLoginBonusData()) first = ViewScene::LoginBonus;
+    if (ui.IsRoomRecovery)
+        first = ViewScene::Room, param.IsSimpleChange = false;
+    else if (first == ViewScene::MyPage && player.IsExistLoginBonusData())
+        first = ViewScene::LoginBonus;
 
     bool const isSimple = param.IsSimpleChange;
     ui.ChangeViewScene(first, std::move(param));

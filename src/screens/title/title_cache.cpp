@@ -21,7 +21,8 @@ std::span<const engine::Component::Call> TitleUI::Calls() const {
 }
 
 // The server is told first, if it knows the player.
-static void TellServer(engine::Component& host, const TaskPtr& task, std::function<void()> told, std::function<void()> notTold) {
+static void TellServer(engine::Component& host, const TaskPtr& task, std::function<void()> told,
+                       std::function<void()> notTold) {
     if (!Certification::IsExistsViewerId()) return told();
     auto succeeded = [told = std::move(told)](auto) { told(); };
     auto failed = [notTold = std::move(notTold)](auto) {

@@ -45,7 +45,8 @@ void SpecialTitleLyaoutChange330::Fields(engine::Binder& b) {
 void SpecialTitleLyaoutChange330::Start() {
     _baseWidth = float(_title->width), _baseHeight = float(_title->height);
     for (auto& parent : _scaleObject)
-        for (auto* child : parent->Children()) _scaleObjectOriginalPosition[child->InstanceId()] = child->LocalPosition();
+        for (auto* child : parent->Children())
+            _scaleObjectOriginalPosition[child->InstanceId()] = child->LocalPosition();
 }
 void SpecialTitleLyaoutChange330::LateUpdate() {
     if (auto const now = engine::ScreenSize(); now != screen_) screen_ = now, ScreenSizeChanged();
@@ -57,7 +58,8 @@ void SpecialTitleLyaoutChange330::ScreenSizeChanged() {
     _title->SetSize(int(_baseWidth * rate), int(_baseHeight * rate));
     for (auto& parent : _scaleObject)
         for (auto* child : parent->Children())
-            if (auto const at = _scaleObjectOriginalPosition.find(child->InstanceId()); at != _scaleObjectOriginalPosition.end())
+            if (auto const at = _scaleObjectOriginalPosition.find(child->InstanceId());
+                at != _scaleObjectOriginalPosition.end())
                 child->SetLocalPosition(at->second * rate);
 }
 

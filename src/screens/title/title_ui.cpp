@@ -49,7 +49,8 @@ void TitleUI::Fields(engine::Binder& b) {
 // ---- opening
 
 // What fails is noted. The title goes on without it, unless it can't.
-template <class Stage> static void Guard(std::string_view name, bool isVital, Stage stage) {
+template <class Stage>
+static void Guard(std::string_view name, bool isVital, Stage stage) {
     try {
         stage();
     } catch (const std::exception& error) {
@@ -107,7 +108,8 @@ void TitleUI::PutUpPicture() {
     std::string_view const path = type == Special2 || type == Special3 ? "Title/SpecialTitle2/SpecialTitle2"
                                   : type == Special1                   ? "Title/SpecialTitle1/SpecialTitle1"
                                                                        : "Title/NormalTitle/NormalTitle";
-    auto& picture = engine::MakeTemplate(IsTemplate(path) ? path : "Title/NormalTitle/NormalTitle", _parentTitleView.Get());
+    auto& picture =
+        engine::MakeTemplate(IsTemplate(path) ? path : "Title/NormalTitle/NormalTitle", _parentTitleView.Get());
     picture.SetLayer(_parentTitleView->layer, true);
     picture.SetActive(true);
     if (auto* parts = picture.GetComponent<ChangeableTitleUIParts>()) parts->Init();
@@ -126,8 +128,8 @@ bool TitleUI::ShowGuideline() {
     bool const isShown = CustomPreference::GetTextLanguage() == "Jpn";
     _jpnGuidelineRoot->SetActive(isShown);
     if (isShown)
-        _fadeInCoroutine = StartRoutine(
-            Guideline(this, {.DisplayTime = _jpnGuidelineDisplayTime, .IncludeFadeInOut = _jpnGuidelineIncludeFadeInOut}));
+        _fadeInCoroutine = StartRoutine(Guideline(
+            this, {.DisplayTime = _jpnGuidelineDisplayTime, .IncludeFadeInOut = _jpnGuidelineIncludeFadeInOut}));
     return isShown;
 }
 

@@ -23,8 +23,10 @@ struct TitleCardMaster : CardMasterServer {
     void ShowLoading(bool isShown) override {
         auto* ui = UIManager::GetInstance();
         if (!ui) return;
-        if (isShown) ui->createInSceneCenterLoading(false, false, false, Text("System_0053"));
-        else ui->closeInSceneCenterLoading(true);
+        if (isShown)
+            ui->createInSceneCenterLoading(false, false, false, Text("System_0053"));
+        else
+            ui->closeInSceneCenterLoading(true);
     }
     void ShowReadError() override {
         ShowLoading(false);
@@ -68,9 +70,12 @@ void UserInfoRequest::Load() {
 void UserInfoRequest::Take(const LoadAnswer& answer) {
     using enum LoadAnswer::AccountDeleteStatus;
     switch (answer.DeleteStatus) {
-        case NONE: return LoadCards();
-        case CAN_RESET_RESERVE: return OfferToKeepAccount(answer.DeleteLimitDate);
-        case CAN_NOT_RESET_RESERVE: return TellAccountIsGone();
+        case NONE:
+            return LoadCards();
+        case CAN_RESET_RESERVE:
+            return OfferToKeepAccount(answer.DeleteLimitDate);
+        case CAN_NOT_RESET_RESERVE:
+            return TellAccountIsGone();
     }
     isCanceled = true;  // something newer than this program
 }

@@ -27,6 +27,7 @@
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "game/game_components.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
@@ -60,6 +61,7 @@ void ConnectContent(const std::string& folder) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     engine::AddRenderComponents();
+    AddGameComponents();
     AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }

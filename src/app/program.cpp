@@ -31,6 +31,7 @@
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
+#include "screens/loading/loading_parts.h"
 #include "screens/screens.h"
 #include "screens/title/title.h"
 #include "script.h"
@@ -145,6 +146,7 @@ struct Program {
         if (!FindServer(content)) return false;
         Framework::Begin(world, options.data, content + "/package");
         game.Install(world);
+        InstallLoadingViews(world);
         AddTitle(world);
         return world.LoadScene("_Boot");
     }

@@ -1,7 +1,5 @@
-// The game's screens. UIManager makes each from the template "UI/" and its name in ViewScene.
+// Every screen by its template. A screen that nobody else talks to lives whole in its .cpp and only tells its kind.
 #pragma once
-
 namespace quivel {
-// All that layouts may name of the screens, and their templates. Before the first of them is made.
 void AddScreens();
-}  // namespace quivel
+}

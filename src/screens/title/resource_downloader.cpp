@@ -11,6 +11,7 @@
 #include "net/engine/network_manager.h"
 #include "net/records/load_detail.h"
 #include "net/tasks/user_tasks.h"
+#include "screens/loading/font_changer.h"
 #include "screens/texts.h"
 
 namespace quivel {
@@ -62,8 +63,10 @@ void ResourceDownloader::SelectUseSmallResource() {
 
 void ResourceDownloader::CheckAndStartNeedDownload() {
     auto& ui = *UIManager::GetInstance();
-    if (ui.isBattleRecovery || !IsNeedDownload()) {
+    if (ui.isBattleRecovery) {
         isFinished = true;
+    } else if (!IsNeedDownload()) {
+        m_coroutineObj->StartRoutine(FontChanger::FontChange(Finishing()));
     } else if (std::exchange(ui.IsAutoCacheClearAfter, false)) {
         StartResourceDownload();
     } else {
@@ -134,7 +137,7 @@ void ResourceDownloader::EndDownload() {
         ui->LoadingViews().CloseResourceDownload();
         self->_normalResourceDownloadList.reset();
         self->_smallResourceDownloadList.reset();
-        self->isFinished = true;
+        self->m_coroutineObj->StartRoutine(FontChanger::FontChange(self->Finishing()));
     });
 }
 }  // namespace quivel

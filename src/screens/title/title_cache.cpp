@@ -8,6 +8,7 @@
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/tasks/user_tasks.h"
+#include "screens/loading/font_changer.h"
 #include "screens/texts.h"
 #include "title_ui.h"
 #include "user_steps.h"
@@ -53,6 +54,7 @@ void TitleUI::ClearCacheCore() {
 
 engine::Routine TitleUI::StartCleanCache(Self self) {
     co_await engine::Seconds(1);
+    FontChanger::FontReset();
     Toolbox::AssetManager->ClearAllAssetFile();
     Toolbox::AssetManager->ClearAssetCacheAssetBundle();
     co_await engine::NextFrame();

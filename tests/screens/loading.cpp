@@ -1,7 +1,12 @@
+#include <fstream>
+#include <set>
+
 #include "engine/render/renderer.h"
 #include "engine/ui/layout.h"
 #include "framework/util/system_text.h"
 #include "game/game_world.h"
+#include "masterdata/card_master.h"
+#include "masterdata/card_rules.h"
 #include "net/records/load_detail.h"
 #include "screens/loading/loading_card_view.h"
 #include "screens/loading/loading_down_load.h"
@@ -85,6 +90,30 @@ TEST_F(Loading, WhatIsClosedDuringABlockingErrorGoesAfterwards) {
     ui->SetIsNoAvailMemory(false);
     Wait(1);
     EXPECT_FALSE(ui->isOpenLoading());
+}
+
+TEST_F(Loading, WhileABattleLoadsACardIsShownOrATip) {
+    std::ifstream file(SOURCE_DIR "/build/content/api/card_master.csv");
+    std::string const csv{std::istreambuf_iterator<char>(file), {}};
+    CardMaster::CreateAllCardMasterByCSV({{CardMaster::CardMasterId::Default, csv}}, CardRules());
+    auto const titleShown = [&] {
+        ui->LoadingViews().CreateInSceneBattle(false, false);
+        Wait(0.2f);
+        std::string const title = TextOf("lodingInSceneBattle(Clone)/LoadingTextObj/name");
+        ui->LoadingViews().CloseInSceneBattle();
+        Wait(1);
+        return title;
+    };
+    std::set<std::string> tips, cards;
+    for (int i = 1; i <= LoadingInScene::LoadingTipsIndexMax(); ++i)
+        tips.emplace(SystemText::Current().Get("Load_Title000" + std::to_string(i)));
+    auto const master = CardMaster::GetInstanceForBattle();
+    for (auto* card : master->GetAllParameters()) cards.emplace(card->CardName());
+    EXPECT_TRUE(cards.contains(titleShown()));
+    Data::Load->data->LoadingExclusionCardList = master->GetAllCardIds();
+    EXPECT_TRUE(tips.contains(titleShown())) << "no card is left to be shown";
+    Data::Load.Reset();
+    CardMaster::DeleteAllInstance();
 }
 
 TEST_F(Loading, ProgressIsShownAndTheOpponentAwaited) {

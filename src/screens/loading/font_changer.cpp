@@ -15,6 +15,10 @@ namespace quivel {
 namespace {
 std::string BundleOf(std::string_view font) { return engine::ToLowerCase("font_" + std::string(font)) + ".pakrel"; }
 
+bool IsStored(const std::string& bundle) {
+    return AssetManager::AssetFileExists(std::string(AssetFolders::DIRECTORY_ASSET_BUNDLE) + "/" + bundle);
+}
+
 // The loaded font's name for labels, "" for none.
 std::string LoadedFont(const std::string& font) {
     auto* resources = Toolbox::ResourcesManager.Get();
@@ -69,7 +73,7 @@ engine::Routine FontChanger::FontChange(std::function<void()> callback) {
 engine::Routine FontChanger::FontTryChangePersistant(std::function<void()> callback) {
     std::string const font = getFont(), bundle = BundleOf(font);
     FontReset();
-    if (Toolbox::AssetManager && AssetManager::AssetFileExists(bundle)) {
+    if (Toolbox::AssetManager && IsStored(bundle)) {
         SetAssetErrorDialogUse(false);
         auto const ask = [&bundle](AssetManager::Context context) {
             Toolbox::AssetManager->CachePersistantAssetBeforeManifestLoad(bundle, context);

@@ -41,7 +41,7 @@ void LoadingDownLoadCardView::Initialize() {
     restPosition_ = CardObjectTransform->gameObject().LocalPosition();
     restAngles_ = CardObjectTransform->gameObject().LocalEuler();
 
-    int const viewId = Data::Load->data->ResourceDlViewID;
+    int const viewId = Data::Load ? Data::Load->data->ResourceDlViewID : 1;
     int count = ParseInt(SystemText::Current().Get("LoadCard_Number_" + std::to_string(viewId))).value_or(0);
     if (count < 1) count = DEFAULT_CARD_NUM;
     for (int i = 0; i < count; ++i) cards_.emplace_back(i, viewId);

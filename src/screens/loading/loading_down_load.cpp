@@ -35,7 +35,8 @@ void LoadingDownLoad::Start() {
     auto const* resources = Toolbox::ResourcesManager.Get();
     setMaxAssetsNum(true, resources ? resources->GetDownloadMaxSize() : 0);
     LoadingBase::Start();
-    type_ = Data::Load->data->userTutorial.NeedAllResource() ? LoadingDownLoadImageType : eType::CharacterDetail;
+    bool const isTutorialOver = Data::Load && Data::Load->data->userTutorial.NeedAllResource();
+    type_ = isTutorialOver ? LoadingDownLoadImageType : eType::CharacterDetail;
     isLabelUpdate = false;
     auto const& texts = SystemText::Current();
     if (LoadTitleLabel) LoadTitleLabel->text = texts.Get("Load_0001");

@@ -77,9 +77,11 @@ AssetLoadPathType PictureOf(const CardParameter& card) {
 bool LoadingInScene::ReLotteryCheck(int cardId) {
     auto const master = CardMaster::GetInstanceForBattle();
     auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    if (!card || card->ResourceCardId != cardId || CardMaster::IsMutationCardCheck(cardId)) return true;
+    if (cardId > 800000000 && cardId % 800000000 < 100000000) return true;
+    if (!Data::Load) return false;
     auto const& excluded = Data::Load->data->LoadingExclusionCardList;
-    return !card || card->ResourceCardId != cardId || std::ranges::find(excluded, cardId) != excluded.end() ||
-           CardMaster::IsMutationCardCheck(cardId) || (cardId > 800000000 && cardId % 800000000 < 100000000);
+    return std::ranges::find(excluded, cardId) != excluded.end();
 }
 
 int LoadingInScene::LoadingTipsIndexMax() {

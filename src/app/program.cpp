@@ -199,7 +199,6 @@ struct Program {
                 last = now;
             }
             world.Step(float(seconds));
-            engine::Audio::Get().Advance(seconds);
             if (!options.headless) renderer->Draw(world);
             double const time = world.clock().unscaledTime;
             if (script) {

@@ -9,8 +9,8 @@ namespace quivel {
 namespace {
 struct Plan {
     std::string name;
-    bool isDone = false;            // before its turn
-    int frames = 0;                 // until it ends; -1: at once, inside Start
+    bool isDone = false;  // before its turn
+    int frames = 0;       // until it ends; -1: at once, inside Start
     bool isCanceled = false, isBroken = false;
 };
 struct PlannedStep : ITitleProc {
@@ -46,10 +46,10 @@ TEST_F(GameTest, StartUpRunsItsStepsInOrderUntilOneGivesUp) {
         std::vector<Plan> plans;
         const char* diary;
     } const cases[] = {
-        {{{"a"}, {"b", .frames = 5}, {"c"}}, "abc"},
-        {{{"a"}, {"b", .isDone = true}, {"c"}}, "ac"},
-        {{{"a"}, {"b", .frames = 2, .isCanceled = true}, {"c"}}, "ab"},
-        {{{"a"}, {"b", .isBroken = true}, {"c"}}, "ab"},
+        {{{.name = "a"}, {.name = "b", .frames = 5}, {.name = "c"}}, "abc"},
+        {{{.name = "a"}, {.name = "b", .isDone = true}, {.name = "c"}}, "ac"},
+        {{{.name = "a"}, {.name = "b", .frames = 2, .isCanceled = true}, {.name = "c"}}, "ab"},
+        {{{.name = "a"}, {.name = "b", .isBroken = true}, {.name = "c"}}, "ab"},
     };
     auto& host = engine::GameObject::Create("host").AddComponent<Host>();
     for (auto& c : cases) {
@@ -94,7 +94,8 @@ TEST_F(GameTest, FirstScreenFollowsFromThePlayersRecord) {
 
 TEST(CommonBackGround, FollowsTheClock) {
     using enum CommonBackGround::eBGType;
-    for (auto [hour, type] : {std::pair(3, NIGHTTIME), {4, MORNING}, {9, MORNING}, {10, DAYTIME}, {17, DAYTIME}, {18, NIGHTTIME}})
+    for (auto [hour, type] :
+         {std::pair(3, NIGHTTIME), {4, MORNING}, {9, MORNING}, {10, DAYTIME}, {17, DAYTIME}, {18, NIGHTTIME}})
         EXPECT_EQ(CommonBackGround::TypeAt(hour), type) << hour;
 }
 }  // namespace quivel

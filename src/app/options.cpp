@@ -19,6 +19,7 @@ const char* Options::Help() {
   --input FILE        plays a script, a line each: "wait SCREEN", "tap NAME", "tap X Y" (pixels from the top left),
                       "key back", "capture FILE"; a line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
+  --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
   --stand-ins         lists what screens had to make up for want of a layout
   --help              this list
 
@@ -43,7 +44,8 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
         std::string* to;
     };
     Text const texts[] = {{"--until", &o.until},       {"--capture", &o.capture}, {"--data", &o.data},
-                          {"--language", &o.language}, {"--input", &o.input},     {"--content", &o.content}};
+                          {"--language", &o.language}, {"--input", &o.input},     {"--content", &o.content},
+                          {"--server", &o.server}};
     struct Number {
         const char* name;
         int* to;

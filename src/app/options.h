@@ -16,6 +16,7 @@ struct Options {
     std::string language;  // "": as last time
     std::string input;     // a script
     std::string content;   // the packed content; "": the sample's
+    std::string server;    // its address; "": the sample server is started and ended with the program
 
     // None and a line in `problem` if they make no sense.
     static std::optional<Options> Read(const std::vector<std::string>& arguments, std::string& problem);

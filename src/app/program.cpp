@@ -22,10 +22,18 @@
 #include "engine/render/renderer.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
-#include "first_screen.h"
 #include "framework/custom_preference.h"
+#include "framework/framework.h"
+#include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "game/game_components.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/game_network.h"
+#include "screens/loading/loading_parts.h"
+#include "screens/screens.h"
+#include "screens/title/title.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -34,15 +42,19 @@ namespace fs = std::filesystem;
 using Moment = std::chrono::steady_clock;
 constexpr double frame = 1 / 60.0;
 
-// Beside the program in its build folder, or where it was told.
-static std::string ContentFolder(const Options& options) {
-    if (!options.content.empty()) return options.content;
+// In a folder above the program, which lies in build/release/bin. "": nowhere.
+static std::string FindAbove(const std::string& name) {
     std::error_code error;
-    auto const program = fs::read_symlink("/proc/self/exe", error);  // build/release/bin/quivel
+    auto const program = fs::read_symlink("/proc/self/exe", error);
     for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path();
          folder = folder.parent_path())
-        if (fs::exists(folder / "content" / "index.json", error)) return (folder / "content").string();
-    return "build/content";
+        if (fs::exists(folder / name, error)) return (folder / name).string();
+    return "";
+}
+static std::string ContentFolder(const Options& options) {
+    if (!options.content.empty()) return options.content;
+    auto const index = FindAbove("content/index.json");
+    return index.empty() ? "build/content" : fs::path(index).parent_path().string();
 }
 
 void ConnectContent(const std::string& folder) {
@@ -50,6 +62,8 @@ void ConnectContent(const std::string& folder) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     engine::AddRenderComponents();
+    AddGameComponents();
+    AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 
@@ -59,7 +73,12 @@ struct Settings {
     explicit Settings(const std::string& folder) : store(folder + "/settings.json") {
         SavedataManager::UseStore(&store);
     }
-    ~Settings() { SavedataManager::UseStore(nullptr); }
+    ~Settings() {
+        SavedataManager::UseStore(nullptr);
+        SystemText::SetCurrent(nullptr);
+        CustomPreference::Reset();
+        Certification::InitializeFileds();
+    }
     engine::SettingsStore store;
 };
 
@@ -67,6 +86,8 @@ struct Program {
     explicit Program(const Options& options) : options(options) {}
     const Options& options;
     std::optional<Settings> settings;  // outlives the world: objects store theirs when they go
+    std::unique_ptr<SampleServer> server;
+    GameNetwork game;
     engine::World world;
     std::unique_ptr<engine::Renderer> renderer;
     std::string problem;
@@ -77,8 +98,23 @@ struct Program {
         renderer->Draw(world);
         return renderer->Capture(file);
     }
+    // One of the game's screens, open and uncovered, or a scene around them.
     bool IsUp(const std::string& screen) const {
+        auto* const screens = UIManager::GetInstance();
+        if (screens && screens->GetCurrentScene() != ViewScene::None)
+            return ViewSceneName(screens->GetCurrentScene()) == screen && !screens->IsLocked() && !screens->isFading();
         return world.ActiveScene() == screen && world.clock().sceneTime > 0.5;
+    }
+    // The server that was named, or the sample's own, which lives as long as the program.
+    bool FindServer(const std::string& content) {
+        std::string address = options.server;
+        if (address.empty()) {
+            server = SampleServer::Start(FindAbove("server/main.mjs"), content, options.data + "/server");
+            if (!server) return problem = "the sample server does not start", false;
+            address = server->Address();
+        }
+        Framework::UseServer(address);
+        return true;
     }
 
     bool Begin() {
@@ -107,8 +143,12 @@ struct Program {
             }
             engine::Audio::Get().OpenDevice();
         }
-        world.AddScenes({{"Title", MakeFirstScreen}});
-        return world.LoadScene("Title");
+        if (!FindServer(content)) return false;
+        Framework::Begin(world, options.data, content + "/package");
+        game.Install(world);
+        InstallLoadingViews(world);
+        AddTitle(world);
+        return world.LoadScene("_Boot");
     }
 
     void SetLanguage() {
@@ -159,7 +199,6 @@ struct Program {
                 last = now;
             }
             world.Step(float(seconds));
-            engine::Audio::Get().Advance(seconds);
             if (!options.headless) renderer->Draw(world);
             double const time = world.clock().unscaledTime;
             if (script) {

@@ -1,7 +1,9 @@
 #include "framework/framework.h"
 
+#include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
+#include "framework/assets/bg_download_info.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/quality_manager.h"
@@ -10,6 +12,7 @@
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
+#include "framework/media/audio_cri_setting.h"
 #include "framework/media/audio_manager.h"
 #include "framework/media/movie_manager.h"
 #include "framework/media/other_app_bgm_interlocking.h"
@@ -52,6 +55,7 @@ void MakeSystem() {
     system.AddComponent<AssetManager>();
     system.AddComponent<MovieManager>();
     system.AddComponent<AudioServer>();
+    system.AddComponent<AudioCriSetting>();
     system.AddComponent<OtherAppBgmInterlocking>();
     auto& audio = system.AddComponent<AudioManager>();
     audio._bgmParent = MakeSources(system, "bgm", 4);
@@ -71,6 +75,8 @@ void Framework::Begin(World& world, const std::string& persistentData, const std
     AppFolders::package = package;
     Audio::Get().SetPackageFolder(package);
     ExceptionHandler::Init();
+    static const TemplateRow templates[] = {{BgDownloadInfo::path, &TypeOf<BgDownloadInfo>()}};
+    AddTemplateRows(templates);
     world.AddScenes({{"_Boot", MakeBoot},
                      {"_System", MakeSystem},
                      {"_Network", [] { MakeObject<BootNetwork>("_Network"); }},

@@ -36,10 +36,8 @@ void UIManager::Awake() {
     SetDeviceOrientation();
 }
 
-void UIManager::UseDialogs(std::unique_ptr<IDialogManager> dialogs, std::unique_ptr<ILoadingViewManager> loadingViews) {
+void UIManager::UseDialogs(std::unique_ptr<IDialogManager> dialogs) {
     dialogs_ = std::move(dialogs);
-    loadingViews_ = std::move(loadingViews);
-    // From now on the game can ask and tell.
     IAskPlayer::Set(this);
     SetAssetFileErrorDialog([] {
         if (auto* ui = GetInstance()) ui->CreateAssetFileErrorDialog();

@@ -102,7 +102,8 @@ public:
     DialogBase* OpenDialog(const DialogSpec&) override;
     DialogBase* CreateConfirmationDialog(std::string message);
     IDialogManager& Dialogs() override { return *dialogs_; }
-    void UseDialogs(std::unique_ptr<IDialogManager>, std::unique_ptr<ILoadingViewManager>);  // the real ones
+    void UseDialogs(std::unique_ptr<IDialogManager>);  // the real ones: from now on the game can ask and tell
+    void UseLoadingViews(std::unique_ptr<ILoadingViewManager> views) { loadingViews_ = std::move(views); }
     DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }

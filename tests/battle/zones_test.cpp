@@ -81,8 +81,8 @@ TEST(Zones, IndestructibleCardsStillDieOfTheirOwnEnd) {
                            {Follower(1, 1), [](auto& c) { c.DeathTypeInfo.MysteriesDestroy = true; }, true},
                            {Countdown(0), [](auto&) {}, true},
                            {Countdown(1), [](auto&) {}, false},
-                           {ritual, [](auto&) {}, true},
-                           {ritual, [](auto& c) { c.SkillApplyInformation.WhiteRitualCount = 1; }, false}}) {
+                           {ritual, [](auto&) {}, false},
+                           {ritual, [](auto& c) { c.SkillApplyInformation.WhiteRitualCount = 0; }, true}}) {
         auto board = Board().Mine({kind});
         auto& card = board.My(0);
         Give(card, Ability::Indestructible);
@@ -292,7 +292,9 @@ TEST(Zones, LoseNoCard) {
         };
         SideSetup deck;
         for (int i = 0; i < 40; ++i) deck.Deck.push_back(kinds[std::size_t(choices.Step()) % kinds.size()]);
-        SetupInitialGameState(battle, deck, deck, seed % 2);
+        LoadDecks(battle, deck, deck);
+        SetupInitialGameState(battle, seed % 2);
+        PlayToEnd(StartOpening(battle));
         PlayToEnd(DealFirstHands(battle));
         PlayToEnd(StartBattle(battle));
         for (int move = 0; move < 1000 && !battle.IsBattleEnd(); ++move) {

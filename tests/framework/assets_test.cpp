@@ -1,8 +1,11 @@
 // Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
 #include "booted_game.h"
 #include "engine/core/files.h"
+#include "engine/core/templates.h"
 #include "engine/text/unicode.h"
+#include "engine/ui/widget.h"
 #include "framework/boot/software_reset.h"
+#include "framework/game_link.h"
 #include "framework/util/system_text.h"
 #include "framework/util/utility.h"
 
@@ -238,6 +241,19 @@ TEST(Storage, AFileInTheFoldersPlaceIsTold) {
     EXPECT_GT(Toolbox::AssetManager->Handles().size(), 300u);
 }
 
+TEST(Storage, WhoeverWantsANewStartIsNotAskedAgain) {
+    Folder const folder;
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    game.answers = {PlayerAnswer::Reset};
+    engine::Ref<BootSystem> const before = Toolbox::BootSystem;
+    CustomPreference::SetResourceServerURL("127.0.0.1:9/");  // where nobody listens
+    CustomPreference::createResourcePath();
+    game.Run(Toolbox::AssetManager->InitializeManifest());
+    EXPECT_TRUE(game.Until([&] { return !before; }));
+    EXPECT_EQ(game.questions.size(), 1u);
+}
+
 TEST(Storage, ADamagedBookOfHashesIsReplaced) {
     Folder const folder;
     engine::ReplaceFile((folder.path / "manifest.db").string(), std::string(5000, 'x'));
@@ -256,6 +272,7 @@ TEST(Storage, ADamagedBookOfHashesIsReplaced) {
 struct Registry : testing::Test {
     void SetUp() override { ASSERT_TRUE(game.StartManagers()); }
     AssetManager& manager() { return *Toolbox::AssetManager; }
+    std::string HashOf(const std::string& name) { return manager().GetAssetHandle(name)->manifestDataHash.value_or("none"); }
     Folder folder;
     Game game{folder.path, "http://127.0.0.1:9/"};
 };
@@ -308,6 +325,30 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
     EXPECT_EQ(manager().Handles().size(), 2u);
 }
 
+TEST_F(Registry, SoundsAndFilmsFollowTheLanguageThatIsHeard) {
+    struct Row {
+        const char *voices, *inVoices;  // the list in that language; none: it is that of the texts
+        std::string sounds, films;
+    };
+    for (auto& row : {Row{"Jpn", nullptr, "s1", "jpn eng "}, Row{"Eng", "soundmanifest,s2,x,3\ncard_assetmanifest,c2,x,3\n", "s2", "eng "},
+                      Row{"Eng", "card_assetmanifest,c2,x,3\n", "s1", "eng "}}) {
+        manager().ClearAssetCacheAssetBundle();
+        CustomPreference::SetSoundLanguage(row.voices);
+        manager().ClearManifestOfManifests();
+        manager().KeepManifestOfManifests(
+            "card_assetmanifest,c1,x\nsoundmanifest,s1,x\nmoviemanifest_jpn,m,x\nmoviemanifest_eng,m,x\n../up,u,x\nshort\n", false);
+        if (row.inVoices) manager().KeepManifestOfManifests(row.inVoices, true);
+        manager().ReadManifest({manager(), AssetManager::manifestOfManifestName, {}, {}, {}, {}, {}, true});
+        std::string films;
+        for (auto const language : {"jpn", "eng"})
+            if (manager().IsEnableAssetName(std::string("moviemanifest_") + language)) films += std::string(language) + " ";
+        EXPECT_EQ(films, row.films);
+        EXPECT_EQ(HashOf("soundmanifest"), row.sounds);
+        EXPECT_EQ(HashOf("card_assetmanifest"), "c1");
+        EXPECT_EQ(manager().Handles().size(), 2 + films.size() / 4);
+    }
+}
+
 TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
     for (auto const path : {"x/bigcard", "x/card", "y/Other"}) {
         std::vector<AssetObject> objects;
@@ -326,6 +367,19 @@ TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
     EXPECT_EQ(find("z/card"), "");
     manager().UnloadAssetBundle("x/card");
     EXPECT_EQ(find("Card"), "x/bigcard");
+}
+
+TEST_F(Registry, TheGaugeOfABackgroundDownloadGoesOnceThatIsDone) {
+    auto const size = std::exchange(GameLink::Get().backgroundDownloadSize, [] { return 10.0f; });
+    engine::Ref<engine::GameObject> const gauge = engine::MakeTemplate("UI/layoutParts/BgDownloadInfo");
+    gauge->SetActive(true);
+    for (auto const text : {"50.0%", "100.0%"}) {
+        manager().AddDownloadCompletedSize(5);
+        game.Frames(2);
+        EXPECT_EQ(gauge->GetComponentInChildren<engine::Label>()->text, text);
+    }
+    EXPECT_TRUE(game.Until([&] { return !gauge; }, 10));
+    GameLink::Get().backgroundDownloadSize = size;
 }
 
 TEST(AssetNames, FollowFromKindAndShortName) {

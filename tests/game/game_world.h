@@ -56,7 +56,7 @@ struct GameTest : testing::Test {
         ui = &engine::GameObject::Create("_UIManager").AddComponent<UIManager>();
         auto fake = std::make_unique<FakeDialogs>();
         dialogs = fake.get();
-        ui->UseDialogs(std::move(fake), std::make_unique<ILoadingViewManager>());
+        ui->UseDialogs(std::move(fake));
         game = &GameMgr::CreateIns();
         game->CreateMgrIns(engine::GameObject::Create("_Game"));
         PlayerState::Current() = {};

@@ -40,7 +40,7 @@ void AssetManager::HandleLocalDatahashException(const std::exception& e) {
     IsResourceDataBaseError = _isLocalDatahashStoreRecoveryMode = true;
     _localDatahashStore.reset();
     std::error_code ignored;
-    std::filesystem::remove(GetLocalDatahashStorePath(), ignored);
+    for (auto const ending : {"", "-journal"}) std::filesystem::remove(GetLocalDatahashStorePath() + ending, ignored);
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
     if (!AskPlayer({text("Common_0021"), text("System_0058"), "", "OK"})) SoftwareReset::exec();
 }
@@ -54,8 +54,14 @@ void AssetManager::SaveLocalDatahash(const std::string& name, const std::string&
 void AssetManager::DeleteLocalDatahash(const std::string& name) {
     WithStore(false, [&](auto& store) { return store.Delete(name), true; });
 }
+void AssetManager::DeleteLocalDatahash(const Names& names) {
+    WithStore(false, [&](auto& store) { return store.Forget(names), true; });
+}
 void AssetManager::DeleteLocalDatahashByPrefix(std::string_view prefix) {
     WithStore(false, [&](auto& store) { return store.DeleteByPrefix(prefix), true; });
+}
+void AssetManager::DeleteLocalDatahashByPattern(const std::string& escapedPattern) {
+    WithStore(false, [&](auto& store) { return store.DeleteByList(store.FindLike(escapedPattern)), true; });
 }
 void AssetManager::DeleteAllLocalDatahash() {
     WithStore(false, [](auto& store) { return store.DeleteAll(), true; });
@@ -85,11 +91,13 @@ bool AssetManager::CheckSavedDataAccuracy(const Names& names) {
 }
 
 bool AssetManager::DeletePakrelAssetHash(const Names& names) {
+    Names known;
     for (auto& name : names)
-        if (auto const handle = GetAssetHandle(name)) {
-            DeleteLocalDatahash(handle->AssetName);
-            SavedataManager().DeleteKey(handle->AssetName);
+        if (IsEnableAssetName(name)) {
+            known.push_back(name);
+            SavedataManager().DeleteKey(name);
         }
+    DeleteLocalDatahash(known);
     return true;
 }
 }  // namespace quivel

@@ -1,0 +1,289 @@
+// Plays, attacks, evolutions and fusions: what they refuse, and what nobody should have asked of them.
+#include <gtest/gtest.h>
+
+#include "battle/board.h"
+
+namespace battle {
+namespace {
+TestCard Fusing() {
+    return Follower(3, 3).Skill(
+        "(skill:fusion)(timing:when_fusion)(target:character=me&target=hand_other_self&card_type=all&select_count=2)");
+}
+
+TEST(Actions, RefuseCardsThatAreNotThere) {
+    auto board = Board()
+                     .Mine({Follower(2, 2)})
+                     .Foes({Follower(2, 2)})
+                     .Hand({Fusing(), Follower(1, 1)})
+                     .FoesHand({Follower(1, 1)})
+                     .Deck(2);
+    auto &me = board.Me(), &foe = board.Foe();
+    auto &mine = board.My(0), &theirs = board.Their(0), &inHand = board.InHand(0);
+    ActionProcessor actions(me);
+    std::pair<const char*, std::function<Vfx()>> const moves[] = {
+        {"plays from play", [&] { return actions.PlayCard(mine); }},
+        {"plays from the deck", [&] { return actions.PlayCard(me.DeckCardList[0]); }},
+        {"plays the other's card", [&] { return actions.PlayCard(foe.HandCardList[0]); }},
+        {"attacks from the hand", [&] { return actions.Attack(inHand, theirs); }},
+        {"attacks with a leader", [&] { return actions.Attack(me.Class(), theirs); }},
+        {"attacks with the other's card", [&] { return actions.Attack(theirs, mine); }},
+        {"attacks a hand", [&] { return actions.Attack(mine, foe.HandCardList[0]); }},
+        {"evolves in the hand", [&] { return actions.Evolution(inHand); }},
+        {"evolves a leader", [&] { return actions.Evolution(me.Class()); }},
+        {"fuses in play", [&] { return actions.Fusion(mine, {&inHand}); }},
+        {"fuses with what is in play", [&] { return actions.Fusion(inHand, {&mine}); }},
+        {"fuses with the other's card", [&] { return actions.Fusion(inHand, {&foe.HandCardList[0]}); }},
+    };
+    auto const before = StateHash::Of(*board);
+    for (auto const& [name, move] : moves) {
+        board.Context().log.clear();
+        EXPECT_FALSE(move()) << name;
+        EXPECT_EQ(board.Context().log.size(), 1u) << name;
+        EXPECT_EQ(StateHash::Of(*board), before) << name;
+    }
+}
+
+// Selections and ids as a broken peer or a bad card row might send them: whatever comes of it, the battle goes on and
+// each card lies in one place.
+TEST(Actions, SurviveAnySelection) {
+    auto const select = [](const char* skill, const char* timing, const char* count) {
+        return "(skill:" + std::string(skill) + ")(timing:" + timing +
+               ")(target:character=both&target=inplay&card_type=all&select_count=" + count + ")(option:damage=1)";
+    };
+    std::vector<int> kinds;
+    for (auto const& card :
+         {Follower(2, 2).Skill(select("damage", "when_play", "2")).EvolveSkill(select("banish", "when_evolve", "1")),
+          Spell().Skill(select("destroy", "when_play", "1")), Countdown(1), Fusing(),
+          Follower(1, 1, 9)
+              .Skill("(skill:pp_fixeduse)(timing:when_play)(condition:character=me)(option:fixeduse=1)")
+              .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=77)"),
+          Follower(1, 1)
+              .Skill("(skill:choice)(timing:when_play)(target:character=me)(option:card_id=77:78)")
+              .Skill("(skill:transform)(timing:when_choice_play)(target:character=me&target=chosen_cards)"),
+          Follower(1, 1).EvolveSkill("(skill:evolve_to_other)(timing:when_evolve_before)(option:card_id=77)"),
+          Follower(1, 3).Skill("(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit&"
+                               "select_count=1)(option:damage=1)(preprocess:burial_rite=1)")})
+        kinds.push_back(TestCards::All().Add(card));
+    int const ids[] = {-1, 0, 5, 77, 910'000'000, 2147483647, -2147483648, kinds[0]};
+    for (int seed = 1; seed <= 60; ++seed) {
+        Board board(seed);
+        SubtractiveRandom chance(seed);
+        auto const below = [&](int count) { return count ? chance.Step() % count : 0; };
+        for (auto* side : {&board.Me(), &board.Foe()}) {
+            auto const put = [&](CardZone& zone, int count) {
+                for (; count > 0; --count)
+                    zone.Add(*CreateNextIndexCard(*side, kinds[std::size_t(below(int(kinds.size())))]));
+            };
+            put(side->DeckCardList, 12);
+            put(side->HandCardList, 6);
+            put(side->ClassAndInPlayCardList, 2);
+        }
+        for (int move = 0; move < 40 && !board->IsBattleEnd(); ++move) {
+            auto& side = board->TurnPlayer();
+            CardList all = side.AllCardsWithSkillIngredient();
+            all.AddAll(side.Opponent().AllCardsWithSkillIngredient());
+            all.Add(board->GetDummyInstance());
+            auto const one = [&](const CardList& cards) -> BattleCardBase& { return cards[below(cards.Count())]; };
+            auto const pick = [&](const CardZone& likely) -> BattleCardBase& {
+                return below(4) && !likely.Empty() ? one(likely) : one(all);
+            };
+            CardList selected;
+            std::vector<int> chosen;
+            for (int i = below(5); i > 0; --i) selected.Add(pick(side.Opponent().ClassAndInPlayCardList));
+            for (int i = below(4); i > 0; --i) chosen.push_back(ids[below(int(std::size(ids)))]);
+            ActionProcessor actions(side);
+            switch (below(6)) {
+                case 0:
+                    PlayToEnd(actions.Attack(pick(side.ClassAndInPlayCardList), one(all)));
+                    break;
+                case 1:
+                    PlayToEnd(actions.Evolution(pick(side.ClassAndInPlayCardList), selected, chosen));
+                    break;
+                case 2:
+                    PlayToEnd(actions.Fusion(pick(side.HandCardList), side.HandCardList));
+                    break;
+                case 3:
+                    PlayToEnd(EndTurn(*board));
+                    break;
+                default:
+                    PlayToEnd(actions.PlayCard(pick(side.HandCardList), selected, chosen));
+            }
+            for (auto* each : {&side, &side.Opponent()}) {
+                auto const cards = each->AllCardsWithSkillIngredient();
+                for (auto& card : cards)
+                    ASSERT_TRUE(card.IsNull() || cards.CountOf([&](auto& c) { return c.Index == card.Index; }) == 1)
+                        << "seed " << seed << ", move " << move << ": " << GetName(card);
+            }
+        }
+    }
+}
+
+// ---- what a play costs
+std::string Price(int pp, const char* condition = "character=me") {
+    return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +
+           ")(option:fixeduse=" + std::to_string(pp) + ")";
+}
+TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
+    struct Case {
+        int cost;
+        std::vector<std::string> prices;
+        int pp;
+        std::vector<int> shown;
+        int paid;  // -1: it stays in the hand
+        int paidFixed = -1;
+    };
+    auto const enhance = Price(7, "character=me&pp_count>=7");
+    for (auto const& [cost, prices, pp, shown, paid, paidFixed] : std::vector<Case>{
+             {5, {enhance}, 3, {5, 7}, -1},
+             {5, {enhance}, 6, {5, 7}, 5},
+             {5, {enhance}, 7, {7, 5}, 7, 7},
+             {5, {Price(7, "character=me&pp_count>=9")}, 7, {7, 5}, 5},
+             {6, {Price(2), Price(4)}, 5, {4, 2, 6}, 4},
+             {6, {Price(2), Price(4)}, 3, {2, 4, 6}, 2},
+             {6, {Price(4), Price(2)}, 5, {2, 4, 6}, 2},
+             {6, {Price(2), Price(4)}, 1, {2, 4, 6}, -1},
+         }) {
+        auto card = Follower(1, 1, cost);
+        for (auto const& price : prices) card = card.Skill(price);
+        auto board = Board().Hand({card});
+        auto& side = board.Me();
+        auto& played = board.InHand(0);
+        side.Pp = pp;
+        EXPECT_EQ(played.UseCostList(), shown) << pp;
+        ASSERT_EQ(played.Movable(), paid != -1) << pp;
+        if (paid == -1) continue;
+        ActionProcessor(side).PlayCard(played);
+        EXPECT_EQ(side.Pp, pp - paid);
+        EXPECT_EQ(played.PlayedCost, paid);
+        EXPECT_EQ(played.GetPaidFixedCost(), paidFixed);
+        EXPECT_EQ(side.RallyCount, 1);
+    }
+}
+TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
+    int const form = TestCards::All().Add(Spell(2));
+    auto const card = Follower(5, 5, 7)
+                          .Skill(Price(2, "character=me&pp_count<7"))
+                          .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" +
+                                 std::to_string(form) + ")");
+    struct Case {
+        int pp, others;  // in play already
+        bool isPlayable, isForm;
+    };
+    for (auto const& [pp, others, isPlayable, isForm] : std::vector<Case>{
+             {1, 0, false, false}, {2, 0, true, true}, {6, 5, true, true}, {7, 0, true, false}, {7, 5, false, false}}) {
+        auto board = Board().Hand({card});
+        for (int i = 0; i < others; ++i) board.Mine({Follower(1, 1)});
+        auto& side = board.Me();
+        auto& original = board.InHand(0);
+        side.Pp = pp;
+        EXPECT_EQ(original.IsMutationPlayPp(pp), isForm);
+        ASSERT_EQ(original.Movable(), isPlayable) << pp << " points, " << others << " others";
+        if (!isPlayable) continue;
+        ActionProcessor(side).PlayCard(original);
+        EXPECT_TRUE(side.HandCardList.Empty());
+        EXPECT_EQ(original.IsInplay(), !isForm);
+        EXPECT_EQ(side.Pp, pp - (isForm ? 2 : 7));
+        if (!isForm) continue;
+        auto const& played = side.CemeteryList[0];
+        EXPECT_EQ(played.CardId(), form);
+        EXPECT_EQ(played.Index, original.Index);
+        auto const accelerated =
+            GetSpecificTurnAcceleratedCardList(side.Class(), {TurnPlayerInfo::Player::Me, false, 0});
+        EXPECT_TRUE(accelerated.Has(original));
+    }
+}
+
+// ---- fights and evolutions
+TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
+    auto board = Board()
+                     .Mine({Follower(3, 3).Skill("(skill:damage)(timing:when_attack)(target:character=op&target=inplay&"
+                                                 "card_type=unit&random_count=1)(option:damage=5)")})
+                     .Foes({Follower(2, 2)});
+    auto& attacker = board.My(0);
+    Give(attacker, Ability::Sneak);
+    std::vector<bool> took;
+    board.Context().events.action.OnAfterAttack.On([&](BattleCardBase&, BattleCardBase&, bool tookPlace) {
+        took.push_back(tookPlace);
+        return Vfx();
+    });
+    ActionProcessor(board.Me()).Attack(attacker, board.Their(0));
+    EXPECT_EQ(took, std::vector{false});
+    EXPECT_TRUE(board.Foe().InPlayCards().Empty());
+    EXPECT_EQ(attacker.Life(), 3);
+    EXPECT_EQ(attacker.AttackableCount, 0);
+    EXPECT_FALSE(attacker.SkillApplyInformation.Has(Ability::Sneak));
+}
+TEST(Actions, DrainHealsByAllThatWasDealt) {
+    auto board = Board().Mine({Follower(5, 1)}).Foes({Follower(1, 1)});
+    auto& side = board.Me();
+    Give(board.My(0), Ability::Drain);
+    DamageLife(side.Class(), 10);
+    ActionProcessor(side).Attack(board.My(0), board.Their(0));
+    EXPECT_EQ(side.Class().Life(), 15);
+    EXPECT_EQ(side.CemeteryList.Count() + board.Foe().CemeteryList.Count(), 2);
+}
+TEST(Actions, EvolvingCostsAPointAndLetsAFreshFollowerAttackFollowers) {
+    auto board = Board().Hand({Follower(1, 1)}).Mine({Follower(2, 2)}).Foes({Follower(1, 1)});
+    auto& side = board.Me();
+    auto& card = board.InHand(0);
+    ActionProcessor(side).PlayCard(card);
+    EXPECT_FALSE(card.Attackable());
+    ActionProcessor(side).Evolution(card);
+    EXPECT_EQ(card.Atk(), 3);
+    EXPECT_EQ(side.CurrentEpCount, 1);
+    EXPECT_EQ(side.UsedEpCount, 1);
+    EXPECT_TRUE(CanCardAttackTarget(card, board.Their(0)));
+    EXPECT_FALSE(CanCardAttackTarget(card, board.Foe().Class()));
+    ActionProcessor(side).Evolution(board.My(0));  // one a turn
+    EXPECT_FALSE(board.My(0).IsEvolution);
+}
+
+// ---- turns
+TEST(Turns, BringPointsCardsAndEvolution) {
+    auto board = Board().Deck(30);
+    auto &me = board.Me(), &foe = board.Foe();
+    SetupInitialGameState(*board, {.EvolCount = 2, .EvolWaitTurnCount = 5}, {.EvolCount = 3, .EvolWaitTurnCount = 4},
+                          true, true, 0);
+    me.IsSelfTurn = false;
+    PlayToEnd(StartBattle(*board));
+    for (int turn = 1; turn <= 12; ++turn)
+        for (auto* side : {&me, &foe}) {
+            bool const isFirst = side == &me;
+            ASSERT_TRUE(side->IsSelfTurn && !side->Opponent().IsSelfTurn);
+            EXPECT_EQ(side->Turn, turn);
+            EXPECT_EQ(side->Pp, std::min(turn, 10));
+            EXPECT_EQ(side->HandCardList.Count(), std::min(turn + !isFirst, 9));
+            EXPECT_EQ(side->DeckCardList.Count(), 30 - turn - !isFirst);
+            EXPECT_EQ(side->IsEvolve(), turn >= (isFirst ? 5 : 4));
+            PlayToEnd(EndTurn(*board));
+        }
+    me.extraTurnCount = 1;
+    PlayToEnd(EndTurn(*board));
+    EXPECT_EQ(me.Turn, 14);
+    EXPECT_EQ(foe.Turn, 12);
+    EXPECT_FALSE(me.IsExtraTurn());
+}
+TEST(Turns, AbilitiesOfTheLeaderChangeThePlayPoints) {
+    Board board;
+    auto& side = board.Me();
+    auto& leader = side.Class();
+    side.PpTotal = 6;
+    for (int const value : {2, 5}) {
+        auto& info = board->Make<DecreaseTurnStartPPInfo>();
+        info.Value = value;
+        Give(leader, Ability::DecreaseTurnStartPP, &info);
+        AddPpTotal(side, 0, true, nullptr);
+        EXPECT_EQ(side.Pp, value == 2 ? 4 : 0);
+    }
+    side.Pp = 3;
+    AddPpTotal(side, 2, false, nullptr);
+    EXPECT_EQ(side.PpTotal, 8);
+    EXPECT_EQ(side.Pp, 3);
+    AddPpTotal(side, -6, false, nullptr);
+    EXPECT_EQ(side.Pp, 2);
+    Give(leader, Ability::NotDecreasePP);
+    AddPpTotal(side, -1, true, nullptr);
+    EXPECT_EQ(side.PpTotal, 2);
+}
+}  // namespace
+}  // namespace battle

@@ -88,17 +88,7 @@ struct Fight {
     int moves = 0;
     Fight(const ICardSource& cards, const std::vector<SampleDeck>& decks, int seed, Narrator& narrator)
         : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
-<<<<<<< HEAD
         StartBattle(*state, decks[0], decks[1], seed);
-=======
-        auto& battle = *state;
-        auto const &mine = decks[0], &theirs = decks[1];
-        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
-        SetupInitialGameState(battle, seed % 2 == 0);
-        PlayToEnd(StartOpening(battle));
-        PlayToEnd(DealFirstHands(battle));
-        PlayToEnd(StartBattle(battle));
->>>>>>> main
     }
     bool GoesOn() const { return !state->IsBattleEnd() && moves < MaxMoves; }
     void Turn() {

@@ -38,7 +38,9 @@ SampleDeck SampleCards::Plain() const {
 }
 
 void StartBattle(Battle& battle, const SampleDeck& mine, const SampleDeck& theirs, int seed) {
-    SetupInitialGameState(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards}, seed % 2 == 0);
+    LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
+    SetupInitialGameState(battle, seed % 2 == 0);
+    PlayToEnd(StartOpening(battle));
     PlayToEnd(DealFirstHands(battle));
     PlayToEnd(StartBattle(battle));
 }

@@ -2,12 +2,15 @@
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
 import { CLASSES, classIcon, degree, emblem, flag, home, item, leader, rankIcon, sleeve } from './goods.mjs';
+import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
 export const PICTURES = {
   'app/Ui/Title/bg_title.png': () => titleScene(),
   'app/Ui/Title/logo.png': () => logo(),
+  'app/Images/Loading/bg_night.png': () => night(),
+  'app/Images/Loading/shade.png': () => shade(),
 };
 const two = (n) => String(n).padStart(2, '0');
 const add = (name, make) => { PICTURES[`${name}.png`] = make; };
@@ -22,6 +25,8 @@ add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>
   add(`app/Images/Loading/pre_000${i + 1}_1`, () => cardArt({ id, clan, art })));
+
+for (let page = 1; page <= STORY_PAGES; page++) add(`app/Images/Loading/bg_story_section_${page}`, () => storyPage(page));
 
 [3000011, 3000012, 3000013].forEach((id, i) => add(`Sleeve/Textures/sleeve_${id}`, () => sleeve(i)));
 [100000000, 100000001, 100000002].forEach((id, i) => {

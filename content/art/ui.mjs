@@ -155,6 +155,8 @@ export function sprites() {
   });
   list.icon_rupy = badge('#d79a2f', (p) => p.fill(star(32, 32, 17, 7, 5), '#fff1c0'));
   list.icon_ether = badge('#b43a55', (p) => p.fill('M32 14C42 28 44 34 44 38C44 46 38 50 32 50C26 50 20 46 20 38C20 34 22 28 32 14Z', '#ffd8dc'));
+  list.orb_attack = badge('#3b6fc0', () => {});
+  list.orb_life = badge('#c0433f', () => {});
   list.icon_rotation_s = badge('#3c8f6a', (p) => p.fill(ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), '#eafff0'));
   list.icon_unlimited_s = badge('#3d62b8', (p) => p.fill(ring(24, 32, 9, 5) + ring(40, 32, 9, 5), '#eaf2ff'));
   list.icon_prerotation_s = badge('#8a62b4', (p) => p.fill(ring(32, 32, 15, 9) + circle(32, 32, 4), '#f6eaff'));

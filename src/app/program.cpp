@@ -32,6 +32,8 @@
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
+#include "screens/loading/loading_parts.h"
+#include "screens/screens.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -61,6 +63,7 @@ void ConnectContent(const std::string& folder) {
     engine::AddUiComponents();
     engine::AddRenderComponents();
     AddGameComponents();
+    AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 
@@ -143,6 +146,7 @@ struct Program {
         if (!FindServer(content)) return false;
         Framework::Begin(world, options.data, content + "/package");
         game.Install(world);
+        InstallLoadingViews(world);
         world.AddScenes({{"Title", MakeFirstScreen}});
         return world.LoadScene("_Boot");
     }

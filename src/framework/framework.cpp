@@ -1,7 +1,9 @@
 #include "framework/framework.h"
 
+#include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
+#include "framework/assets/bg_download_info.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/quality_manager.h"
@@ -71,6 +73,8 @@ void Framework::Begin(World& world, const std::string& persistentData, const std
     AppFolders::package = package;
     Audio::Get().SetPackageFolder(package);
     ExceptionHandler::Init();
+    static const TemplateRow templates[] = {{BgDownloadInfo::path, &TypeOf<BgDownloadInfo>()}};
+    AddTemplateRows(templates);
     world.AddScenes({{"_Boot", MakeBoot},
                      {"_System", MakeSystem},
                      {"_Network", [] { MakeObject<BootNetwork>("_Network"); }},

@@ -20,6 +20,8 @@ struct GameLink {
     // Crash reports and messages from the cloud. `then` gets what is wrong with them, or "", from any thread.
     std::function<void(std::function<void(std::string problem)> then)> startCloudServices;
 
+    std::function<float()> backgroundDownloadSize = [] { return 0.0f; };  // megabytes; 0: none is running
+
     // Messages that arrive while the game is open, for the home screen.
     std::function<void()> receivedInvite, receivedGathering;
 

@@ -21,6 +21,11 @@ void Toolbox::Clear() {
     AudioManager = nullptr;
 }
 
+void ToolboxGame::DestroyNetworkAgent() {
+    if (_agentObject) _agentObject->DestroyNow();
+    RealTimeNetworkAgent = nullptr;
+}
+
 engine::GameObject* ToolboxGame::GameTransform() {
     if (!_gameTransform) _gameTransform = engine::FindObject("_Game");
     return _gameTransform.Get();

@@ -36,15 +36,18 @@ struct ToolboxGame {
     static inline engine::Ref<quivel::RealTimeNetworkAgent> RealTimeNetworkAgent;
     static inline bool isLoadFromLocal = false, isLoadLocalSound = false, bDebugLogMode = true;
 
-    static void SetRealTimeNetworkBattle(engine::Ref<quivel::RealTimeNetworkAgent> agent) {
+    template <class Agent>
+    static void SetRealTimeNetworkBattle(Agent* agent) {
         RealTimeNetworkAgent = agent;
+        _agentObject = agent ? &agent->gameObject() : nullptr;
     }
+    static void DestroyNetworkAgent();  // at once, with its object
     static engine::GameObject* GameTransform();  // the object "_Game"; none before the game's set-up
     static void Clear() { UIManager = nullptr, GameManager = nullptr; }
     static void ClearUIManager() { UIManager = nullptr; }
 
 private:
-    static inline engine::Ref<engine::GameObject> _gameTransform;
+    static inline engine::Ref<engine::GameObject> _gameTransform, _agentObject;
 };
 
 // Folders of the program: what it stores, and what it came with.

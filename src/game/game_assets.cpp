@@ -21,4 +21,5 @@ template <class T> T* GameAssets::Load(std::string_view path) {
 }
 template engine::Texture* GameAssets::Load(std::string_view);
 template engine::Atlas* GameAssets::Load(std::string_view);
+template engine::TextAsset* GameAssets::Load(std::string_view);
 }  // namespace quivel

@@ -49,6 +49,7 @@ void InputMgr::UpdateTouch() {
     if (camera) fixedPos_ = Vec2(camera->ScreenToWorldPoint({nowPos_, 0}));
     if (input.WentDown()) {
         firstPos_ = nowPos_;
+        draggingSec_ = 0;
         now_ = TYPE::DOWN;
         ShowTouch();
         engine::Hit hit;

@@ -1,6 +1,6 @@
 // The usual colours and outlines of texts.
 #pragma once
-#include "engine/core/values.h"
+#include "engine/ui/widget.h"
 
 namespace quivel {
 constexpr engine::Color Rgba(int r, int g, int b, int a = 255) {
@@ -20,7 +20,8 @@ struct LabelDefine {
     static constexpr engine::Color TEXT_COLOR_BUTTON_DISABLE = Rgba(85, 85, 85);
     static constexpr engine::Color TEXT_COLOR_B0B0B0 = Rgba(176, 176, 176);
 
-    // On buttons and class names: an outline in eight directions.
+    static constexpr auto OUTLINE_STYLE_ON_BUTTON = engine::Label::Effect::Outline8,
+                          OUTLINE_STYLE_CLASS_NAME = engine::Label::Effect::Outline8;
     static constexpr engine::Vec2 OUTLINE_DISTANCE_ON_BUTTON{2, 2}, OUTLINE_DISTANCE_CLASS_NAME{1.5f, 1.5f};
     static constexpr engine::Color OUTLINE_COLOR_ON_BUTTON = Rgba(81, 63, 48);
     static constexpr engine::Color OUTLINE_COLOR_FOOTER_DEFAULT = Rgba(51, 34, 0);

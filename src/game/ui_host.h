@@ -40,6 +40,9 @@ public:
     virtual bool CloseByBackKey() { return false; }
 };
 
+// What there is to look at while data is downloaded: cards, the classes, or pages of a story.
+enum class DownloadViewType { CardDetail, CharacterDetail, StoryDetail };
+
 // The indicators that stand above every screen. This form shows none.
 class ILoadingViewManager {
 public:
@@ -56,6 +59,14 @@ public:
     virtual void CreateInSceneNetworkOffline() {}
     virtual void CloseInSceneNotNetwork() {}
     virtual bool IsOpenAny() { return false; }
+
+    // ---- downloads: a whole screen, which is faded out and then closed, or a small sign in the corner
+    virtual void CreateResourceDownload(DownloadViewType) {}
+    virtual void FadeOutResourceDownload() {}
+    virtual void CloseResourceDownload() {}
+    virtual bool IsLoadingScene() const { return false; }  // from its opening until it is faded out
+    virtual void CreateBackgroundDownloadInfo() {}
+    virtual void DestroyBackgroundDownloadInfo() {}
 };
 
 class UiHost {

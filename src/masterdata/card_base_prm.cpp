@@ -3,6 +3,7 @@
 #include <iterator>
 
 #include "framework/util/numbers.h"
+#include "framework/util/system_text.h"
 
 namespace quivel {
 namespace {
@@ -48,6 +49,15 @@ TribeType CardBasePrm::ToStrTribeType(std::string_view name) {
 }
 
 bool CardBasePrm::ToBoolIsFoil(std::string_view number) { return ToNumber(number) == 1; }
+
+std::string_view CardBasePrm::GetCardTypeName(CharaType type) {
+    switch (type) {
+        case CharaType::NORMAL: case CharaType::EVOLUTION: return SystemText::Current().Get("Card_0044");
+        case CharaType::FIELD: case CharaType::CHANT_FIELD: return SystemText::Current().Get("Card_0046");
+        case CharaType::SPELL: return SystemText::Current().Get("Card_0045");
+        default: return {};
+    }
+}
 
 ClanType CardBasePrm::GetClanType(std::string_view text) {
     for (;;) {

@@ -54,6 +54,64 @@ TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
     EXPECT_TRUE(card.IsDead());
     EXPECT_EQ(card.LastLife(), 1);
 }
+TEST(Values, DoublingEndsAtTheGreatestNumber) {
+    auto board = Board().Mine({Follower(2, 4)});
+    auto& card = board.My(0);
+    for (int i = 0; i < 40; ++i) {
+        card.AddOffenseModifier(board->Make<OffenseMultiplyModifier>(2));
+        card.AddLifeModifier(board->Make<LifeMultiplyModifier>(2));
+    }
+    card.AddOffenseModifier(board->Make<OffenseAddModifier>(1));
+    card.AddLifeModifier(board->Make<LifeAddModifier>(1));
+    EXPECT_EQ(card.Atk(), 2147483647);
+    EXPECT_EQ(card.Life(), 2147483647);
+}
+TEST(Values, AFollowerBanishedInsteadOfReturnedHasItsFirstForm) {
+    auto board = Board().Mine({Follower(2, 3).Evolved(4, 5)});
+    auto& card = board.My(0);
+    card.IsEvolution = true;
+    card.Refold();
+    Give(card, Ability::ReturnByBanish);
+    SkillProcessor queue(*board);
+    CardManagement(card, queue, CARD_MANAGEMENT::RETURN);
+    EXPECT_TRUE(board.Me().BanishList.Has(card));
+    EXPECT_EQ(card.Atk(), 2);
+    EXPECT_EQ(card.Life(), 3);
+}
+TEST(Values, AmuletsOfTheRitualBeginWithTheirStacks) {
+    auto const ofRitual = [](TestCard card) {
+        card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
+        return card;
+    };
+    auto const stacking = "(skill:stack_white_ritual)(timing:when_play)(option:white_ritual_stack=3)";
+    for (auto const& [card, stacks] : {std::pair{Amulet(), 0},
+                                       {ofRitual(Follower(1, 1)), 0},
+                                       {ofRitual(Amulet()), 1},
+                                       {ofRitual(Countdown(2)), 1},
+                                       {ofRitual(Amulet().Skill(stacking)), 3}})
+        EXPECT_EQ(Board().Hand({card}).InHand(0).SkillApplyInformation.WhiteRitualCount, stacks);
+}
+TEST(Values, WhatHappenedIsFoundUnderTheTurnThatWentOn) {
+    Board board;
+    auto& side = board.Me();
+    side.IsSelfTurn = false;  // the enemy's fourth turn, after the player's fifth
+    board.Foe().IsSelfTurn = true;
+    board.Foe().Turn = 4;
+    for (auto* counts : {&side.TurnPlayCardCountInfo, &side.TurnEvolveCardCountInfo, &side.TurnWhenHealingCount,
+                         &side.GameSkillReturnCardCountList, &side.GameSkillDiscardCountList})
+        counts->Add(board->Stamp(2));
+    board.Foe().IsSelfTurn = false;
+    side.IsSelfTurn = true;
+    for (auto ask : {&BattlePlayerBase::GetSpecificTurnPlayCount, &BattlePlayerBase::GetSpecificTurnEvolveCount,
+                     &BattlePlayerBase::GetSpecificTurnSkillReturnCardCount,
+                     &BattlePlayerBase::GetSpecificTurnSkillDiscardCount}) {
+        using enum TurnPlayerInfo::Player;
+        EXPECT_EQ((side.*ask)({Op, false, 0}), 2);
+        EXPECT_EQ((side.*ask)({Op, false, 1}), 0);
+        EXPECT_EQ((side.*ask)({Me, false, 0}), 0);
+        EXPECT_EQ((side.*ask)({Me, false, 1}), 0);
+    }
+}
 TEST(Skills, EveryKeywordBuildsOrSaysThatItDoesNothingYet) {
     for (int i = 0; i < int(SkillKeyword::Count); ++i) {
         auto const keyword = SkillKeyword(i);

@@ -81,8 +81,8 @@ TEST(Zones, IndestructibleCardsStillDieOfTheirOwnEnd) {
                            {Follower(1, 1), [](auto& c) { c.DeathTypeInfo.MysteriesDestroy = true; }, true},
                            {Countdown(0), [](auto&) {}, true},
                            {Countdown(1), [](auto&) {}, false},
-                           {ritual, [](auto&) {}, true},
-                           {ritual, [](auto& c) { c.SkillApplyInformation.WhiteRitualCount = 1; }, false}}) {
+                           {ritual, [](auto&) {}, false},
+                           {ritual, [](auto& c) { c.SkillApplyInformation.WhiteRitualCount = 0; }, true}}) {
         auto board = Board().Mine({kind});
         auto& card = board.My(0);
         Give(card, Ability::Indestructible);

@@ -1,8 +1,11 @@
 // Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
 #include "booted_game.h"
 #include "engine/core/files.h"
+#include "engine/core/templates.h"
 #include "engine/text/unicode.h"
+#include "engine/ui/widget.h"
 #include "framework/boot/software_reset.h"
+#include "framework/game_link.h"
 #include "framework/util/system_text.h"
 #include "framework/util/utility.h"
 
@@ -326,6 +329,19 @@ TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
     EXPECT_EQ(find("z/card"), "");
     manager().UnloadAssetBundle("x/card");
     EXPECT_EQ(find("Card"), "x/bigcard");
+}
+
+TEST_F(Registry, TheGaugeOfABackgroundDownloadGoesOnceThatIsDone) {
+    auto const size = std::exchange(GameLink::Get().backgroundDownloadSize, [] { return 10.0f; });
+    engine::Ref<engine::GameObject> const gauge = engine::MakeTemplate("UI/layoutParts/BgDownloadInfo");
+    gauge->SetActive(true);
+    for (auto const text : {"50.0%", "100.0%"}) {
+        manager().AddDownloadCompletedSize(5);
+        game.Frames(2);
+        EXPECT_EQ(gauge->GetComponentInChildren<engine::Label>()->text, text);
+    }
+    EXPECT_TRUE(game.Until([&] { return !gauge; }, 10));
+    GameLink::Get().backgroundDownloadSize = size;
 }
 
 TEST(AssetNames, FollowFromKindAndShortName) {

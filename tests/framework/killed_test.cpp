@@ -11,10 +11,8 @@ extern char** environ;
 
 namespace quivel {
 namespace {
-// Played by a process of its own.
-TEST(Killed, DISABLED_Program) {
-    auto* const folder = std::getenv("QUIVEL_TEST_FOLDER");
-    ASSERT_TRUE(folder);
+// What the process that dies does, in the folder it was told.
+void Play(const fs::path& folder) {
     Game game(folder);
     game.world.LoadScene("_Boot");
     game.Until([&] { return game.world.ActiveScene() == "Title"; });
@@ -28,30 +26,53 @@ std::size_t CountFiles(const fs::path& folder) {
     return count;
 }
 
+// Some of a file has come, and the rest has not.
+bool IsWriting(const fs::path& folder, pid_t program) {
+    std::string const mark = ".part" + std::to_string(program) + "-";
+    std::error_code ignored;
+    for (fs::recursive_directory_iterator file(folder, ignored), end; !ignored && file != end; file.increment(ignored))
+        if (file->path().string().find(mark) != std::string::npos && file->file_size(ignored) > 0 && !ignored)
+            return true;
+    return false;
+}
+
+// True: it was killed when the moment came, and had not ended by itself.
+bool KillAt(const std::function<bool(pid_t)>& moment) {
+    std::string const name = testing::UnitTest::GetInstance()->current_test_info()->name();
+    std::string arguments[] = {"test", "--gtest_filter=Killed." + name};
+    char* pointers[] = {arguments[0].data(), arguments[1].data(), nullptr};
+    pid_t child = 0;
+    posix_spawn_file_actions_t quiet;
+    posix_spawn_file_actions_init(&quiet);
+    posix_spawn_file_actions_addopen(&quiet, 1, "/dev/null", O_WRONLY, 0);
+    bool const isStarted = posix_spawn(&child, "/proc/self/exe", &quiet, nullptr, pointers, environ) == 0;
+    posix_spawn_file_actions_destroy(&quiet);
+    if (!isStarted) return false;
+    bool isThere = false;
+    for (int i = 0; i < 60000 && !isThere; ++i) {
+        usleep(1000);
+        isThere = moment(child);
+    }
+    kill(child, SIGKILL);
+    int status = 0;
+    waitpid(child, &status, 0);
+    return isThere && WIFSIGNALED(status);
+}
+
 TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
-    Folder const folder;
+    if (auto* const told = std::getenv("QUIVEL_TEST_FOLDER")) return Play(told);
+    Folder const folder, other;
     ASSERT_FALSE(ServerAddress().empty());
     setenv("QUIVEL_TEST_SERVER", ServerAddress().c_str(), 1);
     setenv("QUIVEL_TEST_FOLDER", folder.path.c_str(), 1);
-    int killed = 0;
     for (std::size_t const files : {5u, 12u, 30u, 60u, 100u, 150u, 210u, 280u}) {
-        std::string arguments[] = {"test", "--gtest_also_run_disabled_tests", "--gtest_filter=Killed.DISABLED_Program"};
-        char* pointers[] = {arguments[0].data(), arguments[1].data(), arguments[2].data(), nullptr};
-        pid_t child = 0;
-        posix_spawn_file_actions_t quiet;
-        posix_spawn_file_actions_init(&quiet);
-        posix_spawn_file_actions_addopen(&quiet, 1, "/dev/null", O_WRONLY, 0);
-        ASSERT_EQ(posix_spawn(&child, "/proc/self/exe", &quiet, nullptr, pointers, environ), 0);
-        posix_spawn_file_actions_destroy(&quiet);
-        for (int i = 0; i < 30000 && CountFiles(folder.path) < files; ++i) usleep(1000);
-        kill(child, SIGKILL);
-        int status = 0;
-        waitpid(child, &status, 0);
-        killed += WIFSIGNALED(status);
+        EXPECT_TRUE(KillAt([&](pid_t) { return CountFiles(folder.path) >= files; })) << files;
+        if (files % 20) continue;
+        Game(other.path).Admin("faults", R"({"match": "dl/Resource", "kind": "slow", "seconds": 1, "times": 4})");
+        EXPECT_TRUE(KillAt([&](pid_t program) { return IsWriting(folder.path, program); })) << files;
     }
     unsetenv("QUIVEL_TEST_SERVER");
     unsetenv("QUIVEL_TEST_FOLDER");
-    EXPECT_EQ(killed, 8);
 
     Game game(folder.path);
     game.Requests();

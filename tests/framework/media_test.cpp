@@ -101,6 +101,8 @@ TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     EXPECT_TRUE(movies.IsError());
     movies.Load("m/missing.usm");
     EXPECT_TRUE(game.Until([&] { return movies.IsError(); }));
+    movies.Load("m/../../a.usm");  // not from the program's own folder
+    EXPECT_TRUE(movies.IsError());
 }
 
 TEST(OtherMusic, TheGamesOwnGivesWayOrTakesTheFocus) {

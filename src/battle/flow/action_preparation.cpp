@@ -82,8 +82,10 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
         if (isOnlyPrice && skill.TransformId() != -1 && before.CheckCondition(option, true) &&
             card.GetAccelerateOrCrystallizeTransformSkill()) {
             int id = skill.TransformId();
-            if (card.BaseParameter->IsFoil)
-                if (auto const* row = card.GetBattle().Master->GetCardParameterFromId(id)) id = row->FoilCardId;
+            auto const& master = *card.GetBattle().Master;
+            if (auto const* row = card.BaseParameter->IsFoil ? master.GetCardParameterFromId(id) : nullptr;
+                row && master.GetCardParameterFromId(row->FoilCardId))
+                id = row->FoilCardId;
             prepare.SwapTransformCard(
                 card, id,
                 skill.Answers(Timing::OnWhenAccelerate) ? TransformType::Accelerate : TransformType::Crystallize);

@@ -61,8 +61,12 @@ static BattlePlayerBase& FirstSide(Battle& battle) { return battle.GetBattlePlay
 Vfx DealFirstHands(Battle& battle, int count) {
     Sequence all;
     for (auto* side : {&FirstSide(battle), &FirstSide(battle).Opponent()}) {
+        int const cards = side->DeckCardList.Count();  // who has fewer loses when the first turns draw
+        if (cards < count)
+            battle.context->Trace((side->IsPlayer ? "the player's deck has only " : "the enemy's deck has only ") +
+                                  std::to_string(cards) + " cards");
         SkillProcessor queue(battle);
-        auto const drawn = LotteryRandomDrawCard(*side, count, queue);
+        auto const drawn = LotteryRandomDrawCard(*side, std::min(count, cards), queue);
         all.Add(DrawCards(*side, drawn.Cards, queue, {.isMulligan = true}).Vfx);
     }
     return all;

@@ -25,5 +25,6 @@ Vfx TurnEnd(Battle&, bool isPlayer);
 Vfx ControlTurnStart(Battle&, BattlePlayerBase& ended);
 
 Vfx DeadClass(Battle&, bool PlayerDead, FINISH_TYPE);
+Vfx PlayRetire(Battle&);  // the player of this device gives up
 bool IsBothClassDead(const Battle&);
 }  // namespace battle

@@ -58,6 +58,15 @@ Vfx IBattleContext::OnShortageDeck(BattlePlayerBase& side) {
     }
     return all;
 }
+Vfx PlayRetire(Battle& battle) {
+    if (battle.BattlePlayer->Class().IsDead()) return {};
+    battle.IsPlayerRetire = true;
+    Sequence all = DeadClass(battle, true, FINISH_TYPE::RETIRE);
+    all.Add(InstantVfx::Create([self = Ptr<BattlePlayerBase>(*battle.BattlePlayer)] {
+        self->GetBattle().context->InitiateGameEndSequence(self->GetBattle(), false);
+    }));
+    return all;
+}
 Vfx DeadClass(Battle& battle, bool PlayerDead, FINISH_TYPE finishType) {
     auto& leader = battle.GetBattlePlayer(PlayerDead).Class();
     auto& creator = battle.context->VfxCreator(leader);

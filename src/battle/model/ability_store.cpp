@@ -418,7 +418,7 @@ Vfx CreateVfxSkillProtection(BattleCardBase& card, bool isForceStop) {
 }
 
 // ---- losing everything
-static int GetInitialWhiteRitualStack(BattleCardBase& card) {
+int GetInitialWhiteRitualStack(const BattleCardBase& card) {
     if (!card.IsField() || !card.IsTribe(int(quivel::TribeType::WHITE_RITUAL))) return 0;
     for (auto& skill : card.Skills())
         if (skill.Declaration().Keyword == SkillKeyword::stack_white_ritual)

@@ -129,6 +129,7 @@ int GetClippingDamage(const BattleCardBase&, int damage);
 bool CheckNotConsumeEpCard(const BattleCardBase& holder, const BattleCardBase& evolving);
 const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId);  // the largest; the first of equals
 int GetFusionCount(const BattleCardBase&);
+int GetInitialWhiteRitualStack(const BattleCardBase&);         // what an amulet of that tribe begins with
 Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
 
 // ---- counters: one that sets drops what is there

@@ -38,8 +38,8 @@ void Battle::Fields(StateHash& h) const {
     h(BattlePlayer, BattleEnemy, Dummy, _stableRandom, _stableRandomOnlySelf, IndexChange[0], IndexChange[1],
       stableRandomCount, NextIndividualId, AllPublishedActiveSkillCount, PublishedDamageModifierCount,
       PublishedHealModifierCount, IsFirst, IsRandomDraw, IsTurnEnd, IsMulliganEnd, IsForecast, IsVirtualBattle,
-      IsRecovery, IsNetworkBattle, IsWatchBattle, IsReplayBattle, IsSingleBattle, IsPuzzle, CharaId[0], CharaId[1],
-      SubClassId[0], SubClassId[1], ChaosId, QuestStageId, TransformCardList, OnBeforeAttack);
+      IsRecovery, IsPlayerRetire, IsNetworkBattle, IsWatchBattle, IsReplayBattle, IsSingleBattle, IsPuzzle, CharaId[0],
+      CharaId[1], SubClassId[0], SubClassId[1], ChaosId, QuestStageId, TransformCardList, OnBeforeAttack);
 }
 
 BattleState::BattleState(int seed, const ICardSource& cards, IBattleContext& context) {

@@ -61,7 +61,7 @@ struct Battle {
     int NextIndividualId = 1, AllPublishedActiveSkillCount = 0, PublishedDamageModifierCount = 0,
         PublishedHealModifierCount = 0;
     bool IsFirst = true, IsRandomDraw = true, IsTurnEnd = false, IsMulliganEnd = false;
-    bool IsForecast = false, IsVirtualBattle = false, IsRecovery = false;
+    bool IsForecast = false, IsVirtualBattle = false, IsRecovery = false, IsPlayerRetire = false;
     // What kind of battle it is.
     bool IsNetworkBattle = false, IsWatchBattle = false, IsReplayBattle = false, IsSingleBattle = true,
          IsPuzzle = false;

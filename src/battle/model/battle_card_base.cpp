@@ -16,6 +16,7 @@ BattleCardBase::BattleCardBase(const CardParameter& parameter, BattlePlayerBase&
       EvoLife(parameter.EvoLife) {}
 void BattleCardBase::Init() {
     InitSkillCollection(*this);
+    SkillApplyInformation.WhiteRitualCount = GetInitialWhiteRitualStack(*this);
     Refold();
 }
 

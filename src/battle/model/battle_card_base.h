@@ -164,6 +164,7 @@ public:
     bool CantBeFocusedAttack(const BattleCardBase& attackCard) const;
     bool IsCantPlay(const BattleCardBase& card, MutationSkillType) const;  // of a leader: may it not be played?
     bool IsMutationMovable(MutationSkillType) const;
+    bool IsMutationPlayPp(int pp) const;  // with so many play points it is played in its cheaper form
     MutationSkillType IsCheckActiveMutationSkill() const;
     bool CanEvolution(bool isSkill) const;
     bool IsChoiceEvolutionCard() const { return unsigned(CardId()) - 910000000u < 1000000u; }

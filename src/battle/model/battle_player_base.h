@@ -98,7 +98,7 @@ public:
     Vec<CardAndId> TurnDrawTokenCardsWithId;
     int TurnNecromanceCount = 0, TurnResonanceStartCount = 0;
 
-    // ---- this game
+    // ---- this game. Turns and counts as battle.Stamp makes them, whoever writes them.
     Cards SelfDiscardList, DiscardedCardList, EvolvedCards, DestroyedWhenDestroyCards, GameDrawCards,
         GameDrawTokenCards, GameAddUpdateDeckCards, GamePlayCards, GameCrystallizedPlayCards, GameLeftCards,
         GameSuperAeroLanceCards, GameInplayMetamorphoseCards, GameBurialRiteCards, GameQuickAttackCards,

@@ -2,7 +2,9 @@
 // through its list of modifiers, oldest first. Each is an object of the battle: whoever gave one takes back exactly
 // that one, and one may lie on many cards. No virtual destructors: an arena owns nothing.
 #pragma once
+#include <algorithm>
 #include <cstdint>
+#include <limits>
 
 #include "battle/model/state_hash.h"
 
@@ -43,13 +45,16 @@ struct CostHalfRoundDownModifier : CostHalfModifier {
     int CalcCost(int baseCost) const override { return baseCost >> 1; }  // towards minus infinity
 };
 
-// ---- attack
+// ---- attack. Doubled again and again, a value stays at the greatest number.
+constexpr int Bounded(std::int64_t value) {
+    return int(std::clamp<std::int64_t>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
 struct ICardOffenseModifier : ICardModifier {
     virtual int CalcOffense(int offense) const = 0;
 };
 struct OffenseAddModifier : ICardOffenseModifier {
     explicit OffenseAddModifier(int offense) : Offense(offense) {}
-    int CalcOffense(int offense) const override { return offense + Offense; }
+    int CalcOffense(int offense) const override { return Bounded(std::int64_t(offense) + Offense); }
     void Fields(StateHash& h) const override { h(Offense); }
     int Offense;
 };
@@ -60,7 +65,7 @@ struct OffenseSetModifier : OffenseAddModifier {
 };
 struct OffenseMultiplyModifier : ICardOffenseModifier {
     explicit OffenseMultiplyModifier(int multipli) : Multipli(multipli) {}
-    int CalcOffense(int offense) const override { return offense * Multipli; }
+    int CalcOffense(int offense) const override { return Bounded(std::int64_t(offense) * Multipli); }
     void Fields(StateHash& h) const override { h(Multipli); }
     int Multipli;
 };
@@ -75,8 +80,8 @@ struct ICardLifeModifier : ICardModifier {
 };
 struct LifeAddModifier : ICardLifeModifier {
     explicit LifeAddModifier(int life) : Life(life) {}
-    int CalcLife(int baseLife) const override { return baseLife + Life; }
-    int CalcMaxLife(int baseMaxLife) const override { return baseMaxLife + Life; }
+    int CalcLife(int baseLife) const override { return Bounded(std::int64_t(baseLife) + Life); }
+    int CalcMaxLife(int baseMaxLife) const override { return Bounded(std::int64_t(baseMaxLife) + Life); }
     void Fields(StateHash& h) const override { h(Life); }
     int Life;
 };
@@ -90,8 +95,8 @@ struct LifeSetModifier : ICardLifeModifier {
 };
 struct LifeMultiplyModifier : ICardLifeModifier {
     explicit LifeMultiplyModifier(int multipli) : Multipli(multipli) {}
-    int CalcLife(int baseLife) const override { return baseLife * Multipli; }
-    int CalcMaxLife(int baseMaxLife) const override { return baseMaxLife * Multipli; }
+    int CalcLife(int baseLife) const override { return Bounded(std::int64_t(baseLife) * Multipli); }
+    int CalcMaxLife(int baseMaxLife) const override { return Bounded(std::int64_t(baseMaxLife) * Multipli); }
     void Fields(StateHash& h) const override { h(Multipli); }
     int Multipli;
 };
@@ -106,7 +111,7 @@ struct MaxLifeSetModifier : LifeSetModifier {
 };
 struct DamageCardParameterModifier : ICardLifeModifier, TurnAndIntValue {
     explicit DamageCardParameterModifier(TurnAndIntValue damage) : TurnAndIntValue(damage) {}
-    int CalcLife(int baseLife) const override { return baseLife - Value; }
+    int CalcLife(int baseLife) const override { return Bounded(std::int64_t(baseLife) - Value); }
     bool IsChangeMaxLife() const override { return false; }
     const DamageCardParameterModifier* AsDamage() const override { return this; }
     int Damage() const { return Value; }
@@ -114,7 +119,7 @@ struct DamageCardParameterModifier : ICardLifeModifier, TurnAndIntValue {
 };
 struct HealCardParameterModifier : ICardLifeModifier, TurnAndIntValue {
     explicit HealCardParameterModifier(TurnAndIntValue heal) : TurnAndIntValue(heal) {}
-    int CalcLife(int baseLife) const override { return baseLife + Value; }
+    int CalcLife(int baseLife) const override { return Bounded(std::int64_t(baseLife) + Value); }
     bool IsChangeMaxLife() const override { return false; }
     const HealCardParameterModifier* AsHeal() const override { return this; }
     int Heal() const { return Value; }

@@ -46,6 +46,10 @@ bool BattleCardBase::IsMutationMovable(MutationSkillType type) const {
     bool const isFull = Self().ClassAndInPlayCardList.Count() >= BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS;
     return !isFull || type == MutationSkillType::PLAY || type == MutationSkillType::NONE;
 }
+bool BattleCardBase::IsMutationPlayPp(int pp) const {
+    int const price = CalcFixedUseCost(pp, true);
+    return price != -1 && pp >= price && pp < Cost();
+}
 
 // The first skill alone tells whether the card would turn into a spell or an amulet now.
 MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {

@@ -34,12 +34,11 @@ int BattlePlayerBase::GetSpecificTurnWhenHealingCount(const TurnPlayerInfo& turn
     if (isTextKeyword && turn.IsSelfPlayer() && !IsSelfTurn) return 0;
     return CountOf(*this, TurnWhenHealingCount, turn);
 }
-// These two are stamped with the side's own turns.
 int BattlePlayerBase::GetSpecificTurnSkillReturnCardCount(const TurnPlayerInfo& turn) const {
-    return CountOf(GameSkillReturnCardCountList, Meant(*this, turn).Turn - turn.TurnOffset, turn.IsSelfPlayer());
+    return CountOf(*this, GameSkillReturnCardCountList, turn);
 }
 int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& turn) const {
-    return CountOf(GameSkillDiscardCountList, Meant(*this, turn).Turn - turn.TurnOffset, turn.IsSelfPlayer());
+    return CountOf(*this, GameSkillDiscardCountList, turn);
 }
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
     auto const& meant = Meant(*this, turn);

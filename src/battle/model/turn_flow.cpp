@@ -199,12 +199,12 @@ Vfx TurnEnd(BattlePlayerBase& side) {
     side.TurnResonanceStartCount = side.Opponent().TurnResonanceStartCount = 0;
     all.Add(battle.context->JudgeBattleResult(battle));
     events.OnPreTurnEndComplete(side);
-    AddToDeckCardIndexChange(side);
     if (!side.Class().IsDead() && !side.Opponent().Class().IsDead()) {
         side.IsSelfTurn = false;
         all.Add(events.OnTurnEndFinish(side));
     }
     events.OnPostTurnEndComplete(side);
+    AddToDeckCardIndexChange(side);
     side.NowTurnEvol = true;
     return all;
 }

@@ -44,7 +44,10 @@ Vfx UnitBattleCard::StartPlayCard() {
     return all;
 }
 Vfx UnitBattleCard::Banish(SkillProcessor& queue, bool isReturn) {
-    if (isReturn) IsEvolution = false;
+    if (isReturn) {
+        IsEvolution = false;
+        Refold();
+    }
     return BattleCardBase::Banish(queue, isReturn);
 }
 Vfx UnitBattleCard::ReturnCard(SkillProcessor& queue) {
@@ -156,17 +159,15 @@ Vfx UnitBattleCard::StartAttack(BattleCardBase& target) {
     Sequence all;
     all.Add(std::move(exchange));
 
-    bool const isOwnDeath = IsDead(), isTargetDeath = target.IsDead();
+    // One after the other: what the first one's death takes away may be the other's death.
     Parallel resets, destructions;
-    for (auto [card, other, isDead, speaks] :
-         {std::tuple<BattleCardBase*, BattleCardBase*, bool, bool>{this, &target, isOwnDeath, !isTargetDeath},
-          {&target, this, isTargetDeath, true}}) {
-        if (!isDead) {
+    for (auto [card, other] : {std::pair<BattleCardBase*, BattleCardBase*>{this, &target}, {&target, this}}) {
+        if (!card->IsDead()) {
             resets.Add(context.VfxCreator(*card).CreateResetAfterAttack(*card));
             continue;
         }
         destructions.Add(CardManagement(*card, queue, CARD_MANAGEMENT::DESTROY));
-        if (speaks) context.View(*card).PlayVoiceOnDeath(*other);
+        if (card == &target || !target.IsDead()) context.View(*card).PlayVoiceOnDeath(*other);
     }
     all.Add(std::move(resets));
     all.Add(std::move(destructions));

@@ -323,10 +323,10 @@ CardSkillsBuildInfo CreateBuildInfo(const CardParameter& card, const SkillTextLo
         bool const isEvolved = half == 1;
         auto& skills = isEvolved ? all.evolveSkillBuildInfos : all.normalSkillBuildInfos;
         auto const pieces = Split(types[half], ',');
-        // A column without this half declares nothing for it.
+        // A column without this half reads like an empty one.
         std::vector<std::string_view> texts[std::size(columns)];
         for (std::size_t c = 0; c < std::size(columns); ++c)
-            if (half < columns[c].size()) texts[c] = Split(columns[c][half], ',');
+            texts[c] = half < columns[c].size() ? Split(columns[c][half], ',') : std::vector<std::string_view>{"none"};
         auto const iconPieces = half < icons.size() ? Split(icons[half], ',') : std::vector<std::string_view>();
         for (std::size_t i = 0; i < pieces.size(); ++i) {
             auto const text = [&](int column) { return GetElementAt(texts[column], i); };

@@ -49,6 +49,10 @@ void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
             if (!declared.IsExecutionCheck) skill.ConditionCheckerList.Add(*preprocess);
             continue;
         }
+        if (!joins.Any([](auto& before) { return !before.PreprocessList.Empty(); })) {
+            battle.context->Trace("Preprocessのマスター記述にエラーがあります。no skill before \"<-\" has limits");
+            return;  // those that follow are not set up either
+        }
         // The limits of the nearest skill before that has its own, and of those after it that refer back as well.
         auto const refersBack = [](const SkillBase& before) {
             for (auto& p : before.PreprocessList)

@@ -161,8 +161,7 @@ void AssetManager::ClearManifestAll() {
 void AssetManager::ClearAssetBundleAll() {
     ClearLocalCache(AssetFolders::DIRECTORY_ASSET_BUNDLE);
     // Bundles lie in one folder, whatever folder their names tell.
-    for (auto const ending : {"%.pakrel", "%.lz4"})
-        for (auto& name : FindLocalDatahashByPattern(ending).value_or(Names())) DeleteLocalDatahash(name);
+    for (auto const ending : {"%.pakrel", "%.lz4"}) DeleteLocalDatahashByPattern(ending);
 }
 void AssetManager::ClearSoundFileAll() {
     ClearSoundFileBgm();

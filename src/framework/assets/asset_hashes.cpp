@@ -40,7 +40,7 @@ void AssetManager::HandleLocalDatahashException(const std::exception& e) {
     IsResourceDataBaseError = _isLocalDatahashStoreRecoveryMode = true;
     _localDatahashStore.reset();
     std::error_code ignored;
-    std::filesystem::remove(GetLocalDatahashStorePath(), ignored);
+    for (auto const ending : {"", "-journal"}) std::filesystem::remove(GetLocalDatahashStorePath() + ending, ignored);
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
     if (!AskPlayer({text("Common_0021"), text("System_0058"), "", "OK"})) SoftwareReset::exec();
 }
@@ -56,6 +56,9 @@ void AssetManager::DeleteLocalDatahash(const std::string& name) {
 }
 void AssetManager::DeleteLocalDatahashByPrefix(std::string_view prefix) {
     WithStore(false, [&](auto& store) { return store.DeleteByPrefix(prefix), true; });
+}
+void AssetManager::DeleteLocalDatahashByPattern(const std::string& escapedPattern) {
+    WithStore(false, [&](auto& store) { return store.DeleteByList(store.FindLike(escapedPattern)), true; });
 }
 void AssetManager::DeleteAllLocalDatahash() {
     WithStore(false, [](auto& store) { return store.DeleteAll(), true; });

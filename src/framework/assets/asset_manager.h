@@ -123,6 +123,7 @@ public:
     void SaveLocalDatahash(const std::string& name, const std::string& hash) override;
     void DeleteLocalDatahash(const std::string& name) override;
     void DeleteLocalDatahashByPrefix(std::string_view prefix);
+    void DeleteLocalDatahashByPattern(const std::string& escapedPattern);
     void DeleteAllLocalDatahash();
     std::optional<Names> FindLocalDatahashByPattern(const std::string& escapedPattern);
     std::optional<std::string> EscapeLocalDatahashPattern(std::string_view text);

@@ -34,6 +34,8 @@ void BootSystem::VisibleBootCamera(bool enable) {
     if (auto* const camera = gameObject().Find("BootCamera")) camera->SetActive(enable);
 }
 
+void BootSystem::OnTokenReceived(std::string_view token) { AdjustManager::Service().SetDeviceToken(token); }
+
 void BootSystem::Awake() {
     progress_.Add("Awake");
     if (std::exchange(isRootBootCamera, false))

@@ -27,6 +27,7 @@ public:
     void Start() override;
     void Fields(engine::Binder&) override;
     void VisibleBootCamera(bool enable);
+    static void OnTokenReceived(std::string_view token);  // from the cloud's messages, for the attribution service
 
 private:
     static engine::Routine Boot(engine::Ref<BootSystem>);

@@ -32,13 +32,15 @@ void SceneManager::ChangeScene(std::string_view next_scene, std::string_view act
 
 static Routine GoOn(Ref<BlankScene> self) {
     while (!Toolbox::SceneManager) co_await NextFrame();
-    auto const& change = Toolbox::SceneManager->SceneChangeParameter;
-    if (!change.KeepAssets && Toolbox::AssetManager) Toolbox::AssetManager->UnloadAssetAll();
+    Ref<SceneManager> const scenes = Toolbox::SceneManager;
+    if (!scenes->SceneChangeParameter.KeepAssets && Toolbox::AssetManager) Toolbox::AssetManager->UnloadAssetAll();
     co_await NextFrame();
-    co_await World::Get().LoadSceneAsync(SceneName(change.NextScene));
-    if (!change.NextState.empty())
+    // The game may start anew meanwhile: then it has its own way to go.
+    if (scenes) co_await World::Get().LoadSceneAsync(SceneName(scenes->SceneChangeParameter.NextScene));
+    if (scenes && !scenes->SceneChangeParameter.NextState.empty())
         if (auto* const object = FindObject("StateMachine"))
-            if (auto* const states = object->GetComponent<SceneState>()) states->ChangeState(change.NextState);
+            if (auto* const states = object->GetComponent<SceneState>())
+                states->ChangeState(scenes->SceneChangeParameter.NextState);
     self->gameObject().Destroy();
 }
 void BlankScene::Start() {

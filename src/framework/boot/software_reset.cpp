@@ -40,11 +40,10 @@ Routine BgmFadeEndCallBack(std::string scene, bool isFromUserDelete) {
 void SoftwareReset::On(ResetStep step, std::function<void()> run) { steps.at(std::size_t(step)) = std::move(run); }
 
 void SoftwareReset::exec(const std::string& sceneName, bool isFromUserDelete) {
-    if (!Toolbox::BootSystem) {  // nothing has started yet that could fade
-        if (!SoftwareResetBase::IsSoftwareReset())
-            World::Get().RunAtFrameEnd([sceneName] { SoftwareResetBase::SoftwareReset(sceneName); });
-        return;
-    }
+    if (!Toolbox::BootSystem)  // nothing has started yet that could fade
+        return World::Get().RunAtFrameEnd([sceneName] {
+            if (!SoftwareResetBase::IsSoftwareReset()) SoftwareResetBase::SoftwareReset(sceneName);
+        });
     if (leaving == Toolbox::BootSystem) return;
     leaving = Toolbox::BootSystem;
     Run(ResetStep::BattleRecoveryFlag, ResetStep::DataStore);

@@ -1,7 +1,9 @@
 #include "framework/media/movie_manager.h"
 
 #include "engine/core/game_object.h"
+#include "engine/core/log.h"
 #include "engine/render/camera.h"
+#include "framework/assets/asset_handle.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
 
@@ -66,6 +68,10 @@ void IMovieSubtitles::SetMaker(std::function<std::unique_ptr<IMovieSubtitles>()>
 void MovieManager::Start() { Toolbox::MovieManager = this; }
 
 void MovieManager::Load(const std::string& filename) {
+    if (!IsSafeAssetName(filename)) {  // names of films come from story tables
+        LogError("not the name of a film: " + filename);
+        return Unload();  // whoever waits for it sees an error
+    }
     if (!_player) CreateMoviePlayer();
     _player->Load(AppFolders::persistentData + "/" + filename);
 }

@@ -1,0 +1,31 @@
+#include "framework/assets/bg_download_info.h"
+
+#include <cstdio>
+
+#include "engine/core/world.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/game_link.h"
+
+namespace quivel {
+using namespace engine;
+
+void BgDownloadInfo::Fields(Binder& b) {
+    b("_label", _label);
+    b("_progressBar", _progressBar);
+}
+
+void BgDownloadInfo::Update() {
+    float const total = GameLink::Get().backgroundDownloadSize();
+    if (total < 1e-6f || !Toolbox::ResourcesManager || (_alpha && !_alpha->IsPlaying())) return gameObject().Destroy();
+    float const part = std::min(1.0f, Toolbox::ResourcesManager->GetDownloadCompletedSize() / total);
+    if (part == 1 && !_alpha) {
+        double const now = World::Get().clock().unscaledTime;
+        if (!_finishedTime) _finishedTime = now;
+        if (now - *_finishedTime > double(DISAPPEAR_TIME_S)) _alpha = AlphaTween::Begin(gameObject(), 0.5f, 0);
+    }
+    char text[20];
+    std::snprintf(text, sizeof text, "%.1f%%", double(part * 100));
+    _label->text = text;
+    _progressBar->SetValue(part);
+}
+}  // namespace quivel

@@ -1,0 +1,19 @@
+#include "downloaded_tables.h"
+
+#include "framework/assets/resources_manager.h"
+#include "game_assets.h"
+
+namespace quivel {
+void DownloadedTables::LoadAssetGroup(const std::vector<std::string>& bundles, std::function<void()> loaded) {
+    GameAssets::LoadGroup(bundles, std::move(loaded));
+}
+void DownloadedTables::RemoveAssetGroup(const std::vector<std::string>& bundles) { GameAssets::RemoveGroup(bundles); }
+std::optional<std::string> DownloadedTables::LoadText(std::string_view path) {
+    auto* const text = GameAssets::Load<engine::TextAsset>(path);
+    return text ? std::optional(text->text) : std::nullopt;
+}
+bool DownloadedTables::IsKnown(std::string_view bundle) {
+    auto* const resources = Toolbox::ResourcesManager.Get();
+    return resources && resources->ExistsAssetBundleManifest(bundle);
+}
+}  // namespace quivel

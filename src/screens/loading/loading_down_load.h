@@ -1,0 +1,53 @@
+// The screen of the first download: while the gauge fills, the player looks at cards, classes or pages of a story.
+#pragma once
+#include <array>
+
+#include "engine/tween/tweener.h"
+#include "engine/ui/wexel_objs.h"
+#include "game/ui_host.h"
+#include "loading_base.h"
+
+namespace quivel {
+class LoadingDownLoadCardView;
+class LoadingDownLoadStoryView;
+
+class LoadingDownLoad : public LoadingBase {
+public:
+    using eType = DownloadViewType;
+    enum class eSide { Left, Right };
+    static constexpr float CHARACTER_TWEEN_TIME = 0.1f;
+    static constexpr int CHARACTER_ID_START = 1, CHARACTER_ID_END = 8;
+    static constexpr float FlickDistance = 70;  // sideways, in one move
+
+    eType LoadingDownLoadImageType = eType::CardDetail;  // what the server wants to be shown
+    eType Type() const { return type_; }                 // and what is: the classes, as long as the tutorial goes on
+
+    void ChangeInfoView(eSide);
+    void OnDrag(engine::Vec2 delta);
+    void OnDragEnd() { _canFlick = true; }  // one drag turns one page
+    int SelectedCharacter() const { return m_SelectCharacterIndex; }
+
+    void Start() override;
+    void fadeOutLoading() override;
+    float CalculateProgress() const override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void InitializeCharacterView();
+    void SetCharacterDisp();
+    engine::Routine ChangeCharacterAnm(bool isRight);
+
+    std::vector<engine::Ref<engine::BoxCollider>> _flickColliderArray;
+    engine::Ref<LoadingDownLoadCardView> _cardView;
+    engine::Ref<LoadingDownLoadStoryView> _storyView;
+    engine::Ref<engine::UiObjs> CharacterDetailObjs;    // its first texture is the portrait
+    engine::Ref<engine::UiObjs> CharacterSelectCircle;  // a mark for each class
+    engine::Ref<engine::PositionTween> TweenPosCloseUpTexture;
+    engine::Ref<engine::AlphaTween> TweenAlphaName, TweenAlphaDescription;
+    engine::Ref<engine::Label> LabelClassName, LabelClassDesc;
+    std::vector<engine::Ref<engine::Button>> CursorButton;  // left, right
+    eType type_ = eType::CardDetail;
+    int m_SelectCharacterIndex = CHARACTER_ID_START;
+    bool _isAnimatingNowCharacterView = false, _canFlick = true;
+};
+}  // namespace quivel

@@ -1,0 +1,274 @@
+#include "loading_in_scene.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdio>
+
+#include "engine/core/random.h"
+#include "engine/tween/tweener.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "framework/util/system_text.h"
+#include "game/global.h"
+#include "game/player_state.h"
+#include "masterdata/card_master.h"
+#include "net/records/load_detail.h"
+
+namespace quivel {
+using engine::Ref;
+
+namespace {
+constexpr float fadeOutTime = 0.5f, showProgressTime = 0.5f, dotInterval = 0.05f;
+
+// In real time: a cover that stands still with the game would never go.
+void Fade(engine::GameObject& object, float seconds, float to) {
+    engine::AlphaTween::Begin(object, seconds, to).ignoreTimeScale = true;
+}
+void Fade(engine::GameObject& object, float from, float seconds, float to) {
+    engine::AlphaTween::Begin(object, 0, from);
+    Fade(object, seconds, to);
+}
+
+// A failure on the way is noted with the step that it came to.
+template <class Steps>
+void Traced(std::string_view name, const std::string& details, Steps steps) {
+    int step = 1;
+    try {
+        steps(step);
+    } catch (...) {
+        LocalLog::AccumulateTraceLog("#580304 " + std::string(name) + " " + std::to_string(step) + details);
+        throw;
+    }
+}
+
+constexpr std::array cardsInTutorial{101114040, 101111070, 101011010, 100011030, 101121020,
+                                     101111020, 101121040, 101021020, 101014010, 101014030};
+
+// A card that may be shown, or none.
+const CardParameter* DrawCard() {
+    auto const master = CardMaster::GetInstanceForBattle();
+    if (!master) return nullptr;
+    std::vector<int> const candidates = PlayerState::Current().IsInTutorial()
+                                            ? std::vector<int>(cardsInTutorial.begin(), cardsInTutorial.end())
+                                            : master->GetAllCardIds();
+    for (int draws = 0; draws < 1000 && !candidates.empty(); ++draws) {
+        int const id = candidates[std::size_t(engine::RandomRange(0, int(candidates.size())))];
+        auto const* card = master->GetCardParameterFromId(id);
+        for (int i = 0; i < 2 && card; ++i) card = master->GetCardParameterFromId(card->BaseCardId);
+        if (card && card->CharType != CharaType::CLASS && card->CharType != CharaType::EVOLUTION &&
+            !LoadingInScene::ReLotteryCheck(card->CardId))
+            return card;
+    }
+    return nullptr;
+}
+AssetLoadPathType PictureOf(const CardParameter& card) {
+    switch (card.CharType) {
+        case CharaType::FIELD:
+        case CharaType::CHANT_FIELD:
+        case CharaType::SPELL:
+            return AssetLoadPathType::SpellCardTextures;
+        default:
+            return AssetLoadPathType::UnitCardTextures;
+    }
+}
+}  // namespace
+
+bool LoadingInScene::ReLotteryCheck(int cardId) {
+    auto const master = CardMaster::GetInstanceForBattle();
+    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    if (!card || card->ResourceCardId != cardId || CardMaster::IsMutationCardCheck(cardId)) return true;
+    if (cardId > 800000000 && cardId % 800000000 < 100000000) return true;
+    if (!Data::Load) return false;
+    auto const& excluded = Data::Load->data->LoadingExclusionCardList;
+    return std::ranges::find(excluded, cardId) != excluded.end();
+}
+
+int LoadingInScene::LoadingTipsIndexMax() {
+    static int count = 0;
+    if (!count) count = SystemText::Current().Count("Load_Title");
+    return count;
+}
+
+// ---- coming
+
+void LoadingInScene::Start() { SetShowProgress(ShowProgress, true); }
+
+void LoadingInScene::Update() {
+    // Hidden for a moment, so that it finds its place on the screen anew.
+    if (!Anchor || Anchor->gameObject().ActiveSelf()) return;
+    Anchor->SetEnabled(true);
+    Anchor->gameObject().SetActive(true);
+}
+
+void LoadingInScene::SetShowProgress(bool enable, bool immediate) {
+    ShowProgress = enable;
+    float const seconds = immediate ? 0 : showProgressTime;
+    if (Anchor) Fade(Anchor->gameObject(), seconds, enable ? 0.0f : 1.0f);
+    if (Progress) Fade(Progress->gameObject(), seconds, enable ? 1.0f : 0.0f);
+}
+
+void LoadingInScene::FadeIn(bool notBlack, bool notCollider, float alphe, float panelFadeInDuration,
+                            std::string_view overrideText) {
+    hide_.Stop();
+    fade_.Stop();
+    fade_ = StartRoutine(FadeInAndLoad(notBlack, notCollider, alphe, panelFadeInDuration));
+    StartLoadingTextAnimation(overrideText);
+}
+
+engine::Routine LoadingInScene::FadeInAndLoad(bool notBlack, bool notCollider, float alphe, float panelFadeInDuration) {
+    if (auto* box = gameObject().GetComponent<engine::BoxCollider>()) box->SetEnabled(!notCollider);
+    if (Anchor) Anchor->gameObject().SetActive(false);
+    StartFadeInUI(panelFadeInDuration);
+    IsFadeout = false;
+    if (LoadingTextObj) LoadingTextObj->gameObject().SetActive(!notBlack);
+    Ref<engine::GameObject> const backdrop = gameObject().Find("Bg");
+    if (notBlack || !backdrop) {
+        if (backdrop) backdrop->SetActive(false);
+        if (BGTexture) BGTexture->alpha = 0;
+        co_return;
+    }
+    if (LoadingTextObj) co_await SetLoadingText();
+    backdrop->SetActive(true);
+    if (auto* cover = backdrop->GetComponent<engine::Widget>()) cover->color = {0, 0, 0, alphe};
+    if (BGTexture) Fade(BGTexture->gameObject(), 0, 0.5f, 1);
+}
+
+void LoadingInScene::StartFadeInUI(float duration) {
+    if (_fadeBlackPanel)
+        Fade(_fadeBlackPanel->gameObject(), 1, duration, 0);
+    else
+        Fade(gameObject(), 0.01f, duration, 1);
+}
+void LoadingInScene::StartFadeOutUI(float duration) {
+    if (_fadeBlackPanel)
+        Fade(_fadeBlackPanel->gameObject(), 0, duration, 1);
+    else
+        Fade(gameObject(), duration, 0);
+}
+
+// ---- going
+
+void LoadingInScene::FadeOut(bool disableCollider) {
+    bool const isGoing = std::exchange(IsFadeout, true);
+    if (auto* box = gameObject().GetComponent<engine::BoxCollider>(); box && disableCollider) box->SetEnabled(false);
+    if (isGoing || !IsActiveAndEnabled()) return;  // asked for again, it doesn't take longer
+    Traced(
+        "FadeOut",
+        std::string(" disableCollider ") + (disableCollider ? "True" : "False") + (BGTexture ? "" : "BGTexture null "),
+        [&](int& step) {
+            fade_.Stop();
+            if (BGTexture) Fade(BGTexture->gameObject(), 0.25f, 0);
+            ++step;
+            StartFadeOutUI(fadeOutTime);
+            ++step;
+            hide_ = StartRoutine(HideLater());
+        });
+}
+
+engine::Routine LoadingInScene::HideLater() {
+    co_await engine::RealSeconds(fadeOutTime);
+    HideObj();
+}
+
+void LoadingInScene::HideObj() {
+    Traced("HideObj", "", [&](int& step) {
+        StopLoadingTextAnimation();
+        ++step;
+        DropPicture();
+        ++step;
+        gameObject().SetActive(false);
+    });
+}
+
+// ---- texts
+
+void LoadingInScene::StartLoadingTextAnimation(std::string_view overrideText) {
+    StopLoadingTextAnimation();
+    std::string text(overrideText);
+    if (text.empty()) text = SystemText::Current().Get(Matching ? "Battle_0008" : "System_0001");
+    _coroutineTextAnimation = StartRoutine(LoadingTextAnimation(std::move(text)));
+}
+
+engine::Routine LoadingInScene::LoadingTextAnimation(std::string text) {
+    for (;; co_await engine::RealSeconds(dotInterval)) {
+        if (!LoadingLabel) continue;
+        DotCnt = (DotCnt + 1) % 4;
+        std::string const dots(std::size_t(DotCnt), '.');
+        LoadingLabel->text = notText ? "" : LoadingCountLabel ? text : text + dots;
+        if (LoadingCountLabel) LoadingCountLabel->text = notText ? "" : dots;
+    }
+}
+
+// Its frame hangs on it.
+void LoadingInScene::ShowPicture(engine::Texture* texture) {
+    if (!LoadingTextObj->Count<engine::Picture>()) return;
+    auto& picture = LoadingTextObj->Get<engine::Picture>(0);
+    picture.mainTexture = texture;
+    picture.gameObject().SetActive(texture != nullptr);
+}
+
+void LoadingInScene::SetTip() {
+    ShowPicture(nullptr);
+    if (LoadingTipsIndexMax() < 1) return;
+    char number[8];
+    std::snprintf(number, sizeof number, "%04d", engine::RandomRange(1, LoadingTipsIndexMax() + 1));
+    constexpr std::string_view keys[] = {"Load_Title", "Load_Desc"};
+    for (int i = 0; i < 2; ++i) {
+        auto& label = LoadingTextObj->Get<engine::Label>(i);
+        label.text = Global::GetConvertWrapText(label, SystemText::Current().Get(std::string(keys[i]) + number));
+    }
+}
+
+struct LoadingInScene::Loaded {
+    ResourcesManager::Names names;
+    bool isThere = false, isDropped = false;
+};
+
+// What is still on its way is given back when it comes.
+void LoadingInScene::DropPicture() {
+    auto const picture = std::exchange(picture_, nullptr);
+    if (!picture) return;
+    picture->isDropped = true;
+    if (LoadingTextObj) ShowPicture(nullptr);
+    if (picture->isThere && Toolbox::ResourcesManager) Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
+}
+
+engine::Routine LoadingInScene::SetLoadingText() {
+    auto const* card = Battle ? DrawCard() : nullptr;
+    if (!card) {
+        SetTip();
+        co_return;
+    }
+    LoadingTextObj->Get<engine::Label>(0).text = card->CardName();
+    auto& description = LoadingTextObj->Get<engine::Label>(1);
+    description.text = Global::GetConvertWrapText(description, card->Description());
+    DropPicture();
+    ShowPicture(nullptr);
+    if (!Toolbox::ResourcesManager) co_return;
+
+    auto const type = PictureOf(*card);
+    std::string const id = std::to_string(card->CardId);
+    auto const picture = picture_ = std::make_shared<Loaded>();
+    picture->names = {ResourcesManager::GetAssetTypePath(id, type)};
+    Toolbox::ResourcesManager->StartCoroutine_LoadAssetGroupAsync(
+        picture->names,
+        [picture] {
+            picture->isThere = true;
+            if (picture->isDropped && Toolbox::ResourcesManager)
+                Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
+        },
+        true);
+    std::function<bool()> const isThere = [picture] { return picture->isThere; };
+    co_await engine::Until(isThere);
+    ShowPicture(Toolbox::ResourcesManager->LoadObject<engine::Texture>(
+        ResourcesManager::GetAssetTypePath(id + "0", type, true), true));
+}
+
+void LoadingInScene::Fields(engine::Binder& b) {
+    b.Optional("LoadingLabel", LoadingLabel), b.Optional("LoadingCountLabel", LoadingCountLabel);
+    b.Optional("Anchor", Anchor), b.Optional("Progress", Progress), b.Optional("LoadingTextObj", LoadingTextObj);
+    b.Optional("BGTexture", BGTexture), b.Optional("_fadeBlackPanel", _fadeBlackPanel);
+    b("Matching", Matching), b("Battle", Battle), b("ShowProgress", ShowProgress), b("notText", notText);
+}
+}  // namespace quivel

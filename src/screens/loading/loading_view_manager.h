@@ -1,0 +1,57 @@
+// The indicators above every screen. Each is made when it is first asked for and then only faded in and out; the screen
+// of a download comes and goes with it.
+//     ui.UseDialogs(…, std::make_unique<LoadingViewManager>(ui));
+#pragma once
+#include <array>
+#include <functional>
+#include <vector>
+
+#include "engine/core/event.h"
+#include "game/ui_host.h"
+
+namespace quivel {
+class LoadingDownLoad;
+
+class LoadingViewManager : public ILoadingViewManager {
+public:
+    explicit LoadingViewManager(UiHost& host);
+    static constexpr float LOADINGINSCENE_ALPHA = 1, LOADINGINSCENE_PANELFADEINDUR = 0.1f;
+
+    // Opened with force, the general and the centred one stay until they are closed with force.
+    void CreateInScene(bool notBlack, bool notCollider, bool force, int playIndex) override;
+    void CloseInScene(bool force) override;
+    void CreateInSceneCenter(bool notBlack, bool notCollider, bool force, std::string_view overrideText) override;
+    void CloseInSceneCenter(bool force, bool disableCollider) override;
+    LoadingInScene* CreateInSceneMatching(bool notBlack, bool notCollider) override;
+    LoadingInScene* CloseInSceneMatching() override { return Close(Matching); }
+    LoadingInScene* CreateInSceneBattle(bool notBlack, bool notCollider) override;
+    LoadingInScene* CloseInSceneBattle() override { return Close(Battle); }
+    void CreateInSceneNetworkOffline() override;
+    void CloseInSceneNotNetwork() override { Close(Offline); }
+    bool IsOpenAny() override;  // but for the one that tells of a lost network
+    bool IsEnableInSceneCenterObj() const;
+
+    void CreateResourceDownload(DownloadViewType) override;
+    void FadeOutResourceDownload() override;
+    void CloseResourceDownload() override;
+    bool IsLoadingScene() const override { return isLoadingScene_; }
+    void CreateBackgroundDownloadInfo() override;
+    void DestroyBackgroundDownloadInfo() override;
+
+private:
+    enum Kind { General, Center, Matching, Battle, Offline, KindCount };
+    LoadingInScene* Make(Kind);
+    LoadingInScene* Open(Kind, bool notBlack, bool notCollider, float seconds);
+    LoadingInScene* Close(Kind, bool disableCollider = false);
+    void CloseForced(Kind, bool force, bool disableCollider);
+
+    UiHost& host_;
+    std::array<engine::Ref<LoadingInScene>, KindCount> views_;
+    std::array<bool, KindCount> isForced_{};
+    engine::Ref<LoadingDownLoad> download_;
+    engine::Ref<engine::GameObject> backgroundInfo_;
+    bool isLoadingScene_ = false;
+    std::vector<std::function<void()>> later_;  // closings asked for while nothing may change
+    engine::Event<void()>::Token whenMemoryIsBack_;
+};
+}  // namespace quivel

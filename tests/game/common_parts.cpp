@@ -1,0 +1,95 @@
+// Timers, and the small helpers that screens share.
+#include "framework/util/numbers.h"
+#include "game/text_line_creater.h"
+#include "game/timer.h"
+#include "game/ui_util.h"
+#include "game_world.h"
+
+namespace quivel {
+using Common = GameTest;
+
+TEST_F(Common, TimersFireWhenTheirTimeIsUp) {
+    std::string fired;
+    Timer once(1, [&] { fired += 'o'; });
+    RepeatTimer again(1, [&] {
+        fired += 'r';
+        again.Cancel();  // not by itself
+    });
+    for (int i = 0; i < 6; ++i) {
+        world.Step(0.6f);
+        once.Update();
+        again.Update();
+        fired += ' ';
+    }
+    EXPECT_EQ(fired, " or  r  r ");
+    again.Cancel();
+    world.SetTimeScale(0);
+    Timer still(0.1f, [&] { fired = "moved"; });
+    world.Step(1);
+    still.Update();
+    EXPECT_NE(fired, "moved");
+}
+
+TEST_F(Common, AListOfTimersStandsWhatTheirEventsDo) {
+    TimerMgr list;
+    std::string fired;
+    auto const make = [&](float time, char name) {
+        return std::make_shared<Timer>(time, [&fired, name] { fired += name; });
+    };
+    auto const three = make(3, '3'), one = make(1, '1'), two = make(2, '2');
+    for (auto& timer : {three, one, two}) list.Add(timer);
+    one->Cancel();
+    list.Flush();
+    EXPECT_EQ(fired, "123") << "cancelled ones too";
+    EXPECT_TRUE(list.timerList.empty());
+
+    fired.clear();
+    auto const lone = make(0, 'a');
+    auto const killer = std::make_shared<Timer>(0.0f, [&] {
+        list.Remove(lone);
+        list.Add(make(0, 'n'));
+    });
+    list.Add(lone);
+    list.Add(killer);
+    list.Update();
+    EXPECT_EQ(fired, "");
+    list.Update();
+    EXPECT_EQ(fired, "n");
+    EXPECT_TRUE(list.timerList.empty());
+}
+
+TEST_F(Common, TextsOfIdsAndLists) {
+    struct Row {
+        std::string_view id;
+        bool isValid;
+    };
+    for (auto [id, isValid] : {Row{"123456789", true},
+                               {"12345678", false},
+                               {"1234567890", false},
+                               {"12345678a", false},
+                               {"+12345678", true},
+                               {"-12345678", false}})
+        EXPECT_EQ(UIUtil::IsValidViewerId(id), isValid) << id;
+    std::vector<std::string> const list{"a", "b"};
+    EXPECT_EQ(UIUtil::CreateListText(list, ", ", "<", ">"), "<a, b>");
+    EXPECT_EQ(UIUtil::CreateListText({}, ", ", "<", ">"), "<>");
+    EXPECT_EQ(UIUtil::ExtractStringAlphabet("a1_B é"), "a_B");
+    EXPECT_EQ(UIUtil::ExtractStringNumber("no. 0 42"), 42);
+    EXPECT_THROW(UIUtil::ExtractStringNumber("none"), FormatError);
+    EXPECT_THROW(UIUtil::ExtractStringNumber("99999999999"), FormatError);
+    EXPECT_EQ(UIUtil::GetFormatSmallSpriteName(Format::Hof), "");
+}
+
+TEST_F(Common, RuledLinesAreKept) {
+    auto& object = engine::GameObject::Create("lines");
+    auto& lines = object.AddComponent<TextLineCreater>();
+    engine::BindFields(lines);
+    lines.ShowLines(5, true);
+    lines.ShowLines(2, false);
+    int shown = 0;
+    auto* grid = object.GetComponentInChildren<engine::Grid>();
+    for (auto* line : grid->gameObject().Children()) shown += line->ActiveSelf();
+    EXPECT_EQ(grid->gameObject().ChildCount(), 5);
+    EXPECT_EQ(shown, 2);
+}
+}  // namespace quivel

@@ -1,0 +1,89 @@
+// The cards' screen on the sample content, downloaded from the sample server.
+#include <fstream>
+#include <sstream>
+
+#include "engine/core/templates.h"
+#include "engine/ui/controls.h"
+#include "framework/booted_game.h"
+#include "game/downloaded_tables.h"
+#include "game/game_mgr.h"
+#include "game/ui_manager.h"
+#include "masterdata/card_master.h"
+#include "masterdata/card_rules.h"
+#include "screens/screens.h"
+
+namespace quivel {
+namespace {
+struct Home : UIBase {
+    void onFirstStart() override {
+        UIBase::onFirstStart();
+        UIManager::GetInstance()->OnReadyViewScene();
+    }
+};
+std::string ReadContent(const std::string& name) {
+    std::ostringstream text;
+    text << std::ifstream(SOURCE_DIR "/build/content/" + name).rdbuf();
+    return text.str();
+}
+}  // namespace
+
+TEST(CardPages, ShowEveryCardAndLeadHome) {
+    Folder const folder;
+    Game game(folder.path);
+    engine::ConnectTemplatesToAssets();
+    engine::AddUiComponents();
+    AddScreens();
+    static const engine::TemplateRow home[] = {{"UI/MyPage", &engine::TypeOf<Home>()},
+                                               {"UI/CommonBackGround", &engine::TypeOf<UIAtlasSet>()}};
+    engine::AddTemplateRows(home);
+    ASSERT_TRUE(game.StartManagers() && game.ReadManifests());
+    std::vector<std::string> files;
+    auto const index = engine::Json::Parse(ReadContent("index.json"));
+    for (auto& file : index["files"].Items())
+        for (auto start : {"master_", "card_", "ui_cardframe", "ui_deckedit", "ui_mypagecomon"})
+            if (auto name = file["name"].ToText(); name.starts_with(start)) files.push_back(std::move(name));
+    ASSERT_TRUE(game.Run(Toolbox::ResourcesManager->DownloadAssetGroup(files)));
+    Master::SetCurrent(std::make_shared<Master>(std::make_shared<DownloadedTables>()));
+    Master::Current()->OnFailed.Add([](std::string_view what) { ADD_FAILURE() << what; });
+    Master::Current()->Refresh();
+    ASSERT_TRUE(game.Until([] { return Master::Current()->isMasterDataLoaded; }));
+    using Id = CardMaster::CardMasterId;
+    CardMaster::CreateAllCardMasterByCSV({{Id::Default, ReadContent("api/card_master.csv")}}, CardRules());
+
+    auto& ui = engine::GameObject::Create("_UIManager").AddComponent<UIManager>();
+    GameMgr::CreateIns().CreateMgrIns(engine::GameObject::Create("_Game"));
+    auto const isUp = [&](ViewScene scene) {
+        return game.Until([&] { return ui.GetCurrentScene() == scene && !ui.IsLocked() && !ui.isFading(); });
+    };
+    ui.ChangeViewScene(ViewScene::CardAllList);
+    ASSERT_TRUE(isUp(ViewScene::CardAllList));
+    auto const find = [&](std::string_view name) -> engine::GameObject& {
+        return ui.GetUIBase(ViewScene::CardAllList)->gameObject().Need(name);
+    };
+    auto const text = [&](std::string_view name) { return find(name).GetComponent<engine::Label>()->text; };
+    auto const click = [&](std::string_view name) { EXPECT_TRUE(engine::UiEvents::Get().Click(find(name))) << name; };
+
+    auto const cards = CardMaster::GetInstance(Id::Default)->GetAllParameters();
+    std::size_t const last = cards.size() - 1;
+    std::string const pages = " / " + std::to_string(last / 8 + 1);
+    EXPECT_EQ(text("page"), "1" + pages);
+    click("previous");  // round to the last page
+    ASSERT_TRUE(game.Until([&] { return text("page") == std::to_string(last / 8 + 1) + pages; }));
+    std::string const place = "cells/card" + std::to_string(last % 8);
+    click(place);
+    EXPECT_EQ(text("detail/name"), cards[last]->CardName());
+    EXPECT_EQ(text("detail/text"), cards[last]->SkillDescription());
+    EXPECT_EQ(text(place + "/face/cost"), std::to_string(cards[last]->Cost));
+    EXPECT_TRUE(find(place + "/face/art").GetComponent<engine::Picture>()->mainTexture);
+    click("next");
+    click("next");  // before the pictures of the first one are there
+    ASSERT_TRUE(game.Until([&] { return text("page") == "2" + pages; }));
+
+    click("corner/back");
+    EXPECT_TRUE(isUp(ViewScene::MyPage));
+    EXPECT_TRUE(game.log.empty()) << game.log[0];
+    GameMgr::Destroy();
+    CardMaster::DeleteAllInstance();
+    Master::SetCurrent(nullptr);
+}
+}  // namespace quivel

@@ -3,6 +3,7 @@
 #include "dialog/dialog_base.h"
 #include "dialog/dialog_sub_text.h"
 #include "dialog/dialog_support.h"
+#include "dialog/input_dialog.h"
 #include "dialog/open_url_on_click.h"
 #include "engine/core/templates.h"
 #include "ui_base.h"
@@ -13,10 +14,12 @@ void AddGameComponents() {
                                                      {"DialogBase", &engine::TypeOf<DialogBase>()},
                                                      {"DialogSubText", &engine::TypeOf<DialogSubText>()},
                                                      {"DialogSupport", &engine::TypeOf<DialogSupport>()},
+                                                     {"InputDialog", &engine::TypeOf<InputDialog>()},
                                                      {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},
+        {"UI/Common/dialogInputOriginalClose", &engine::TypeOf<InputDialog>()},
         {"UI/Common/_support", &engine::TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &engine::TypeOf<DialogSubText>()}};
     engine::AddTemplateRows(templates);

@@ -80,7 +80,8 @@ Routine AssetHandle::Fetch(Self self, Context context) {
             request.file = self->BuildLocalCachePath();
             request.md5 = self->WantedHash(isNormal).value_or("");
             request.mostBytes = std::max(std::int64_t(64) << 20, std::int64_t(self->GetSize(isNormal) * 4e6f));
-            // Should the program die between file and entry, the new content must not pass for the old one.
+            // Should the program die between file and entry, the new content must not pass for the old one. Groups have
+            // forgotten theirs at once already.
             if (!self->dataHash().empty()) host.DeleteLocalDatahash(name);
         }
         std::string const url = request.url, file = request.file;

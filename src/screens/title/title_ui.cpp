@@ -198,6 +198,7 @@ void TitleUI::OnClickMenuButton() {
     ui.PlaySe(SeType::SYS_COMMON_BUTTON);
     auto* const dialog = ui.CreateDialogClose();
     if (!dialog) return;
+    dia = dialog;
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("Title_0006"));
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);

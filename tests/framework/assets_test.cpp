@@ -241,6 +241,19 @@ TEST(Storage, AFileInTheFoldersPlaceIsTold) {
     EXPECT_GT(Toolbox::AssetManager->Handles().size(), 300u);
 }
 
+TEST(Storage, WhoeverWantsANewStartIsNotAskedAgain) {
+    Folder const folder;
+    Game game(folder.path);
+    ASSERT_TRUE(game.StartManagers());
+    game.answers = {PlayerAnswer::Reset};
+    engine::Ref<BootSystem> const before = Toolbox::BootSystem;
+    CustomPreference::SetResourceServerURL("127.0.0.1:9/");  // where nobody listens
+    CustomPreference::createResourcePath();
+    game.Run(Toolbox::AssetManager->InitializeManifest());
+    EXPECT_TRUE(game.Until([&] { return !before; }));
+    EXPECT_EQ(game.questions.size(), 1u);
+}
+
 TEST(Storage, ADamagedBookOfHashesIsReplaced) {
     Folder const folder;
     engine::ReplaceFile((folder.path / "manifest.db").string(), std::string(5000, 'x'));

@@ -20,6 +20,11 @@ void IAskPlayer::Set(IAskPlayer* now) {
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
     if (open) return open;
+    if (SoftwareReset::IsComing()) {  // the answer is known
+        auto const reply = std::make_shared<PlayerReply>();
+        reply->isDone = true, reply->answer = PlayerAnswer::Reset;
+        return reply;
+    }
     if (!asker) return nullptr;
     auto const reply = open = std::make_shared<PlayerReply>();
     bool const isShown = asker->Ask(question, [reply](PlayerAnswer answer) {

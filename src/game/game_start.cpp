@@ -1,5 +1,6 @@
 #include "game_start.h"
 
+#include "battle/skill/skill_description.h"
 #include "data_mgr.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
@@ -9,6 +10,7 @@
 #include "game_assets.h"
 #include "game_mgr.h"
 #include "global.h"
+#include "masterdata/master_texts.h"
 #include "masterdata/player_static_data.h"
 #include "player_state.h"
 #include "sound/bgm_manager.h"
@@ -70,6 +72,7 @@ void GameStart::Install(engine::World& world) {
     static CosmeticPaths cosmetics;
     PlayerStaticData::UsePictures(&pictures);
     ICosmeticPaths::Set(&cosmetics);
+    MasterTexts::SetSkillDescConverter([](std::string_view text) { return battle::ConvertSkillDescriptionText(text); });
     engine::SetLayerNames(Global::LayerByName);
     GameLink::Get().isTutorialEnd = [] { return !PlayerState::Current().IsInTutorial(); };
     IGameStart::Set(this);

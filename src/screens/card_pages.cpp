@@ -173,7 +173,8 @@ private:
         std::string all(card->SkillDescription());
         if (isFollower && card->EvoSkillDescription() != card->SkillDescription() &&
             !card->EvoSkillDescription().empty())
-            all += (all.empty() ? "" : "\n\n") + Text("Card_0038") + "\n" + std::string(card->EvoSkillDescription());
+            all += (all.empty() ? "" : "\n\n") + std::string(UIManager::YELLOW_COLOR) + Text("Card_0038") + "[-]\n" +
+                   std::string(card->EvoSkillDescription());
         text->text = all;
         flavour->text = card->Description();
     }

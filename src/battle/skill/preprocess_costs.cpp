@@ -15,7 +15,8 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
 
     static int GetBurialRiteCount(BattleCardBase& card, const Event& event, bool isPrePlay) {
         int count = 0;
-        for (auto& skill : card.Skills()) count += skill.CheckConditionWithoutBurialRite(event, isPrePlay);
+        auto const& skills = card.GetBattle().context->IsEvolutionSkillSelect ? card.EvolveSkills : card.Skills();
+        for (auto& skill : skills) count += skill.CheckConditionWithoutBurialRite(event, isPrePlay);
         return count;
     }
     static bool IsPossible(BattleCardBase& card, int rites, int room) {

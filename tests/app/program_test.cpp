@@ -64,6 +64,9 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.frames = -1, options.language = "Jpn";
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
+    options.language = "Kor";  // the content has no such texts
+    EXPECT_EQ(RunProgram(options), 1);
+    options.language.clear();
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -7,6 +7,7 @@ import { gzipSync } from 'node:zlib';
 const FORMATS = { rotation: 1, unlimited: 2 };  // numbers of the formats on the wire; 0 asks for all
 const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TUTORIAL_END = 100;
+const DEFAULT_SLEEVE = 3000011;
 
 /** What the packed content holds for the API: the card master, the collection and the sample's decks. */
 export class Cards {
@@ -51,7 +52,7 @@ export function requests({ cards, players }) {
     players.save();
   };
   const decks = (format, language) => cards().decks.map((deck, i) => ({
-    deck_no: i + 1, format, deck_name: deck.name[language] ?? deck.name.Eng, class_id: deck.class_id, sleeve_id: deck.sleeve_id, leader_skin_id: deck.class_id,
+    deck_no: i + 1, format, deck_name: deck.name[language] ?? deck.name.Eng, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: deck.class_id,
     is_complete_deck: true, is_include_un_possession_card: false, restricted_card_exists: false, is_recommend: 0,
     create_deck_time: '2024-01-01 00:00:00', is_random_leader_skin: 0, leader_skin_id_list: [], card_id_array: deck.cards,
   }));

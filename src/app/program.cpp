@@ -22,7 +22,6 @@
 #include "engine/render/renderer.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
-#include "first_screen.h"
 #include "framework/custom_preference.h"
 #include "framework/framework.h"
 #include "framework/util/sample_server.h"
@@ -34,6 +33,7 @@
 #include "net/game_network.h"
 #include "screens/loading/loading_parts.h"
 #include "screens/screens.h"
+#include "screens/title/title.h"
 #include "script.h"
 #include "window_input.h"
 
@@ -102,7 +102,7 @@ struct Program {
     bool IsUp(const std::string& screen) const {
         auto* const screens = UIManager::GetInstance();
         if (screens && screens->GetCurrentScene() != ViewScene::None)
-            return ViewSceneName(screens->GetCurrentScene()) == screen && !screens->IsLocked();
+            return ViewSceneName(screens->GetCurrentScene()) == screen && !screens->IsLocked() && !screens->isFading();
         return world.ActiveScene() == screen && world.clock().sceneTime > 0.5;
     }
     // The server that was named, or the sample's own, which lives as long as the program.
@@ -147,7 +147,7 @@ struct Program {
         Framework::Begin(world, options.data, content + "/package");
         game.Install(world);
         InstallLoadingViews(world);
-        world.AddScenes({{"Title", MakeFirstScreen}});
+        AddTitle(world);
         return world.LoadScene("_Boot");
     }
 
@@ -199,7 +199,6 @@ struct Program {
                 last = now;
             }
             world.Step(float(seconds));
-            engine::Audio::Get().Advance(seconds);
             if (!options.headless) renderer->Draw(world);
             double const time = world.clock().unscaledTime;
             if (script) {

@@ -12,6 +12,7 @@
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
+#include "framework/media/audio_cri_setting.h"
 #include "framework/media/audio_manager.h"
 #include "framework/media/movie_manager.h"
 #include "framework/media/other_app_bgm_interlocking.h"
@@ -54,6 +55,7 @@ void MakeSystem() {
     system.AddComponent<AssetManager>();
     system.AddComponent<MovieManager>();
     system.AddComponent<AudioServer>();
+    system.AddComponent<AudioCriSetting>();
     system.AddComponent<OtherAppBgmInterlocking>();
     auto& audio = system.AddComponent<AudioManager>();
     audio._bgmParent = MakeSources(system, "bgm", 4);

@@ -30,6 +30,11 @@ DeckGroups& DeckListUtility::DeckGroupDataBase() {
     return groups;
 }
 
+DeckGroupListData& DeckListUtility::CurrentDeckListParamData() {
+    static DeckGroupListData data;
+    return data;
+}
+
 DeckGroup DeckListUtility::CreateDeckGroup(const engine::Json& deckList, Format format, DeckAttributeType type) {
     std::vector<DeckData> decks;
     for (auto& row : deckList.Items()) try {

@@ -6,6 +6,8 @@
 #include "game/deck_data.h"
 
 namespace quivel {
+class DeckGroupListData;
+
 struct DeckGroup {
     DeckGroup(std::vector<DeckData> decks, Format format, DeckAttributeType attribute)
         : DeckFormat(format), AttributeType(attribute), DeckDataList(std::move(decks)) {}
@@ -29,6 +31,7 @@ struct DeckListUtility {
     static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
     static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);  // takes its former self's place
     static void SetLeaderSkinSetting(const engine::Json& settings);
+    static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
 };
 
 // What a deck list screen asks for.

@@ -5,7 +5,12 @@
 
 namespace quivel {
 void DownloadedTables::LoadAssetGroup(const std::vector<std::string>& bundles, std::function<void()> loaded) {
-    GameAssets::LoadGroup(bundles, std::move(loaded));
+    // All at once: so many small files are there sooner than one after the other.
+    auto* const resources = Toolbox::ResourcesManager.Get();
+    if (resources)
+        resources->StartCoroutine_LoadAssetGroupSync(bundles, std::move(loaded), true);
+    else
+        loaded();
 }
 void DownloadedTables::RemoveAssetGroup(const std::vector<std::string>& bundles) { GameAssets::RemoveGroup(bundles); }
 std::optional<std::string> DownloadedTables::LoadText(std::string_view path) {

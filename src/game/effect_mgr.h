@@ -21,7 +21,7 @@ public:
     // Under the player's finger.
     enum class Touch { CMN_INPUT_TOUCH_1, CMN_INPUT_TOUCH_2, CMN_INPUT_DRAG_1 };
     virtual void InitTouchEffect() {}
-    virtual bool IsPreInEffectReady() const { return false; }
+    virtual bool IsPreInEffectReady() const { return true; }
     virtual engine::GameObject* StartTouch(Touch, engine::Vec3 /*at*/) { return nullptr; }
     virtual void FadePlay(engine::GameObject&, engine::Vec3 /*at*/) {}
     virtual void FadeStop(engine::GameObject&) {}

@@ -3,15 +3,18 @@
 #include <algorithm>
 #include <iterator>
 
-#include "engine/core/log.h"
+#include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "masterdata/csv_columns.h"
 #include "masterdata/master_texts.h"
 
 namespace quivel {
 ClassCharacterMasterData::ClassCharacterMasterData(CsvColumns& columns, const MasterTexts& texts) {
-    if (columns.Size() < NEED_COLUMN_LENGTH)
-        engine::LogWarning("Given a bad argument. length : " + std::to_string(columns.Size()));
+    if (columns.Size() < NEED_COLUMN_LENGTH) {
+        std::string log = "Given a bad argument. length : " + std::to_string(columns.Size()) + " ";
+        for (auto cell : columns.Cells()) log.append(cell) += ' ';
+        LocalLog::AccumulateTraceLog(log);
+    }
     chara_id = columns.Int();
     chara_name = texts.GetClassCharaText(columns.NextValue());
     columns.Skip();

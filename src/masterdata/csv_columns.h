@@ -26,6 +26,7 @@ public:
     bool IsOne() { return Int() == 1; }
     std::string Text() { return std::string(NextValue()); }
     void Skip() { NextValue(); }
+    CsvRow Cells() const { return columns_; }
     std::size_t Size() const { return columns_.size(); }
     bool AtEnd() const { return next_ >= columns_.size(); }
 

@@ -1,17 +1,38 @@
 #include "screens.h"
 
+#include "common_background.h"
 #include "engine/core/templates.h"
 #include "loading/loading_parts.h"
+#include "title/title_parts.h"
+#include "title/title_ui.h"
 
 namespace quivel {
-const engine::ComponentType& CardFaceType();
-const engine::ComponentType& CardPagesType();
+using engine::ComponentType, engine::TypeOf;
+
+const ComponentType& CardFaceType();
+const ComponentType& CardPagesType();
+const ComponentType& MyPageType();
+const ComponentType& SplashType();
 
 void AddScreens() {
     AddLoadingParts();
-    static const engine::ComponentRow parts[] = {{"CardFace", &CardFaceType()}};
+    static const engine::ComponentRow parts[] = {
+        {"CardFace", &CardFaceType()},
+        {"ChangeableTitleUIParts", &TypeOf<ChangeableTitleUIParts>()},
+        {"SpecialTitleLyaoutChange330", &TypeOf<SpecialTitleLyaoutChange330>()},
+        {"TitleUI", &TypeOf<TitleUI>()},
+        {"UserIdShowCollider", &TypeOf<UserIdShowCollider>()},
+    };
     engine::AddComponentRows(parts);
-    static const engine::TemplateRow screens[] = {{"UI/CardAllList", &CardPagesType()}};
+    static const engine::TemplateRow screens[] = {
+        {"UI/Splash", &SplashType()},
+        {"UI/Title", &TypeOf<TitleUI>()},
+        {"UI/Title/Menu", &TypeOf<TitleMenu>()},
+        {"Title/NormalTitle/NormalTitle", &TypeOf<ChangeableTitleUIParts>()},
+        {"UI/CommonBackGround", &TypeOf<CommonBackGround>()},
+        {"UI/MyPage", &MyPageType()},
+        {"UI/CardAllList", &CardPagesType()},
+    };
     engine::AddTemplateRows(screens);
 }
 }  // namespace quivel

@@ -35,7 +35,7 @@ TEST(Templates, CanAllBeMade) {
         for (auto& row : AllTemplates()) paths.emplace(row.path);
         for (auto& path : ResourcePaths(""))
             if (LoadResource<LayoutAsset>(path)) paths.insert(path);
-        EXPECT_TRUE(paths.contains("ui/firstscreen"));
+        EXPECT_TRUE(paths.contains("ui/title"));
         auto const before = StandIns().size();
         for (auto& path : paths) {
             auto& object = MakeTemplate(path);

@@ -117,5 +117,173 @@ TEST(Actions, SurviveAnySelection) {
         }
     }
 }
+
+// ---- what a play costs
+std::string Price(int pp, const char* condition = "character=me") {
+    return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +
+           ")(option:fixeduse=" + std::to_string(pp) + ")";
+}
+TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
+    struct Case {
+        int cost;
+        std::vector<std::string> prices;
+        int pp;
+        std::vector<int> shown;
+        int paid;  // -1: it stays in the hand
+        int paidFixed = -1;
+    };
+    auto const enhance = Price(7, "character=me&pp_count>=7");
+    for (auto const& [cost, prices, pp, shown, paid, paidFixed] : std::vector<Case>{
+             {5, {enhance}, 3, {5, 7}, -1},
+             {5, {enhance}, 6, {5, 7}, 5},
+             {5, {enhance}, 7, {7, 5}, 7, 7},
+             {5, {Price(7, "character=me&pp_count>=9")}, 7, {7, 5}, 5},
+             {6, {Price(2), Price(4)}, 5, {4, 2, 6}, 4},
+             {6, {Price(2), Price(4)}, 3, {2, 4, 6}, 2},
+             {6, {Price(4), Price(2)}, 5, {2, 4, 6}, 2},
+             {6, {Price(2), Price(4)}, 1, {2, 4, 6}, -1},
+         }) {
+        auto card = Follower(1, 1, cost);
+        for (auto const& price : prices) card = card.Skill(price);
+        auto board = Board().Hand({card});
+        auto& side = board.Me();
+        auto& played = board.InHand(0);
+        side.Pp = pp;
+        EXPECT_EQ(played.UseCostList(), shown) << pp;
+        ASSERT_EQ(played.Movable(), paid != -1) << pp;
+        if (paid == -1) continue;
+        ActionProcessor(side).PlayCard(played);
+        EXPECT_EQ(side.Pp, pp - paid);
+        EXPECT_EQ(played.PlayedCost, paid);
+        EXPECT_EQ(played.GetPaidFixedCost(), paidFixed);
+        EXPECT_EQ(side.RallyCount, 1);
+    }
+}
+TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
+    int const form = TestCards::All().Add(Spell(2));
+    auto const card = Follower(5, 5, 7)
+                          .Skill(Price(2, "character=me&pp_count<7"))
+                          .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" +
+                                 std::to_string(form) + ")");
+    struct Case {
+        int pp, others;  // in play already
+        bool isPlayable, isForm;
+    };
+    for (auto const& [pp, others, isPlayable, isForm] : std::vector<Case>{
+             {1, 0, false, false}, {2, 0, true, true}, {6, 5, true, true}, {7, 0, true, false}, {7, 5, false, false}}) {
+        auto board = Board().Hand({card});
+        for (int i = 0; i < others; ++i) board.Mine({Follower(1, 1)});
+        auto& side = board.Me();
+        auto& original = board.InHand(0);
+        side.Pp = pp;
+        EXPECT_EQ(original.IsMutationPlayPp(pp), isForm);
+        ASSERT_EQ(original.Movable(), isPlayable) << pp << " points, " << others << " others";
+        if (!isPlayable) continue;
+        ActionProcessor(side).PlayCard(original);
+        EXPECT_TRUE(side.HandCardList.Empty());
+        EXPECT_EQ(original.IsInplay(), !isForm);
+        EXPECT_EQ(side.Pp, pp - (isForm ? 2 : 7));
+        if (!isForm) continue;
+        auto const& played = side.CemeteryList[0];
+        EXPECT_EQ(played.CardId(), form);
+        EXPECT_EQ(played.Index, original.Index);
+        auto const accelerated =
+            GetSpecificTurnAcceleratedCardList(side.Class(), {TurnPlayerInfo::Player::Me, false, 0});
+        EXPECT_TRUE(accelerated.Has(original));
+    }
+}
+
+// ---- fights and evolutions
+TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
+    auto board = Board()
+                     .Mine({Follower(3, 3).Skill("(skill:damage)(timing:when_attack)(target:character=op&target=inplay&"
+                                                 "card_type=unit&random_count=1)(option:damage=5)")})
+                     .Foes({Follower(2, 2)});
+    auto& attacker = board.My(0);
+    Give(attacker, Ability::Sneak);
+    std::vector<bool> took;
+    board.Context().events.action.OnAfterAttack.On([&](BattleCardBase&, BattleCardBase&, bool tookPlace) {
+        took.push_back(tookPlace);
+        return Vfx();
+    });
+    ActionProcessor(board.Me()).Attack(attacker, board.Their(0));
+    EXPECT_EQ(took, std::vector{false});
+    EXPECT_TRUE(board.Foe().InPlayCards().Empty());
+    EXPECT_EQ(attacker.Life(), 3);
+    EXPECT_EQ(attacker.AttackableCount, 0);
+    EXPECT_FALSE(attacker.SkillApplyInformation.Has(Ability::Sneak));
+}
+TEST(Actions, DrainHealsByAllThatWasDealt) {
+    auto board = Board().Mine({Follower(5, 1)}).Foes({Follower(1, 1)});
+    auto& side = board.Me();
+    Give(board.My(0), Ability::Drain);
+    DamageLife(side.Class(), 10);
+    ActionProcessor(side).Attack(board.My(0), board.Their(0));
+    EXPECT_EQ(side.Class().Life(), 15);
+    EXPECT_EQ(side.CemeteryList.Count() + board.Foe().CemeteryList.Count(), 2);
+}
+TEST(Actions, EvolvingCostsAPointAndLetsAFreshFollowerAttackFollowers) {
+    auto board = Board().Hand({Follower(1, 1)}).Mine({Follower(2, 2)}).Foes({Follower(1, 1)});
+    auto& side = board.Me();
+    auto& card = board.InHand(0);
+    ActionProcessor(side).PlayCard(card);
+    EXPECT_FALSE(card.Attackable());
+    ActionProcessor(side).Evolution(card);
+    EXPECT_EQ(card.Atk(), 3);
+    EXPECT_EQ(side.CurrentEpCount, 1);
+    EXPECT_EQ(side.UsedEpCount, 1);
+    EXPECT_TRUE(CanCardAttackTarget(card, board.Their(0)));
+    EXPECT_FALSE(CanCardAttackTarget(card, board.Foe().Class()));
+    ActionProcessor(side).Evolution(board.My(0));  // one a turn
+    EXPECT_FALSE(board.My(0).IsEvolution);
+}
+
+// ---- turns
+TEST(Turns, BringPointsCardsAndEvolution) {
+    auto board = Board().Deck(30);
+    auto &me = board.Me(), &foe = board.Foe();
+    SetupInitialGameState(*board, {.EvolCount = 2, .EvolWaitTurnCount = 5}, {.EvolCount = 3, .EvolWaitTurnCount = 4},
+                          true, true, 0);
+    me.IsSelfTurn = false;
+    PlayToEnd(StartBattle(*board));
+    for (int turn = 1; turn <= 12; ++turn)
+        for (auto* side : {&me, &foe}) {
+            bool const isFirst = side == &me;
+            ASSERT_TRUE(side->IsSelfTurn && !side->Opponent().IsSelfTurn);
+            EXPECT_EQ(side->Turn, turn);
+            EXPECT_EQ(side->Pp, std::min(turn, 10));
+            EXPECT_EQ(side->HandCardList.Count(), std::min(turn + !isFirst, 9));
+            EXPECT_EQ(side->DeckCardList.Count(), 30 - turn - !isFirst);
+            EXPECT_EQ(side->IsEvolve(), turn >= (isFirst ? 5 : 4));
+            PlayToEnd(EndTurn(*board));
+        }
+    me.extraTurnCount = 1;
+    PlayToEnd(EndTurn(*board));
+    EXPECT_EQ(me.Turn, 14);
+    EXPECT_EQ(foe.Turn, 12);
+    EXPECT_FALSE(me.IsExtraTurn());
+}
+TEST(Turns, AbilitiesOfTheLeaderChangeThePlayPoints) {
+    Board board;
+    auto& side = board.Me();
+    auto& leader = side.Class();
+    side.PpTotal = 6;
+    for (int const value : {2, 5}) {
+        auto& info = board->Make<DecreaseTurnStartPPInfo>();
+        info.Value = value;
+        Give(leader, Ability::DecreaseTurnStartPP, &info);
+        AddPpTotal(side, 0, true, nullptr);
+        EXPECT_EQ(side.Pp, value == 2 ? 4 : 0);
+    }
+    side.Pp = 3;
+    AddPpTotal(side, 2, false, nullptr);
+    EXPECT_EQ(side.PpTotal, 8);
+    EXPECT_EQ(side.Pp, 3);
+    AddPpTotal(side, -6, false, nullptr);
+    EXPECT_EQ(side.Pp, 2);
+    Give(leader, Ability::NotDecreasePP);
+    AddPpTotal(side, -1, true, nullptr);
+    EXPECT_EQ(side.PpTotal, 2);
+}
 }  // namespace
 }  // namespace battle

@@ -292,7 +292,9 @@ TEST(Zones, LoseNoCard) {
         };
         SideSetup deck;
         for (int i = 0; i < 40; ++i) deck.Deck.push_back(kinds[std::size_t(choices.Step()) % kinds.size()]);
-        SetupInitialGameState(battle, deck, deck, seed % 2);
+        LoadDecks(battle, deck, deck);
+        SetupInitialGameState(battle, seed % 2);
+        PlayToEnd(StartOpening(battle));
         PlayToEnd(DealFirstHands(battle));
         PlayToEnd(StartBattle(battle));
         for (int move = 0; move < 1000 && !battle.IsBattleEnd(); ++move) {

@@ -2,6 +2,7 @@
 #include "booted_game.h"
 #include "engine/core/files.h"
 #include "engine/device/fake_device.h"
+#include "framework/media/audio_cri_setting.h"
 #include "framework/media/audio_manager.h"
 #include "framework/media/movie_manager.h"
 #include "framework/media/other_app_bgm_interlocking.h"
@@ -21,7 +22,6 @@ struct Media : testing::Test {
     void Pass(double seconds) {
         for (double t = 0; t < seconds; t += 1 / 60.0) {
             game.Frames(1);
-            engine::Audio::Get().Advance(1 / 60.0);
         }
     }
     AudioManager& audio() { return *Toolbox::AudioManager; }
@@ -103,6 +103,26 @@ TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     EXPECT_TRUE(game.Until([&] { return movies.IsError(); }));
     movies.Load("m/../../a.usm");  // not from the program's own folder
     EXPECT_TRUE(movies.IsError());
+}
+
+TEST(SoundBuffer, FollowsTheDeviceOrTheValuesThatAreTriedOut) {
+    EXPECT_EQ(AudioCriSetting::FindSoundBufferSize("201F")->bufferSize, 200);
+    EXPECT_FALSE(AudioCriSetting::FindSoundBufferSize("201f"));
+    Folder const folder;
+    AppFolders::persistentData = folder.path.string();
+    struct Row {
+        const char* text;
+        int startTime, bufferSize;
+        bool isUsed;
+    };
+    for (auto& row : {Row{"80\nmany\n90", 80, 160, false}, Row{"70\r\n300\r\n", 70, 300, true}}) {
+        engine::ReplaceFile((folder.path / "criAndroidConfig").string(), row.text);
+        AudioCriSetting::LoadAndroidConfig();
+        EXPECT_EQ(AudioCriSetting::TestSndStartTime, row.startTime);
+        EXPECT_EQ(AudioCriSetting::TestSndBufferSize, row.bufferSize);
+        EXPECT_EQ(AudioCriSetting::UseTestValue, row.isUsed);
+    }
+    AudioCriSetting::UseTestValue = false;
 }
 
 TEST(OtherMusic, TheGamesOwnGivesWayOrTakesTheFocus) {

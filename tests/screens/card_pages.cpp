@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "engine/core/templates.h"
+#include "engine/render/renderer.h"
 #include "engine/ui/controls.h"
 #include "framework/booted_game.h"
 #include "game/downloaded_tables.h"
@@ -32,6 +33,7 @@ TEST(CardPages, ShowEveryCardAndLeadHome) {
     Game game(folder.path);
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
+    engine::AddRenderComponents();
     AddScreens();
     static const engine::TemplateRow home[] = {{"UI/MyPage", &engine::TypeOf<Home>()},
                                                {"UI/CommonBackGround", &engine::TypeOf<UIAtlasSet>()}};

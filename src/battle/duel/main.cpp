@@ -125,7 +125,9 @@ struct Fight {
         : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
         auto& battle = *state;
         auto const &mine = decks[0], &theirs = decks[1];
-        SetupInitialGameState(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards}, seed % 2 == 0);
+        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
+        SetupInitialGameState(battle, seed % 2 == 0);
+        PlayToEnd(StartOpening(battle));
         PlayToEnd(DealFirstHands(battle));
         PlayToEnd(StartBattle(battle));
     }

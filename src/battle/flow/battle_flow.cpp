@@ -19,19 +19,53 @@ static void SetupEvolCount(Battle& battle, bool doesPlayerGoFirst) {
     }
 }
 
-void SetupInitialGameState(Battle& battle, const SideSetup& player, const SideSetup& enemy, bool doesPlayerGoFirst,
-                           bool areCardsRandomlyDrawn, int playerMaxLife, int enemyMaxLife) {
-    battle.IsFirst = doesPlayerGoFirst;
-    battle.IsRandomDraw = areCardsRandomlyDrawn;
+void LoadDecks(Battle& battle, const SideSetup& player, const SideSetup& enemy) {
     for (bool isPlayer : {true, false}) {
         auto& side = battle.GetBattlePlayer(isPlayer);
         auto const& setup = isPlayer ? player : enemy;
-        SetLeader(side, isPlayer ? playerMaxLife : enemyMaxLife);
         static_cast<ClassBattleCardBase&>(side.Class()).ClassClan = setup.Clan;
         side.cardTotalNum = std::max(side.cardTotalNum, 1);
         for (int const id : setup.Deck)
             if (auto* card = CreateNextIndexCard(side, id)) AddToDeck(side, *card, false);
     }
+}
+
+// Answers the life that the bonuses add. Their abilities come with the skill that gives leaders others.
+static int AddBonuses(BattlePlayerBase& side, const MyRotationBonuses& bonuses) {
+    int life = 0;
+    for (auto const& bonus : bonuses) {
+        side.PpTotal += bonus.AddStartPp;
+        life += bonus.AddStartLife;
+        auto& condition = side.BonusConditionList.Add();
+        condition.AbilityId = bonus.AbilityId;
+        condition.IncreaseAddPptotalAmount = bonus.IncreaseAddPptotalAmount;
+        condition.RemainingIncreaseAddPptotalTurn = bonus.IncreaseAddPptotalTurn;
+        condition.RemainingSkillCount = int(bonus.AttachAbilities.size());
+        condition.UseUpAddPpTotalBonus();
+        condition.UseUpSkill();
+        for (auto const& text : bonus.AttachAbilities)
+            if (!text.empty()) side.GetBattle().context->Trace("still to be built: a rotation's ability " + text);
+    }
+    return life;
+}
+static void SetUpMyRotationBattle(Battle& battle, int playerMaxLife, int enemyMaxLife, const MyRotationBonuses& player,
+                                  const MyRotationBonuses& enemy) {
+    if (player.empty() && enemy.empty()) return;
+    auto &self = *battle.BattlePlayer, &other = *battle.BattleEnemy;
+    playerMaxLife += AddBonuses(self, player);
+    enemyMaxLife += AddBonuses(other, enemy);
+    for (auto* side : {&self, &other}) SetPpTotal(*side, side->PpTotal, true, nullptr);
+    SetLeader(self, playerMaxLife);
+    SetLeader(other, enemyMaxLife);
+}
+
+void SetupInitialGameState(Battle& battle, bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
+                           int enemyMaxLife, const MyRotationBonuses& player, const MyRotationBonuses& enemy) {
+    battle.IsFirst = doesPlayerGoFirst;
+    battle.IsRandomDraw = areCardsRandomlyDrawn;
+    SetLeader(*battle.BattlePlayer, playerMaxLife);
+    SetLeader(*battle.BattleEnemy, enemyMaxLife);
+    SetUpMyRotationBattle(battle, playerMaxLife, enemyMaxLife, player, enemy);
     SetupEvolCount(battle, doesPlayerGoFirst);
 }
 
@@ -71,13 +105,13 @@ Vfx DealFirstHands(Battle& battle, int count) {
     }
     return all;
 }
-Vfx StartBattle(Battle& battle) {
-    auto& first = FirstSide(battle);
-    battle.IsMulliganEnd = true;
+Vfx StartOpening(Battle& battle) {
     SkillProcessor queue(battle);
-    Sequence all = StartSkillWhenBattleStart(*battle.BattlePlayer, queue);
-    if (!battle.IsRecovery) all.Add(StartTurnControl(first));
-    return all;
+    return StartSkillWhenBattleStart(*battle.BattlePlayer, queue);
+}
+Vfx StartBattle(Battle& battle) {
+    battle.IsMulliganEnd = true;
+    return battle.IsRecovery ? Vfx() : StartTurnControl(FirstSide(battle));
 }
 Vfx TurnEnd(Battle& battle, bool isPlayer) {
     battle.IsTurnEnd = true;

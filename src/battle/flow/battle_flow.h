@@ -1,5 +1,6 @@
 // A battle from its starting state to its end.
 #pragma once
+#include <string>
 #include <vector>
 
 #include "battle/model/battle.h"
@@ -10,17 +11,31 @@ struct SideSetup {
     int Clan = 0;
     std::vector<int> Deck;  // card ids
 };
-// Leaders, decks numbered 1 to N, points and waiting turns. Unknown ids are left out and logged.
-void SetupInitialGameState(Battle&, const SideSetup& player, const SideSetup& enemy, bool doesPlayerGoFirst,
-                           bool areCardsRandomlyDrawn = true, int playerMaxLife = 20, int enemyMaxLife = 20);
+// Leaders' classes, and decks numbered 1 to N. Unknown ids are left out and logged.
+void LoadDecks(Battle&, const SideSetup& player, const SideSetup& enemy);
+
+// A bonus of the rotation that a side plays in.
+struct MyRotationBonus {
+    std::string AbilityId;
+    std::vector<std::string> AttachAbilities;  // skill texts for the leader
+    int AddStartPp = 0, AddStartLife = 0, IncreaseAddPptotalTurn = 0, IncreaseAddPptotalAmount = 0;
+};
+using MyRotationBonuses = std::vector<MyRotationBonus>;
+// Who begins, leaders' life, evolution points and waiting turns.
+void SetupInitialGameState(Battle&, bool doesPlayerGoFirst, bool areCardsRandomlyDrawn = true, int playerMaxLife = 20,
+                           int enemyMaxLife = 20, const MyRotationBonuses& player = {},
+                           const MyRotationBonuses& enemy = {});
 struct SideState {
     int CurrentLife = 20, MaxLife = 20, EvolCount = 0, EvolWaitTurnCount = 0, Pp = 0, CemeteryAmount = 0;
 };
 void SetupInitialGameState(Battle&, const SideState& player, const SideState& enemy, bool doesPlayerGoFirst,
                            bool areCardsRandomlyDrawn, int currentTurnNumber);  // in the middle of a game
+
+// In this order; between the first two players exchange cards.
+Vfx StartOpening(Battle&);  // what begins with the battle itself
 Vfx DealFirstHands(Battle&, int count = 3);
-Vfx StartBattle(Battle&);
-Vfx EndTurn(Battle&);  // ends the turn that goes on, and starts the next one: an extra one, or the other side's
+Vfx StartBattle(Battle&);  // the first turn
+Vfx EndTurn(Battle&);      // ends the turn that goes on, and starts the next one: an extra one, or the other side's
 Vfx TurnEnd(Battle&, bool isPlayer);
 Vfx ControlTurnStart(Battle&, BattlePlayerBase& ended);
 

@@ -70,7 +70,7 @@ struct IBattleCardView {
     virtual Vfx LoadResource() { return {}; }
     virtual Vfx UnloadResource() { return {}; }
     virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
-    virtual void UpdateCanAttackEffect() {}
+    virtual void UpdateCanAttackEffect(bool /*isCardUnableToAttackClass*/ = false) {}
     virtual void HideFrameEffect() {}
     virtual void UpdateCost() {}
     virtual bool HasCardEnteredPlayQueue() const { return false; }

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <filesystem>
 
@@ -99,7 +100,8 @@ bool Audio::OpenDevice() {
     wanted.freq = rate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
-    wanted.samples = 1024;
+    // A power of two, as some drivers want it.
+    wanted.samples = bufferTime_ > 0 ? Uint16(std::bit_ceil(unsigned(std::clamp(rate * bufferTime_ / 1000, 256, 16384)))) : 1024;
     wanted.userdata = this;
     wanted.callback = [](void* self, Uint8* out, int size) {
         auto& audio = *static_cast<Audio*>(self);
@@ -116,6 +118,12 @@ bool Audio::OpenDevice() {
     silent_ = 0;
     SDL_PauseAudioDevice(device_, 0);
     return true;
+}
+
+void Audio::SetBufferTime(int milliseconds) {
+    if (std::exchange(bufferTime_, milliseconds) == milliseconds || !device_) return;
+    CloseDevice();
+    OpenDevice();
 }
 
 void Audio::CloseDevice() {

@@ -38,6 +38,7 @@ public:
 
     bool OpenDevice();  // false: there is none, the clock goes on
     bool HasDevice() const { return device_ != 0; }
+    void SetBufferTime(int milliseconds);  // how much is prepared ahead; 0: as usual
     void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
 
     // ---- cue sheets
@@ -91,6 +92,7 @@ private:
     std::uint64_t rendered_ = 0;  // calls of the device
 
     unsigned device_ = 0;
+    int bufferTime_ = 0;
     std::uint64_t seen_ = 0;
     double silent_ = 0;      // seconds since the device last called
     double listened_ = 1e9;  // seconds since somebody asked for a level

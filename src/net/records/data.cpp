@@ -43,6 +43,7 @@ void Clear() {
     PlayerHoldings::Current() = {};
     MyRotationAllInfo::Current() = {};
     DeckListUtility::DeckGroupDataBase().clear();
+    DeckListUtility::CurrentDeckListParamData() = {};
     PlayerState::Current() = {.CurrentFormat = Format::None};
     IsDisplayStoryFirstTips = false;
     maintenance.reset();

@@ -339,6 +339,12 @@ void UpdateTutorial(const Json& data) {
     PlayerState::Current().tutorialStep = tutorial.TutorialStep();
 }
 
+bool LoadDetail::IsExistLoginBonusData() const {
+    auto const* const bonus = responseData ? (*responseData)["data"].Find("daily_login_bonus") : nullptr;
+    auto const* const normal = bonus ? bonus->Find("normal") : nullptr;
+    return normal && normal->Size() > 0;
+}
+
 void SetDeckListDataWithLodeIndex() {
     constexpr struct {
         const char* key;

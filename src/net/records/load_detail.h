@@ -40,6 +40,7 @@ struct LoadDetail {
 
     // All of it, for the readers of features that come with it, such as "arena_info" or "daily_login_bonus".
     std::shared_ptr<const engine::Json> responseData;
+    bool IsExistLoginBonusData() const;
 
     // Throws for a broken answer, and nothing has changed. It takes the place of the former one.
     static void ConvertJsonData(std::shared_ptr<const engine::Json> answer);

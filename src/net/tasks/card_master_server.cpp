@@ -11,8 +11,13 @@ void CardMasterServer::RequestCardMaster(std::string_view cardMasterHash,
     auto const engine = NetworkManager::Current();
     if (!engine) return ShowReadError();
     auto const task = GetCardMasterTask(std::string(cardMasterHash));
-    auto received = [raw = task.get(), onSuccess = std::move(onSuccess)](auto) { onSuccess(std::move(raw->answer)); };
-    engine->StartRoutine(NetworkManager::Connect(task, std::move(received), {}, {}, {.showLoadingIcon = false}));
+    auto received = [this, raw = task.get(), onSuccess = std::move(onSuccess)](auto) {
+        ShowLoading(false);
+        onSuccess(std::move(raw->answer));
+    };
+    auto failed = [this](auto) { ShowLoading(false); };
+    ShowLoading(true);
+    engine->StartRoutine(NetworkManager::Connect(task, std::move(received), failed, {}, {.showLoadingIcon = false}));
 }
 std::string CardMasterServer::Encipher(std::string_view text) { return CryptAES::encryptForNode(text); }
 std::string CardMasterServer::Decipher(std::string_view text) { return CryptAES::decryptForNode(text); }

@@ -10,5 +10,6 @@ public:
     std::string Encipher(std::string_view text) override;
     std::string Decipher(std::string_view text) override;
     void DeleteRecoveryFile() override;
+    virtual void ShowLoading(bool /*isShown*/) {}  // while the cards are on their way
 };
 }  // namespace quivel

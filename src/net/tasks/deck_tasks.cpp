@@ -59,7 +59,7 @@ void DeckCodeParam::Write(NetworkTask& task) const {
 
 DeckGroupListData ReadDeckInfo(const Json& data, const Format& format) {
     PlayerHoldings::Current().SetMaintenanceCardIds(data["maintenance_card_list"]);
-    return {data, format};
+    return DeckListUtility::CurrentDeckListParamData() = {data, format};
 }
 int ReadEmptyDeckID(const Json& data, const Format&) { return data["empty_deck_num"].ToInt(); }
 

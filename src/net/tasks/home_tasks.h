@@ -1,11 +1,11 @@
 // Requests of the home screen and what hangs on it: presents, emblems, titles, the tutorial, votes, the monthly reset.
 #pragma once
-#include <map>
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/core/routine.h"
+#include "framework/util/ordered_map.h"
 #include "framework/util/time_util.h"
 #include "net/records/data.h"
 #include "net/records/received_reward.h"
@@ -70,7 +70,7 @@ struct VoteData {
     bool is_vote = false;
     std::string title_text, before_content_text, after_content_text, vote_name;
     std::string tweet_text, tweet_tag, tweet_url, tweet_image;
-    std::map<int, std::string> vote_target_list;  // names by id
+    OrderedMap<int, std::string> vote_target_list;  // names by id, in the order in which they are shown
 };
 VoteData ReadVote(const engine::Json&, const int& voteId);
 inline constexpr Request<VoteData(int)> VoteDataTask{ApiType::VoteData, {"vote_id"}, ReadVote};

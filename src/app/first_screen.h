@@ -1,5 +1,0 @@
-// What the program shows first.
-#pragma once
-namespace quivel {
-void MakeFirstScreen();
-}

@@ -1,0 +1,102 @@
+// The frame of a battle, its phases, and how it comes to its opening, to its first turn and to its end.
+#include "battle/flow/battle_manager_base.h"
+
+#include "battle/rules.h"
+#include "battle/vfx/vfx_blocks.h"
+#include "engine/core/log.h"
+#include "engine/core/random.h"
+#include "framework/util/local_log.h"
+
+namespace battle {
+using quivel::LocalLog;
+static BattleManagerBase* running = nullptr;
+
+BattleManagerBase::BattleManagerBase(int seed, const ICardSource& cards, std::unique_ptr<battle::VfxMgr> vfxMgr)
+    : VfxMgr(std::move(vfxMgr)), state_(seed, cards, *this) {
+    running = this;
+}
+BattleManagerBase::~BattleManagerBase() {
+    VfxMgr->Dispose();
+    if (running == this) running = nullptr;
+}
+BattleManagerBase* BattleManagerBase::GetIns() { return running; }
+BattleManagerBase& BattleManagerBase::Running() {
+    if (!running) throw std::runtime_error("no battle is running");
+    return *running;
+}
+void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
+    PhaseCreator = std::move(phases);
+    VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateFirstPhase()));
+}
+
+// ---- the frame
+void BattleManagerBase::Update(float dt) {
+    if (PhaseRef const now = _phase) {
+        auto step = now->Update(dt);
+        Sequence all = std::move(step.Vfx);
+        all.Add(ChangePhase(std::move(step.Value)));
+        VfxMgr->RegisterSequentialVfx(std::move(all));
+    }
+    VfxMgr->Update(dt);
+    LocalLog::SubmitAccumulateLastTraceLog();
+}
+void BattleManagerBase::Pause() {
+    if (PhaseRef const now = _phase) now->Pause();
+}
+Vfx BattleManagerBase::ChangePhase(PhaseRef phase) {
+    if (!phase) return {};
+    LocalLog::AccumulateLastTraceLog("ChangePhase" + std::string(phase->Name()));
+    Sequence all;
+    if (PhaseRef const last = _phase) all.Add(last->Teardown());
+    _phase = phase;
+    all.Add(phase->Setup());
+    return all;
+}
+
+// ---- the flow
+void BattleManagerBase::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
+                                              int enemyMaxLife) {
+    battle::SetupInitialGameState(GetBattle(), doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
+}
+void BattleManagerBase::StartOpening(int FirstAttack) {
+    LocalLog::AccumulateLastTraceLog("StartOpening");
+    SetupInitialGameState(GetFirstAttack(FirstAttack) == 0, true, 20, 20);
+    Vfx phase = ChangePhase(PhaseCreator->CreateOpeningPhase());
+    Vfx skills = battle::StartOpening(GetBattle());
+    VfxMgr->RegisterSequentialVfx(std::move(phase));
+    VfxMgr->RegisterSequentialVfx(std::move(skills));
+    OnStartOpening(GetBattle().IsFirst);
+}
+Vfx BattleManagerBase::StartBattle() {
+    LocalLog::SetLastTraceLogTurn(1);
+    Sequence all = ChangePhase(PhaseCreator->CreateMainPhase());
+    all.Add(battle::StartBattle(GetBattle()));
+    return all;
+}
+Vfx BattleManagerBase::TurnEnd(bool isPlayer) { return battle::TurnEnd(GetBattle(), isPlayer); }
+Vfx BattleManagerBase::ControlTurnStart(BattlePlayerBase& ended) {
+    if (GetBattle().IsBattleEnd()) return {};
+    Vfx all = battle::ControlTurnStart(GetBattle(), ended);
+    if (int const turn = GetBattle().CurrentTurn(); turn > 0) LocalLog::SetLastTraceLogTurn(turn);
+    return all;
+}
+void BattleManagerBase::MulliganSubmit() {
+    Parallel all;
+    for (auto& vfx : OnSubmitMulligan()) all.Add(std::move(vfx));
+    VfxMgr->RegisterSequentialVfx(std::move(all));
+}
+void BattleManagerBase::InitiateGameEndSequence(Battle&, bool hasWon) {
+    auto result = PhaseCreator->CreateResultPhase(hasWon);
+    if (hasWon) result->OnSetupEnd.Add([this] { OnWin(); });
+    VfxMgr->RegisterSequentialVfx(ChangePhase(std::move(result)));
+    OnBattleFinish(hasWon);
+}
+
+// ---- what the rules ask for
+Vfx BattleManagerBase::Wait(float seconds) { return WaitVfx::Create(seconds); }
+void BattleManagerBase::Trace(std::string_view text) {
+    engine::LogInfo(text);
+    LocalLog::AccumulateTraceLog(text);
+}
+int BattleManagerBase::EngineRandom(int below) { return engine::RandomRange(0, below); }
+}  // namespace battle

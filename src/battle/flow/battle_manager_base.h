@@ -1,0 +1,59 @@
+// A battle that is seen: it owns the rules' state, leads through the phases and plays what the rules answer. Kinds of
+// battle derive from it.
+#pragma once
+#include "battle/flow/phase.h"
+#include "battle/model/battle.h"
+#include "battle/model/battle_context.h"
+#include "battle/vfx/vfx_mgr.h"
+
+namespace battle {
+class BattleManagerBase : public IBattleContext {
+public:
+    BattleManagerBase(int seed, const ICardSource&,
+                      std::unique_ptr<battle::VfxMgr> = std::make_unique<battle::VfxMgr>());
+    ~BattleManagerBase() override;
+    // The creator of the phases may refer to this battle, so it comes second. Enters the first phase.
+    virtual void Init(std::unique_ptr<IPhaseCreator>);
+
+    static BattleManagerBase* GetIns();   // the running battle; none when there is none
+    static BattleManagerBase& Running();  // throws then
+    Battle& GetBattle() const { return *state_; }
+    const BattleState& State() const { return state_; }
+    IPhase* GetCurrentPhase() const { return _phase.get(); }
+
+    virtual void Update(float dt);  // once a frame
+    virtual void Pause();
+    virtual Vfx ChangePhase(PhaseRef);  // at once; answers what the change shows
+
+    virtual int GetFirstAttack(int /*FirstAttack*/) { return EngineRandom(2); }  // 0: the player
+    virtual void SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
+                                       int enemyMaxLife);
+    virtual void StartOpening(int FirstAttack);
+    virtual Vfx StartBattle();
+    Vfx TurnEnd(bool isPlayer);
+    Vfx ControlTurnStart(BattlePlayerBase& ended);  // the turn of one side is over: who is next?
+    Vfx ControlTurnStartPlayer() { return ControlTurnStart(*GetBattle().BattleEnemy); }
+    Vfx ControlTurnStartOpponent() { return ControlTurnStart(*GetBattle().BattlePlayer); }
+    void MulliganSubmit();
+    virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
+
+    // ---- IBattleContext
+    void PlayNow(Vfx vfx) override { VfxMgr->RegisterImmediateVfx(std::move(vfx)); }
+    Vfx Wait(float seconds) override;
+    void Trace(std::string_view) override;
+    void InitiateGameEndSequence(Battle&, bool hasWon) override;
+    int EngineRandom(int below) override;
+
+    engine::Event<void(bool isFirst)> OnStartOpening;
+    engine::Event<void()> OnWin;  // when the result is being shown
+    engine::Event<void(bool hasWon)> OnBattleFinish;
+    engine::Event<Vfx()> OnSubmitMulligan;
+
+    std::unique_ptr<IPhaseCreator> PhaseCreator;
+    std::unique_ptr<battle::VfxMgr> VfxMgr;
+
+private:
+    BattleState state_;
+    PhaseRef _phase;
+};
+}  // namespace battle

@@ -1,0 +1,76 @@
+#include "battle/vfx/vfx_blocks.h"
+
+#include "battle/flow/battle_manager_base.h"
+#include "battle/model/battle_card_base.h"
+
+namespace battle {
+Vfx NotEmptyNullVfx::GetInstance() {
+    static Vfx const shared = MakeVfx<NotEmptyNullVfx>();
+    return shared;
+}
+
+// ---- waits
+static bool IsRecovering() {
+    auto* running = BattleManagerBase::GetIns();
+    return running && running->GetBattle().IsRecovery;
+}
+Vfx WaitVfx::Create(float waitTime) { return MakeVfx<WaitVfx>(IsRecovering() ? 0 : waitTime); }
+Vfx WaitEventVfx::Create(std::function<bool()> condition, std::optional<float> timeout) {
+    if (IsRecovering()) return MakeVfx<WaitEventVfx>([] { return true; }, std::nullopt);
+    return MakeVfx<WaitEventVfx>(std::move(condition), timeout);
+}
+void WaitEventVfx::Update(float dt, EffectVfxList&) {
+    if (_func()) {
+        end_ = true;
+    } else if (!waited_) {
+        waited_ = 0;
+    } else {
+        *waited_ += dt;
+        end_ = _timeout && *waited_ >= *_timeout;
+    }
+}
+
+void DelaySetupVfx::Play() {
+    _vfx = _createVfx();
+    isMade_ = true;
+    if (_vfx) _vfx->Play();
+}
+
+Vfx QuickVfx(BattleCardBase& card, bool isAttackable, bool isCardUnableToAttackClass) {
+    if (!isAttackable) return {};
+    return InstantVfx::Create([card = Ptr<BattleCardBase>(card), isCardUnableToAttackClass] {
+        card->GetBattle().context->View(*card).UpdateCanAttackEffect(isCardUnableToAttackClass);
+    });
+}
+
+// ---- load, then play
+Vfx LoadThenPlayVfx::Create(VfxWithLoading parts) {
+    if (!parts.loading && !parts.main) return {};
+    return MakeVfx<LoadThenPlayVfx>(std::move(parts.loading), std::move(parts.main));
+}
+void LoadThenPlayVfx::StartPlayingMainVfx() {
+    hasMainStarted_ = true;
+    if (main_) main_->Play();
+}
+void LoadThenPlayVfx::Play() {
+    if (loading_ && loading_->IsVfxNonEmpty())
+        loading_->Play();
+    else
+        StartPlayingMainVfx();
+}
+void LoadThenPlayVfx::Update(float dt, EffectVfxList& effects) {
+    if (!HasEnded(loading_))
+        loading_->Update(dt, effects);
+    else if (!hasMainStarted_)
+        StartPlayingMainVfx();
+    else if (main_)
+        main_->Update(dt, effects);
+}
+
+VfxWithLoadingSequential::VfxWithLoadingSequential()
+    : LoadThenPlayVfx({}, {}), allLoading_(new ParallelVfxPlayer), allMain_(new SequentialVfxPlayer) {
+    loading_ = Vfx(allLoading_);
+    main_ = Vfx(allMain_);
+    hasMainStarted_ = true;  // a row of effects needs no start of its own
+}
+}  // namespace battle

@@ -1,0 +1,95 @@
+// Runs what a battle shows: a queue in which its steps are shown one after the other, effects that begin at once beside
+// it, and visuals that outlive their effects. Says so in the log when nothing moves any more.
+#pragma once
+#include <optional>
+
+#include "battle/model/vfx.h"
+#include "engine/core/event.h"
+
+namespace battle {
+class VfxMgr {
+public:
+    virtual ~VfxMgr() = default;
+    virtual void Update(float dt);
+    virtual void RegisterSequentialVfx(Vfx vfx) { queue_->Register(std::move(vfx)); }
+    virtual void RegisterImmediateVfx(Vfx);   // plays it here and now; updates follow with the next frame
+    void RemoveImmediateVfx(const Vfx& vfx);  // only before its first update
+    virtual void Cancel() { queue_->Cancel(); }
+    virtual bool IsEnd() const { return queue_->IsEnd(); }  // whatever plays beside the queue
+    void Clear() { queue_->Clear(); }
+    void Dispose();  // ends the visuals
+
+    template <class T>
+    std::vector<T*> GetVfxList() const {  // of those that play beside the queue
+        std::vector<T*> found;
+        for (auto const& vfx : vfxList)
+            if (auto* one = dynamic_cast<T*>(vfx.Get())) found.push_back(one);
+        return found;
+    }
+    void ResetCanNotTouchCardVfx();
+
+    // ---- for logs (vfx_log.cpp)
+    std::vector<std::string> GetSequentialVfxPlayerNames() const;
+    std::vector<Vfx> GetSequentialVfxQueues() const;  // with all that players hold
+    std::string GetPlayingVfxListString() const;      // as a tree, a line each
+    std::string GetImmediateVfxListString() const;
+
+private:
+    static constexpr float TIME_UNTIL_VFX_CHECK = 5, TIME_UNTIL_VFX_LOG = 10;
+    void WatchProgress();
+    void LoadVfxLog() const;
+
+    std::vector<Vfx> vfxList, addedVfxList;
+    SequentialVfxPlayer* const queue_ = new SequentialVfxPlayer;
+    Vfx const queueOwner_{queue_};  // effects are counted, even this one
+    EffectVfxList effectVfxList;
+    double clock_ = 0, _lastVfxCheckTime = 0;
+    std::optional<std::string> _lastVfxTree;
+    std::string _loggedString;
+};
+
+// While recorded moves are played again, nothing is shown.
+class RecoveryVfxMgr : public VfxMgr {
+public:
+    void StartDataRecovery() { m_isRecovering = true; }
+    void EndDataRecovery() { m_isRecovering = false; }
+    void RegisterSequentialVfx(Vfx vfx) override {
+        if (!m_isRecovering) VfxMgr::RegisterSequentialVfx(std::move(vfx));
+    }
+    void RegisterImmediateVfx(Vfx vfx) override {
+        if (!m_isRecovering) VfxMgr::RegisterImmediateVfx(std::move(vfx));
+    }
+
+private:
+    bool m_isRecovering = false;
+};
+
+class NullVfxMgr : public VfxMgr {
+public:
+    void Update(float) override {}
+    void RegisterSequentialVfx(Vfx) override {}
+    void RegisterImmediateVfx(Vfx) override {}
+    void Cancel() override {}
+    bool IsEnd() const override { return true; }
+};
+
+struct ImmediateVfxMgr {
+    static void Register(Vfx);  // beside the queue of the running battle: there must be one
+};
+
+// As long as it plays beside the queue, no card can be touched.
+class CanNotTouchCardVfx : public VfxBase {
+public:
+    explicit CanNotTouchCardVfx(bool isUpdateHandCardsPlayability, bool isEvolveTutorial = false)
+        : _isUpdateHandCardsPlayability(isUpdateHandCardsPlayability), _isEvolveTutorial(isEvolveTutorial) {}
+    explicit CanNotTouchCardVfx(std::function<bool()> onCheckEnd) { OnCheckEnd.Add(std::move(onCheckEnd)); }
+    void End(bool isEvolveTutorialEnd = false);  // one of the evolve tutorial ends with that only
+    void Update(float, EffectVfxList&) override;
+
+    engine::Event<bool()> OnCheckEnd;  // the last answer counts
+
+private:
+    void UpdateHandCards() const;
+    bool _isUpdateHandCardsPlayability = false, _isEvolveTutorial = false;
+};
+}  // namespace battle

@@ -1,0 +1,125 @@
+#include "game_setup.h"
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/toolbox.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/ui_manager.h"
+#include "last_steps.h"
+#include "master_steps.h"
+#include "masterdata/player_records.h"
+#include "net/engine/network_manager.h"
+#include "net/tasks/trace_log.h"
+#include "resource_downloader.h"
+#include "steps_to_come.h"
+#include "user_steps.h"
+
+namespace quivel {
+std::function<void()> ITitleProc::Setting(bool ITitleProc::*flag) {
+    return [self = engine::Ref(this), flag] {
+        if (self) (*self).*flag = true;
+    };
+}
+
+// ---- the small steps
+namespace {
+struct TraceLogSender : ITitleProc {
+    void Start() override { SendClientInfoTraceLog(Finishing()); }
+};
+
+struct TemporaryAssetDeleter : ITitleProc {
+    void Start() override {
+        if (!IsExistsSingleRecoveryFile()) Toolbox::AssetManager->ClearTemporaryVoiceFile();  // the battle needs them
+        isFinished = true;
+    }
+};
+
+// A damaged database has been deleted, and a dialog about it leads to a new start: this step never ends then.
+struct ResourceDBBreakCheck : ITitleProc {
+    void Start() override { isFinished = !Toolbox::AssetManager->IsResourceDataBaseError; }
+};
+
+struct FadeCreater : ITitleProc {
+    explicit FadeCreater(std::shared_ptr<ResourceDownloader> downloader) : downloader(std::move(downloader)) {}
+    void Start() override {
+        auto& ui = *UIManager::GetInstance();
+        if (!downloader->IsDownloaded) ui.PlaySe(SeType::SYS_TITLE_START);
+        ui.CreatFadeClose([finish = Finishing()] {
+            if (auto* ui = UIManager::GetInstance()) ui->createInSceneLoading(false, false, true);
+            finish();
+        });
+    }
+    std::shared_ptr<ResourceDownloader> downloader;
+};
+
+struct SaveDataFirstSetting : ITitleProc {
+    void Start() override {
+        PlayerPrefsWrapper::ConvertOldStageIdListToNewStageIdList(PlayerRecords::Current().OpenBattleFieldIdList);
+        isFinished = true;
+    }
+};
+}  // namespace
+
+// ---- the run
+
+struct GameSetup::Shared {
+    explicit Shared(engine::Component& host)
+        : userInfo(std::make_shared<UserInfoRequest>(host)), downloader(std::make_shared<ResourceDownloader>(host)) {}
+    Step voices = std::make_shared<TemporaryAssetDeleter>(), userInfo;
+    std::shared_ptr<ResourceDownloader> downloader;
+    std::shared_ptr<BattleRecovery> battle = std::make_shared<BattleRecovery>();
+};
+
+GameSetup::GameSetup(engine::Component& coroutineObj)
+    : m_coroutineObj(coroutineObj), shared_(std::make_unique<Shared>(coroutineObj)) {}
+GameSetup::~GameSetup() = default;
+
+std::vector<GameSetup::Step> GameSetup::MakeSteps() {
+    auto& host = *m_coroutineObj;
+    auto& [voices, userInfo, downloader, battle] = *shared_;
+    return {std::make_shared<TraceLogSender>(),
+            voices,
+            std::make_shared<ResourceDBBreakCheck>(),
+            std::make_shared<TOSAgreement>(),
+            std::make_shared<PrivacyPolicyAgreement>(),
+            std::make_shared<AndroidAlarmNotifyAgree>(),
+            userInfo,
+            std::make_shared<VideoHostingTitleProc>(),
+            std::make_shared<UserNameInput>(host),
+            std::make_shared<SocialAchievementSignIn>(),
+            downloader,
+            battle,
+            std::make_shared<RoomRecovery>(),
+            std::make_shared<FadeCreater>(downloader),
+            std::make_shared<MasterInitializer>(host),
+            std::make_shared<MasterDataChecker>(),
+            std::make_shared<GameSettingsInitializer>(host),
+            std::make_shared<SaveDataFirstSetting>(),
+            std::make_shared<StoryRecovery>(),
+            std::make_shared<NextSceneSwitcher>(host.gameObject())};
+}
+
+engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
+    self->IsRunning = true;
+    try {
+        for (auto const steps = self->MakeSteps(); auto& step : steps) {
+            if (!step->IsFinished()) step->Start();
+            while (!step->IsFinished() && !step->IsCanceled()) co_await engine::NextFrame();
+            if (!step->IsFinished()) break;
+            co_await engine::NextFrame();
+        }
+    } catch (const std::exception& error) { engine::LogError(std::string("the start-up ends early: ") + error.what()); }
+    if (self) self->IsRunning = false;
+}
+
+engine::Routine WhenGivenUp(std::function<void()> givenUp) {
+    constexpr float enough = 0.5f;  // a dialog takes a moment to come and to go
+    for (float quiet = 0; quiet < enough; quiet += engine::World::Get().clock().unscaledDeltaTime) {
+        co_await engine::NextFrame();
+        auto* ui = UIManager::GetInstance();
+        if (NetworkManager::isConnect() || (ui && ui->isOpenDialog())) quiet = 0;
+    }
+    givenUp();
+}
+}  // namespace quivel

@@ -1,0 +1,81 @@
+#include "master_steps.h"
+
+#include <filesystem>
+
+#include "engine/core/log.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/boot/set_up.h"
+#include "framework/boot/software_reset.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "game/downloaded_tables.h"
+#include "game/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/global.h"
+#include "game/ui_manager.h"
+#include "screens/texts.h"
+
+namespace quivel {
+static constexpr std::string_view bundleEnding = ".pakrel";
+
+static engine::Routine WhenTrue(std::function<bool()> isTrue, std::function<void()> run) {
+    co_await engine::Until(isTrue);
+    run();
+}
+
+// ---- tables
+
+// Above the covers of the start-up. What could not be read is fetched anew after the new start.
+static void TellUnreadable(const std::vector<std::string>& bundles) {
+    auto const repair = [bundles] {
+        if (Toolbox::AssetManager) Toolbox::AssetManager->DeletePakrelAssetHash(bundles);
+        SoftwareReset::exec();
+    };
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("System_0055"),
+                              .text = Text("System_0052"),
+                              .layout = DialogButtonLayout::BlueButton,
+                              .button1 = Text("Dia_Title_001_Button"),
+                              .onClose = repair,
+                              .isSystem = true,
+                              .canCloseBeside = false});
+}
+
+void MasterInitializer::Start() {
+    Master::SetCurrent(std::make_shared<Master>(std::make_shared<DownloadedTables>()));
+    auto const master = Master::Current();
+    master->OnFailed.Add([raw = master.get()](std::string_view) { TellUnreadable(raw->Paths); });
+    master->Refresh();
+    m_coroutineObj->StartRoutine(WhenTrue([master] { return master->isMasterDataLoaded; }, Finishing()));
+}
+
+void MasterDataChecker::Start() {
+    std::string const old = AppFolders::persistentData + "/a/master_card_master" + std::string(bundleEnding);
+    std::error_code error;
+    std::filesystem::remove(old, error);
+    if (error) LocalLog::AccumulateTraceLog("旧CardMasater:" + old + " の削除に失敗\n" + error.message());
+
+    std::vector<std::string> MasterDataNameList;
+    for (auto name : {"master_cardnametextmaster", "master_cardsetnametextmaster", "master_cardvoicetextmaster",
+                      "master_skilldesctextmaster"})
+        MasterDataNameList.push_back(name + std::string(bundleEnding));
+    auto& assets = *Toolbox::AssetManager;
+    isFinished = assets.CheckSavedDataAccuracy(MasterDataNameList);
+    if (isFinished) return;
+    engine::LogWarning("a text master is damaged: it is fetched anew");
+    assets.DeletePakrelAssetHash(MasterDataNameList);
+    SoftwareReset::exec();
+}
+
+// ---- settings
+
+void GameSettingsInitializer::Start() {
+    ToolboxGame::SetUp->InitGameSetting();
+    auto const isReady = [] {
+        auto* ui = UIManager::GetInstance();
+        return Global::IS_LOAD_ALLDONE && GameMgr::GetIns()->GetEffectMgr().IsPreInEffectReady() && ui &&
+               ui->AtlasManager().isLoadFinish;
+    };
+    m_coroutineObj->StartRoutine(WhenTrue(isReady, Finishing()));
+}
+}  // namespace quivel

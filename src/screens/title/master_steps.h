@@ -1,0 +1,28 @@
+// The game's tables, and the settings that every screen needs.
+#pragma once
+#include "game_setup.h"
+
+namespace quivel {
+class MasterInitializer : public ITitleProc {
+public:
+    explicit MasterInitializer(engine::Component& host) : m_coroutineObj(host) {}
+    void Start() override;
+
+private:
+    engine::Ref<engine::Component> m_coroutineObj;
+};
+
+// A text master whose file isn't what was stored is fetched anew, after a new start.
+struct MasterDataChecker : ITitleProc {
+    void Start() override;
+};
+
+class GameSettingsInitializer : public ITitleProc {
+public:
+    explicit GameSettingsInitializer(engine::Component& host) : m_coroutineObj(host) {}
+    void Start() override;
+
+private:
+    engine::Ref<engine::Component> m_coroutineObj;
+};
+}  // namespace quivel

@@ -1,0 +1,83 @@
+// What the title's menu clears: downloaded files, or all that this device knows of the player.
+#include "framework/assets/asset_manager.h"
+#include "framework/boot/software_reset.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/engine/network_host.h"
+#include "net/engine/network_manager.h"
+#include "net/tasks/user_tasks.h"
+#include "screens/loading/font_changer.h"
+#include "screens/texts.h"
+#include "title_ui.h"
+#include "user_steps.h"
+
+namespace quivel {
+std::span<const engine::Component::Call> TitleUI::Calls() const {
+    static constexpr Call calls[] = {
+        {"ClearCache", [](Component& self, const std::any&) { static_cast<TitleUI&>(self).ClearCache(); }},
+        {"DeleteUserData", [](Component& self, const std::any&) { static_cast<TitleUI&>(self).DeleteUserData(); }}};
+    return calls;
+}
+
+// The server is told first, if it knows the player.
+static void TellServer(engine::Component& host, const TaskPtr& task, std::function<void()> told,
+                       std::function<void()> notTold) {
+    if (!Certification::IsExistsViewerId()) return told();
+    auto succeeded = [told = std::move(told)](auto) { told(); };
+    auto failed = [notTold = std::move(notTold)](auto) {
+        if (notTold) UiHost::Get().Run(WhenGivenUp(notTold));
+    };
+    host.StartRoutine(NetworkManager::Connect(task, succeeded, failed));
+}
+
+void TitleUI::ClearCache() {
+    auto const clear = [self = Self(this)] {
+        if (self) self->ClearCacheCore();
+    };
+    auto const stay = [self = Self(this)] {
+        if (self) self->_isAutoCacheExecution = false;
+    };
+    TellServer(*this, ClientCacheClearTask(), clear, stay);
+}
+
+void TitleUI::ClearCacheCore() {
+    UIManager::GetInstance()->createInSceneLoading(false, false, true);
+    StartRoutine(StartCleanCache(this));
+    DeleteCardMasterFiles();
+    INetworkHost::Current().DeleteRecoveryFile();
+    LocalLog::ClearAllLog();
+    LocalLog::ClearLastLogKey();
+    LocalLog::AccumulateTraceLog("Clear Cache");
+}
+
+engine::Routine TitleUI::StartCleanCache(Self self) {
+    co_await engine::Seconds(1);
+    FontChanger::FontReset();
+    Toolbox::AssetManager->ClearAllAssetFile();
+    Toolbox::AssetManager->ClearAssetCacheAssetBundle();
+    co_await engine::NextFrame();
+    self->_gameSetup = std::make_unique<GameSetup>(*self);
+    auto& ui = *UIManager::GetInstance();
+    ui.closeInSceneLoading(true);
+    if (std::exchange(self->_isAutoCacheExecution, false)) {
+        ui.IsAutoCacheClearAfter = true;
+        self->OnClickStartButton();
+    } else {
+        ui.OpenDialog({.title = Text("Title_0007"), .text = Text("Title_0009"), .panelDepth = 3000});
+    }
+}
+
+void TitleUI::DeleteUserData() {
+    auto const forget = [] {
+        DeleteUserDataCore();
+        UiHost::Get().OpenDialog({.title = Text("Common_0021"),
+                                  .text = Text("Title_0050"),
+                                  .layout = DialogButtonLayout::BlueButton,
+                                  .button1 = Text("Common_0004"),
+                                  .onClose = [] { SoftwareReset::exec({}, true); }});
+    };
+    TellServer(*this, DeleteUserDataTask(), forget, {});
+}
+}  // namespace quivel

@@ -1,0 +1,207 @@
+#include "title_ui.h"
+
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/tween/tweener.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/boot/boot_system.h"
+#include "framework/boot/scene_manager.h"
+#include "framework/custom_preference.h"
+#include "framework/device/device_manager.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/data_mgr.h"
+#include "game/game_mgr.h"
+#include "game/game_obj_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/engine/network_host.h"
+#include "screens/texts.h"
+#include "title_parts.h"
+#include "user_steps.h"
+
+namespace quivel {
+using engine::Ref;
+using Prefs = PlayerPrefsWrapper;
+
+void TitleUI::Fields(engine::Binder& b) {
+    b("BtnTouchStart", BtnTouchStart);
+    b("VersionIDLabel", VersionIDLabel);
+    b("UserIDLabel", UserIDLabel);
+    b("_userIdRoot", _userIdRoot);
+    b("ButtonMenu", ButtonMenu);
+    b("ButtonMenuLabel", ButtonMenuLabel);
+    b("ButtonTransfer", ButtonTransfer);
+    b("ButtonTransferLabel", ButtonTransferLabel);
+    b.Optional("_korGuidelineRoot", _korGuidelineRoot);
+    b("_jpnGuidelineRoot", _jpnGuidelineRoot);
+    b("_jpnGuidelineDisplayRootPanel", _jpnGuidelineDisplayRootPanel);
+    b("_jpnGuidelineBG", _jpnGuidelineBG);
+    b("_jpnGuidelineDisplayTime", _jpnGuidelineDisplayTime);
+    b("_jpnGuidelineIncludeFadeInOut", _jpnGuidelineIncludeFadeInOut);
+    b("_parentTitleView", _parentTitleView);
+}
+
+// ---- opening
+
+// What fails is noted. The title goes on without it, unless it can't.
+template <class Stage>
+static void Guard(std::string_view name, bool isVital, Stage stage) {
+    try {
+        stage();
+    } catch (const std::exception& error) {
+        LocalLog::AccumulateTraceLog("690753 " + std::string(name));
+        if (isVital) throw;
+        engine::LogError(std::string(name) + ": " + error.what());
+    }
+}
+
+void TitleUI::onFirstStart() {
+    auto& game = *GameMgr::GetIns();
+    Toolbox::SceneManager->SceneChangeParameter.KeepAssets = false;
+    VersionIDLabel->text = "Ver." + Toolbox::DeviceManager->GetAppVersionName();
+    Guard("DeleteRecoveryDataException", true, [] {
+        if (Certification::ViewerId() < 1) INetworkHost::Current().DeleteRecoveryFile();
+    });
+    ShowPlayerId();
+    Guard("ButtonTextSetException", true, [this] {
+        ButtonMenuLabel->text = Text("Title_0006");
+        ButtonTransferLabel->text = Text("Account_0001");
+    });
+    Guard("BaseFirstStartException", false, [this] { UIBase::onFirstStart(); });
+    Guard("SetChangeableTitleUIException", false, [this] { PutUpPicture(); });
+    Guard("InitializeExeption", false, [&] {
+        if (auto* common = game.GetGameObjMgr().GetUIContainer()) common->SetActive(false);
+        Toolbox::AssetManager->AddNoUnloadAssetGroupName("card_foil");
+        _gameSetup = std::make_unique<GameSetup>(*this);
+    });
+    Guard("ButtonCallBackException", false, [this] {
+        engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
+        UIManager::SetObjectToGrey(ButtonMenu->gameObject(), true);
+        UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);  // taking over an account is still to come
+    });
+    if (!ShowGuideline()) PlayMusic();
+    UIManager::GetInstance()->CreatFadeOpen();
+    if (Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG)) {
+        Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, false);
+        _isAutoCacheExecution = true;
+        ClearCache();
+    }
+}
+
+// "ID: 123 456 789"
+void TitleUI::ShowPlayerId() {
+    int const id = Certification::ViewerId();
+    std::string digits = id > 0 ? std::to_string(id) : "";
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(std::size_t(at), " ");
+    UserIDLabel->text = id > 0 ? "ID: " + digits : "";
+    _userIdRoot->SetActive(id > 0);
+}
+
+void TitleUI::PutUpPicture() {
+    using enum DataMgr::TitleImage;
+    auto const type = GameMgr::GetIns()->GetDataMgr().TitleImageType;
+    std::string_view const path = type == Special2 || type == Special3 ? "Title/SpecialTitle2/SpecialTitle2"
+                                  : type == Special1                   ? "Title/SpecialTitle1/SpecialTitle1"
+                                                                       : "Title/NormalTitle/NormalTitle";
+    auto& picture =
+        engine::MakeTemplate(IsTemplate(path) ? path : "Title/NormalTitle/NormalTitle", _parentTitleView.Get());
+    picture.SetLayer(_parentTitleView->layer, true);
+    picture.SetActive(true);
+    if (auto* parts = picture.GetComponent<ChangeableTitleUIParts>()) parts->Init();
+}
+
+void TitleUI::PlayMusic() {
+    static constexpr BgmType music[] = {BgmType::TITLE, BgmType::TITLE_SPECIAL_1, BgmType::TITLE_SPECIAL_2};
+    auto& game = *GameMgr::GetIns();
+    game.GetSoundMgr().PlayBGM(music[int(game.GetDataMgr().TitleBgmType)]);
+}
+
+// ---- the page before the title
+
+bool TitleUI::ShowGuideline() {
+    if (_korGuidelineRoot) _korGuidelineRoot->SetActive(false);
+    bool const isShown = CustomPreference::GetTextLanguage() == "Jpn";
+    _jpnGuidelineRoot->SetActive(isShown);
+    if (isShown)
+        _fadeInCoroutine = StartRoutine(Guideline(
+            this, {.DisplayTime = _jpnGuidelineDisplayTime, .IncludeFadeInOut = _jpnGuidelineIncludeFadeInOut}));
+    return isShown;
+}
+
+engine::Routine TitleUI::Guideline(Self self, GuidelineParam param) {
+    auto& page = self->_jpnGuidelineDisplayRootPanel->gameObject();
+    self->_jpnGuidelineDisplayRootPanel->alpha = 0;
+    engine::AlphaTween::Begin(page, param.FadeInTime, 1);
+    if (param.EnableTouch)
+        engine::EventListener::Get(self->_jpnGuidelineBG->gameObject()).onClick.Once([self, param](auto&) {
+            self->_fadeInCoroutine.Stop();
+            self->StartRoutine(EndGuideline(self, param));
+        });
+    co_await engine::Seconds(param.FadeInTime);
+    float rest = param.DisplayTime;
+    if (param.IncludeFadeInOut) rest -= param.FadeInTime + param.PanelFadeOutTime + param.BgFadeOutTime;
+    co_await engine::Seconds(std::max(rest, 0.0f));
+    self->StartRoutine(EndGuideline(self, param));
+}
+
+engine::Routine TitleUI::EndGuideline(Self self, GuidelineParam param) {
+    engine::EventListener::Get(self->_jpnGuidelineBG->gameObject()).onClick.Clear();
+    engine::AlphaTween::Begin(self->_jpnGuidelineDisplayRootPanel->gameObject(), param.PanelFadeOutTime, 0);
+    co_await engine::Seconds(param.PanelFadeOutTime);
+    self->PlayMusic();
+    engine::AlphaTween::Begin(self->_jpnGuidelineBG->gameObject(), param.BgFadeOutTime, 0);
+    co_await engine::Seconds(param.BgFadeOutTime);
+    self->_jpnGuidelineRoot->SetActive(false);
+}
+
+// ---- starting
+
+bool TitleUI::IsEnableClickButton() const {
+    return !isStarting_ && !_isAutoCacheExecution && _gameSetup && !_gameSetup->IsRunning;
+}
+
+void TitleUI::OnClickStartButton() {
+    if (!IsEnableClickButton()) return;
+    isStarting_ = true;
+    StartRoutine(SignIn(this, &TitleUI::GoOnWithStart));
+}
+
+static bool IsSignedIn() { return Toolbox::BootNetwork && Toolbox::BootNetwork->IsDoneGameStartCheck; }
+
+engine::Routine TitleUI::SignIn(Self self, void (TitleUI::*next)()) {
+    auto& ui = *UIManager::GetInstance();
+    ui.createInSceneCenterLoading(true);
+    if (auto* const player = engine::FindComponent<Certification>()) co_await player->Login();
+    // Where that failed, its dialog may still lead there.
+    auto const isGivenUp = std::make_shared<bool>(false);
+    std::function<void()> const giveUp = [isGivenUp] { *isGivenUp = true; };
+    if (!IsSignedIn()) self->StartRoutine(WhenGivenUp(giveUp));
+    while (!IsSignedIn() && !*isGivenUp) co_await engine::NextFrame();
+    ui.closeInSceneCenterLoading(true);
+    if (!IsSignedIn()) {
+        self->isStarting_ = false;
+        co_return;
+    }
+    CustomPreference::createResourcePath();
+    ((*self).*next)();
+}
+
+void TitleUI::GoOnWithStart() {
+    LocalLog::RecordFreezeLogIfLoadErrorOccured();
+    ShowPlayerId();
+    auto const start = [self = Self(this)] {
+        if (!self) return;
+        self->isStarting_ = false;
+        self->StartRoutine(GameSetup::StartSetup(self->_gameSetup.get()));
+    };
+    auto const stay = [self = Self(this)] {
+        if (self) self->isStarting_ = false;
+    };
+    UpDateRegion(start, stay);
+}
+}  // namespace quivel

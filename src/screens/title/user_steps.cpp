@@ -1,0 +1,151 @@
+#include "user_steps.h"
+
+#include "framework/boot/software_reset.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
+#include "game/ui_manager.h"
+#include "masterdata/player_static_data.h"
+#include "net/account/certification.h"
+#include "net/engine/network_host.h"
+#include "net/engine/network_manager.h"
+#include "net/records/load_detail.h"
+#include "net/tasks/card_master_server.h"
+#include "net/tasks/user_tasks.h"
+#include "screens/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+namespace {
+struct TitleCardMaster : CardMasterServer {
+    void ShowLoading(bool isShown) override {
+        auto* ui = UIManager::GetInstance();
+        if (!ui) return;
+        if (isShown)
+            ui->createInSceneCenterLoading(false, false, false, Text("System_0053"));
+        else
+            ui->closeInSceneCenterLoading(true);
+    }
+    void ShowReadError() override {
+        ShowLoading(false);
+        UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                  .title = Text("System_0055"),
+                                  .text = Text("System_0056"),
+                                  .layout = DialogButtonLayout::BackToTitleBtn,
+                                  .onClose = [] { SoftwareReset::exec(); },
+                                  .canCloseBeside = false});
+    }
+};
+
+CardMasterLocalFileUtility& CardFiles() {
+    static TitleCardMaster services;
+    static std::unique_ptr<CardMasterLocalFileUtility> files;
+    static std::string folder;
+    if (!files || folder != AppFolders::persistentData)
+        files = std::make_unique<CardMasterLocalFileUtility>(folder = AppFolders::persistentData, services);
+    return *files;
+}
+}  // namespace
+
+// ---- the record
+
+void UserInfoRequest::Start() {
+    isFinished = isCanceled = false;
+    Load();
+}
+
+void UserInfoRequest::Load() {
+    auto const task = LoadTask(CardFiles().GetCardMasterHash());
+    auto loaded = [self = Ref(this), raw = task.get()](auto) {
+        if (self) self->Take(raw->answer);
+    };
+    auto failed = [self = Ref(this), cancel = Canceling()](auto) {
+        if (self) self->m_coroutineObj->StartRoutine(WhenGivenUp(cancel));
+    };
+    m_coroutineObj->StartRoutine(NetworkManager::Connect(task, loaded, failed));
+}
+
+void UserInfoRequest::Take(const LoadAnswer& answer) {
+    using enum LoadAnswer::AccountDeleteStatus;
+    switch (answer.DeleteStatus) {
+        case NONE:
+            return LoadCards();
+        case CAN_RESET_RESERVE:
+            return OfferToKeepAccount(answer.DeleteLimitDate);
+        case CAN_NOT_RESET_RESERVE:
+            return TellAccountIsGone();
+    }
+    isCanceled = true;  // something newer than this program
+}
+
+void UserInfoRequest::LoadCards() {
+    CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, [finish = Finishing()] {
+        SetDeckListDataWithLodeIndex();
+        finish();
+    });
+}
+
+void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {
+    auto const keep = [self = Ref(this)] {
+        if (!self) return;
+        auto kept = [self](auto) {
+            if (self) self->Load();
+        };
+        auto failed = [self, cancel = self->Canceling()](auto) {
+            if (self) self->m_coroutineObj->StartRoutine(WhenGivenUp(cancel));
+        };
+        self->m_coroutineObj->StartRoutine(NetworkManager::Connect(AccountDeleteCancelTask(), kept, failed));
+    };
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("MyPage_0092"),
+                              .text = Text("MyPage_0095", {timeLeft}),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("MyPage_0100"),
+                              .onPushButton1 = keep,
+                              .onPushButton2 = Canceling(),
+                              .onCloseWithoutSelect = Canceling()});
+}
+
+void UserInfoRequest::TellAccountIsGone() {
+    auto const forget = [] {
+        DeleteUserDataCore();
+        SoftwareReset::exec();
+    };
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("MyPage_0092"),
+                              .text = Text("MyPage_0096"),
+                              .onPushButton1 = forget,
+                              .onCloseWithoutSelect = Canceling()});
+}
+
+void DeleteCardMasterFiles() { CardFiles().DeleteAllCardMasterLocalFile(); }
+void DeleteUserDataCore() {
+    Certification::InitializeFileds();
+    SavedataManager().DeleteAll();
+    SavedataManager().Save();
+    LocalLog::ClearAllLog();
+    INetworkHost::Current().DeleteRecoveryFile();
+}
+
+// ---- the name
+
+void UserNameInput::Start() { isFinished = true; }
+
+// ---- the region
+
+void UpDateRegion(std::function<void()> done, std::function<void()> failed) {
+    using Prefs = PlayerPrefsWrapper;
+    std::string const reported = Prefs::GetValue(Prefs::INSTALL_REGION_CODE),
+                      current = Prefs::GetValue(Prefs::CURRENT_REGION_CODE);
+    if (current.empty() || current == reported) return done();
+    auto told = [current, done = std::move(done)](auto) {
+        Prefs::SetValue(Prefs::INSTALL_REGION_CODE, current);
+        done();
+    };
+    auto notTold = [failed = std::move(failed)](auto) { UiHost::Get().Run(WhenGivenUp(failed)); };
+    int const isFirst = reported.empty();
+    UiHost::Get().Run(NetworkManager::Connect(RegionCodeUpdateTask(isFirst), told, notTold));
+}
+}  // namespace quivel

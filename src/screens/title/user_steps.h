@@ -1,0 +1,41 @@
+// Who the player is: the record that the server keeps, the cards that go with it, the region and the name.
+#pragma once
+#include "game_setup.h"
+
+namespace quivel {
+struct LoadAnswer;
+
+// Loads the player's record, then the card master and the decks. Shared by all runs.
+class UserInfoRequest : public ITitleProc {
+public:
+    explicit UserInfoRequest(engine::Component& host) : m_coroutineObj(host) {}
+    void Start() override;
+
+private:
+    void Load();
+    void Take(const LoadAnswer&);
+    void LoadCards();
+    void OfferToKeepAccount(const std::string& timeLeft);
+    void TellAccountIsGone();
+    engine::Ref<engine::Component> m_coroutineObj;
+};
+
+// Asks a player without a name for one.
+class UserNameInput : public ITitleProc {
+public:
+    explicit UserNameInput(engine::Component& host) : m_coroutineBehaviour(host) {}
+    void Start() override;
+
+private:
+    void UpdateName(std::string name);
+    engine::Ref<engine::Component> m_coroutineBehaviour;
+};
+
+// Tells the server where the device is when that has changed. Calls back when nothing is left to tell; failed: the
+// player has closed the dialog about it.
+void UpDateRegion(std::function<void()> done, std::function<void()> failed);
+
+void DeleteCardMasterFiles();
+// Forgets everything about the player on this device.
+void DeleteUserDataCore();
+}  // namespace quivel

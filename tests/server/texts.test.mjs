@@ -1,0 +1,30 @@
+// Texts that code asks for by their keys, in both languages of the sample.
+import assert from 'node:assert/strict';
+import { readFileSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { test } from 'node:test';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('../../', import.meta.url));
+const walk = (folder) => readdirSync(join(root, folder), { withFileTypes: true })
+  .flatMap((f) => (f.isDirectory() ? walk(`${folder}/${f.name}`) : [`${folder}/${f.name}`]));
+
+test('every text that the code names is there, once', () => {
+  const texts = { Jpn: new Set(), Eng: new Set() };
+  for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
+    for (const table of Object.values(JSON.parse(readFileSync(join(root, file))))) {
+      for (const [language, keys] of Object.entries(texts)) {
+        for (const key of Object.keys(table[language])) {
+          assert.ok(!keys.has(key), `${key} stands twice, the second time in ${file}`);
+          keys.add(key);
+        }
+      }
+    }
+  }
+  assert.deepEqual([...texts.Jpn].filter((key) => !texts.Eng.has(key)), []);
+  for (const file of walk('src')) {
+    for (const [, key] of readFileSync(join(root, file), 'utf8').matchAll(/"([A-Z]\w*_\d{4}(?:_[A-Z][a-z]+)?)"/g)) {
+      assert.ok(texts.Eng.has(key), `${key}, which ${file} shows, has no text`);
+    }
+  }
+});

@@ -51,7 +51,7 @@ function masterRow(card, { id, foil, twin }) {
   const base = Number(card.reprint_of || card.id);
   const skills = declare(card.skills, card.type === 'follower');
   const row = [
-    id, twin ? Number(card.id) + 1 : id, SETS[set], `CN_${base}`, foil ? 1 : 0, '', KINDS[card.type], clan, card.tribe, TRIBES[card.tribe],
+    id, twin ? Number(card.id) + 1 : id, SETS[set], `CN_${base}`, foil ? 1 : 0, '', KINDS[card.type], clan, card.tribe || 'ALL', TRIBES[card.tribe],
     card.cost, card.attack, card.defense, card.evo_attack, card.evo_defense, card.countdown || 0, rarity, ...skills,
     '', '', `SD_${base}`, `ESD_${base}`,
     ...Array(5).fill(''),          // how it comes into play

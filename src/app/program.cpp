@@ -67,6 +67,14 @@ void ConnectContent(const std::string& folder) {
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 
+bool IsScreenUp(const std::string& name) {
+    auto* const screens = UIManager::GetInstance();
+    if (screens && screens->GetCurrentScene() != ViewScene::None)
+        return ViewSceneName(screens->GetCurrentScene()) == name && !screens->IsLocked() && !screens->isFading();
+    auto& world = engine::World::Get();
+    return world.ActiveScene() == name && world.clock().sceneTime > 0.5;
+}
+
 namespace {
 // The player's settings, for as long as the program runs.
 struct Settings {
@@ -97,13 +105,6 @@ struct Program {
         if (!renderer) return false;
         renderer->Draw(world);
         return renderer->Capture(file);
-    }
-    // One of the game's screens, open and uncovered, or a scene around them.
-    bool IsUp(const std::string& screen) const {
-        auto* const screens = UIManager::GetInstance();
-        if (screens && screens->GetCurrentScene() != ViewScene::None)
-            return ViewSceneName(screens->GetCurrentScene()) == screen && !screens->IsLocked() && !screens->isFading();
-        return world.ActiveScene() == screen && world.clock().sceneTime > 0.5;
     }
     // The server that was named, or the sample's own, which lives as long as the program.
     bool FindServer(const std::string& content) {
@@ -178,7 +179,7 @@ struct Program {
             std::stringstream text;
             text << file.rdbuf();
             if (!file) return void(problem = "cannot read " + options.input);
-            script = std::make_unique<Script>(text.str(), Script::Hands{[this](auto& screen) { return IsUp(screen); },
+            script = std::make_unique<Script>(text.str(), Script::Hands{IsScreenUp,
                                                                         [this](auto& path) { return Capture(path); }});
         }
         auto last = Moment::now();
@@ -207,7 +208,7 @@ struct Program {
                 if (script->IsDone() && options.until.empty() && options.frames < 0) return;
             }
             if (!options.until.empty() && (!script || script->IsDone())) {
-                if (IsUp(options.until)) return;
+                if (IsScreenUp(options.until)) return;
                 if (time > 60) return void(problem = "the screen " + options.until + " did not come up within 60 s");
             }
         }

@@ -1,6 +1,9 @@
 #include "game_start.h"
 
+#include "battle/skill/skill_description.h"
 #include "data_mgr.h"
+#include "dialog/dialog_manager.h"
+#include "dialog/error_dialog.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
@@ -9,6 +12,7 @@
 #include "game_assets.h"
 #include "game_mgr.h"
 #include "global.h"
+#include "masterdata/master_texts.h"
 #include "masterdata/player_static_data.h"
 #include "player_state.h"
 #include "sound/bgm_manager.h"
@@ -70,13 +74,16 @@ void GameStart::Install(engine::World& world) {
     static CosmeticPaths cosmetics;
     PlayerStaticData::UsePictures(&pictures);
     ICosmeticPaths::Set(&cosmetics);
+    MasterTexts::SetSkillDescConverter([](std::string_view text) { return battle::ConvertSkillDescriptionText(text); });
     engine::SetLayerNames(Global::LayerByName);
     GameLink::Get().isTutorialEnd = [] { return !PlayerState::Current().IsInTutorial(); };
     IGameStart::Set(this);
     JoinReset();
     world.onSceneLoaded.Add([](const std::string& scene) {
-        if (scene == "_Game" && !UIManager::GetInstance())
-            engine::GameObject::Create("_UIManager", engine::FindObject("_Game")).AddComponent<UIManager>();
+        if (scene != "_Game" || UIManager::GetInstance()) return;
+        auto& object = engine::GameObject::Create("_UIManager", engine::FindObject("_Game"));
+        object.AddComponent<UIManager>().UseDialogs(std::make_unique<DialogManager>());
+        ErrorDialog::Dialog::Initialize();
     });
 }
 

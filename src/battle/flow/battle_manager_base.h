@@ -35,7 +35,6 @@ public:
     Vfx ControlTurnStartPlayer() { return ControlTurnStart(*GetBattle().BattleEnemy); }
     Vfx ControlTurnStartOpponent() { return ControlTurnStart(*GetBattle().BattlePlayer); }
     void MulliganSubmit();
-    virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
 
     // ---- IBattleContext
     void PlayNow(Vfx vfx) override { VfxMgr->RegisterImmediateVfx(std::move(vfx)); }

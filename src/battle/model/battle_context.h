@@ -52,6 +52,15 @@ struct ExecutionInfoCreatorBase {
                                         const CardList& selectedCards);
 };
 
+struct SideLogInfo {
+    const SkillBase* Skill = nullptr;  // none: the whole card
+    bool IsSelect = false;             // the player has chosen it
+};
+// The numbers in a card's texts as they were when the battle was recorded.
+struct ReplaySkillDescriptions {
+    std::vector<int> ValueList, EvoValueList, BuffDetailValueList, BuffDetailEvoValueList;
+};
+
 struct IBattleContext {
     virtual ~IBattleContext() = default;
     BattleEvents events;
@@ -65,8 +74,11 @@ struct IBattleContext {
     virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }
     virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
-    virtual const SkillBase* SideLogSkill(const BattlePlayerBase&) const { return nullptr; }
-    virtual void PlayNow(Vfx) {}  // beside the effect queue
+    const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
+    virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
+    bool IsEvolutionSkillSelect = false;                 // while the player chooses targets for an evolution
+    virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
+    virtual void PlayNow(Vfx) {}                         // beside the effect queue
     virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
 

@@ -109,7 +109,7 @@ bool IsBuffDetailShown(const Card& card, bool flag) {
     auto const& context = *card.GetBattle().context;
     return (card.IsClass() && context.IsShowBuffDetail(SideOf(card)) == flag) || context.IsShowBuffDetail(card) == flag;
 }
-const SkillBase* SideLogSkill(const Card& card) { return card.GetBattle().context->SideLogSkill(SideOf(card)); }
+const SideLogInfo* SideLogSkill(const Card& card) { return card.GetBattle().context->SideLogSkill; }
 
 void KeepIndex(int index, CardList& cards) {
     CardList one;
@@ -275,7 +275,7 @@ constexpr CardFilterRow Rows[] = {
      [](const Call& call, const F& f, const Card& card) {
          auto const* told = SideLogSkill(card);
          bool const isGone = !call.OwnerCard.IsInplay() && !call.OwnerCard.IsInHand();
-         return (told ? told->IsInvoked == f.Flag : IsBuffDetailShown(card, f.Flag)) || isGone == f.Flag;
+         return (told ? (told->Skill && told->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) || isGone == f.Flag;
      }},
 
     // ---- abilities: ability=guard

@@ -15,7 +15,8 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
 
     static int GetBurialRiteCount(BattleCardBase& card, const Event& event, bool isPrePlay) {
         int count = 0;
-        for (auto& skill : card.Skills()) count += skill.CheckConditionWithoutBurialRite(event, isPrePlay);
+        auto const& skills = card.GetBattle().context->IsEvolutionSkillSelect ? card.EvolveSkills : card.Skills();
+        for (auto& skill : skills) count += skill.CheckConditionWithoutBurialRite(event, isPrePlay);
         return count;
     }
     static bool IsPossible(BattleCardBase& card, int rites, int room) {
@@ -46,7 +47,8 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
         for (auto& s : card.Skills())
             if (s.IsBurialRite() && s.CheckCondition(event, true)) last = &s;
         if (&skill != last || skill.IsInvoked) return {};
-        auto const cards = event.BurialRiteCards;
+        auto cards = event.BurialRiteCards;
+        cards.Keep([](const BattleCardBase& c) { return c.IsInHand(); });  // the skills before may have taken one
         if (skill.Declaration().Options.HasInfoByName(ContentKeyword::save_burial_rite_target)) Save(skill, cards);
 
         auto& side = card.Self();

@@ -178,9 +178,16 @@ int Expression::EvaluateParts(const SkillFilterVariable& call) const {
     if (kind_ == Kind::Named) return call.SetupOptionValue()[std::size_t(parts.named)];
     int const left = parts.left.Evaluate(call);
     if (kind_ == Kind::Filled) return parts.Read(left).Filtering(call);
-    int const right = parts.right.Evaluate(call);
+    return Combine(kind_, left, parts.right.Evaluate(call));
+}
+int Expression::EvaluateWithoutBattle() const {
+    if (kind_ == Kind::Number) return number_;
+    if (kind_ < Kind::AtMost) return 0;
+    return Combine(kind_, parts_->left.EvaluateWithoutBattle(), parts_->right.EvaluateWithoutBattle());
+}
+int Expression::Combine(Kind kind, int left, int right) {
     auto const l = std::uint32_t(left), r = std::uint32_t(right);
-    switch (kind_) {
+    switch (kind) {
         case Kind::AtMost:
             return std::min(left, right);
         case Kind::Add:

@@ -86,6 +86,7 @@ public:
     int Evaluate(const SkillFilterVariable& call) const {
         return kind_ == Kind::Number ? number_ : EvaluateParts(call);
     }
+    int EvaluateWithoutBattle() const;  // every quantity is 0
 
 private:
     enum class Kind : std::uint8_t {
@@ -105,6 +106,7 @@ private:
     static Expression ParseVariable(std::string_view text, SkillTextProblems&);
     static Expression Make(Kind, Parts&&);
     int EvaluateParts(const SkillFilterVariable&) const;
+    static int Combine(Kind, int left, int right);
 
     Kind kind_ = Kind::Number;
     int number_ = 0;

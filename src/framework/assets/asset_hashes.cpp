@@ -54,6 +54,9 @@ void AssetManager::SaveLocalDatahash(const std::string& name, const std::string&
 void AssetManager::DeleteLocalDatahash(const std::string& name) {
     WithStore(false, [&](auto& store) { return store.Delete(name), true; });
 }
+void AssetManager::DeleteLocalDatahash(const Names& names) {
+    WithStore(false, [&](auto& store) { return store.Forget(names), true; });
+}
 void AssetManager::DeleteLocalDatahashByPrefix(std::string_view prefix) {
     WithStore(false, [&](auto& store) { return store.DeleteByPrefix(prefix), true; });
 }
@@ -88,11 +91,13 @@ bool AssetManager::CheckSavedDataAccuracy(const Names& names) {
 }
 
 bool AssetManager::DeletePakrelAssetHash(const Names& names) {
+    Names known;
     for (auto& name : names)
-        if (auto const handle = GetAssetHandle(name)) {
-            DeleteLocalDatahash(handle->AssetName);
-            SavedataManager().DeleteKey(handle->AssetName);
+        if (IsEnableAssetName(name)) {
+            known.push_back(name);
+            SavedataManager().DeleteKey(name);
         }
+    DeleteLocalDatahash(known);
     return true;
 }
 }  // namespace quivel

@@ -52,7 +52,7 @@ Routine AssetManager::Begin(AssetManager* self) {
 void AssetManager::LateUpdate() {
     if (!_localDatahashStore || !_localDatahashStore->FreshCount()) return void(flushAt_ = 0);
     double const now = World::Get().clock().unscaledTime;
-    if (flushAt_ == 0) flushAt_ = now + 1;
+    if (flushAt_ == 0) flushAt_ = now + (IsBackgroundDownload ? 10 : 1);  // writing costs the frame some milliseconds
     if (now < flushAt_) return;
     flushAt_ = 0;
     FlushLocalDatahash();

@@ -122,13 +122,14 @@ public:
     std::string GetLocalDatahash(const std::string& name) override;
     void SaveLocalDatahash(const std::string& name, const std::string& hash) override;
     void DeleteLocalDatahash(const std::string& name) override;
+    void DeleteLocalDatahash(const Names&);  // all at once
     void DeleteLocalDatahashByPrefix(std::string_view prefix);
     void DeleteLocalDatahashByPattern(const std::string& escapedPattern);
     void DeleteAllLocalDatahash();
     std::optional<Names> FindLocalDatahashByPattern(const std::string& escapedPattern);
     std::optional<std::string> EscapeLocalDatahashPattern(std::string_view text);
     void DisableDatahashCache();
-    void FlushLocalDatahash();  // what has come writes itself within a second, or now
+    void FlushLocalDatahash();  // what has come writes itself after some seconds, or now
     void UnloadManifestHashDB();
     bool CheckSavedDataAccuracy(const Names&);  // the files hold what is noted of them
     bool DeletePakrelAssetHash(const Names&);   // so that they are fetched again

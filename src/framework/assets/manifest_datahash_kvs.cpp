@@ -30,11 +30,15 @@ void ManifestDatahashKVS::DeleteAll() {
     kvs_.Optimize();
 }
 
-void ManifestDatahashKVS::DeleteByList(const std::vector<std::string>& names) {
-    if (names.empty()) return;
+void ManifestDatahashKVS::Forget(const std::vector<std::string>& names) {
     kvs_.Transaction([&] {
         for (auto& name : names) Delete(name);
     });
+}
+
+void ManifestDatahashKVS::DeleteByList(const std::vector<std::string>& names) {
+    if (names.empty()) return;
+    Forget(names);
     kvs_.Optimize();
 }
 

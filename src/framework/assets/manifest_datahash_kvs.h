@@ -16,6 +16,7 @@ public:
     void Delete(const std::string& name);
     void DeleteAll();
     void DeleteByList(const std::vector<std::string>& names);
+    void Forget(const std::vector<std::string>& names);  // the same, without making the file smaller
     void DeleteByPrefix(std::string_view prefix);
     void Transaction(const std::function<void()>& block) { kvs_.Transaction(block); }
     void Optimize() { kvs_.Optimize(); }

@@ -210,6 +210,7 @@ Routine ResourcesManager::_DownloadAssetGroup(Names list, Callback callback, boo
             group->places = GetPreferredParallelDownloadNum();
             group->isDownload = true, group->isProgress = isProgress;
             Toolbox::AssetManager->AddDownloadMaxCount(int(group->names.size()));
+            Toolbox::AssetManager->DeleteLocalDatahash(group->names);
             if (isProgress) onDownloadProgress(0);
             co_await ParallelAssetListExec(group);
             onDownloadProgress(100);

@@ -84,17 +84,16 @@ void ResourceDownloader::OpenConfirmation() {
     auto const uncover = [] {
         if (auto* ui = UIManager::GetInstance(); ui && ui->isFading()) ui->CreatFadeOpen();
     };
-    if (!UiHost::Get().OpenDialog({.title = Text("Title_0010"),
-                                   .text = Text(IsTutorial() ? "Title_0036" : "Title_0011",
-                                                {size, Text(isNormal ? "System_0061" : "System_0062")}),
-                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                   .button1 = Text("Title_0032"),
-                                   .onPushButton1 = [start] { UIManager::GetInstance()->DelayExecute(0, start); },
-                                   .onPushButton2 = Canceling(),
-                                   .onClose = uncover,
-                                   .onCloseWithoutSelect = Canceling(),
-                                   .panelDepth = 2000}))
-        start();
+    UiHost::Get().OpenDialog({.title = Text("Title_0010"),
+                              .text = Text(IsTutorial() ? "Title_0036" : "Title_0011",
+                                           {size, Text(isNormal ? "System_0061" : "System_0062")}),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("Title_0032"),
+                              .onPushButton1 = [start] { UIManager::GetInstance()->DelayExecute(0, start); },
+                              .onPushButton2 = Canceling(),
+                              .onClose = uncover,
+                              .onCloseWithoutSelect = Canceling(),
+                              .panelDepth = 2000});
 }
 
 // ---- fetching it

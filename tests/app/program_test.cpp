@@ -52,7 +52,7 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
         return RunProgram(options);
     };
     auto const picture = (folder.path / "a.png").string();
-    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\ntap button1\nwait MyPage\nkey back\ncapture " + picture + "\n").c_str()), 0);
+    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\nkey back\ncapture " + picture + "\n").c_str()), 0);
     EXPECT_GT(fs::file_size(picture), 10000u);
     EXPECT_EQ(play("wait Nowhere\n"), 1);
     EXPECT_EQ(play("dance\n"), 1);

@@ -13,6 +13,7 @@
 #include "engine/assets/loader.h"
 #include "engine/assets/resources.h"
 #include "engine/audio/audio.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
 #include "engine/core/templates.h"
@@ -20,6 +21,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/fonts.h"
 #include "engine/render/renderer.h"
+#include "engine/text/json.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
 #include "framework/custom_preference.h"
@@ -65,6 +67,14 @@ void ConnectContent(const std::string& folder) {
     AddGameComponents();
     AddScreens();
     engine::Audio::Get().SetPackageFolder(folder + "/package");
+}
+
+static bool Speaks(const std::string& content, const std::string& language) {
+    auto const index = engine::Json::TryParse(engine::ReadFile(content + "/index.json").value_or(""));
+    if (!index) return false;
+    for (auto& spoken : (*index)["languages"].Items())
+        if (spoken.ToText() == language) return true;
+    return false;
 }
 
 bool IsScreenUp(const std::string& name) {
@@ -131,6 +141,10 @@ struct Program {
         std::string const content = ContentFolder(options);
         if (!fs::exists(content + "/index.json", error)) {
             problem = "there is no packed content in " + content;
+            return false;
+        }
+        if (!options.language.empty() && !Speaks(content, options.language)) {
+            problem = "the content in " + content + " has no texts in " + options.language;
             return false;
         }
         ConnectContent(content);

@@ -66,14 +66,17 @@ struct Played : Game {
     GameNetwork network;
 };
 
-constexpr auto firstStart =
+constexpr auto firstStart =  // of a player who has chosen his files
     "wait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nsee Downloading\nwait MyPage\n";
+constexpr auto signUp =
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee "
+    "Downloading\nwait MyPage\n";
 constexpr auto start = "wait Title\ntap BtnTouchStart\nwait MyPage\n";
 
 // All that the tests after the first one need is on the device.
 const fs::path& Device() {
     static Folder const folder;
-    static bool const isReady = Played(folder.path).Play(firstStart).empty();
+    static bool const isReady = Played(folder.path).Play(signUp).empty();
     EXPECT_TRUE(isReady);
     return folder.path;
 }
@@ -85,7 +88,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     {
         Played game(folder.path);
         Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
-        EXPECT_EQ(game.Play(firstStart), "");
+        EXPECT_EQ(game.Play(signUp), "");
         EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         viewerId = Certification::ViewerId();
@@ -136,7 +139,8 @@ TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
 TEST(Title, ABrokenDownloadAsksThePlayer) {
     Folder const folder;
     Played game(folder.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Additional data"), "");
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
+    EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
     EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "back to the title";
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1"), "");
@@ -204,7 +208,7 @@ TEST(Title, GoesOnWhenTheServerIsBack) {
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Connection Error\ntap button1\npause 1\nsee Connection Error"), "");
     server = serve(port);
     ASSERT_TRUE(server);
-    EXPECT_EQ(game.Play("tap button1\nsee Additional data"), "");
+    EXPECT_EQ(game.Play("tap button1\nsee Use the light set\ntap button1\nsee Additional data"), "");
     // Twice in a row; what was under way goes with them.
     for (int i = 0; i < 2; ++i) {
         engine::Ref<UIManager> const old = UIManager::GetInstance();

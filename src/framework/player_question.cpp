@@ -1,28 +1,47 @@
 #include "framework/player_question.h"
 
+#include <vector>
+
 #include "framework/boot/software_reset.h"
 
 namespace quivel {
 namespace {
-IAskPlayer* asker = nullptr;
+std::vector<IAskPlayer*> askers;    // the last one counts
 std::shared_ptr<PlayerReply> open;  // the reply that everyone waits for
 std::function<void()> fileError;
 }  // namespace
 
-IAskPlayer::~IAskPlayer() {
-    if (asker == this) Set(nullptr);
-}
-void IAskPlayer::Set(IAskPlayer* now) {
-    asker = now;
-    // Nobody answers the old question any more: those who wait try again, and ask the new one if need be.
+// Nobody answers the old question any more: those who wait try again, and ask anew if need be.
+static void DropQuestion() {
     if (auto const reply = std::exchange(open, nullptr)) reply->isDone = true;
+}
+
+IAskPlayer::~IAskPlayer() { Forget(this); }
+void IAskPlayer::Set(IAskPlayer* now) {
+    if (now) {
+        std::erase(askers, now);
+        askers.push_back(now);
+    } else {
+        askers.clear();
+    }
+    DropQuestion();
+}
+void IAskPlayer::Forget(IAskPlayer* one) {
+    bool const isLast = !askers.empty() && askers.back() == one;
+    std::erase(askers, one);
+    if (isLast) DropQuestion();
 }
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
     if (open) return open;
-    if (!asker) return nullptr;
+    if (SoftwareReset::IsComing()) {  // the answer is known
+        auto const reply = std::make_shared<PlayerReply>();
+        reply->isDone = true, reply->answer = PlayerAnswer::Reset;
+        return reply;
+    }
+    if (askers.empty()) return nullptr;
     auto const reply = open = std::make_shared<PlayerReply>();
-    bool const isShown = asker->Ask(question, [reply](PlayerAnswer answer) {
+    bool const isShown = askers.back()->Ask(question, [reply](PlayerAnswer answer) {
         if (reply->isDone) return;
         reply->answer = answer;
         reply->isDone = true;

@@ -118,6 +118,14 @@ TEST(Actions, SurviveAnySelection) {
     }
 }
 
+// A chain that ends only by its limit may make a card or two at each of its 10,000 steps.
+TEST(Actions, HaveRoomForTheCardsOfSeveralEndlessChains) {
+    Board board;
+    int const kind = TestCards::All().Add(
+        Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
+    for (int i = 0; i < 40'000; ++i) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+}
+
 // ---- what a play costs
 std::string Price(int pp, const char* condition = "character=me") {
     return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +

@@ -5,6 +5,7 @@
 namespace battle {
 std::vector<Move> LegalMoves(BattlePlayerBase& side) {
     std::vector<Move> moves;
+    moves.reserve(32);
     for (auto& card : side.HandCardList)
         if (card.Movable()) moves.push_back({Move::Play, &card});
     for (auto& card : side.ClassAndInPlayCardList) {
@@ -30,7 +31,7 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     for (auto* skill : GetSelectTypeSkill(card, isEvolve, false)) {
         if (skill->IsChoiceType()) {
             CardList chosen;
-            pick(skill->GetSelectableCards({}), skill->GetSkillSelectCount(), chosen);
+            pick(skill->GetSelectableCards(NothingHappened), skill->GetSkillSelectCount(), chosen);
             for (auto& one : chosen) choice.Ids.push_back(one.CardId());
             continue;
         }
@@ -40,7 +41,8 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
             pick(followers, 1, burials);
         }
         if (skill->IsUserSelectType())
-            pick(skill->GetSelectableCards({}), std::max(1, skill->GetSkillSelectCount()), choice.Selected);
+            pick(skill->GetSelectableCards(NothingHappened), std::max(1, skill->GetSkillSelectCount()),
+                 choice.Selected);
     }
     burials.AddAll(choice.Selected);
     choice.Selected = std::move(burials);

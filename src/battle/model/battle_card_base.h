@@ -1,6 +1,7 @@
 // One card of a battle, wherever it lies. Its kinds are in battle_cards.h; moves are functions of their own (damage.h,
 // card_actions.h, leaving_play.h, ...): a member changes the battle only where a kind does it in its own way.
 #pragma once
+#include "battle/model/battle_player_base.h"
 #include "battle/skill/skill_collection.h"
 
 namespace battle {
@@ -126,8 +127,8 @@ public:
     int Cost() const;
     int BaseAtk() const { return IsEvolution ? EvoAtk : BaseOffense; }
     int Atk(bool ignoreLowerLimit = false) const;
-    int Life() const;
-    int MaxLife() const;
+    int Life() const { return life_; }
+    int MaxLife() const { return maxLife_; }
     int LastLife() const;  // the last one it had while alive
     int ChangeMaxLifeCount() const;
     int ChantCount() const;
@@ -155,8 +156,8 @@ public:
     // ---- questions about it (card_queries.cpp)
     SkillCollectionBase& Skills() { return IsEvolveSkills ? EvolveSkills : NormalSkills; }  // the form in force
     const SkillCollectionBase& Skills() const { return IsEvolveSkills ? EvolveSkills : NormalSkills; }
-    bool IsPlayer() const;
-    bool IsSelfTurn() const;
+    bool IsPlayer() const { return Self().IsPlayer; }
+    bool IsSelfTurn() const { return Self().IsSelfTurn; }
     bool IsCantAttack() const { return IsCantAttackClass() && SkillApplyInformation.Has(Ability::SkillCantAtkUnit); }
     bool IsEvolDrunkenness() const {
         return IsFirstTurn && IsSummonDrunkenness && !SkillApplyInformation.Has(Ability::Quick);
@@ -192,9 +193,9 @@ public:
     SkillBase* GetAccelerateOrCrystallizeTransformSkill() const;
     CardList FusionIngredients() const;
     BattleCardBase& FinalCard();  // what it has metamorphosed into by now, or itself
-    BattlePlayerBase& Self() const { return *SelfBattlePlayer; }
-    BattlePlayerBase& Opponent() const;
-    Battle& GetBattle() const;
+    BattlePlayerBase& Self() const { return SelfBattlePlayer.Element(); }
+    BattlePlayerBase& Opponent() const { return Self().Opponent(); }
+    Battle& GetBattle() const { return Arena::Root<Battle>(this); }
 
     // ---- modifiers (card_values.cpp)
     void AddCostModifier(ICardCostModifier&);

@@ -17,7 +17,10 @@ public:
     CardList(const L& zone) { AddAll(zone); }
     CardList(const Cards& cards) { AddAll(cards); }
 
-    void Add(BattleCardBase& c) { cards_.push_back(&c); }
+    void Add(BattleCardBase& c) {
+        if (!cards_.capacity()) cards_.reserve(8);  // a hand or what is in play, in one piece
+        cards_.push_back(&c);
+    }
     bool AddDistinct(BattleCardBase& c) {
         if (Has(c)) return false;
         Add(c);
@@ -38,7 +41,8 @@ public:
     void Reserve(int count) { cards_.reserve(std::size_t(count)); }
     template <class L>
     void AddAll(const L& all) {
-        for (auto& c : all) Add(c);
+        cards_.reserve(cards_.size() + std::size_t(all.Count()));
+        for (auto& c : all) cards_.push_back(&c);
     }
     bool Has(const BattleCardBase& c) const { return std::find(cards_.begin(), cards_.end(), &c) != cards_.end(); }
     template <class P>
@@ -55,7 +59,9 @@ public:
     void Cut(int count) { cards_.resize(std::size_t(std::clamp(count, 0, Count()))); }
     template <class Before>
     void Sort(Before&& before) {  // equal cards keep their order
-        std::stable_sort(cards_.begin(), cards_.end(), [&](auto* a, auto* b) { return before(*a, *b); });
+        auto const isBefore = [&](auto* a, auto* b) { return before(*a, *b); };
+        if (!std::is_sorted(cards_.begin(), cards_.end(), isBefore))
+            std::stable_sort(cards_.begin(), cards_.end(), isBefore);
     }
     int Count() const { return int(cards_.size()); }
     bool Empty() const { return cards_.empty(); }

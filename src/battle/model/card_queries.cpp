@@ -73,12 +73,12 @@ MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {
 SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
     for (auto& skill : Skills())
         if (Is(skill, SkillKeyword::pp_fixeduse) && skill.FixedUsePP() >= BaseCost() && !IsCantActivateFanfare() &&
-            skill.CheckCondition({}, true))
+            skill.CheckCondition(NothingHappened, true))
             return nullptr;  // enhanced: it is played as itself
     SkillBase* last = nullptr;
     for (auto& skill : Skills())
         if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
-            Is(skill, SkillKeyword::transform) && skill.CheckCondition({}, true))
+            Is(skill, SkillKeyword::transform) && skill.CheckCondition(NothingHappened, true))
             last = &skill;
     return last;
 }
@@ -107,8 +107,8 @@ bool BattleCardBase::IsAlreadyFusionInThisTurn() const {
 }
 bool BattleCardBase::IsFusionable() const {
     auto* fusion = Skills().Find([](const SkillBase& s) { return Is(s, SkillKeyword::fusion); });
-    return fusion && !IsAlreadyFusionInThisTurn() && !fusion->GetSelectableCards({}).Empty() &&
-           fusion->CheckCondition({}, true);
+    return fusion && !IsAlreadyFusionInThisTurn() && !fusion->GetSelectableCards(NothingHappened).Empty() &&
+           fusion->CheckCondition(NothingHappened, true);
 }
 bool BattleCardBase::HasSkillReanimate() const {
     auto const fits = [](const SkillBase& s) {

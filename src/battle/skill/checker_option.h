@@ -47,4 +47,5 @@ struct SkillConditionCheckerOption {
 private:
     std::size_t _skillTargetConditionIndex = 0;
 };
+extern const SkillConditionCheckerOption NothingHappened;  // for questions that no event raises
 }  // namespace battle

@@ -50,17 +50,21 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
                                              const SkillConditionCheckerOption& event, bool isCheckPreviousSkill) {
     auto& skills = card.Skills();
     if (!skills.Answers(timings)) return {};
-    Skills answering, active;
+    Skills active;
     for (auto& skill : skills)
-        if (skill.Answers(timings)) answering.push_back(&skill);
-    for (auto* skill : answering) skill->SetScanCondition(event, false);
-    for (auto* skill : answering)
-        if (IsActiveSkill(*skill, event)) active.push_back(skill);
-    if (isCheckPreviousSkill)
+        if (skill.Answers(timings)) skill.SetScanCondition(event, false);
+    for (auto& skill : skills)
+        if (skill.Answers(timings) && IsActiveSkill(skill, event)) active.push_back(&skill);
+    if (active.empty()) return {};
+    if (isCheckPreviousSkill) {
+        Skills answering;
+        for (auto& skill : skills)
+            if (skill.Answers(timings)) answering.push_back(&skill);
         for (auto* skill : answering)
             if (skill->IsReferencePreviousSkill() && !IsContainPreviousSkill(*skill, active, answering))
                 std::erase(active, skill);
-    if (active.empty()) return {};
+        if (active.empty()) return {};
+    }
     return Entry(card, std::move(active), event, &skills);
 }
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings,

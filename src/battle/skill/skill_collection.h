@@ -56,6 +56,7 @@ bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
 bool CheckWhenPlayChoice(const SkillCollectionBase&);
 bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
 // Choose-one cards: how many forms the player picks, and whether a picked one goes on asking for targets.
+int GetNumberOfCardsToSelect(const SkillBase& choiceSkill);
 int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
 int GetIndividualId(const SkillCollectionBase&);

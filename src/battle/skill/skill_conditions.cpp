@@ -105,12 +105,9 @@ bool SkillBase::IsReferencePreviousSkill() const {
                                [&](auto& word) { return master->IsWhenPlayEffectKeyword(word); });
 }
 int SkillBase::GetSkillSelectCount() {
-    auto const& select = Declaration().ApplyFilterCollection.ApplySelectFilter;
-    static SkillConditionCheckerOption const nothing;
-    auto const count = [&] { return select->CalcCount(SkillFilterVariable(*this, nothing)); };
-    if (IsChoiceType()) return select && select->Is(choice_count) ? count() : 1;
+    if (IsChoiceType()) return GetNumberOfCardsToSelect(*this);
     if (IsBurialRite() && !IsUserSelectType()) return 1;
-    if (IsUserSelect(Declaration())) return count();
+    if (IsUserSelect(Declaration())) return Declaration().ApplyFilterCollection.ApplySelectFilter->CalcCount(Call());
     return Declaration().Keyword == SkillKeyword::select;
 }
 
@@ -123,7 +120,12 @@ RunningSkill::~RunningSkill() { battle_.Running = before_; }
 
 bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
-    if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+    try {
+        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return false;
+    }
     if (isPrePlay) return true;
     auto const& side = Self();
     auto const& card = *OwnerCard;
@@ -164,7 +166,12 @@ void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool
 }
 CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option, bool isSkipForceSelect,
                                        const CardList& selectedCards) {
-    return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+    try {
+        return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return {};
+    }
 }
 CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& option, bool isCheckInHand) {
     return GetBattle().context->Execution().CalcApplyTargets(*this, option, isCheckInHand);

@@ -51,4 +51,17 @@ std::shared_ptr<Pending<Assets>> AssetBundle::LoadAllAssetsAsync(std::shared_ptr
     });
     return pending;
 }
+
+std::shared_ptr<Pending<AssetBundle::Loaded>> AssetBundle::OpenAndLoadAsync(std::string file) {
+    auto pending = std::make_shared<Pending<Loaded>>();
+    RunInBackground([pending, file = std::move(file)] {
+        auto const bundle = Open(file);
+        auto decoded = std::make_shared<std::vector<Decoded>>(bundle ? bundle->DecodeAll() : std::vector<Decoded>());
+        return [pending, bundle, decoded] {
+            pending->result = {bundle, MakeAssets(std::move(*decoded))};
+            pending->isDone = true;
+        };
+    });
+    return pending;
+}
 }  // namespace engine

@@ -20,6 +20,12 @@ public:
     Assets LoadAllAssets() const;
     static std::shared_ptr<Pending<Assets>> LoadAllAssetsAsync(std::shared_ptr<const AssetBundle>);
 
+    struct Loaded {
+        std::shared_ptr<AssetBundle> bundle;  // none for a missing or broken file
+        Assets assets;
+    };
+    static std::shared_ptr<Pending<Loaded>> OpenAndLoadAsync(std::string file);  // both at one go
+
     explicit AssetBundle(const std::string& file) : container_(file) {}  // throws ContainerError
 
 private:

@@ -121,7 +121,7 @@ Routine AssetHandle::Fetch(Self self, Context context) {
         } else {
             LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url + ") (" +
                      std::string(self->filename()) + ")");
-            co_await Seconds(0.1f);
+            co_await RealSeconds(0.1f);
         }
 
         auto const player = host.IsDownloadInBackground() && !isStorage ? nullptr
@@ -166,15 +166,21 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
 Routine AssetHandle::OpenBundle(Self self, Context context) {
     auto& host = self->host_;
     std::string const file(self->filename()), path = self->BuildLocalCachePath();
-    std::shared_ptr<AssetBundle> bundle;
+    AssetBundle::Loaded loaded;
     if (context && context->preferSynchronousLoad) {
-        bundle = AssetBundle::Open(path);
+        loaded.bundle = AssetBundle::Open(path);
+        if (loaded.bundle) {
+            auto const loading = AssetBundle::LoadAllAssetsAsync(loaded.bundle);
+            co_await loading;
+            loaded.assets = std::move(loading->result);
+        }
     } else {
-        auto const opening = AssetBundle::OpenAsync(path);
-        co_await opening;
-        bundle = opening->result;
+        auto const loading = AssetBundle::OpenAndLoadAsync(path);
+        co_await loading;
+        loaded = std::move(loading->result);
     }
     if (!host.IsRegistered(*self)) co_return;  // everything has been closed meanwhile
+    auto const& bundle = loaded.bundle;
     if (!bundle) {
         LogError("_DownloadCancel load error: : " + path);
         host.DeleteLocalDatahash(self->AssetName);  // so that it is fetched again
@@ -183,13 +189,10 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
         ShowAssetFileError();
         co_return;
     }
-    auto const loading = AssetBundle::LoadAllAssetsAsync(bundle);
-    co_await loading;
-    if (!host.IsRegistered(*self)) co_return;
 
     std::vector<AssetObject> objects;
-    objects.reserve(loading->result.size());
-    for (auto& asset : loading->result) objects.push_back({ToLowerCase(asset->path) + ".any", std::move(asset)});
+    objects.reserve(loaded.assets.size());
+    for (auto& asset : loaded.assets) objects.push_back({ToLowerCase(asset->path) + ".any", std::move(asset)});
     self->reference = 1;
     host.SetAssetBundle(file, bundle, self->isMultipleHandleIgnorAsset);
     host.SetObjectList(file, std::move(objects));

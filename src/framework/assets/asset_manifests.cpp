@@ -7,6 +7,7 @@
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/quality_manager.h"
+#include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/player_question.h"
 #include "framework/util/savedata_manager.h"
@@ -30,10 +31,12 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
             co_await RealSeconds(1);
         }
         co_await TryDownloadManifestOfManifest();
+        if (SoftwareReset::IsComing()) co_return;
 
         Names download, load;
         PrepareManifestList(download, load, true);
         if (!download.empty()) co_await Toolbox::ResourcesManager->DownloadAssetGroup(download, {}, false, true);
+        if (SoftwareReset::IsComing()) co_return;
         co_await Toolbox::ResourcesManager->LoadAssetGroupSync(load);
 
         // Every card needs it.
@@ -163,7 +166,9 @@ void AssetManager::ReadManifestOfManifests() {
         }
         if (row.size() == 1 && row[0].empty()) continue;
         if (row.size() < 3) LogError("a manifest without hash or category");
-        else RegistManifest(row[0], row[1], row[2], manifestOfManifests_sub && row.size() > 3 ? row[3] : std::string_view());
+        else
+            RegistManifest(row[0], row[1], row[2],
+                           manifestOfManifests_sub && row.size() > 3 ? row[3] : std::string_view());
     }
 }
 

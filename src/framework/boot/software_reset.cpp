@@ -39,6 +39,8 @@ Routine BgmFadeEndCallBack(std::string scene, bool isFromUserDelete) {
 
 void SoftwareReset::On(ResetStep step, std::function<void()> run) { steps.at(std::size_t(step)) = std::move(run); }
 
+bool SoftwareReset::IsComing() { return bool(leaving); }
+
 void SoftwareReset::exec(const std::string& sceneName, bool isFromUserDelete) {
     if (!Toolbox::BootSystem)  // nothing has started yet that could fade
         return World::Get().RunAtFrameEnd([sceneName] {

@@ -18,6 +18,7 @@ struct SoftwareReset {
     static constexpr float BGM_FADE_OUT_TIME = 1;  // seconds
     // Once; further calls until the new start change nothing.
     static void exec(const std::string& sceneName = {}, bool isFromUserDelete = false);
+    static bool IsComing();  // asked for: what still runs has a second left, and nothing should begin
     static void On(ResetStep, std::function<void()>);  // in place of what the step did before
 };
 

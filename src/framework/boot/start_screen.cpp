@@ -41,7 +41,7 @@ void StartScreen::Awake() {
     gauge_->SetSize(0, 16);
     IAskPlayer::Set(this);
 }
-void StartScreen::OnDestroy() { IAskPlayer::Set(nullptr); }
+void StartScreen::OnDestroy() { IAskPlayer::Forget(this); }
 
 void StartScreen::ShowProgress(float percent) {
     text_->text = Text("Load_0002") + " " + std::to_string(int(percent)) + "%";
@@ -87,6 +87,7 @@ void StartScreen::MakeButton(std::string_view name, std::string_view caption, fl
     object.AddComponent<Button>().onClick.Add([this, answer] {
         question_->Destroy();
         text_->gameObject().SetActive(true);
+        gauge_->gameObject().SetActive(true);
         if (auto const tell = std::exchange(answer_, nullptr)) tell(answer);
     });
 }
@@ -95,6 +96,7 @@ bool StartScreen::Ask(const PlayerQuestion& question, std::function<void(PlayerA
     answer_ = std::move(answer);
     question_ = GameObject::Create("question", root_.Get());
     text_->gameObject().SetActive(false);
+    gauge_->gameObject().SetActive(false);
     MakeLabel(*question_, "title", {0, 110}, 32).text = question.title;
     MakeLabel(*question_, "message", {0, 0}, 24).text = question.text;
     bool const isBoth = !question.retry.empty();

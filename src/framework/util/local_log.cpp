@@ -87,7 +87,9 @@ LocalLogSource Source() {
     return source ? source() : LocalLogSource();
 }
 
+// "": the program has no folder yet, and keeps nothing.
 std::string Path(std::string_view key) {
+    if (AppFolders::persistentData == ".") return {};
     for (auto& file : files)
         if (file.key == key) return AppFolders::persistentData + std::string(file.name);
     return {};
@@ -151,6 +153,7 @@ void CreateFiles(Hold& state) {
 std::string ReadLogFile(Hold& state, std::string_view key) {
     Submit(state);
     std::string const path = Path(key);
+    if (path.empty()) return {};
     if (access(path.c_str(), F_OK) != 0) CreateFiles(state);
     if (auto text = engine::ReadFile(path)) return *text;
     std::string const problem = "FailedToReadFile:" + path + "(" + Reason() + ")";
@@ -160,7 +163,9 @@ std::string ReadLogFile(Hold& state, std::string_view key) {
 }
 
 void Clear(Hold& state, std::string_view key) {
-    int const file = open(Path(key).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    std::string const path = Path(key);
+    if (path.empty()) return;
+    int const file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
     if (file < 0 || write(file, "\n", 1) != 1) state.Tell("Failed to clear log");
     if (file >= 0) close(file);
     if (key == LocalLog::TRACELOG_KEY) state->hasResourceLoadError = false;

@@ -1,11 +1,14 @@
 // Effects in their frames, and the phases of a battle that plays them.
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "battle/flow/battle_manager_base.h"
 #include "battle/vfx/vfx_blocks.h"
 #include "board.h"
 #include "engine/core/log.h"
-#include "framework/util/local_log.h"
+#include "framework/toolbox.h"
 
 namespace battle {
 namespace {
@@ -252,7 +255,16 @@ struct TestPhases : IPhaseCreator {
     }
     Log& log;
 };
-struct TestManager : BattleManagerBase {
+struct Folder {  // for the battle's diary
+    std::filesystem::path path = std::filesystem::temp_directory_path() / ("battle_diary_" + std::to_string(getpid()));
+    std::string before = std::exchange(quivel::AppFolders::persistentData, path.string());
+    Folder() { std::filesystem::create_directories(path); }
+    ~Folder() {
+        quivel::AppFolders::persistentData = before;
+        std::filesystem::remove_all(path);
+    }
+};
+struct TestManager : private Folder, BattleManagerBase {
     TestManager() : BattleManagerBase(1, TestCards::All()) {}
     int GetFirstAttack(int first) override { return first; }
 };

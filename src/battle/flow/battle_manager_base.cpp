@@ -24,6 +24,7 @@ BattleManagerBase& BattleManagerBase::Running() {
     if (!running) throw std::runtime_error("no battle is running");
     return *running;
 }
+bool BattleManagerBase::IsRecovering() { return running && running->GetBattle().IsRecovery; }
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
     PhaseCreator = std::move(phases);
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateFirstPhase()));

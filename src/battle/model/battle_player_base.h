@@ -44,6 +44,7 @@ public:
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     bool IsGameFirst() const;
     bool IsEvolve() const { return NowTurnEvol && CurrentEpCount > 0 && EvolveWaitTurnCount < 1; }
+    bool IsExceptionEvolve() const;  // without points, thanks to a card
     bool IsExtraTurn() const { return extraTurnCount > 0; }
     bool IsShortageDeckWin() const;
     bool IsChangeShortageDeck() const;
@@ -71,6 +72,7 @@ public:
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
     CardList GetLastTargetCardsList(int index) const;  // empty beyond the end
 
+    void ClearBattleCount();        // for a new field: everything but hand, deck, play and points
     void Fields(StateHash&) const;  // (battle_player_base.cpp)
 
     // ---- points and turns

@@ -68,7 +68,11 @@ struct ICardVfxCreator {
 struct IBattleCardView {
     virtual ~IBattleCardView() = default;
     virtual Vfx LoadResource() { return {}; }
+    virtual Vfx LoadChoiceTransformCardsResources(const BattleCardBase&) { return {}; }
     virtual Vfx UnloadResource() { return {}; }
+    virtual void SetVoiceFileCueName(std::string_view) {}
+    virtual void PlayVoice(std::string_view /*cue*/) {}
+    virtual void StopVoice() {}
     virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
     virtual void UpdateCanAttackEffect(bool /*isCardUnableToAttackClass*/ = false) {}
     virtual void HideFrameEffect() {}

@@ -67,6 +67,7 @@ struct IBattleContext {
 
     virtual ICardVfxCreator& VfxCreator(const BattleCardBase&);
     virtual IBattleCardView& View(const BattleCardBase&);
+    static IBattleCardView& NoView();  // of cards that nobody sees
     virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
     virtual IBattleLog& Log();
     virtual ExecutionInfoCreatorBase& Execution();

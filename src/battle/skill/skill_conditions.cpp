@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <ranges>
 
 #include "battle/rules.h"
 
@@ -88,14 +89,15 @@ bool SkillBase::IsCheckLastTarget() const {
 }
 bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
                                                  bool isOnlyCheckBanish) const {
-    if (!ComparesLastTarget(Declaration())) return false;
-    for (auto at = option.ProcessSkillList.rbegin(); at != option.ProcessSkillList.rend(); ++at) {
-        auto const& apply = (*at)->Declaration().ApplyFilterCollection;
-        if (!(*at)->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+    if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
+    for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
+        auto const& apply = started->Declaration().ApplyFilterCollection;
+        if (!started->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
             (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
              apply.BattlePlayerFilter != BattlePlayerFilter::Both))
             continue;
-        return IsKind(**at, SkillKeyword::banish) || (!isOnlyCheckBanish && IsKind(**at, SkillKeyword::discard));
+        return IsKind(*started, SkillKeyword::banish) ||
+               (!isOnlyCheckBanish && IsKind(*started, SkillKeyword::discard));
     }
     return false;
 }

@@ -148,7 +148,10 @@ Vfx SkillProcessor::ProcessOneSkill(ProcessInfo& info, BattlePlayerBase& self) {
         Vfx shown = CallStart(info, *this);
         if (shown) {
             Parallel log;
-            for (auto const& start : OnSkillStart) log.Add(start(*info.OwnerCard));
+            for (auto const& [skill, isEvolve] : OnSkillStart) {
+                context.events.operate.OnCreateSideLog(*skill, isEvolve);
+                log.Add(context.VfxCreator(*info.OwnerCard).CreateShowLog(*skill, isEvolve));
+            }
             if (Vfx beside = std::move(log))
                 all.Add(InstantVfx::Create([&context, beside] { context.PlayNow(beside); }));
         }

@@ -33,7 +33,11 @@ public:
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
     std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // closures are fine here: the queue dies with the move
-    std::vector<std::function<Vfx(BattleCardBase&)>> OnSkillStart;
+    struct SideLog {
+        SkillBase* Skill;
+        bool IsEvolve;
+    };
+    std::vector<SideLog> OnSkillStart;  // lines of the entry that runs: they come with the first thing that it shows
 
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);

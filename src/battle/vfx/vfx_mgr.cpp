@@ -16,7 +16,7 @@ static bool Guarded(Step step) {
         return true;
     } catch (const std::exception& fault) {
         engine::LogError(std::string("an effect beside the queue has failed: ") + fault.what());
-    }
+    } catch (...) { engine::LogError("an effect beside the queue has failed"); }
     return false;
 }
 

@@ -25,7 +25,13 @@ BattleManagerBase& BattleManagerBase::Running() {
     return *running;
 }
 bool BattleManagerBase::IsRecovering() { return running && running->GetBattle().IsRecovery; }
+void BattleManagerBase::SetupEvent() {
+    auto& player = *GetBattle().BattlePlayer;  // what waits to be shown is cut short when his turn is over
+    events.player.OnTurnEnd.On(player, [this](auto&, auto&) { return VfxMgr->Cancel(), Vfx(); });
+    events.player.OnTurnEndFinish.On(player, [this](auto&) { return VfxMgr->ResetCanNotTouchCardVfx(), Vfx(); });
+}
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
+    SetupEvent();
     PhaseCreator = std::move(phases);
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateFirstPhase()));
 }

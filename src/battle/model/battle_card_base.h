@@ -240,6 +240,7 @@ public:
     Vec<Link<SkillBuildInfo>> NormalSkillBuildInfos, EvolveSkillBuildInfos;
     SkillCollectionBase NormalSkills, EvolveSkills;
     bool IsEvolveSkills = false;  // which of them is in force: see Skills()
+    bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // recorded: a replay asks no rule
     Vec<Link<BuffInfo>> BuffInfoList;
     Vec<Link<ICardCostModifier>> CostModifierList;
     Vec<AttackCountInfo> attackCountinfo;

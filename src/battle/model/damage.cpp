@@ -123,6 +123,7 @@ void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, i
 
 // ---- who may attack
 bool BattleCardBase::IsCantAttackClass() const {
+    if (GetBattle().IsReplayBattle) return IsCantAttackClassOnReplay;
     auto const& store = SkillApplyInformation;
     if (Self().Class().IsCantAttackClass() || store.Has(Ability::SkillCantAtkClass) || IsEvolDrunkenness()) return true;
     return IsFirstTurn && store.Has(Ability::Rush) && !store.Has(Ability::Quick);
@@ -133,6 +134,7 @@ bool BattleCardBase::IsCantAttackClassOnlyEvolDrunkenness() const {
            !store.Has(Ability::Rush);
 }
 bool BattleCardBase::Attackable() const {
+    if (GetBattle().IsReplayBattle) return AttackableOnReplay;
     if (AttackableCount >= 1 && !(IsSummonDrunkenness && !IsEvolution) && !IsCantAttack()) return true;
     return SkillApplyInformation.Has(Ability::InfiniteAttack) && !IsSummonDrunkenness && !IsCantAttack();
 }

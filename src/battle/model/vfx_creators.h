@@ -90,7 +90,9 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreatePpChange(const Side&) { return {}; }
     virtual Vfx CreateUsePp(const Side&) { return {}; }
     virtual Vfx CreateUpdateEp(const Side&) { return {}; }
-    virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/) { return {}; }
+    virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/, bool /*isSkipShuffle*/ = false) {
+        return {};
+    }
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }

@@ -154,7 +154,7 @@ static void RegisterTurn(BattleCardBase& card, bool isStart, SkillProcessor& que
     Timing const timing = isStart
                               ? (card.IsSelfTurn() ? Timing::OnSelfTurnStartStart : Timing::OnOpponentTurnStartStart)
                               : (card.IsSelfTurn() ? Timing::OnSelfTurnEndStart : Timing::OnOpponentTurnEndStart);
-    if (card.Skills().Answers({timing})) queue.Register(CreateProcessInfo(card, {timing}));
+    if (card.Skills().Answers(timing)) queue.Register(CreateProcessInfo(card, {timing}));
 }
 Vfx BattleCardBase::TurnStart(SkillProcessor& queue) {
     if (IsInplay()) {

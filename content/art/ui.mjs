@@ -16,11 +16,35 @@ function plate(w, h, r, top, bottom, { rim = GOLD, inset = 4, gloss = 0.22, shad
   return p;
 }
 
+// Calm faces: a soft light from above, an edge of their own colour. Pressed ones lie in the shade.
 function button(top, bottom, pressed, w = 128, h = 104) {
-  const p = pressed
-    ? plate(w, h, 26, blend(bottom, '#000000', 0.25), blend(top, '#000000', 0.15), { gloss: 0, rim: '#fff0c0' })
-    : plate(w, h, 26, top, bottom);
+  const p = new Picture(w, h), m = 7, r = 24;
+  const shape = (by, more = 0) => rect(m + by, m + by + more, w - 2 * (m + by), h - 2 * (m + by) - 2 - more, r - by);
+  const dark = (c, by) => blend(c, '#0b0c26', by);
+  p.fill(shape(0), dark(bottom, 0.62), { shadow: 7 });
+  if (pressed) {
+    p.fill(shape(3), down(h, dark(bottom, 0.42), dark(top, 0.3)));
+  } else {
+    p.fill(shape(3), down(h, blend(top, '#fff6e0', 0.5), blend(bottom, '#fff6e0', 0.12)));
+    p.fill(shape(3, 3), down(h, top, bottom));
+  }
   return { picture: p, border: [44, 44, 44, 44] };
+}
+
+// The night sky behind a thin frame, with a star in each corner.
+function windowFrame(size = 192) {
+  const p = new Picture(size, size), m = 16, r = 26, gold = down(size, '#f6dda4', '#a9793f');
+  const shape = (by) => rect(m + by, m + by - 2, size - 2 * (m + by), size - 2 * (m + by), r - by);
+  p.fill(shape(0), '#0a0b22', { shadow: 22 });
+  p.fill(shape(2), gold);
+  p.fill(shape(5), '#0f1030');
+  p.fill(shape(7), down(size, '#343368', '#1b1a42'));
+  const near = m + 16, far = size - m - 18, gap = 20;  // a hairline from star to star
+  for (const at of [near, far - 2]) {
+    p.fill(rect(near + gap, at - 2, far - near - 2 * gap, 2) + rect(at, near + gap - 2, 2, far - near - 2 * gap), '#e8c47a', { alpha: 0.3 });
+  }
+  for (const x of [near + 5, far - 5]) for (const y of [near + 3, far - 7]) p.fill(star(x, y, 12, 3, 4), '#f3d596');
+  return { picture: p, border: [64, 64, 64, 64] };
 }
 
 const on = (draw, w = 64, h = w) => {
@@ -74,7 +98,7 @@ export function cardFrames(suffix) {
 
 export function sprites() {
   const list = {};
-  const colors = { '01': ['#7a8199', '#474d66'], '02': ['#3f83c9', '#1e3f82'], '03': ['#dba53c', '#95601c'], '04': ['#d25a52', '#832839'] };
+  const colors = { '01': ['#65669a', '#46467a'], '02': ['#5685dc', '#3656ae'], '03': ['#e6b155', '#b8782f'], '04': ['#d9685f', '#a03c4c'] };
   for (const [number, [top, bottom]] of Object.entries(colors)) {
     for (const size of ['m', 'm2', 's']) {
       const [w, h] = size === 's' ? [112, 88] : [128, 104];
@@ -84,8 +108,10 @@ export function sprites() {
   }
   list.white = on((p) => p.fill(rect(0, 0, 16, 16), '#ffffff'), 16);
   list.white.border = [4, 4, 4, 4];
+  list.pill = on((p, w) => p.fill(rect(0, 0, w, w, 8), '#ffffff'), 16);
+  list.pill.border = [7, 7, 7, 7];
   list.glow = on((p, w) => p.fill(circle(w / 2, w / 2, w / 2), { center: [w / 2, w / 2], radius: w / 2, stops: [[0, '#ffffffff'], [0.4, '#ffffff66'], [1, '#ffffff00']] }), 128);
-  list.window = { picture: plate(192, 192, 30, '#2c2e5c', '#191a3e', { gloss: 0, shadow: 24, inset: 5 }), border: [64, 64, 64, 64] };
+  list.window = windowFrame();
   list.window_title = on((p, w, h) => {
     p.fill(`M0 ${h * 0.5}L${w * 0.16} ${h * 0.1}H${w * 0.84}L${w} ${h * 0.5}L${w * 0.84} ${h * 0.9}H${w * 0.16}Z`, GOLD, { shadow: 6 });
     p.fill(`M8 ${h * 0.5}L${w * 0.18} ${h * 0.16}H${w * 0.82}L${w - 8} ${h * 0.5}L${w * 0.82} ${h * 0.84}H${w * 0.18}Z`, down(h, '#4a3f86', '#28265c'));
@@ -93,6 +119,7 @@ export function sprites() {
   list.window_title.border = [60, 20, 60, 20];
   list.panel = { picture: plate(96, 96, 18, '#12133466', '#0b0c2488', { gloss: 0, shadow: 0, inset: 2, rim: '#e8c47a88' }), border: [28, 28, 28, 28] };
   list.input = { picture: plate(96, 80, 16, '#0b0c24', '#1c1d44', { gloss: 0, shadow: 0, inset: 3, rim: '#9a8fc0' }), border: [28, 28, 28, 28] };
+  list.star = on((p, w) => p.fill(star(w / 2, w / 2, w * 0.44, w * 0.1, 4), '#ffe9b8', { glow: 5, glowColor: '#e8a04c' }), 48);
   list.line = on((p, w, h) => p.fill(`M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}Z`, GOLD), 256, 4);
   list.bar = on((p, w, h) => {
     p.fill(rect(0, 0, w, h), down(h, '#23244f', '#13143a'));
@@ -109,8 +136,12 @@ export function sprites() {
     list[`btn_check_${state}`] = { picture: plate(80, 80, 16, '#161736', '#2a2b5a', { gloss: 0 }) };
   }
   list.btn_check_on.picture.fill(stroke([[23, 40], [35, 52], [58, 24]], 9), '#ffd98a', { glow: 8, glowColor: '#ff9b3d' });
-  list.btn_close = { picture: plate(88, 88, 40, '#c05850', '#702638') };
-  list.btn_close.picture.fill(stroke([[31, 31], [57, 55]], 8) + stroke([[57, 31], [31, 55]], 8), '#fff3dc');
+  list.btn_close = on((p, w) => {
+    p.fill(circle(w / 2, w / 2 - 1, 36), '#15163a', { shadow: 6 });
+    p.fill(circle(w / 2, w / 2 - 1, 33), down(w, '#6f6ca8', '#3f3d74'));
+    p.fill(circle(w / 2, w / 2, 31), down(w, '#4a4884', '#34326a'));
+    p.fill(stroke([[w / 2 - 11, w / 2 - 12], [w / 2 + 11, w / 2 + 10]], 6) + stroke([[w / 2 + 11, w / 2 - 12], [w / 2 - 11, w / 2 + 10]], 6), '#ffeecb');
+  }, 88);
   list.arrow = on((p, w) => p.fill(polygon([[w * 0.7, w * 0.08], [w * 0.24, w * 0.5], [w * 0.7, w * 0.92], [w * 0.56, w * 0.5]]), down(w, '#fff3cf', '#e0a040'), { shadow: 6 }), 80);
   list.spinner = on((p, w) => {
     for (let i = 0; i < 8; i++) {

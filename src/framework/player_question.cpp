@@ -1,21 +1,35 @@
 #include "framework/player_question.h"
 
+#include <vector>
+
 #include "framework/boot/software_reset.h"
 
 namespace quivel {
 namespace {
-IAskPlayer* asker = nullptr;
+std::vector<IAskPlayer*> askers;  // the last one asks
 std::shared_ptr<PlayerReply> open;  // the reply that everyone waits for
 std::function<void()> fileError;
 }  // namespace
 
-IAskPlayer::~IAskPlayer() {
-    if (asker == this) Set(nullptr);
+// Nobody answers the old question any more: those who wait try again, and ask the new one if need be.
+static void Release() {
+    if (auto const reply = std::exchange(open, nullptr)) reply->isDone = true;
+}
+
+IAskPlayer::~IAskPlayer() { StopAsking(); }
+void IAskPlayer::StopAsking() {
+    bool const isAsking = !askers.empty() && askers.back() == this;
+    std::erase(askers, this);
+    if (isAsking) Release();
 }
 void IAskPlayer::Set(IAskPlayer* now) {
-    asker = now;
-    // Nobody answers the old question any more: those who wait try again, and ask the new one if need be.
-    if (auto const reply = std::exchange(open, nullptr)) reply->isDone = true;
+    if (now) {
+        std::erase(askers, now);
+        askers.push_back(now);
+    } else {
+        askers.clear();
+    }
+    Release();
 }
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
@@ -25,9 +39,9 @@ std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
         reply->isDone = true, reply->answer = PlayerAnswer::Reset;
         return reply;
     }
-    if (!asker) return nullptr;
+    if (askers.empty()) return nullptr;
     auto const reply = open = std::make_shared<PlayerReply>();
-    bool const isShown = asker->Ask(question, [reply](PlayerAnswer answer) {
+    bool const isShown = askers.back()->Ask(question, [reply](PlayerAnswer answer) {
         if (reply->isDone) return;
         reply->answer = answer;
         reply->isDone = true;

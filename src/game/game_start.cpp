@@ -2,6 +2,8 @@
 
 #include "battle/skill/skill_description.h"
 #include "data_mgr.h"
+#include "dialog/dialog_manager.h"
+#include "dialog/error_dialog.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
@@ -78,8 +80,10 @@ void GameStart::Install(engine::World& world) {
     IGameStart::Set(this);
     JoinReset();
     world.onSceneLoaded.Add([](const std::string& scene) {
-        if (scene == "_Game" && !UIManager::GetInstance())
-            engine::GameObject::Create("_UIManager", engine::FindObject("_Game")).AddComponent<UIManager>();
+        if (scene != "_Game" || UIManager::GetInstance()) return;
+        auto& object = engine::GameObject::Create("_UIManager", engine::FindObject("_Game"));
+        object.AddComponent<UIManager>().UseDialogs(std::make_unique<DialogManager>());
+        ErrorDialog::Dialog::Initialize();
     });
 }
 

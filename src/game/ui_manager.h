@@ -107,10 +107,13 @@ public:
     DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }
-    void dialogAllClear();  // but for a question that somebody waits for
+    // Whoever waits for the answer to a blocking question keeps it: these leave it alone.
+    void dialogAllClear();
+    void CloseNotLatestDialogAll() {
+        if (!IsNoAvailMemory()) dialogs_->CloseNotLatestDialogAll();
+    }
+    bool CloseLatestDialog() { return !IsNoAvailMemory() && dialogs_->CloseLatestDialog(); }
     void ActiveChangeDialogAll(bool active) { dialogs_->ActiveChangeDialogAll(active); }
-    void CloseNotLatestDialogAll() { dialogs_->CloseNotLatestDialogAll(); }
-    bool CloseLatestDialog() { return dialogs_->CloseLatestDialog(); }
     void CreateAssetFileErrorDialog();  // put off where it would disturb a battle
     void SetIsAssetErrorDialogUse(bool isUse) { isAssetErrorDialogUse_ = isUse; }
     bool IsAssetFileErrorDialogDispScene() const;

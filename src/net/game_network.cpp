@@ -10,6 +10,7 @@
 #include "net/account/certification.h"
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
+#include "net/network_dialogs.h"
 #include "net/records/data.h"
 #include "net/tasks/deck_tasks.h"
 #include "net/tasks/user_tasks.h"
@@ -24,6 +25,7 @@ engine::Routine LogIn(std::function<void(bool)> answer) {
 
 void GameNetwork::Install(engine::World& world) {
     GameStart::Install(world);
+    NetworkUI::Install();
     Cryptographer::UseFile(AppFolders::package + "/server.json");
     world.onSceneLoaded.Add([](const std::string& scene) {
         auto* const object = scene == "_Network" ? engine::FindObject(scene) : nullptr;

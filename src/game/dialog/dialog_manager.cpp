@@ -1,0 +1,106 @@
+#include "dialog_manager.h"
+
+#include <algorithm>
+
+#include "dialog_actions.h"
+
+namespace quivel {
+using engine::Ref;
+
+DialogBase& DialogManager::Make(UiHost::Layer layer) {
+    auto& host = UiHost::Get();
+    auto& dialog = host.Add(layer, host.Template("dialogOriginalClose")).NeedComponent<DialogBase>();
+    dialogObjList.push_back(dialog);
+    return dialog;
+}
+
+DialogBase* DialogManager::CreateDialogClose(bool isSystem) {
+    // Until its caller says where it stands, it covers all ordinary ones that were there before.
+    auto const layer = isSystem ? UiHost::Layer::System : UiHost::Layer::Front;
+    auto* const place = &UiHost::Get().GetLayer(layer);
+    int depth = 0;
+    for (auto& other : dialogObjList)
+        if (other && other->IsOpen() && other->gameObject().Parent() == place &&
+            other->GetPanelDepth() < DialogBase::FRIEND_DIALOG_DEPTH)
+            depth = std::max(depth, other->GetMaxPanelDepth() + DialogBase::DELTA_PANEL_DEPTH);
+    auto& dialog = Make(layer);
+    dialog.SetButtonLayout(DialogButtonLayout::NONE);
+    if (depth > dialog.GetPanelDepth()) dialog.SetPanelDepth(depth, true);
+    return &dialog;
+}
+
+DialogBase* DialogManager::Open(const DialogSpec& spec) {
+    Ref<DialogBase> const dialog = CreateDialogClose(spec.isSystem);
+    auto const given = [](const std::string& text) { return text.empty() ? std::nullopt : std::optional(text); };
+    dialog->SetSize(spec.size);
+    if (!spec.title.empty()) dialog->SetTitleLabel(spec.title);
+    dialog->SetText(spec.text, spec.isWrapText);
+    dialog->SetButtonLayout(spec.layout);
+    dialog->SetButtonText(given(spec.button1), given(spec.button2), given(spec.button3));
+    dialog->SetButtonDelegate(spec.onPushButton1, spec.onPushButton2, spec.onPushButton3, spec.onClose);
+    if (spec.onCloseStart) dialog->OnCloseStart.Add(spec.onCloseStart);
+    if (spec.onCloseWithoutSelect) dialog->onCloseWithoutSelect.Add(spec.onCloseWithoutSelect);
+    if (spec.panelDepth >= 0) dialog->SetPanelDepth(spec.panelDepth);
+    if (!spec.canCloseBeside) dialog->SetFadeButtonEnabled(false);
+    return dialog.Get();
+}
+
+DialogBase* DialogManager::CreateDialogBaseOpenCardDetail(engine::GameObject& detailUI, std::function<void()> close) {
+    auto& dialog = Make(UiHost::Layer::Front);
+    dialog.cardDetailDialog = detailUI;
+    dialog.closeCardDetail = std::move(close);
+    dialog.SetActive(false);
+    return &dialog;
+}
+
+DialogBase* DialogManager::NowOpenDialog() {
+    std::erase_if(dialogObjList, [](auto& dialog) { return !dialog; });
+    return dialogObjList.empty() ? nullptr : dialogObjList.back().Get();
+}
+bool DialogManager::IsNowOpenActiveDialog() {
+    return std::ranges::any_of(dialogObjList, [](auto& dialog) {
+        if (!dialog) return false;
+        return dialog->closeCardDetail ? dialog->cardDetailDialog && dialog->cardDetailDialog->ActiveInHierarchy()
+                                       : dialog->gameObject().ActiveInHierarchy();
+    });
+}
+bool DialogManager::isOpenDialog() {
+    return std::ranges::any_of(dialogObjList, [](auto& dialog) { return dialog && dialog->IsOpen(); });
+}
+
+bool DialogManager::CloseLatestDialog() {
+    if (dialogObjList.empty()) return false;
+    if (Ref<DialogBase> const latest = dialogObjList.back()) {
+        dialogObjList.pop_back();
+        latest->CloseWithoutSelect();
+    }
+    return true;
+}
+void DialogManager::CloseNotLatestDialogAll() {
+    Ref<DialogBase> const latest = NowOpenDialog();
+    for (auto& dialog : std::exchange(dialogObjList, {}))
+        if (dialog && dialog != latest) dialog->gameObject().Destroy();
+    if (latest) dialogObjList.push_back(latest);
+}
+void DialogManager::dialogAllClear() {
+    for (auto& dialog : std::exchange(dialogObjList, {}))
+        if (dialog) dialog->gameObject().Destroy();
+}
+void DialogManager::ActiveChangeDialogAll(bool active) {
+    for (auto& dialog : std::vector(dialogObjList))
+        if (dialog && !dialog->closeCardDetail) dialog->SetActive(active);
+}
+
+bool DialogManager::CloseByBackKey() {
+    auto* const latest = NowOpenDialog();
+    if (!latest) return false;
+    if (latest->closeCardDetail) {
+        latest->closeCardDetail();
+    } else if (latest->IsPossibleToCloseByAndroidBackKey && latest->IsOpen()) {
+        UiHost::Get().PlaySe(latest->CloseSe);
+        latest->CloseWithoutSelect();
+        if (auto& close = DialogActions::Get().closeWebPage) close();
+    }
+    return true;
+}
+}  // namespace quivel

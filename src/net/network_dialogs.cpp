@@ -1,0 +1,166 @@
+#include "net/network_dialogs.h"
+
+#include <algorithm>
+
+#include "framework/boot/software_reset.h"
+#include "framework/util/system_text.h"
+#include "framework/util/time_util.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/error_dialog.h"
+#include "game/ui_manager.h"
+#include "net/engine/network_manager.h"
+
+namespace quivel {
+using ErrorDialog::Data;
+
+namespace {
+std::string Text(std::string_view key) {
+    std::string_view const text = SystemText::Current().Get(key);
+    return std::string(text.empty() ? key : text);
+}
+
+// Nothing more can be done about these than to read what they say.
+constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,  307,  308,  513,  514,
+                                  515,  530,  531,  1026, 1401, 1402, 1403, 1551, 1552, 1553, 1554, 1555,
+                                  1556, 1557, 1558, 1559, 1560, 1561, 1562, 1601, 2001, 2051, 2102, 2103};
+
+// A moment that the server names, on the player's own clock; what cannot be read is shown as it came.
+std::string LocalTime(std::string_view serverText) try {
+    std::string utc(serverText);
+    if (utc.size() == 10) utc += " 00:00:00";
+    if (utc.size() == 19) utc += "Z";
+    auto const at = ToLocal(TimeUtil::ParseDateTime(utc));
+    char text[32];
+    std::snprintf(text, sizeof text, "%04d/%02d/%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
+    return text;
+} catch (const std::exception&) { return std::string(serverText); }
+
+DialogBase* OpenByHand(DialogSpec spec, std::string_view code) {
+    auto* const ui = UIManager::GetInstance();
+    if (!ui) return nullptr;
+    ui->closeInSceneCenterLoading(true);
+    spec.size = DialogSize::M;
+    spec.panelDepth = NetworkUI::DEAPTH;
+    spec.isSystem = true, spec.canCloseBeside = false;
+    auto* const dialog = ui->OpenDialog(spec);
+    if (dialog) dialog->SetVisibleContactButton(true, std::string(code));
+    return dialog;
+}
+}  // namespace
+
+NetworkUI& NetworkUI::GetInstance() {
+    static NetworkUI instance;
+    return instance;
+}
+void NetworkUI::Install() {
+    NetworkManager::SetUI(&GetInstance());
+    auto& actions = DialogActions::Get();
+    actions.retry = NetworkManager::Retry;
+    actions.goToStore = NetworkManager::GoToStore;
+}
+void NetworkUI::CloseErrorDialog() {
+    if (errorDialog_) errorDialog_->Close();
+    errorDialog_ = nullptr;
+}
+
+void NetworkUI::StartLoading(bool) {
+    if (auto* ui = UIManager::GetInstance()) ui->createInSceneCenterLoading();
+}
+void NetworkUI::StopLoading() {
+    if (auto* ui = UIManager::GetInstance()) ui->closeInSceneCenterLoading();
+}
+void NetworkUI::GoToMypage() {
+    if (auto* ui = UIManager::GetInstance()) ui->ChangeViewScene(ViewScene::MyPage);
+}
+void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
+
+// ---- from the table of errors
+
+DialogBase* NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
+    auto* const dialog = ErrorDialog::Dialog::Create(id, value);
+    if (dialog) dialog->request = request;
+    errorDialog_ = dialog;
+    return dialog;
+}
+void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
+    auto const former = errorDialog_;
+    Open("204", request, Text("System_0015"));
+    errorDialog_ = former;
+}
+void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(Data::TIMEOUT, request); }
+void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) { Open(Data::COMMUNICATION, request); }
+void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(Data::RES_VERSION_UP, request); }
+void NetworkUI::OpenSessionErrorPopUp(const Request& request) { Open("201", request); }
+bool NetworkUI::isCloseDialogGroupError(int resultCode) {
+    return std::ranges::binary_search(closeOnlyCodes, resultCode);
+}
+void NetworkUI::OpenCloseOnlyErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
+void NetworkUI::OpenStrictServerErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
+void NetworkUI::OpenAccountBlockErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
+void NetworkUI::OpenEachFunctionMaintenancePopUp(const Request& request, int resultCode) {
+    OpenForCode(request, resultCode);
+}
+void NetworkUI::OpenOtherServerErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
+void NetworkUI::OpenAccountLimitedBlockErrorPopUp(const Request& request, int resultCode,
+                                                  std::string_view endTimeText) {
+    Open(std::to_string(resultCode), request, LocalTime(endTimeText));
+}
+void NetworkUI::OpenAllMaintenancePopUp(const Request& request, int resultCode, std::string_view endTime) {
+    if (endTime.empty())
+        Open(Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
+    else
+        Open(std::to_string(resultCode), request, LocalTime(endTime));
+}
+void NetworkUI::OpenSocialServiceNoResponseErrorPopup() { Open(Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr); }
+
+// ---- made by hand
+
+void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::string_view title, std::string_view message,
+                                              std::string_view code) {
+    if (asking_) return;
+    asking_ = OpenByHand({.title = std::string(title),
+                          .text = std::string(message),
+                          .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                          .button1 = Text("System_0012"),
+                          .button2 = Text("System_0006"),
+                          .onPushButton1 = [request] { NetworkManager::Retry(request); },
+                          .onPushButton2 = NetworkManager::ReturnToTitle},
+                         code);
+    if (asking_) asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
+}
+void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
+    if (asking_) return;
+    asking_ = errorDialog_ = OpenByHand({.title = title.empty() ? Text("Error_0002") : std::string(title),
+                                         .text = message.empty() ? Text("System_0011") : std::string(message),
+                                         .layout = DialogButtonLayout::GrayBtn,
+                                         .button1 = Text("System_0010"),
+                                         .onPushButton1 = NetworkManager::GoToMypage},
+                                        code);
+    if (asking_) asking_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
+}
+void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
+    bool const isNotice = title == Text("System_0022");
+    errorDialog_ = OpenByHand({.title = std::string(title),
+                               .text = std::string(message),
+                               .layout = isNotice ? DialogButtonLayout::OkBtn : DialogButtonLayout::GrayBtn,
+                               .button1 = isNotice ? "" : Text("System_0006"),
+                               .onPushButton1 = NetworkManager::ReturnToTitle},
+                              code);
+    if (errorDialog_ && !isNotice) errorDialog_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
+}
+void NetworkUI::OpenRetryFailErrorPopup() {
+    auto* const ui = UIManager::GetInstance();
+    if (!ui) return;
+    ui->CreatFadeOpen();
+    ui->closeInSceneCenterLoading(true);
+    errorDialog_ = ui->OpenDialog({.size = DialogSize::M,
+                                   .title = Text("Error_0002"),
+                                   .text = Text("System_0018"),
+                                   .layout = DialogButtonLayout::GrayBtn,
+                                   .button1 = Text("System_0006"),
+                                   .onPushButton1 = NetworkManager::ReturnToTitle,
+                                   .panelDepth = DEAPTH,
+                                   .canCloseBeside = false});
+    if (errorDialog_) errorDialog_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
+}
+}  // namespace quivel

@@ -1,0 +1,239 @@
+// Dialogs as the player meets them: they open, answer taps and keys, stack and close.
+#include "engine/device/fake_device.h"
+#include "engine/input/picking.h"
+#include "engine/ui/layout.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/dialog_manager.h"
+#include "game/dialog/dialog_support.h"
+#include "game/dialog/error_dialog.h"
+#include "game/game_components.h"
+#include "game/global.h"
+#include "game_world.h"
+
+namespace quivel {
+namespace {
+using engine::GameObject;
+using engine::InputEvent;
+using engine::Ref;
+using Scene = DialogBase::DialogScene;
+using Layout = DialogButtonLayout;
+
+void SpeakIn(std::string_view language) {
+    auto texts = std::make_unique<SystemText>(language, [](std::string_view path) {
+        auto* text = engine::LoadResource<engine::TextAsset>(path);
+        return text ? std::optional(text->text) : std::nullopt;
+    });
+    texts->Initialize();
+    SystemText::SetCurrent(std::move(texts));
+}
+
+struct Dialogs : GameTest {
+    Dialogs() {
+        engine::SetLayerNames(Global::LayerByName);
+        engine::AddUiComponents();
+        AddGameComponents();
+        SpeakIn("Eng");
+        ui->UseDialogs(std::make_unique<DialogManager>());
+        ErrorDialog::Dialog::Initialize();
+    }
+    ~Dialogs() override {
+        SystemText::SetCurrent(nullptr);
+        EXPECT_TRUE(log.empty()) << log[0];
+    }
+    DialogBase& Open(const DialogSpec& spec) {
+        auto* dialog = ui->OpenDialog(spec);
+        if (!dialog) throw std::runtime_error("no dialog");
+        Wait(0.4f);
+        return *dialog;
+    }
+    // With the finger, so that it hits what is on top.
+    void Tap(engine::Vec2 at) {
+        for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
+            engine::Input::Get().Push({.type = type, .position = at});
+        Wait(0.1f);
+    }
+    void Tap(const GameObject& object) {
+        auto const at = engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position());
+        Tap({at.x, at.y});
+    }
+    void PressBack() {
+        Wait(0.6f);
+        engine::Input::Get().Press(engine::Key::Escape);
+        Wait(0.1f);
+    }
+};
+
+TEST_F(Dialogs, OpenAndCloseInEveryWay) {
+    std::string told;
+    auto const spec = [&] {
+        told.clear();
+        return DialogSpec{.title = "Title",
+                          .text = "Text",
+                          .layout = Layout::BlueBtn_CancelBtn,
+                          .button1 = "Go",
+                          .onPushButton1 = [&] { told += "pushed "; },
+                          .onCloseStart = [&] { told += "closing "; },
+                          .onClose = [&] { told += "closed"; },
+                          .onCloseWithoutSelect = [&] { told += "without "; }};
+    };
+    Ref<DialogBase> dialog = ui->OpenDialog(spec());
+    EXPECT_EQ(dialog->GetNowScene(), Scene::OPEN);
+    Wait(0.05f);
+    EXPECT_LT(dialog->PanelAlpha(), 0.5f) << "it fades in";
+    Tap(*dialog->Btn1GameObject());
+    EXPECT_EQ(told, "") << "too soon: it still opens";
+    Wait(0.4f);
+    EXPECT_FLOAT_EQ(dialog->PanelAlpha(), 1);
+    EXPECT_EQ(dialog->button1_Label->text, "Go");
+    EXPECT_EQ(dialog->button2_Label->text, "Cancel");
+    EXPECT_GT(dialog->Btn1GameObject()->LocalPosition().x, 0) << "the first one stands on the right";
+    Ref<GameObject> const backView = dialog->backView;
+
+    Tap(*dialog->Btn1GameObject());
+    EXPECT_EQ(told, "pushed closing closed");
+    EXPECT_FALSE(dialog || backView || ui->NowOpenDialog());
+
+    dialog = &Open(spec());
+    Tap(dialog->CloseButton->gameObject());
+    EXPECT_EQ(told, "closing without closed");
+    dialog = &Open(spec());
+    Tap(dialog->WindowSprite->gameObject());
+    EXPECT_EQ(told, "") << "on the window itself";
+    Tap({20, 20});
+    EXPECT_EQ(told, "closing without closed");
+    Open(spec());
+    PressBack();
+    EXPECT_EQ(told, "closing without closed");
+
+    auto firm = spec();
+    firm.canCloseBeside = false;
+    dialog = &Open(firm);
+    Tap({20, 20});
+    PressBack();
+    EXPECT_FALSE(dialog->CloseButton->gameObject().ActiveSelf());
+    EXPECT_EQ(told, "");
+    ui->dialogAllClear();
+    Wait(0.1f);
+    EXPECT_EQ(told, "") << "its owner took it away";
+    EXPECT_FALSE(ui->isOpenDialog());
+}
+
+TEST_F(Dialogs, TheLatestCoversTheOthers) {
+    int first = 0, second = 0;
+    auto& below = Open({.layout = Layout::BlueBtn_CancelBtn, .onPushButton1 = [&] { ++first; }});
+    auto& above = Open({.size = DialogSize::S, .onPushButton1 = [&] { ++second; }});
+    below.SetDimensionsFinal(1080, 504);
+    Tap(*below.Btn1GameObject());  // beside the upper one, which closes
+    EXPECT_EQ(first, 0);
+    EXPECT_TRUE(below.IsOpen());
+    Tap(*below.Btn1GameObject());
+    EXPECT_EQ(first, 1);
+    EXPECT_EQ(second, 0);
+    (void)above;
+
+    auto& system = Open({.isSystem = true});
+    Open({.panelDepth = DialogBase::ERROR_DIALOG_DEPTH});
+    Tap(*system.Btn1GameObject());
+    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), DialogBase::ERROR_DIALOG_DEPTH) << "the system's lies above all";
+    ui->CloseNotLatestDialogAll();
+    EXPECT_TRUE(ui->CloseLatestDialog());
+    Wait(0.1f);
+    EXPECT_FALSE(ui->NowOpenDialog());
+    EXPECT_FALSE(ui->CloseLatestDialog());
+
+    // A card detail takes its turn.
+    auto& detail = GameObject::Create("detail");
+    static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });
+    EXPECT_TRUE(ui->IsNowOpenActiveDialog());
+    PressBack();
+    EXPECT_FALSE(ui->IsNowOpenActiveDialog());
+}
+
+TEST_F(Dialogs, ContentAppearsWithTheWindow) {
+    auto* dialog = ui->CreateDialogClose();
+    auto& content = GameObject::Create("content");
+    auto& panel = content.AddComponent<engine::Panel>();
+    panel.alpha = 0.7f;
+    dialog->SetObj(content, {0, 40, 0});
+    int opened = 0, closed = 0;
+    dialog->onFirstUpdate.Add([&] { ++opened; });
+    dialog->OnClose.Add([&] { ++closed; });
+    EXPECT_LT(panel.alpha, 0.1f);
+    Wait(0.05f);
+    EXPECT_FLOAT_EQ(panel.alpha, 0.7f);
+    EXPECT_EQ(content.layer, ui->GetLayer(UiHost::Layer::Front).layer);
+    dialog->AutoClose(1);
+    dialog->AutoClose(0.1f);  // only the first counts
+    Wait(0.5f);
+    EXPECT_TRUE(dialog->IsOpen());
+    dialog->SetActive(false);
+    dialog->ReOpen();
+    Wait(0.1f);
+    EXPECT_EQ(opened, 2);
+
+    dialog->SetButtonLayout(Layout::OkBtn);
+    dialog->isNotCloseWindowButton1 = true;
+    Wait(0.3f);
+    dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // gone within its own click
+    Tap(*dialog->Btn1GameObject());
+    EXPECT_EQ(closed, 1);
+}
+
+// Whatever a layout or the table of errors says: there are texts, they can be read, and a button leads on.
+TEST_F(Dialogs, EveryErrorCanBeReadAndLeft) {
+    auto* table = engine::LoadResource<engine::TextAsset>("CSV/error_dialog");
+    ASSERT_TRUE(table);
+    CsvTable const rows(table->text, true);
+    ASSERT_GT(rows.size(), 20u);
+    for (auto language : {"Eng", "Jpn"}) {
+        SpeakIn(language);
+        for (std::size_t i = 1; i < rows.size(); ++i) {
+            std::string const id(rows[i][0]);
+            auto* dialog = ErrorDialog::Dialog::Create(id, "2030/12/31 23:59");
+            ASSERT_TRUE(dialog) << id;
+            Wait(0.1f);
+            EXPECT_FALSE(dialog->GetTitleLabelStr().empty()) << id << language;
+            EXPECT_FALSE(dialog->DetailMsg->text.empty()) << id << language;
+            EXPECT_EQ(dialog->DetailMsg->text.find("{"), std::string::npos) << id << language;
+            EXPECT_LE(dialog->DetailMsg->PrintedSize().y, dialog->ScrollView().ViewRect().height) << id << language;
+            EXPECT_TRUE(dialog->Btn1GameObject()->ActiveInHierarchy()) << id;
+            for (auto& label : {dialog->button1_Label, dialog->button2_Label})
+                EXPECT_TRUE(!label->gameObject().ActiveInHierarchy() || label->PrintedFontSize() >= 18) << label->text;
+            ui->dialogAllClear();
+        }
+    }
+    auto* unknown = ErrorDialog::Dialog::Create(4711);
+    EXPECT_NE(unknown->DetailMsg->text.find("4711"), std::string::npos);
+    EXPECT_TRUE(unknown->contactButton->gameObject().ActiveSelf());
+    EXPECT_FALSE(ErrorDialog::Dialog::FindData("0101")) << "ids are found as they are written";
+    EXPECT_TRUE(ErrorDialog::Dialog::FindData(101));
+}
+
+TEST_F(Dialogs, SupportIsToldWhatThePlayerAllows) {
+    auto device = std::make_unique<engine::FakeDevice>();
+    auto& fake = *device;
+    engine::Device::Set(std::move(device));
+    auto* error = ErrorDialog::Dialog::Create("4711&x=1");
+    Wait(0.4f);
+    Tap(error->contactButton->gameObject());
+    Wait(0.4f);
+    auto* dialog = ui->NowOpenDialog();
+    ASSERT_NE(dialog, error);
+    auto* support = dialog->InsideObject()->GetComponent<DialogSupport>();
+    EXPECT_TRUE(support->IsChecked(DialogSupport::Info::Device));
+    std::string const all = support->GetUrl();
+    EXPECT_TRUE(all.ends_with("&errorcode=4711%26x%3D1")) << all;
+    auto const buttons = support->gameObject().GetComponentsInChildren<engine::Button>();
+    ASSERT_EQ(buttons.size(), 4u);
+    for (auto* button : buttons) Tap(button->gameObject());
+    EXPECT_FALSE(support->IsChecked(DialogSupport::Info::Device));
+    EXPECT_EQ(support->GetUrl(), std::string(SystemText::Current().Get("URL_0001")) + "&errorcode=4711%26x%3D1");
+    Tap(*dialog->Btn1GameObject());
+    Wait(1);
+    EXPECT_EQ(fake.opened, std::vector{std::string(SystemText::Current().Get("URL_0001")) + "&errorcode=4711%26x%3D1"});
+    engine::Device::Set(nullptr);
+}
+}  // namespace
+}  // namespace quivel

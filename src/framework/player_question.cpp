@@ -6,22 +6,17 @@
 
 namespace quivel {
 namespace {
-std::vector<IAskPlayer*> askers;  // the last one asks
+std::vector<IAskPlayer*> askers;    // the last one counts
 std::shared_ptr<PlayerReply> open;  // the reply that everyone waits for
 std::function<void()> fileError;
 }  // namespace
 
-// Nobody answers the old question any more: those who wait try again, and ask the new one if need be.
-static void Release() {
+// Nobody answers the old question any more: those who wait try again, and ask anew if need be.
+static void DropQuestion() {
     if (auto const reply = std::exchange(open, nullptr)) reply->isDone = true;
 }
 
-IAskPlayer::~IAskPlayer() { StopAsking(); }
-void IAskPlayer::StopAsking() {
-    bool const isAsking = !askers.empty() && askers.back() == this;
-    std::erase(askers, this);
-    if (isAsking) Release();
-}
+IAskPlayer::~IAskPlayer() { Forget(this); }
 void IAskPlayer::Set(IAskPlayer* now) {
     if (now) {
         std::erase(askers, now);
@@ -29,7 +24,12 @@ void IAskPlayer::Set(IAskPlayer* now) {
     } else {
         askers.clear();
     }
-    Release();
+    DropQuestion();
+}
+void IAskPlayer::Forget(IAskPlayer* one) {
+    bool const isLast = !askers.empty() && askers.back() == one;
+    std::erase(askers, one);
+    if (isLast) DropQuestion();
 }
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {

@@ -21,10 +21,8 @@ public:
     // False: it can't be shown now, and the answer never comes.
     virtual bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)> answer) = 0;
 
-    static void Set(IAskPlayer*);  // none: nobody asks
-
-protected:
-    void StopAsking();  // who asked before does so again; also when it dies
+    static void Set(IAskPlayer*);     // the latest one is asked; none: nobody
+    static void Forget(IAskPlayer*);  // then the one before it again; also when it dies
 };
 
 struct PlayerReply {

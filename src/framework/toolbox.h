@@ -41,7 +41,7 @@ struct ToolboxGame {
         RealTimeNetworkAgent = agent;
         _agentObject = agent ? &agent->gameObject() : nullptr;
     }
-    static void DestroyNetworkAgent();  // at once, with its object
+    static void DestroyNetworkAgent();           // at once, with its object
     static engine::GameObject* GameTransform();  // the object "_Game"; none before the game's set-up
     static void Clear() { UIManager = nullptr, GameManager = nullptr; }
     static void ClearUIManager() { UIManager = nullptr; }

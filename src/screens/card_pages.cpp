@@ -170,11 +170,11 @@ private:
         values->text =
             isFollower ? Text("Card_0038") + "  " + std::to_string(card->EvoAtk) + " / " + std::to_string(card->EvoLife)
                        : "";
-        std::string all(card->SkillDescription());
-        if (isFollower && card->EvoSkillDescription() != card->SkillDescription() &&
-            !card->EvoSkillDescription().empty())
+        std::string all(card->ConvertedSkillDescription());
+        if (isFollower && card->ConvertedEvoSkillDescription() != card->ConvertedSkillDescription() &&
+            !card->ConvertedEvoSkillDescription().empty())
             all += (all.empty() ? "" : "\n\n") + std::string(UIManager::YELLOW_COLOR) + Text("Card_0038") + "[-]\n" +
-                   std::string(card->EvoSkillDescription());
+                   std::string(card->ConvertedEvoSkillDescription());
         text->text = all;
         flavour->text = card->Description();
     }

@@ -272,7 +272,9 @@ TEST(Storage, ADamagedBookOfHashesIsReplaced) {
 struct Registry : testing::Test {
     void SetUp() override { ASSERT_TRUE(game.StartManagers()); }
     AssetManager& manager() { return *Toolbox::AssetManager; }
-    std::string HashOf(const std::string& name) { return manager().GetAssetHandle(name)->manifestDataHash.value_or("none"); }
+    std::string HashOf(const std::string& name) {
+        return manager().GetAssetHandle(name)->manifestDataHash.value_or("none");
+    }
     Folder folder;
     Game game{folder.path, "http://127.0.0.1:9/"};
 };
@@ -330,18 +332,22 @@ TEST_F(Registry, SoundsAndFilmsFollowTheLanguageThatIsHeard) {
         const char *voices, *inVoices;  // the list in that language; none: it is that of the texts
         std::string sounds, films;
     };
-    for (auto& row : {Row{"Jpn", nullptr, "s1", "jpn eng "}, Row{"Eng", "soundmanifest,s2,x,3\ncard_assetmanifest,c2,x,3\n", "s2", "eng "},
+    for (auto& row : {Row{"Jpn", nullptr, "s1", "jpn eng "},
+                      Row{"Eng", "soundmanifest,s2,x,3\ncard_assetmanifest,c2,x,3\n", "s2", "eng "},
                       Row{"Eng", "card_assetmanifest,c2,x,3\n", "s1", "eng "}}) {
         manager().ClearAssetCacheAssetBundle();
         CustomPreference::SetSoundLanguage(row.voices);
         manager().ClearManifestOfManifests();
         manager().KeepManifestOfManifests(
-            "card_assetmanifest,c1,x\nsoundmanifest,s1,x\nmoviemanifest_jpn,m,x\nmoviemanifest_eng,m,x\n../up,u,x\nshort\n", false);
+            "card_assetmanifest,c1,x\nsoundmanifest,s1,x\nmoviemanifest_jpn,m,x\nmoviemanifest_eng,m,x\n../"
+            "up,u,x\nshort\n",
+            false);
         if (row.inVoices) manager().KeepManifestOfManifests(row.inVoices, true);
         manager().ReadManifest({manager(), AssetManager::manifestOfManifestName, {}, {}, {}, {}, {}, true});
         std::string films;
         for (auto const language : {"jpn", "eng"})
-            if (manager().IsEnableAssetName(std::string("moviemanifest_") + language)) films += std::string(language) + " ";
+            if (manager().IsEnableAssetName(std::string("moviemanifest_") + language))
+                films += std::string(language) + " ";
         EXPECT_EQ(films, row.films);
         EXPECT_EQ(HashOf("soundmanifest"), row.sounds);
         EXPECT_EQ(HashOf("card_assetmanifest"), "c1");

@@ -72,7 +72,7 @@ struct Game : IAskPlayer {
         IAskPlayer::Set(this);
     }
     ~Game() override {
-        IAskPlayer::Set(nullptr);
+        IAskPlayer::Forget(this);
         engine::SetLogSink(former);
         SavedataManager::UseStore(nullptr);
         CustomPreference::Reset();

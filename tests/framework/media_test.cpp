@@ -20,9 +20,7 @@ struct Media : testing::Test {
             }
     }
     void Pass(double seconds) {
-        for (double t = 0; t < seconds; t += 1 / 60.0) {
-            game.Frames(1);
-        }
+        for (double t = 0; t < seconds; t += 1 / 60.0) { game.Frames(1); }
     }
     AudioManager& audio() { return *Toolbox::AudioManager; }
     Folder folder;

@@ -113,6 +113,9 @@ TEST(StartScreen, AsksThePlayerAndGoesOn) {
         input.Push(event);
     }
     EXPECT_TRUE(game.Until([&] { return game.world.ActiveScene() == "Title"; }));
+    EXPECT_TRUE(game.questions.empty());
+    AskPlayer({});  // whoever was there before it is asked again
+    EXPECT_EQ(game.questions.size(), 1u);
 }
 
 struct Dialogs : IExitDialogs {

@@ -3,6 +3,7 @@
 #include "engine/text/json.h"
 #include "framework/util/system_text.h"
 #include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
 #include "net/records/user_info_base.h"
 #include "net/tasks/deck_tasks.h"
 #include "net/tasks/ranking_tasks.h"
@@ -55,6 +56,33 @@ TEST(Answers, OfOtherPlayersMayNotSayWhoIsAFriend) {
     EXPECT_EQ(UserInfoBase(row).EmblemId, 3000000000);
     row.Set("is_friend", false);
     EXPECT_EQ(UserInfoBase(row).IsFriend, false);
+}
+
+TEST(Answers, TellWhatWasAchieved) {
+    std::string released, reminder;
+    AchievedInfo::ReleaseAchievement = [&](auto& id) { released += id; };
+    AchievedInfo::ScheduleNotification = [&](auto& name, auto time) { reminder += name + std::to_string(time); };
+    TimeUtil::SetUptime([] { return 0.0; });
+    PlayerStaticData::UserTime.Set(1000);
+    AchievedInfo const info(Json::Parse(R"({
+        "achieved_mission_list": [{"achieved_message": "Won three"}], "battle_pass_message_list": null,
+        "mission_start_data": [{"lot_type": 6, "start_time": 1011, "mission_name": "gems"},
+                               {"lot_type": 1, "start_time": 1010, "mission_name": "too soon"},
+                               {"lot_type": 1, "start_time": 1012, "mission_name": "later"},
+                               {"lot_type": 1, "start_time": 1011, "mission_name": "next"},
+                               {"lot_type": 1, "start_time": 1011, "mission_name": "as soon"}],
+        "achieved_achievement_list": [{"achieved_message": "A", "achievement_android": null},
+                                      {"achieved_message": "B", "achievement_android": "x1"}],
+        "achieved_mission_reward_list": [{"mission_reward_type": 9, "mission_reward_detail_id": 0, "mission_reward_number": 30}],
+        "win_reward_list": [{"reward_type": 9, "reward_detail_id": 0, "reward_number": 5, "grade_id": 2}]})"));
+    EXPECT_EQ(info.missions.at(0).achieved_message, "Won three");
+    EXPECT_EQ(info.rewards.at(0).reward_count, 30);
+    EXPECT_EQ(info.victoryRewards.at(0).gradeId, 2);
+    EXPECT_EQ(released + " " + reminder, "x1 next1011");
+    EXPECT_TRUE(AchievedInfo(Json::Parse("[]")).missions.empty());
+    AchievedInfo::ReleaseAchievement = nullptr;
+    AchievedInfo::ScheduleNotification = nullptr;
+    TimeUtil::SetUptime(nullptr);
 }
 
 // What the server is sent is what it knows the parameters by.

@@ -101,7 +101,8 @@ bool Audio::OpenDevice() {
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     // A power of two, as some drivers want it.
-    wanted.samples = bufferTime_ > 0 ? Uint16(std::bit_ceil(unsigned(std::clamp(rate * bufferTime_ / 1000, 256, 16384)))) : 1024;
+    wanted.samples =
+        bufferTime_ > 0 ? Uint16(std::bit_ceil(unsigned(std::clamp(rate * bufferTime_ / 1000, 256, 16384)))) : 1024;
     wanted.userdata = this;
     wanted.callback = [](void* self, Uint8* out, int size) {
         auto& audio = *static_cast<Audio*>(self);

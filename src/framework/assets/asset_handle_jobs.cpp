@@ -121,7 +121,7 @@ Routine AssetHandle::Fetch(Self self, Context context) {
         } else {
             LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url + ") (" +
                      std::string(self->filename()) + ")");
-            co_await Seconds(0.1f);
+            co_await RealSeconds(0.1f);
         }
 
         auto const player = host.IsDownloadInBackground() && !isStorage ? nullptr

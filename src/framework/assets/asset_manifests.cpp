@@ -166,7 +166,9 @@ void AssetManager::ReadManifestOfManifests() {
         }
         if (row.size() == 1 && row[0].empty()) continue;
         if (row.size() < 3) LogError("a manifest without hash or category");
-        else RegistManifest(row[0], row[1], row[2], manifestOfManifests_sub && row.size() > 3 ? row[3] : std::string_view());
+        else
+            RegistManifest(row[0], row[1], row[2],
+                           manifestOfManifests_sub && row.size() > 3 ? row[3] : std::string_view());
     }
 }
 

@@ -41,7 +41,7 @@ void StartScreen::Awake() {
     gauge_->SetSize(0, 16);
     IAskPlayer::Set(this);
 }
-void StartScreen::OnDestroy() { StopAsking(); }
+void StartScreen::OnDestroy() { IAskPlayer::Forget(this); }
 
 void StartScreen::ShowProgress(float percent) {
     text_->text = Text("Load_0002") + " " + std::to_string(int(percent)) + "%";

@@ -2,6 +2,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 
 namespace engine {
@@ -16,12 +17,17 @@ struct ReceivedReward {
     std::string reward_message;
     int reward_count = 0;
     bool IsUsable = false;
+    std::optional<int> gradeId;
 
     ReceivedReward() = default;
     explicit ReceivedReward(const engine::Json& row);  // {"reward_type", "reward_detail_id", "item_type", …}
     ReceivedReward(int type, std::int64_t id, int count)
         : reward_type(type), rewardUserGoodsId(id), reward_count(count) {}
+    // As the kinds of answers name type, id and number.
     static ReceivedReward CreateFromCommonResponce(const engine::Json& row);
+    static ReceivedReward CreateFromBattleResult(const engine::Json& row);
+    static ReceivedReward CreateFromBattleResultGrandMaster(const engine::Json& row);
+    static ReceivedReward CreateVictoryReward(const engine::Json& row);  // with its grade
 };
 
 // Sets what the player holds to the numbers in an answer's "reward_list".

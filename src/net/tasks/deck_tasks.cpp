@@ -63,9 +63,12 @@ DeckGroupListData ReadDeckInfo(const Json& data, const Format& format) {
 }
 int ReadEmptyDeckID(const Json& data, const Format&) { return data["empty_deck_num"].ToInt(); }
 
-void ReadDeckUpdate(const Json& data, const DeckUpdateTaskParam& param) {
+AchievedInfo ReadDeckUpdate(const Json& data, const DeckUpdateTaskParam& param) {
+    auto* const achieved = data.Find("achieved_info");
+    AchievedInfo info(achieved ? *achieved : Json());
     DeckListUtility::ParseDeckInfoResponceData(data, param.deck_format);
     if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
+    return info;
 }
 void ReadDecks(const Json& data, const std::vector<int>&, const Format& format) {
     DeckListUtility::ParseDeckInfoResponceData(data, format);

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/deck_groups.h"
+#include "net/records/achieved_info.h"
 #include "net/tasks/request.h"
 
 namespace quivel {
@@ -17,8 +18,10 @@ inline constexpr Request<DeckGroupListData(Format)> RoomDeckInfoTask{
 inline constexpr Request<DeckGroupListData(Format)> DeckMyListTask{ApiType::DeckMyList, {"deck_format"}, ReadDeckInfo};
 
 int ReadEmptyDeckID(const engine::Json&, const Format&);
-inline constexpr Request<int(Format)> EmptyDeckInfoTask{  // the number of a free slot; 0: there is none
-    ApiType::EmptyDeckInfo, {"deck_format"}, ReadEmptyDeckID};
+inline constexpr Request<int(Format)> EmptyDeckInfoTask{// the number of a free slot; 0: there is none
+                                                        ApiType::EmptyDeckInfo,
+                                                        {"deck_format"},
+                                                        ReadEmptyDeckID};
 
 // ---- changes. The answers bring the cached decks up to date.
 struct DeckUpdateTaskParam {
@@ -36,8 +39,8 @@ struct DeckUpdateTaskParam {
     std::optional<std::string> rotation_id;
     void Write(NetworkTask&) const;
 };
-void ReadDeckUpdate(const engine::Json&, const DeckUpdateTaskParam&);
-inline constexpr Request<void(DeckUpdateTaskParam)> DeckUpdateTask{ApiType::DeckUpdate, {}, ReadDeckUpdate};
+AchievedInfo ReadDeckUpdate(const engine::Json&, const DeckUpdateTaskParam&);
+inline constexpr Request<AchievedInfo(DeckUpdateTaskParam)> DeckUpdateTask{ApiType::DeckUpdate, {}, ReadDeckUpdate};
 
 void ReadDecks(const engine::Json&, const std::vector<int>&, const Format&);
 inline constexpr Request<void(std::vector<int>, Format)> DeckOrderTask{
@@ -55,8 +58,11 @@ inline constexpr Request<void(int, std::int64_t, Format)> DeckUpdateSleeveTask{
     ApiType::DeckUpdateSleeve, {"deck_no", "sleeve_id", "deck_format"}, ReadDeckWithSleeve};
 inline constexpr Request<void(int, int, Format)> DeckLeaderSkinUpdateTask{
     ApiType::DeckLeaderSkinUpdate, {"deck_no", "leader_skin_id", "deck_format"}, ReadDeckWithSkin};
-inline constexpr Request<int(Format, int, std::vector<int>)> DeckRandomLeaderSkinUpdateTask{  // the skin that was drawn
-    ApiType::DeckRandomLeaderSkinUpdate, {"deck_format", "deck_no", "leader_skin_id_list"}, ReadDeckWithRandomSkin};
+inline constexpr Request<int(Format, int, std::vector<int>)> DeckRandomLeaderSkinUpdateTask{
+    // the skin that was drawn
+    ApiType::DeckRandomLeaderSkinUpdate,
+    {"deck_format", "deck_no", "leader_skin_id_list"},
+    ReadDeckWithRandomSkin};
 inline constexpr Request<void(int, int)> DeckSetTask{ApiType::DeckSet, {"deck_no", "class_id"}};
 
 // ---- the server fills up a deck; answers its cards
@@ -95,7 +101,9 @@ inline constexpr Request<DeckIntroduction(int)> DeckIntroductionTask{
 
 // ---- making and breaking cards: how many of each, out of how many held
 struct CardNumbers {
-    struct Card { int cardId, num, held; };
+    struct Card {
+        int cardId, num, held;
+    };
     std::vector<Card> cards;
     void Write(NetworkTask&) const;
 };

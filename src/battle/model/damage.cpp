@@ -128,6 +128,11 @@ bool BattleCardBase::IsCantAttackClass() const {
     if (Self().Class().IsCantAttackClass() || store.Has(Ability::SkillCantAtkClass) || IsEvolDrunkenness()) return true;
     return IsFirstTurn && store.Has(Ability::Rush) && !store.Has(Ability::Quick);
 }
+bool BattleCardBase::IsCantAttackClassOnlyEvolDrunkenness() const {
+    auto const& store = SkillApplyInformation;
+    return !Self().Class().IsCantAttackClass() && !store.Has(Ability::SkillCantAtkClass) && IsEvolDrunkenness() &&
+           !store.Has(Ability::Rush);
+}
 bool BattleCardBase::Attackable() const {
     if (GetBattle().IsReplayBattle) return AttackableOnReplay;
     if (AttackableCount >= 1 && !(IsSummonDrunkenness && !IsEvolution) && !IsCantAttack()) return true;

@@ -50,7 +50,7 @@ private:
     Vfx vfx_;
 };
 
-class ReplayBattleSide {
+class ReplayBattleSide {  // lives as long as the battle whose effects refer to it
 public:
     ReplayBattleSide(BattlePlayerBase& side, IReplayBattle& replay, IBattlePlayerView& view)
         : side_(side), replay_(replay), view_(view) {}

@@ -203,4 +203,22 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
     EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
 }
+
+TEST(Skills, ReanimateTheDearestOfTheFallen) {
+    auto const reanimate = S("summon_token", "when_play",
+                             "character=me&target=destroyed_card_list&card_type=unit&status_cost<:=4&random_count=1");
+    auto board =
+        Board().Mine({Follower(3, 3, 3), Follower(4, 4, 4), Follower(5, 5, 5)}).Hand({Follower(1, 1).Skill(reanimate)});
+    EXPECT_TRUE(board.InHand(0).HasSkillReanimate());
+    EXPECT_FALSE(board.My(0).HasSkillReanimate());
+    for (int left = 3; left > 0; --left) {
+        SkillProcessor queue(*board);
+        board.My(0).FlagCardAsDestroyedBySkill();
+        PlayToEnd(CardManagement(board.My(0), queue, CARD_MANAGEMENT::DESTROY));
+        PlayToEnd(queue.Process(board.Me()));
+    }
+    Play(board);
+    EXPECT_EQ(MyPlay(board), "1/1 4/4");
+    EXPECT_EQ(board.Me().GameReanimatedCards.Count(), 1);
+}
 }  // namespace battle

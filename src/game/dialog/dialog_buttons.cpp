@@ -41,7 +41,7 @@ void BackToHome(DialogBase&) {
     host.LoadingViews().CloseInSceneCenter(true, false);
     auto& endBattle = DialogActions::Get().endBattle;
     if (host.GetCurrentScene() == ViewScene::Battle && endBattle) host.Run(LeaveBattle(endBattle()));
-    else host.ChangeViewScene(ViewScene::MyPage);
+    else GoHome();
 }
 void ShowRecommendedDevices(DialogBase&) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };

@@ -16,10 +16,8 @@ struct Debug {
 #endif
     static void LogError(std::string_view message) { LocalLog::AccumulateTraceLog(message); }
     template <class T>
-        requires std::integral<T> || std::floating_point<T>
-    static void LogError(T message) {
-        LogError(std::to_string(message));
-    }
+    requires std::integral<T> || std::floating_point<T>
+    static void LogError(T message) { LogError(std::to_string(message)); }
     static void LogException(const std::exception& exception) { LogError(exception.what()); }
 };
 }  // namespace quivel

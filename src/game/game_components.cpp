@@ -10,12 +10,10 @@
 
 namespace quivel {
 void AddGameComponents() {
-    static const engine::ComponentRow components[] = {{"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},
-                                                     {"DialogBase", &engine::TypeOf<DialogBase>()},
-                                                     {"DialogSubText", &engine::TypeOf<DialogSubText>()},
-                                                     {"DialogSupport", &engine::TypeOf<DialogSupport>()},
-                                                     {"InputDialog", &engine::TypeOf<InputDialog>()},
-                                                     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
+    static const engine::ComponentRow components[] = {
+        {"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},       {"DialogBase", &engine::TypeOf<DialogBase>()},
+        {"DialogSubText", &engine::TypeOf<DialogSubText>()}, {"DialogSupport", &engine::TypeOf<DialogSupport>()},
+        {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},

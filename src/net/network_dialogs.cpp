@@ -20,9 +20,9 @@ std::string Text(std::string_view key) {
 }
 
 // Nothing more can be done about these than to read what they say.
-constexpr int closeOnlyCodes[] = {207, 300, 301, 302, 303, 304, 305, 306, 307, 308, 513, 514, 515, 530, 531, 1026, 1401, 1402,
-                                  1403, 1551, 1552, 1553, 1554, 1555, 1556, 1557, 1558, 1559, 1560, 1561, 1562, 1601, 2001,
-                                  2051, 2102, 2103};
+constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,  307,  308,  513,  514,
+                                  515,  530,  531,  1026, 1401, 1402, 1403, 1551, 1552, 1553, 1554, 1555,
+                                  1556, 1557, 1558, 1559, 1560, 1561, 1562, 1601, 2001, 2051, 2102, 2103};
 
 // A moment that the server names, on the player's own clock; what cannot be read is shown as it came.
 std::string LocalTime(std::string_view serverText) try {
@@ -89,18 +89,25 @@ void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(Data::TIMEO
 void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) { Open(Data::COMMUNICATION, request); }
 void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(Data::RES_VERSION_UP, request); }
 void NetworkUI::OpenSessionErrorPopUp(const Request& request) { Open("201", request); }
-bool NetworkUI::isCloseDialogGroupError(int resultCode) { return std::ranges::binary_search(closeOnlyCodes, resultCode); }
+bool NetworkUI::isCloseDialogGroupError(int resultCode) {
+    return std::ranges::binary_search(closeOnlyCodes, resultCode);
+}
 void NetworkUI::OpenCloseOnlyErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
 void NetworkUI::OpenStrictServerErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
 void NetworkUI::OpenAccountBlockErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
-void NetworkUI::OpenEachFunctionMaintenancePopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
+void NetworkUI::OpenEachFunctionMaintenancePopUp(const Request& request, int resultCode) {
+    OpenForCode(request, resultCode);
+}
 void NetworkUI::OpenOtherServerErrorPopUp(const Request& request, int resultCode) { OpenForCode(request, resultCode); }
-void NetworkUI::OpenAccountLimitedBlockErrorPopUp(const Request& request, int resultCode, std::string_view endTimeText) {
+void NetworkUI::OpenAccountLimitedBlockErrorPopUp(const Request& request, int resultCode,
+                                                  std::string_view endTimeText) {
     Open(std::to_string(resultCode), request, LocalTime(endTimeText));
 }
 void NetworkUI::OpenAllMaintenancePopUp(const Request& request, int resultCode, std::string_view endTime) {
-    if (endTime.empty()) Open(Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
-    else Open(std::to_string(resultCode), request, LocalTime(endTime));
+    if (endTime.empty())
+        Open(Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
+    else
+        Open(std::to_string(resultCode), request, LocalTime(endTime));
 }
 void NetworkUI::OpenSocialServiceNoResponseErrorPopup() { Open(Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr); }
 

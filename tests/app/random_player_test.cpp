@@ -186,7 +186,8 @@ struct RandomPlayer : Played {
 
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
-        bool const isForgotten = engine::ReadFile((folder / "device").string()) != Certification::Udid();  // at his wish
+        bool const isForgotten =
+            engine::ReadFile((folder / "device").string()) != Certification::Udid();  // at his wish
         EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
         EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
         EXPECT_EQ(PlayerStaticData::UserName(), "Traveller");
@@ -241,9 +242,8 @@ void Play(unsigned seed) {
         said += "\n==== life " + std::to_string(life) + "\n";
         for (char text[4096]; auto const count = fread(text, 1, sizeof text, output);) said.append(text, count);
         int const status = pclose(output);
-        ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL))
-            << "seed " << seed << "\n"
-            << said;
+        ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL)) << "seed " << seed << "\n"
+                                                                                         << said;
     }
     EXPECT_TRUE(fs::exists(folder.path / "home")) << "seed " << seed << "\n" << said;
 }

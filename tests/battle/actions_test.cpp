@@ -201,6 +201,42 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
     }
 }
 
+TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
+    using enum quivel::HandCardFrameEffectType;
+    struct Asked {
+        quivel::HandCardFrameEffectType frame;
+        const char* condition;
+        bool isPrice = false;
+    };
+    auto const deck = "character=me&target=deck&card_type=all", never = "character=me&{me.hand.count}>9",
+               always = "character=me";
+    struct Case {
+        std::vector<Asked> skills;
+        quivel::HandCardFrameEffectType seen, watched;
+    };
+    for (auto const& [skills, seen, watched] : std::vector<Case>{
+             {{}, NONE, NONE},
+             {{{YELLOW, always}, {SELECTABLE, always}, {YELLOW, always}}, SELECTABLE, SELECTABLE},
+             {{{YELLOW, always}, {SELECTABLE, never}}, YELLOW, YELLOW},
+             {{{LIGHT_BLUE, always}, {YELLOW, always}}, LIGHT_BLUE, LIGHT_BLUE},
+             {{{LIGHT_BLUE, always}, {YELLOW, always, true}}, YELLOW, YELLOW},
+             {{{YELLOW, deck}}, YELLOW, NONE},
+         }) {
+        auto card = Follower(1, 1);
+        for (auto const& skill : skills)
+            card = card.Skill("(skill:" + std::string(skill.isPrice ? "pp_fixeduse" : "guard") +
+                              ")(timing:when_play)(condition:" + skill.condition + ")(option:fixeduse=1)");
+        auto board = Board().Hand({card}).Deck(1);
+        std::vector<SkillPresentation> shown(skills.size());
+        for (std::size_t i = 0; i < skills.size(); ++i) {
+            shown[i].handCardFrameEffectType = skills[i].frame;
+            board.InHand(0).Skills()[int(i)].BuildInfo->Presentation = &shown[i];
+        }
+        EXPECT_EQ(board.InHand(0).GetHandCardFrameEffectType(), seen);
+        EXPECT_EQ(board.InHand(0).GetHandCardFrameEffectType(true), watched);
+    }
+}
+
 // ---- fights and evolutions
 TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
     auto board = Board()

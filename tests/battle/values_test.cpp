@@ -135,6 +135,11 @@ TEST(Values, CardsKeepWhatIsPrintedOnThem) {
     bool const hasSkill[] = {true, false, false};  // what every countdown does is no skill of the card
     for (int i = 0; i < 3; ++i) EXPECT_EQ(board.My(i).HasAnySkill(), hasSkill[i]) << i;
 
+    auto& nobody = board->GetDummyInstance();
+    Give(nobody, Ability::Guard);
+    EXPECT_FALSE(nobody.SkillApplyInformation.Has(Ability::Guard));
+    EXPECT_EQ(nobody.Life() + nobody.Atk() + nobody.MaxLife(), 0);
+
     LoadDecks(*board, {.Clan = 3}, {.Clan = 5});
     EXPECT_EQ(board.Me().Class().Clan(), 3);
     EXPECT_EQ(board.Foe().Class().Clan(), 5);

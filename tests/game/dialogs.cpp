@@ -1,12 +1,11 @@
 // Dialogs as the player meets them: they open, answer taps and keys, stack and close.
-#include "game/dialog/dialog_manager.h"
-
 #include "engine/device/fake_device.h"
 #include "engine/input/picking.h"
 #include "engine/ui/layout.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_actions.h"
+#include "game/dialog/dialog_manager.h"
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_components.h"

@@ -49,24 +49,17 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     return choice;
 }
 
-void Make(const Move& move, Chance& chance) {
+Vfx Begin(const Move& move, Chance& chance) {
     ActionProcessor actions(move.Card->Self());
-    Vfx shown;
-    if (move.What == Move::Attack) {
-        shown = actions.Attack(*move.Card, *move.Target);
-    } else {
-        bool const isEvolve = move.What == Move::Evolve;
-        auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
-        shown = isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
-                         : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
-    }
-    PlayToEnd(shown);
+    if (move.What == Move::Attack) return actions.Attack(*move.Card, *move.Target);
+    bool const isEvolve = move.What == Move::Evolve;
+    auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
+    return isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
+                    : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
 }
-void PlayOn(Battle& battle, Chance& chance) {
+Vfx BeginNext(Battle& battle, Chance& chance) {
     auto const moves = LegalMoves(battle.TurnPlayer());
-    if (moves.empty() || chance.Below(12) == 0)
-        PlayToEnd(EndTurn(battle));
-    else
-        Make(moves[std::size_t(chance.Below(int(moves.size())))], chance);
+    if (moves.empty() || chance.Below(12) == 0) return EndTurn(battle);
+    return Begin(moves[std::size_t(chance.Below(int(moves.size())))], chance);
 }
 }  // namespace battle

@@ -44,6 +44,10 @@ public:
     void InitiateGameEndSequence(Battle&, bool hasWon) override;
     int EngineRandom(int below) override;
 
+protected:
+    virtual void SetupEvent();
+
+public:
     engine::Event<void(bool isFirst)> OnStartOpening;
     engine::Event<void()> OnWin;  // when the result is being shown
     engine::Event<void(bool hasWon)> OnBattleFinish;

@@ -159,6 +159,7 @@ public:
     bool IsPlayer() const { return Self().IsPlayer; }
     bool IsSelfTurn() const { return Self().IsSelfTurn; }
     bool IsCantAttack() const { return IsCantAttackClass() && SkillApplyInformation.Has(Ability::SkillCantAtkUnit); }
+    bool IsCantAttackClassOnlyEvolDrunkenness() const;  // only since it has evolved on its first turn
     bool IsEvolDrunkenness() const {
         return IsFirstTurn && IsSummonDrunkenness && !SkillApplyInformation.Has(Ability::Quick);
     }
@@ -184,6 +185,9 @@ public:
     bool HasSkillNecromance() const;
     bool HasSkillDestroyTribe(int tribe) const;
     bool HasSkillStackWhiteRitual() const;
+    bool HasInductionSkill() const;  // its icon counts nothing; the next one's does
+    bool HasInductionNumberSkill() const;
+    bool HasStackWhiteRitualAndOtherIconSkill() const;
     bool HasFusionSkill() const;
     bool HasSpellCharge() const;
     bool HasDeckSelfSkill() const;
@@ -191,6 +195,9 @@ public:
     bool HasAeroLance() const;
     bool HasSuperAeroLance() const;
     SkillBase* GetAccelerateOrCrystallizeTransformSkill() const;
+    SkillBase* GetAccelerateOrCrystallizeSkill(int currentPp) const;  // whose price could be paid, as the last of them
+    // How it glows in the hand: what its skills ask for while their conditions hold.
+    quivel::HandCardFrameEffectType GetHandCardFrameEffectType(bool isNewReplayRecord = false) const;
     CardList FusionIngredients() const;
     BattleCardBase& FinalCard();  // what it has metamorphosed into by now, or itself
     BattlePlayerBase& Self() const { return SelfBattlePlayer.Element(); }
@@ -233,6 +240,7 @@ public:
     Vec<Link<SkillBuildInfo>> NormalSkillBuildInfos, EvolveSkillBuildInfos;
     SkillCollectionBase NormalSkills, EvolveSkills;
     bool IsEvolveSkills = false;  // which of them is in force: see Skills()
+    bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // recorded: a replay asks no rule
     Vec<Link<BuffInfo>> BuffInfoList;
     Vec<Link<ICardCostModifier>> CostModifierList;
     Vec<AttackCountInfo> attackCountinfo;

@@ -48,49 +48,4 @@ CardList BattlePlayerBase::GetLastTargetCardsList(int index) const {
     return unsigned(index) < unsigned(LastTargetCardsList.Count()) ? CardList(LastTargetCardsList.At(index))
                                                                    : CardList();
 }
-
-void BattlePlayerBase::ClearBattleCount() {
-    for (auto* zone : {&CemeteryList, &BanishList, &NecromanceZoneList, &UniteList, &GetOnList, &BlackHole})
-        zone->Clear();
-    for (auto* cards : {&PredictionCemeteryRandomCards,
-                        &PredictionDamageRandomCards,
-                        &PredictionBanishRandomCards,
-                        &ReturnList,
-                        &HealingCards,
-                        &SkillSummonedCards,
-                        &SummonedCards,
-                        &EvolvedCards,
-                        &DestroyedWhenDestroyCards,
-                        &InHandCards,
-                        &SkillDiscards,
-                        &SkillBanishCards,
-                        &TurnPlayCards,
-                        &TurnDrawCards,
-                        &GamePlayCards,
-                        &GameCrystallizedPlayCards,
-                        &OkCardInProcess,
-                        &AddToDeckCardList,
-                        &GameDrawCards,
-                        &GameDrawTokenCards,
-                        &GameAddUpdateDeckCards,
-                        &GameQuickAttackCards,
-                        &TurnBurialRiteCards,
-                        &GameLeftCards,
-                        &GameSuperAeroLanceCards})
-        cards->Clear();
-    for (auto* history : {&GameTurnPlayCards, &GameEnhancePlayCards, &TurnDestroyCards, &GameSummonCards,
-                          &GameReanimatedCards, &GameReturnedCards})
-        history->Clear();
-    for (auto* counts : {&TurnWhenHealingCount, &TurnPlayCardCountInfo, &GameSkillReturnCardCountList,
-                         &GameSkillDiscardCountList, &GameSkillBuffCountList, &GameSkillMetamorphoseCountList})
-        counts->Clear();
-    LastTargetCardsList.Clear();
-    TurnDrawTokenCardsWithId.Clear();
-    GameSummonMomentTribe.Clear();
-    GamePlayMomentTribe.Clear();
-    DrewSkillCard = ReturnSkillCard = {};
-    TurnNecromanceCount = GameNecromanceCount = GameUsedPpCount = GameUsedWhiteRitualCount =
-        LastInplayWhiteRitualStack = GameResonanceStartCount = TurnResonanceStartCount = RallyCount = DeckBanishCount =
-            GameSkillDiscardCount = 0;
-}
 }  // namespace battle

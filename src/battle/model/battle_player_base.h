@@ -72,7 +72,6 @@ public:
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
     CardList GetLastTargetCardsList(int index) const;  // empty beyond the end
 
-    void ClearBattleCount();        // for a new field: everything but hand, deck, play and points
     void Fields(StateHash&) const;  // (battle_player_base.cpp)
 
     // ---- points and turns

@@ -16,7 +16,7 @@ public:
     CardList(std::initializer_list<BattleCardBase*> cards) {
         for (auto* card : cards) Add(*card);
     }
-    CardList(const CardList& other) { AddWords(other); }
+    CardList(const CardList& other) { AddAll(other); }
     CardList(CardList&& other) noexcept { Take(other); }
     template <class L>
     requires requires(const L& l) { l.Listening(); }
@@ -25,7 +25,7 @@ public:
     CardList& operator=(const CardList& other) {
         if (this == &other) return *this;
         count_ = 0;
-        AddWords(other);
+        AddAll(other);
         return *this;
     }
     CardList& operator=(CardList&& other) noexcept {
@@ -63,11 +63,20 @@ public:
         std::rotate(Data() + i, Data() + count_ - 1, Data() + count_);
     }
     void Clear() { count_ = 0; }
-    template <class L>
-    void AddAll(const L& all) {
-        if (count_ + all.Count() > room_) Grow(count_ + all.Count());
-        for (auto& c : all) Data()[count_++] = Of(c);
+    void AddAll(const CardList& more) {
+        auto* const end = MakeRoom(more.count_);
+        std::copy_n(more.Data(), more.count_, end);
+        count_ += more.count_;
     }
+    void AddAll(const Cards& more) {  // a link names its card within the battle
+        auto* const end = MakeRoom(more.Count());
+        auto const battle = Word((Arena::Start(&more) - Arena::base) >> 4);
+        for (int i = 0; i < more.Count(); ++i) end[i] = battle + more.Elements()[i].Word();
+        count_ += more.Count();
+    }
+    template <class L>
+    requires requires(const L& l) { l.Listening(); }
+    void AddAll(const L& zone) { AddAll(zone.All()); }
     bool Has(const BattleCardBase& c) const { return std::find(Data(), Data() + count_, Of(c)) != Data() + count_; }
     template <class P>
     int CountOf(P&& fits) const {
@@ -134,10 +143,9 @@ private:
         many_ = fresh;
         room_ = room;
     }
-    void AddWords(const CardList& other) {
-        if (other.count_ > room_) Grow(other.count_);
-        std::copy_n(other.Data(), other.count_, Data());
-        count_ = other.count_;
+    Word* MakeRoom(int more) {  // behind the last
+        if (count_ + more > room_) Grow(count_ + more);
+        return Data() + count_;
     }
     void Take(CardList& other) {
         count_ = std::exchange(other.count_, 0);
@@ -174,6 +182,7 @@ public:
         listening_ = {};
     }
 
+    const Cards& All() const { return cards_; }
     int Count() const { return cards_.Count(); }
     bool Empty() const { return cards_.Empty(); }
     BattleCardBase& operator[](int i) const { return cards_[i]; }

@@ -57,6 +57,16 @@ bool BattleCardBase::HasSkillDestroyTribe(int tribe) const {
 bool BattleCardBase::HasSkillStackWhiteRitual() const {
     return Skills().Any([](const SkillBase& s) { return Is(s, SkillKeyword::stack_white_ritual); });
 }
+static bool HasInduction(const BattleCardBase& card, bool isPlain) {
+    return card.Skills().Any([&](const SkillBase& s) {
+        return s.IsInductionSkill() && (s.BuildInfo->Presentation->icon == "induction") == isPlain;
+    });
+}
+bool BattleCardBase::HasInductionSkill() const { return HasInduction(*this, true); }
+bool BattleCardBase::HasInductionNumberSkill() const { return HasInduction(*this, false); }
+bool BattleCardBase::HasStackWhiteRitualAndOtherIconSkill() const {
+    return HasSkillStackWhiteRitual() && (HasInductionSkill() || HasInductionNumberSkill() || HasSkillWhenDestroy());
+}
 bool BattleCardBase::HasFusionSkill() const {
     return Skills().Any([](const SkillBase& s) { return Is(s, SkillKeyword::fusion); });
 }

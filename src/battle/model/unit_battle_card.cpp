@@ -12,7 +12,7 @@ static Vfx HideFrame(BattleCardBase& card) {
 }
 static bool IsShown(const BattleCardBase& card) {
     auto const& battle = card.GetBattle();
-    return !battle.IsVirtualBattle && &battle.context->View(card) != &IBattleContext::NoView();
+    return !battle.IsVirtualBattle && battle.context->IsSeen(card);
 }
 
 bool UnitBattleCard::IsCantActivateFanfare() const {

@@ -35,6 +35,7 @@ public:
     }
     decltype(auto) operator[](int i) const { return Object(At(i)); }
     decltype(auto) Last() const { return (*this)[size_ - 1]; }
+    const T* Elements() const { return Data(); }  // until the list changes
     // The link itself.
     T& At(int i) const {
         if (unsigned(i) >= unsigned(size_)) ThrowRange();

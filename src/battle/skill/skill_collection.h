@@ -23,6 +23,7 @@ public:
 
     // Which timings some skill answers. IsWhenDestroy of the texts' summary is Answers(Timing::OnWhenDestroyStart).
     const TimingMask& Timings() const { return timings_; }
+    bool Answers(Timing t) const { return timings_.Has(t); }
     bool Answers(const TimingMask& t) const { return timings_.Meets(t); }
     void InitTimingInfo();  // after skills have left
     void Complete() { InitTimingInfo(); }

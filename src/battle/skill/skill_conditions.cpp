@@ -131,12 +131,12 @@ bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool i
     if (isPrePlay) return true;
     auto const& side = Self();
     auto const& card = *OwnerCard;
-    if (side.DeckCardList.Has(card))
-        ExecutionBelongInfo.Add(Belongs::Deck);
+    if (side.ClassAndInPlayCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Field);
     else if (side.HandCardList.Has(card))
         ExecutionBelongInfo.Add(Belongs::Hand);
-    else if (side.ClassAndInPlayCardList.Has(card))
-        ExecutionBelongInfo.Add(Belongs::Field);
+    else if (side.DeckCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Deck);
     else if (side.CemeteryList.Has(card) || side.BanishList.Has(card) || side.NecromanceZoneList.Has(card))
         ExecutionBelongInfo.Add(Belongs::Destroy);
     else if (side.FusionIngredientList.Has(card))

@@ -117,7 +117,7 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
         ~Nested() { --battle.RunningQueues; }
     } const nested(battle);
     std::optional<DeathVoice> voice;
-    if (next_ < queue_.size() && !battle.IsVirtualBattle) voice.emplace(self);
+    if (next_ < queue_.size() && !battle.IsVirtualBattle && battle.context->IsSeen(self.Class())) voice.emplace(self);
     m_needOwnerDeadCheck = true;
     OrderDeckSkills(self);
     Sequence all;

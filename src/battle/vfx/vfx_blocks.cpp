@@ -42,10 +42,7 @@ Vfx QuickVfx(BattleCardBase& card, bool isAttackable, bool isCardUnableToAttackC
 
 // ---- cards
 Vfx LoadResource(BattleCardBase& card, bool isLogging) {
-    auto& view = card.GetBattle().context->View(card);
-    Parallel files = view.LoadChoiceTransformCardsResources(card);
-    files.Add(view.LoadResource());
-    Sequence all = Vfx(std::move(files));
+    Sequence all = card.GetBattle().context->View(card).LoadResource();
     if (isLogging)
         all.Add(InstantVfx::Create(
             [id = card.CardId()] { quivel::LocalLog::AccumulateLastTraceLog("Loaded" + std::to_string(id)); }));

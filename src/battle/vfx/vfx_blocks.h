@@ -62,8 +62,7 @@ private:
 // A card that may still attack shows it. Empty for others.
 Vfx QuickVfx(BattleCardBase&, bool isAttackable, bool isCardUnableToAttackClass);
 
-// The pictures and sounds of a card, and of the forms that it can be played in.
-Vfx LoadResource(BattleCardBase&, bool isLogging);
+Vfx LoadResource(BattleCardBase&, bool isLogging);  // with a line in the log of the latest steps
 Vfx LoadDrawCardsResourcesVfx(const CardList&);
 Vfx PlayCRISoundVfx(BattleCardBase&, std::string_view voice);  // in place of what it is saying
 

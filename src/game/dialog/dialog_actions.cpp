@@ -36,7 +36,8 @@ static engine::Routine Leave(std::function<void()> leave) {
         ~Way() {
             --leaving;
             if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(false, false);
-            if (auto* game = GameMgr::GetIns(); game && leaving == 0) game->GetSoundMgr().FadeBgmVolume(volume, fadeBack);
+            if (auto* game = GameMgr::GetIns(); game && leaving == 0)
+                game->GetSoundMgr().FadeBgmVolume(volume, fadeBack);
         }
     } const way;
     co_await engine::Seconds(fade);

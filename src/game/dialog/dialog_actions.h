@@ -1,5 +1,5 @@
-// What buttons of dialogs do that belongs to other parts. Those parts fill it in at the start; what nobody has filled in
-// leads nowhere, and the dialog closes as usual.
+// What buttons of dialogs do that belongs to other parts. Those parts fill it in at the start; what nobody has filled
+// in leads nowhere, and the dialog closes as usual.
 #pragma once
 #include <functional>
 #include <memory>

@@ -18,7 +18,9 @@ using engine::Ref;
 using engine::Vec3;
 
 namespace {
-struct SizeRow { int width, height, textWidth; };
+struct SizeRow {
+    int width, height, textWidth;
+};
 constexpr SizeRow Sizes[] = {{624, 360, 540}, {850, 564, 766}, {1080, 504, 996}, {1125, 605, 1041}, {600, 600, 516}};
 constexpr int SCROLL_BOTTOM_ANCHOR_WINDOW = 8, SCROLL_BOTTOM_ANCHOR_BUTTON_LINE = -2;
 constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
@@ -26,7 +28,8 @@ constexpr float ColliderTime = 0.24f, CloseTime = 0.01f;
 
 void DialogBase::Fields(engine::Binder& b) {
     b.Optional("InputAreaObjs", InputAreaObjs);
-    b("WindowSprite", WindowSprite), b("CloseButton", CloseButton), b("TitleObjs", TitleObjs), b("titleLabel", titleLabel);
+    b("WindowSprite", WindowSprite), b("CloseButton", CloseButton), b("TitleObjs", TitleObjs),
+        b("titleLabel", titleLabel);
     b.Template("backViewOriginal", backViewOriginal);
     b("_collider", _collider), b("_colliderPanel", _colliderPanel);
     b("DetailMsg", DetailMsg), b("ButtonBase", ButtonBase);
@@ -34,7 +37,8 @@ void DialogBase::Fields(engine::Binder& b) {
     b("button3", button3), b("button3_Label", button3_Label);
     b("contactButton", contactButton), b("contactButton_Label", contactButton_Label);
     b("webviewBackButton", webviewBackButton), b("buttonLine", buttonLine), b("titleLine", titleLine);
-    b("scrollRect", scrollRect), b("scrollBarRect", scrollBarRect), b("vScrollBar", vScrollBar), b("scrollView", scrollView);
+    b("scrollRect", scrollRect), b("scrollBarRect", scrollBarRect), b("vScrollBar", vScrollBar),
+        b("scrollView", scrollView);
     b("isOpenAnim", isOpenAnim);
 }
 
@@ -107,7 +111,8 @@ void DialogBase::SetText(std::string_view text, bool isWrapText) {
     DetailMsg->gameObject().SetLocalPosition(Vec3(0));
     DetailMsg->gameObject().SetActive(true);
     if (isWrapText)
-        onFirstUpdate.Add([this, text = std::string(text)] { DetailMsg->text = Global::GetConvertWrapText(*DetailMsg, text); });
+        onFirstUpdate.Add(
+            [this, text = std::string(text)] { DetailMsg->text = Global::GetConvertWrapText(*DetailMsg, text); });
     else
         DetailMsg->text = text;
     onFirstUpdate.Add([this] {
@@ -131,7 +136,8 @@ void DialogBase::SetWindowSprite(std::string_view atlasname, std::string_view sp
 void DialogBase::SetScrollBottomAnchor(bool isExistButton) {
     auto* target = isExistButton ? &buttonLine->gameObject() : &WindowSprite->gameObject();
     float const edge = isExistButton ? 1 : 0;
-    scrollRect->bottom.Set(target, edge, isExistButton ? SCROLL_BOTTOM_ANCHOR_BUTTON_LINE : SCROLL_BOTTOM_ANCHOR_WINDOW);
+    scrollRect->bottom.Set(target, edge,
+                           isExistButton ? SCROLL_BOTTOM_ANCHOR_BUTTON_LINE : SCROLL_BOTTOM_ANCHOR_WINDOW);
     scrollBarRect->bottom.Set(target, edge, scrollBarRect->bottom.absolute);
     scrollRect->ResetAnchors();
     scrollBarRect->ResetAnchors();
@@ -146,8 +152,10 @@ void DialogBase::backViewDepth() {
 void DialogBase::SetPanelDepth(int depth, bool isSetBackViewDepthImmediately) {
     Panel().depth = depth;
     scrollView->GetPanel().depth = depth + 1;
-    if (isSetBackViewDepthImmediately) backViewDepth();
-    else Invoke("backViewDepth", 0.1f);
+    if (isSetBackViewDepthImmediately)
+        backViewDepth();
+    else
+        Invoke("backViewDepth", 0.1f);
 }
 
 int DialogBase::GetMaxPanelDepth() const {
@@ -223,10 +231,9 @@ void DialogBase::Update() {
 void DialogBase::ShowOpening() {
     if (isOpenAnim) {
         auto const place = gameObject().LocalPosition();
-        engine::tween::MoveFrom(gameObject(), {.vector = place - Vec3(0, 5, 0),
-                                               .time = OPEN_TIME,
-                                               .ease = engine::Ease::OutCubic,
-                                               .isLocal = true});
+        engine::tween::MoveFrom(
+            gameObject(),
+            {.vector = place - Vec3(0, 5, 0), .time = OPEN_TIME, .ease = engine::Ease::OutCubic, .isLocal = true});
         engine::AlphaTween::Begin(gameObject(), OPEN_TIME, 1);
         if (backView) engine::AlphaTween::Begin(*backView, OPEN_TIME, BackViewPanelAlpha.value_or(1));
     }
@@ -321,6 +328,7 @@ void DialogBase::SetDialogNoClose() {
 }
 void DialogBase::IsEmptyColliderEnabled(bool isEnabled) {
     auto* dim = backView ? backView->GetComponentInChildren<engine::Sprite>(true) : nullptr;
-    if (dim && CloseButton->gameObject().ActiveSelf()) dim->gameObject().NeedComponent<engine::Button>().SetEnabled(isEnabled);
+    if (dim && CloseButton->gameObject().ActiveSelf())
+        dim->gameObject().NeedComponent<engine::Button>().SetEnabled(isEnabled);
 }
 }  // namespace quivel

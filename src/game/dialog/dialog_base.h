@@ -1,5 +1,6 @@
 // The game's one modal window: title, text, up to three buttons, and whatever a caller puts into it. Most callers need
-// only UiHost::OpenDialog; the others get a fresh one from CreateDialogClose, fill it, and it opens with the next frame.
+// only UiHost::OpenDialog; the others get a fresh one from CreateDialogClose, fill it, and it opens with the next
+// frame.
 //     auto* dialog = UiHost::Get().CreateDialogClose();
 //     if (!dialog) return;  // a blocking error is up
 //     dialog->SetText(text, true);
@@ -30,13 +31,25 @@ public:
     using ButtonLayout = DialogButtonLayout;
     enum class DialogScene { OPEN, WAIT, CLOSE, END, ERASE };
     enum class ButtonType {
-        Blue, Red, Gray, Yellow, OK, Decision, Close, Cancel, Retry, BackToTitle, BackToHome, QuitApplication, VersionUp,
+        Blue,
+        Red,
+        Gray,
+        Yellow,
+        OK,
+        Decision,
+        Close,
+        Cancel,
+        Retry,
+        BackToTitle,
+        BackToHome,
+        QuitApplication,
+        VersionUp,
         RecommendedList
     };
     enum class ButtonSprite { BLUE, GRAY, RED, YELLOW, BLUE_S, RED_S };
 
-    static constexpr float START_ALPHA = 0.01f, BACKGROUND_INVISIBLE_BUT_COLLIDABLE_ALPHA = 0.01f, BACKVIEW_ALPHA = 0.8f,
-                           OPEN_TIME = 0.3f;
+    static constexpr float START_ALPHA = 0.01f, BACKGROUND_INVISIBLE_BUT_COLLIDABLE_ALPHA = 0.01f,
+                           BACKVIEW_ALPHA = 0.8f, OPEN_TIME = 0.3f;
     // Depths for those that must stand above others. One that is given none stands above all that were given none.
     static constexpr int HOME_LOGIN_BONUS_DEPTH = 10, HOME_BATTLE_RESULT_DEPTH = 15, FRIEND_DIALOG_DEPTH = 1000,
                          GATHERING_STATE_CHANGE_DIALOG_DEPTH = 4000, ERROR_DIALOG_BATTLE = 5000,
@@ -86,12 +99,12 @@ public:
     void CloseWithoutSelect();                // by the back key, or by whoever made it
     void CloseSoon();                         // within this call
     void ReOpen(bool isResetBackViewAlpha = false);
-    void AutoClose(float second);             // only the first call counts
+    void AutoClose(float second);  // only the first call counts
     void CloseOnOff(bool isShown) { CloseButton->gameObject().SetActive(isShown); }
     void IsCloseButtonEnabled(bool isEnabled) { CloseButton->SetEnabled(isEnabled); }
-    void SetFadeButtonEnabled(bool);          // off: only its own buttons close it
+    void SetFadeButtonEnabled(bool);  // off: only its own buttons close it
     void SetBackViewToNotCloseDialog();
-    void SetDialogNoClose();                  // likewise, but the close button stays to be seen
+    void SetDialogNoClose();  // likewise, but the close button stays to be seen
     void IsEmptyColliderEnabled(bool);
     DialogScene GetNowScene() const { return dialogNowScene; }
     bool IsOpen() const { return dialogNowScene <= DialogScene::WAIT; }
@@ -120,7 +133,8 @@ public:
     void SetButtonText(const Text& text_btn1, const Text& text_btn2 = {}, const Text& text_btn3 = {});
     void SetButtonSe(SeType btn1, SeType btn2 = SeType::SYS_BTN_DECIDE, SeType btn3 = SeType::SYS_BTN_DECIDE);
     // Each one that is given replaces what the button did. method_close: when the dialog is gone.
-    void SetButtonDelegate(Action method_btn1, Action method_btn2 = {}, Action method_btn3 = {}, Action method_close = {});
+    void SetButtonDelegate(Action method_btn1, Action method_btn2 = {}, Action method_btn3 = {},
+                           Action method_close = {});
     void SetButtonDestroyDelegate(std::vector<Action> methods);
     void SetReturnMsg(GameObject* obj, std::string msg_btn1, std::string msg_btn2 = {}, std::string msg_btn3 = {},
                       std::string msg_close = {});
@@ -198,7 +212,10 @@ private:
     std::array<std::string, 3> returnMsg_;
     std::string closeMsg;
     std::optional<int> _layer;
-    struct HiddenPanel { engine::Ref<engine::Panel> panel; float alpha; };
+    struct HiddenPanel {
+        engine::Ref<engine::Panel> panel;
+        float alpha;
+    };
     std::vector<HiddenPanel> hiddenPanels_;  // of placed objects, until the dialog opens
 };
 }  // namespace quivel

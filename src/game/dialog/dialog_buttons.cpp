@@ -13,10 +13,13 @@ using engine::GameObject;
 using engine::Ref;
 
 namespace {
-struct SpriteRow { std::string_view off, on; };
-constexpr SpriteRow sprites[] = {{"btn_common_02_m_off", "btn_common_02_m_on"}, {"btn_common_01_m_off", "btn_common_01_m_on"},
-                                 {"btn_common_04_m_off", "btn_common_04_m_on"}, {"btn_common_03_m_off", "btn_common_03_m_on"},
-                                 {"btn_common_02_s_off", "btn_common_02_s_on"}, {"btn_common_04_s_off", "btn_common_04_s_on"}};
+struct SpriteRow {
+    std::string_view off, on;
+};
+constexpr SpriteRow sprites[] = {
+    {"btn_common_02_m_off", "btn_common_02_m_on"}, {"btn_common_01_m_off", "btn_common_01_m_on"},
+    {"btn_common_04_m_off", "btn_common_04_m_on"}, {"btn_common_03_m_off", "btn_common_03_m_on"},
+    {"btn_common_02_s_off", "btn_common_02_s_on"}, {"btn_common_04_s_off", "btn_common_04_s_on"}};
 
 // ---- what some kinds do by themselves
 
@@ -40,8 +43,10 @@ void BackToHome(DialogBase&) {
     auto& host = UiHost::Get();
     host.LoadingViews().CloseInSceneCenter(true, false);
     auto& endBattle = DialogActions::Get().endBattle;
-    if (host.GetCurrentScene() == ViewScene::Battle && endBattle) host.Run(LeaveBattle(endBattle()));
-    else GoHome();
+    if (host.GetCurrentScene() == ViewScene::Battle && endBattle)
+        host.Run(LeaveBattle(endBattle()));
+    else
+        GoHome();
 }
 void ShowRecommendedDevices(DialogBase&) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
@@ -103,8 +108,11 @@ constexpr int layouts[][3] = {
 static_assert(std::size(layouts) == int(DialogButtonLayout::BlueButton_BlueButton_BlueButton) + 1);
 
 // Left and right edges, from the window's middle, by how many there are.
-struct Edges { int left, right; };
-constexpr Edges places[3][3] = {{{-128, 128}, {}, {}}, {{8, 264}, {-264, -8}, {}}, {{-128, 128}, {-398, -142}, {142, 398}}};
+struct Edges {
+    int left, right;
+};
+constexpr Edges places[3][3] = {
+    {{-128, 128}, {}, {}}, {{8, 264}, {-264, -8}, {}}, {{-128, 128}, {-398, -142}, {142, 398}}};
 }  // namespace
 
 DialogBase::Button::Button(ButtonType type, DialogBase::Text text) : Type(type), Text(std::move(text)) {
@@ -173,7 +181,9 @@ void DialogBase::SetButtonText(const Text& text_btn1, const Text& text_btn2, con
     if (text_btn2) button2_Label->text = *text_btn2;
     if (text_btn3) button3_Label->text = *text_btn3;
 }
-void DialogBase::SetButtonSe(SeType btn1, SeType btn2, SeType btn3) { ClickSe_Btn1 = btn1, ClickSe_Btn2 = btn2, ClickSe_Btn3 = btn3; }
+void DialogBase::SetButtonSe(SeType btn1, SeType btn2, SeType btn3) {
+    ClickSe_Btn1 = btn1, ClickSe_Btn2 = btn2, ClickSe_Btn3 = btn3;
+}
 
 void DialogBase::SetButtonDelegate(Action method_btn1, Action method_btn2, Action method_btn3, Action method_close) {
     if (method_btn1) onPushButton1.Set(std::move(method_btn1));
@@ -205,10 +215,12 @@ void DialogBase::Click(int button) {
     if (dialogNowScene != DialogScene::WAIT) return;
     Ref<DialogBase> const self = this;
     UiHost::Get().PlaySe(button == 0 ? ClickSe_Btn1 : button == 1 ? ClickSe_Btn2 : ClickSe_Btn3);
-    if (auto const message = returnMsg_[std::size_t(button)]; returnObj && !message.empty()) returnObj->SendMessage(message);
+    if (auto const message = returnMsg_[std::size_t(button)]; returnObj && !message.empty())
+        returnObj->SendMessage(message);
     if (!self) return;
     (button == 0 ? onPushButton1 : button == 1 ? onPushButton2 : onPushButton3)();
     if (!self) return;
-    if (!(button == 0 ? isNotCloseWindowButton1 : button == 1 ? isNotCloseWindowButton2 : isNotCloseWindowButton3)) Close();
+    if (!(button == 0 ? isNotCloseWindowButton1 : button == 1 ? isNotCloseWindowButton2 : isNotCloseWindowButton3))
+        Close();
 }
 }  // namespace quivel

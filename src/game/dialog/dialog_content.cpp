@@ -2,8 +2,8 @@
 #include "dialog_actions.h"
 #include "dialog_base.h"
 #include "dialog_support.h"
-#include "error_dialog.h"
 #include "engine/ui/events.h"
+#include "error_dialog.h"
 #include "framework/device/web_view_manager.h"
 #include "framework/util/system_text.h"
 #include "game/prefab_mgr.h"
@@ -31,7 +31,8 @@ void DialogBase::SetObj(GameObject& obj, Vec3 localPos) {
         hiddenPanels_.push_back({panel, panel->alpha});
         panel->alpha = START_ALPHA;
     }
-    if (auto* ui = UIManager::GetInstance(); ui && ui->IsCurrentScene(ViewScene::QuestSelectionPage) && ui->recolorForQuest)
+    if (auto* ui = UIManager::GetInstance();
+        ui && ui->IsCurrentScene(ViewScene::QuestSelectionPage) && ui->recolorForQuest)
         ui->recolorForQuest(gameObject());
 }
 
@@ -64,7 +65,9 @@ void DialogBase::SetScrollViewActive(bool isShown) {
 
 // ---- links and pages
 
-void DialogBase::SetOnClickUrl() { WindowSprite->gameObject().NeedComponent<OpenURLOnClick>().ClickedUrlLabel = DetailMsg; }
+void DialogBase::SetOnClickUrl() {
+    WindowSprite->gameObject().NeedComponent<OpenURLOnClick>().ClickedUrlLabel = DetailMsg;
+}
 void OpenURLOnClick::OnClick() {
     std::string const url = ClickedUrlLabel ? engine::UrlUnderPointer(*ClickedUrlLabel) : std::string();
     if (!url.empty()) OpenUrl(url);
@@ -78,8 +81,10 @@ void DialogBase::SetVisibleWebViewBackButton(std::string url, bool isVisible) {
     if (!isVisible) return;
     webviewBackButton->onClick.Set([this, url = std::move(url)] {
         if (auto* web = WebViewManager::instance.Get()) {
-            if (!url.empty()) web->LoadWeb(url);
-            else if (web->CanGoBack()) web->GoBack();
+            if (!url.empty())
+                web->LoadWeb(url);
+            else if (web->CanGoBack())
+                web->GoBack();
         }
         webviewBackButton->gameObject().SetActive(false);
     });

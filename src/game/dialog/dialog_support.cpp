@@ -28,8 +28,10 @@ DialogBase* DialogSupport::Create(std::string errorCode) {
     dialog->onPushButton1.Set([support] {
         PrepareOpenUrl([url = support->GetUrl()] {
             auto const open = [url] { engine::Device::Get().OpenAddress(url); };
-            if (auto& send = DialogActions::Get().sendLog) send(open);
-            else open();
+            if (auto& send = DialogActions::Get().sendLog)
+                send(open);
+            else
+                open();
         });
     });
     return dialog;

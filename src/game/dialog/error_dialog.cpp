@@ -51,7 +51,8 @@ Data::Data(CsvRow row) {
     MainButton = ToButton(row[4]);
     SubButton = ToButton(row[5]);
     PanelDepth = NeedInt(row[6]);
-    if (MainButton == ButtonType::NONE && SubButton == ButtonType::NONE) throw std::runtime_error("a dialog needs a way out");
+    if (MainButton == ButtonType::NONE && SubButton == ButtonType::NONE)
+        throw std::runtime_error("a dialog needs a way out");
 }
 
 void Dialog::Initialize() {
@@ -66,8 +67,10 @@ void Dialog::Initialize() {
             if (line == 0) continue;  // the columns' names
             std::string const id(reader.Row()[0]);
             Data data(reader.Row());
-            if (id == Data::DEFAULT_ID) defaultData = std::move(data);
-            else dataList.insert_or_assign(id, std::move(data));
+            if (id == Data::DEFAULT_ID)
+                defaultData = std::move(data);
+            else
+                dataList.insert_or_assign(id, std::move(data));
         } catch (const std::exception& problem) {
             engine::LogError("CSV/error_dialog, row " + std::to_string(line) + ": " + problem.what());
         }
@@ -115,8 +118,8 @@ DialogBase* Dialog::Create(std::string_view errorId, const std::optional<std::st
 
 void Dialog::AddButtonToDialog(DialogBase& dialog, Data::ButtonType type, bool isReflect) {
     using enum DialogBase::ButtonType;
-    static constexpr DialogBase::ButtonType kinds[] = {OK, OK, Retry, BackToTitle, BackToHome, QuitApplication, VersionUp,
-                                                       RecommendedList};
+    static constexpr DialogBase::ButtonType kinds[] = {
+        OK, OK, Retry, BackToTitle, BackToHome, QuitApplication, VersionUp, RecommendedList};
     if (type > Data::ButtonType::NONE && type < Data::ButtonType::MAX) dialog.AddButton(kinds[int(type)], isReflect);
 }
 }  // namespace quivel::ErrorDialog

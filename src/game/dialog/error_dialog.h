@@ -1,5 +1,5 @@
-// Errors that servers and the program name by an id: the table "CSV/error_dialog" says what their dialogs show and which
-// buttons lead on from them.
+// Errors that servers and the program name by an id: the table "CSV/error_dialog" says what their dialogs show and
+// which buttons lead on from them.
 #pragma once
 #include <optional>
 #include <string>
@@ -10,7 +10,17 @@
 
 namespace quivel::ErrorDialog {
 struct Data {
-    enum class ButtonType { NONE, OK, リトライ, タイトルへ戻る, ホームへ戻る, アプリ終了, バージョンアップ, 推奨端末一覧, MAX };
+    enum class ButtonType {
+        NONE,
+        OK,
+        リトライ,
+        タイトルへ戻る,
+        ホームへ戻る,
+        アプリ終了,
+        バージョンアップ,
+        推奨端末一覧,
+        MAX
+    };
     static constexpr std::string_view DEFAULT_ID = "DEFAULT", TIMEOUT = "TIMEOUT", TIMEOUT_NORETRY = "TIMEOUT_NORETRY",
                                       COMMUNICATION = "COMMUNICATION", WEBVIEW_OPEN_FAIL = "WEBVIEW_OPEN_FAIL",
                                       RES_VERSION_UP = "RES_VERSION_UP", URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE",

@@ -112,6 +112,7 @@ void ResourceDownloader::StartResourceDownload() {
     auto const task = DownloadStartTask();
     auto started = [self = Ref(this), raw = task.get()] {
         if (!self) return;
+        self->awake_.emplace();
         UiHost::Get().LoadingViews().CreateResourceDownload(DownloadViewType(raw->answer));
         self->m_coroutineObj->StartRoutine(Download(self, *self->SelectedDownloadList()));
     };
@@ -137,6 +138,7 @@ void ResourceDownloader::EndDownload() {
         if (!ui || !self) return;
         ui->createInSceneLoading(false, false, true);
         ui->LoadingViews().CloseResourceDownload();
+        self->awake_.reset();
         self->_normalResourceDownloadList.reset();
         self->_smallResourceDownloadList.reset();
         self->m_coroutineObj->StartRoutine(FontChanger::FontChange(self->Finishing()));

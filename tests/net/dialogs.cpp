@@ -1,0 +1,133 @@
+// What the player meets when a request fails on the real sample server: a dialog of its own for each trouble, and a way
+// on from all of them.
+#include "engine/assets/loader.h"
+#include "engine/ui/events.h"
+#include "engine/ui/layout.h"
+#include "framework/booted_game.h"
+#include "framework/util/time_util.h"
+#include "game/dialog/dialog_base.h"
+#include "game/game_components.h"
+#include "game/game_mgr.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/engine/network_manager.h"
+#include "net/game_network.h"
+#include "net/network_dialogs.h"
+#include "net/tasks/user_tasks.h"
+
+using namespace quivel;
+
+namespace {
+struct Player : Game {
+    explicit Player(const fs::path& folder) : Game(folder) {
+        engine::ConnectTemplatesToAssets();
+        engine::AddUiComponents();
+        AddGameComponents();
+        Certification::InitializeFileds();
+        network.Install(world);
+        engine::UiEvents::Get().Install(world);
+        EXPECT_TRUE(world.LoadScene("_Boot"));
+    }
+    ~Player() override {
+        NetworkManager::SetUI(nullptr);
+        TimeUtil::SetUptime(nullptr);
+        Certification::InitializeFileds();
+    }
+    // At the start, and again after each way back to it.
+    bool SignIn() {
+        if (!Until([] { return Toolbox::BootNetwork && CustomPreference::isPreferenceComplete; })) return false;
+        Toolbox::BootNetwork->SetupNetwork();
+        return Until([] {
+            return Toolbox::BootNetwork && Toolbox::BootNetwork->IsDoneGameStartCheck && GameMgr::GetIns() &&
+                   GameMgr::GetIns()->IsReady() && !NetworkManager::isConnect();
+        });
+    }
+    void Send() {
+        task = NameUpdateTask("Maelin");
+        Toolbox::NetworkManager->StartRoutine(NetworkManager::Connect(task));
+    }
+    bool IsShown(const std::string& text) {
+        auto const isShown = [&] {
+            auto* const dialog = UIManager::GetInstance()->NowOpenDialog();
+            return dialog && dialog->DetailMsg->text.starts_with(text) && dialog->PanelAlpha() == 1;
+        };
+        return Until(isShown, 20);
+    }
+    void Press(int button) {
+        auto* const dialog = UIManager::GetInstance()->NowOpenDialog();
+        ASSERT_TRUE(
+            engine::UiEvents::Get().Click(*(button == 1 ? dialog->Btn1GameObject() : dialog->Btn2GameObject())));
+    }
+    GameNetwork network;
+    std::shared_ptr<NetworkTask> task;
+};
+}  // namespace
+
+TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
+    Folder const folder;
+    Player player(folder.path);
+    ASSERT_TRUE(player.SignIn());
+    enum class To { Success, Title, Away };
+    struct {
+        const char *path, *trouble, *text, *value;
+        int button;
+        To to;
+    } const cases[] = {
+        {"faults", R"({"match": "update_name", "kind": "status", "status": 503})", "Error_COMMUNICATION", "", 1,
+         To::Success},
+        {"faults", R"({"match": "update_name", "kind": "cut"})", "Error_COMMUNICATION", "", 2, To::Title},
+        {"faults", R"({"match": "update_name", "kind": "stall"})", "Error_TIMEOUT", "", 1, To::Success},
+        {"result", R"({"match": "update_name", "code": 207})", "Error_0207", "", 1, To::Away},
+        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "soon"}})", "Error_0101",
+         "soon", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 101})", "Error_URGENCY_MAINTENANCE", "", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 201})", "Error_0201", "", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 203})", "Error_0203", "203", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 4711})", "Error_DEFAULT", "4711", 1, To::Title},
+        {"resource_version", R"({"version": "2"})", "Error_RES_VERSION_UP", "", 1, To::Title},
+    };
+    for (auto& c : cases) {
+        SCOPED_TRACE(c.trouble);
+        player.Admin(c.path, c.trouble);
+        player.Send();
+        if (std::string_view(c.text) == "Error_TIMEOUT") {
+            player.Frames(5);
+            std::this_thread::sleep_for(std::chrono::milliseconds(500));  // it reaches the server
+            TimeUtil::SetUptime([now = TimeUtil::Uptime() + 31] { return now; });
+        }
+        ASSERT_TRUE(player.IsShown(SystemText::Current().Get(c.text, {c.value})));
+        TimeUtil::SetUptime(nullptr);
+        EXPECT_TRUE(NetworkUI::GetInstance().IsOpenErrorDialog());
+        auto const former = Toolbox::BootNetwork;
+        player.Press(c.button);
+        if (c.to == To::Success) {
+            EXPECT_TRUE(player.Until([&] { return player.task->IsResultSuccess(); }));
+        } else if (c.to == To::Title) {
+            ASSERT_TRUE(player.Until([&] { return !former; })) << "the game starts anew";
+            ASSERT_TRUE(player.SignIn());
+        }
+        EXPECT_TRUE(player.Until([&] { return !UIManager::GetInstance()->NowOpenDialog(); }));
+        EXPECT_FALSE(NetworkUI::GetInstance().IsOpenErrorDialog());
+    }
+    player.Admin("resource_version", R"({"version": "1"})");
+}
+
+// A download that breaks off asks before it goes on; nothing else opens meanwhile.
+TEST(RequestDialogs, ABrokenDownloadAsks) {
+    Folder const folder;
+    Player player(folder.path);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
+    std::string const file = "master_rank_data.pakrel";
+    Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
+    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
+    bool isDone = false;
+    std::function<void()> const done = [&] { isDone = true; };
+    Toolbox::BootSystem->StartRoutine(Toolbox::ResourcesManager->DownloadAssetGroup({file}, done));
+    ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("System_0005"))));
+    EXPECT_FALSE(UIManager::GetInstance()->CreateConfirmationDialog("Hello"));
+    EXPECT_FALSE(isDone);
+    player.Press(1);
+    EXPECT_TRUE(player.Until([&] { return isDone; }));
+    EXPECT_TRUE(UIManager::GetInstance()->CreateConfirmationDialog("Hello"));
+}

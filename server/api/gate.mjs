@@ -8,6 +8,8 @@ export const RESULT = { success: 1, session: 201 };
 
 // Requests that a device makes before it has a session, or to get one.
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
+// The title's menu asks for these before the player has signed in.
+const FROM_TITLE = ['npc_battle/client_cache_clear', 'account/delete_user_data'];
 
 export class Gate {
   /** requests: path to a function of (player, parameters, headers) that answers the data, or {code, data, headers}. */
@@ -59,11 +61,16 @@ export class Gate {
       return { code: asked.code, data: asked.data ?? {}, more: asked.headers };
     }
     if (path === 'check/game_start') this.players.newSession(player);
-    else if (!OPEN.includes(path) && headers.sid !== saltedMd5(player.sid, this.settings.md5_salt)) return { code: RESULT.session, data: {} };
+    else if (!OPEN.includes(path) && !this.isSession(path, player, headers.sid)) return { code: RESULT.session, data: {} };
     const more = path === 'tool/signup' ? { viewer_id: player.viewer_id, short_udid: player.short_udid, udid: player.udid }
       : path !== 'check/special_title' && headers.res_ver !== this.resourceVersion ? { required_res_ver: this.resourceVersion } : {};
     const answer = this.requests[path](player, parameters, headers) ?? {};
     return Number.isInteger(answer.code) && 'data' in answer ? { ...answer, more } : { code: RESULT.success, data: answer, more };
+  }
+
+  isSession(path, player, sid) {
+    const known = FROM_TITLE.includes(path) ? [player.sid, `${player.viewer_id}${player.udid}`] : [player.sid];
+    return known.some((session) => sid === saltedMd5(session, this.settings.md5_salt));
   }
 
   adminRoutes() {

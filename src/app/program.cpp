@@ -13,6 +13,7 @@
 #include "engine/assets/loader.h"
 #include "engine/assets/resources.h"
 #include "engine/audio/audio.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
 #include "engine/core/templates.h"
@@ -20,6 +21,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/fonts.h"
 #include "engine/render/renderer.h"
+#include "engine/text/json.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
 #include "framework/custom_preference.h"
@@ -67,6 +69,22 @@ void ConnectContent(const std::string& folder) {
     engine::Audio::Get().SetPackageFolder(folder + "/package");
 }
 
+static bool Speaks(const std::string& content, const std::string& language) {
+    auto const index = engine::Json::TryParse(engine::ReadFile(content + "/index.json").value_or(""));
+    if (!index) return false;
+    for (auto& spoken : (*index)["languages"].Items())
+        if (spoken.ToText() == language) return true;
+    return false;
+}
+
+bool IsScreenUp(const std::string& name) {
+    auto* const screens = UIManager::GetInstance();
+    if (screens && screens->GetCurrentScene() != ViewScene::None)
+        return ViewSceneName(screens->GetCurrentScene()) == name && !screens->IsLocked() && !screens->isFading();
+    auto& world = engine::World::Get();
+    return world.ActiveScene() == name && world.clock().sceneTime > 0.5;
+}
+
 namespace {
 // The player's settings, for as long as the program runs.
 struct Settings {
@@ -98,13 +116,6 @@ struct Program {
         renderer->Draw(world);
         return renderer->Capture(file);
     }
-    // One of the game's screens, open and uncovered, or a scene around them.
-    bool IsUp(const std::string& screen) const {
-        auto* const screens = UIManager::GetInstance();
-        if (screens && screens->GetCurrentScene() != ViewScene::None)
-            return ViewSceneName(screens->GetCurrentScene()) == screen && !screens->IsLocked() && !screens->isFading();
-        return world.ActiveScene() == screen && world.clock().sceneTime > 0.5;
-    }
     // The server that was named, or the sample's own, which lives as long as the program.
     bool FindServer(const std::string& content) {
         std::string address = options.server;
@@ -130,6 +141,10 @@ struct Program {
         std::string const content = ContentFolder(options);
         if (!fs::exists(content + "/index.json", error)) {
             problem = "there is no packed content in " + content;
+            return false;
+        }
+        if (!options.language.empty() && !Speaks(content, options.language)) {
+            problem = "the content in " + content + " has no texts in " + options.language;
             return false;
         }
         ConnectContent(content);
@@ -178,7 +193,7 @@ struct Program {
             std::stringstream text;
             text << file.rdbuf();
             if (!file) return void(problem = "cannot read " + options.input);
-            script = std::make_unique<Script>(text.str(), Script::Hands{[this](auto& screen) { return IsUp(screen); },
+            script = std::make_unique<Script>(text.str(), Script::Hands{IsScreenUp,
                                                                         [this](auto& path) { return Capture(path); }});
         }
         auto last = Moment::now();
@@ -207,7 +222,7 @@ struct Program {
                 if (script->IsDone() && options.until.empty() && options.frames < 0) return;
             }
             if (!options.until.empty() && (!script || script->IsDone())) {
-                if (IsUp(options.until)) return;
+                if (IsScreenUp(options.until)) return;
                 if (time > 60) return void(problem = "the screen " + options.until + " did not come up within 60 s");
             }
         }

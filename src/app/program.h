@@ -7,4 +7,6 @@ int RunProgram(const Options&);  // 0: ended as it should
 
 // The packed content, and all templates and components that its layouts may name.
 void ConnectContent(const std::string& folder);
+
+bool IsScreenUp(const std::string& name);  // one of the game's screens, open and uncovered, or a scene around them
 }  // namespace quivel

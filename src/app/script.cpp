@@ -1,9 +1,11 @@
 #include "script.h"
 
+#include <cstdlib>
 #include <sstream>
 
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
+#include "engine/ui/widget.h"
 
 namespace quivel {
 using engine::Input;
@@ -38,12 +40,21 @@ static bool TapObject(const std::string& name) {
     return false;
 }
 
+// On a label that is shown and has not been faded away.
+static bool IsSeen(const std::string& text) {
+    for (auto* label : engine::FindComponents<engine::Label>())
+        if (label->FinalAlpha() > 0.5f && label->text.find(text) != std::string::npos) return true;
+    return false;
+}
+
 bool Script::Try(const std::string& line) {
     std::istringstream words(line);
     std::string verb, rest;
     words >> verb >> std::ws;
     std::getline(words, rest);
     if (verb == "wait") return hands_.isUp(rest);
+    if (verb == "see") return IsSeen(rest);
+    if (verb == "pause") return now_ - since_ >= std::atof(rest.c_str());
     if (verb == "capture") {
         if (!hands_.capture(rest)) problem_ = "could not write " + rest;
         return true;
@@ -64,6 +75,7 @@ bool Script::Try(const std::string& line) {
 }
 void Script::Step(double now) {
     if (IsDone() || !problem_.empty()) return;
+    now_ = now;
     if (since_ < 0) since_ = now;
     if (Try(lines_[next_])) {
         ++next_;

@@ -22,7 +22,7 @@ private:
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;
-    double since_ = -1;
+    double since_ = -1, now_ = 0;
     std::string problem_;
 };
 }  // namespace quivel

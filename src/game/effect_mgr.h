@@ -18,6 +18,13 @@ public:
     }
     virtual void Update() {}
 
+    // Effects of a battle lie in the container; each is made ready with what its particles depend on.
+    virtual engine::GameObject* effectContainer() const { return nullptr; }
+    virtual void SetUIParticleShader(engine::GameObject&, std::function<void()> ready, bool /*isBattle*/,
+                                     bool /*isField*/) {
+        ready();
+    }
+
     // Under the player's finger.
     enum class Touch { CMN_INPUT_TOUCH_1, CMN_INPUT_TOUCH_2, CMN_INPUT_DRAG_1 };
     virtual void InitTouchEffect() {}

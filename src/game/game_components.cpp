@@ -3,20 +3,21 @@
 #include "dialog/dialog_base.h"
 #include "dialog/dialog_sub_text.h"
 #include "dialog/dialog_support.h"
+#include "dialog/input_dialog.h"
 #include "dialog/open_url_on_click.h"
 #include "engine/core/templates.h"
 #include "ui_base.h"
 
 namespace quivel {
 void AddGameComponents() {
-    static const engine::ComponentRow components[] = {{"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},
-                                                      {"DialogBase", &engine::TypeOf<DialogBase>()},
-                                                      {"DialogSubText", &engine::TypeOf<DialogSubText>()},
-                                                      {"DialogSupport", &engine::TypeOf<DialogSupport>()},
-                                                      {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
+    static const engine::ComponentRow components[] = {
+        {"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},       {"DialogBase", &engine::TypeOf<DialogBase>()},
+        {"DialogSubText", &engine::TypeOf<DialogSubText>()}, {"DialogSupport", &engine::TypeOf<DialogSupport>()},
+        {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},
+        {"UI/Common/dialogInputOriginalClose", &engine::TypeOf<InputDialog>()},
         {"UI/Common/_support", &engine::TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &engine::TypeOf<DialogSubText>()}};
     engine::AddTemplateRows(templates);

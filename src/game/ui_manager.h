@@ -118,7 +118,8 @@ public:
     void SetIsAssetErrorDialogUse(bool isUse) { isAssetErrorDialogUse_ = isUse; }
     bool IsAssetFileErrorDialogDispScene() const;
     static constexpr int URL_DIALOG_DEPTH = 3000;
-    static void ShowDialogUrl(std::string title, std::string url);  // asks before it leaves the game
+    static void ShowDialogUrl(std::string title, std::string url,  // asks before it leaves the game
+                              const std::function<void(DialogBase&)>& onDialogOpening = {});
 
     // ---- indicators
     ILoadingViewManager& LoadingViews() override { return *loadingViews_; }

@@ -46,15 +46,18 @@ void UIManager::dialogAllClear() {
     dialogs_->dialogAllClear();
 }
 
-void UIManager::ShowDialogUrl(std::string title, std::string url) {
+void UIManager::ShowDialogUrl(std::string title, std::string url,
+                              const std::function<void(DialogBase&)>& onDialogOpening) {
     auto* ui = GetInstance();
     if (!ui) return;
-    ui->OpenDialog({.title = std::move(title),
-                    .text = Text("Common_0208"),
-                    .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                    .button1 = Text("Dia_Web_001_Button"),
-                    .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
-                    .panelDepth = URL_DIALOG_DEPTH});
+    auto* dialog =
+        ui->OpenDialog({.title = std::move(title),
+                        .text = Text("Common_0208"),
+                        .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                        .button1 = Text("Dia_Web_001_Button"),
+                        .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
+                        .panelDepth = URL_DIALOG_DEPTH});
+    if (dialog && onDialogOpening) onDialogOpening(*dialog);
 }
 
 bool UIManager::IsAssetFileErrorDialogDispScene() const {

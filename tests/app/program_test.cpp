@@ -52,7 +52,7 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
         return RunProgram(options);
     };
     auto const picture = (folder.path / "a.png").string();
-    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nwait MyPage\nkey back\ncapture " + picture + "\n").c_str()), 0);
+    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\nkey back\ncapture " + picture + "\n").c_str()), 0);
     EXPECT_GT(fs::file_size(picture), 10000u);
     EXPECT_EQ(play("wait Nowhere\n"), 1);
     EXPECT_EQ(play("dance\n"), 1);
@@ -64,6 +64,9 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.frames = -1, options.language = "Jpn";
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
+    options.language = "Kor";  // the content has no such texts
+    EXPECT_EQ(RunProgram(options), 1);
+    options.language.clear();
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -118,6 +118,14 @@ TEST(Actions, SurviveAnySelection) {
     }
 }
 
+// A chain that ends only by its limit may make a card or two at each of its 10,000 steps.
+TEST(Actions, HaveRoomForTheCardsOfSeveralEndlessChains) {
+    Board board;
+    int const kind = TestCards::All().Add(
+        Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
+    for (int i = 0; i < 40'000; ++i) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+}
+
 // ---- what a play costs
 std::string Price(int pp, const char* condition = "character=me") {
     return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +
@@ -190,6 +198,42 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
         auto const accelerated =
             GetSpecificTurnAcceleratedCardList(side.Class(), {TurnPlayerInfo::Player::Me, false, 0});
         EXPECT_TRUE(accelerated.Has(original));
+    }
+}
+
+TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
+    using enum quivel::HandCardFrameEffectType;
+    struct Asked {
+        quivel::HandCardFrameEffectType frame;
+        const char* condition;
+        bool isPrice = false;
+    };
+    auto const deck = "character=me&target=deck&card_type=all", never = "character=me&{me.hand.count}>9",
+               always = "character=me";
+    struct Case {
+        std::vector<Asked> skills;
+        quivel::HandCardFrameEffectType seen, watched;
+    };
+    for (auto const& [skills, seen, watched] : std::vector<Case>{
+             {{}, NONE, NONE},
+             {{{YELLOW, always}, {SELECTABLE, always}, {YELLOW, always}}, SELECTABLE, SELECTABLE},
+             {{{YELLOW, always}, {SELECTABLE, never}}, YELLOW, YELLOW},
+             {{{LIGHT_BLUE, always}, {YELLOW, always}}, LIGHT_BLUE, LIGHT_BLUE},
+             {{{LIGHT_BLUE, always}, {YELLOW, always, true}}, YELLOW, YELLOW},
+             {{{YELLOW, deck}}, YELLOW, NONE},
+         }) {
+        auto card = Follower(1, 1);
+        for (auto const& skill : skills)
+            card = card.Skill("(skill:" + std::string(skill.isPrice ? "pp_fixeduse" : "guard") +
+                              ")(timing:when_play)(condition:" + skill.condition + ")(option:fixeduse=1)");
+        auto board = Board().Hand({card}).Deck(1);
+        std::vector<SkillPresentation> shown(skills.size());
+        for (std::size_t i = 0; i < skills.size(); ++i) {
+            shown[i].handCardFrameEffectType = skills[i].frame;
+            board.InHand(0).Skills()[int(i)].BuildInfo->Presentation = &shown[i];
+        }
+        EXPECT_EQ(board.InHand(0).GetHandCardFrameEffectType(), seen);
+        EXPECT_EQ(board.InHand(0).GetHandCardFrameEffectType(true), watched);
     }
 }
 

@@ -98,6 +98,8 @@ private:
 
 struct TestContext : IBattleContext {
     void Trace(std::string_view line) override { log.emplace_back(line); }
+    ExecutionInfoCreatorBase& Execution() override { return execution ? *execution : IBattleContext::Execution(); }
+    ExecutionInfoCreatorBase* execution = nullptr;  // none: the rules
     std::vector<std::string> log;
 };
 

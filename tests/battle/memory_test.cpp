@@ -1,7 +1,11 @@
 // What the battle's memory promises: exact copies with no way back, lists and links that refuse what would break that.
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "battle/board.h"
+#include "battle/duel/random_player.h"
+#include "battle/duel/sample_cards.h"
 
 namespace battle {
 static std::string Bytes(const BattleState& state) {
@@ -34,6 +38,60 @@ TEST(Memory, CopyLeavesTheOriginalAlone) {
     EXPECT_THROW(trial.Twin(board->Make<OffenseAddModifier>(1)), std::logic_error);      // made after the copy
     EXPECT_FALSE(board.State().Memory().HoldsPlainPointer());
     EXPECT_FALSE(trial.Memory().HoldsPlainPointer());
+}
+
+// Over whole battles of the sample decks: in every turn a play, an attack, an evolution and the turn's end, each tried
+// out in a copy that is thrown away. The leaders bring what copies must not lose or share: a skill that runs once a
+// turn, what it gives until the turn ends, and a lasting one.
+TEST(Memory, TrialMovesLeaveNothingBehind) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    constexpr std::string_view gifts[] = {
+        "(skill:powerup)(timing:when_summon_self_and_other)(condition:character=me)(target:me.inplay.unit)"
+        "(option:add_offense=1&add_life=1)(preprocess:per_turn=1&turn_end_stop=me)",
+        "(skill:rush)(timing:when_change_inplay)(condition:{me.inplay.unit.count}>1)(target:me.inplay.unit)"};
+    auto const run = [&](int seed, int(&tried)[4]) {
+        IBattleContext silent, watched;
+        BattleState real(seed, sample.Cards, watched);
+        for (auto* side : {real->BattlePlayer.Get(), real->BattleEnemy.Get()})
+            for (auto const gift : gifts)
+                AttachSkill(side->Class(), real->Make<SkillBuildInfo>(&SkillDeclaration::Of(gift)), {});
+        StartBattle(*real, sample.Decks[std::size_t(seed % 3)], sample.Decks[std::size_t(seed / 3 % 3)], seed);
+        Chance chance(std::uint64_t(seed) + 1);
+        std::set<const void*> places;
+        std::set<int> done;
+        for (int turn = -1; !real->IsBattleEnd(); PlayOn(*real, chance)) {
+            int const now = real->CurrentTurn() * 2 + real->BattlePlayer->IsSelfTurn;
+            if (now != turn) done.clear();
+            turn = now;
+            auto moves = LegalMoves(real->TurnPlayer());
+            moves.push_back({Move::Kind(3), nullptr});  // the end of the turn
+            auto const bytes = Bytes(real);
+            auto const hash = StateHash::Of(*real);
+            for (auto const& move : moves) {
+                if (!done.insert(move.What).second) continue;
+                BattleState trial(real, silent);
+                places.insert(trial.Memory().First());
+                auto const twin = [&](BattleCardBase* card) { return card ? &trial.Twin(*card) : nullptr; };
+                Chance own(std::uint64_t(seed) + 2);
+                if (move.Card)
+                    Make({move.What, twin(move.Card), twin(move.Target)}, own);
+                else
+                    PlayToEnd(EndTurn(*trial));
+                ++tried[move.What];
+                ASSERT_NE(StateHash::Of(*trial), hash);
+                ASSERT_FALSE(trial.Memory().HoldsPlainPointer());
+                ASSERT_EQ(Bytes(real), bytes);
+                ASSERT_EQ(StateHash::Of(*real), hash);
+            }
+        }
+        EXPECT_EQ(places.size(), 1u);  // each takes over the memory of the one before
+    };
+    int tried[4] = {};
+    for (int seed = 0; seed < 18; ++seed) {
+        run(seed, tried);
+        if (HasFatalFailure()) FAIL() << "seed " << seed;
+    }
+    for (int const count : tried) EXPECT_GT(count, 40);
 }
 TEST(Memory, HandleToAFinishedTrialThrows) {
     Board board;

@@ -17,10 +17,14 @@ std::string Name(const BattleCardBase& card) {
 }
 
 struct Queues : testing::Test {
+    // Who runs, on whom, and a "*" for each draw of the shared generator before it.
     void follow() {
+        drawn = board->stableRandomCount;
         board.Context().events.skill.OnSkillStart.On(
             [this](SkillBase& skill, const CardList& targets, SkillConditionCheckerOption&) {
-                log += (log.empty() ? "" : " ") + Name(*skill.OwnerCard);
+                int const now = board->stableRandomCount;
+                log += (log.empty() ? "" : " ") + std::string(std::size_t(now - std::exchange(drawn, now)), '*') +
+                       Name(*skill.OwnerCard);
                 for (auto& card : targets)
                     if (&card != skill.OwnerCard.Get()) log += ">" + Name(card);
             });
@@ -39,6 +43,7 @@ struct Queues : testing::Test {
 
     Board board;
     std::string log;
+    int drawn = 0;
 };
 
 TEST_F(Queues, ListenersActInOrder) {
@@ -76,6 +81,76 @@ TEST_F(Queues, ListenersActInOrder) {
             op().IsSelfTurn = !isMine;
             EXPECT_EQ(after([&](auto& q) { c.happens(*this, q); }), isMine ? c.onMyTurn : c.onTheirTurn) << c.event;
         }
+    }
+}
+
+// Whole moves on small boards: skills in their order, each random choice drawn when its skill runs and not before, and
+// what becomes of skills whose card has died meanwhile.
+TEST_F(Queues, MovesRunTheirSkillsInOrder) {
+    auto const skill = [](std::string_view keyword, std::string_view timing, std::string_view target,
+                          std::string_view option = "none") {
+        return "(skill:" + std::string(keyword) + ")(timing:" + std::string(timing) +
+               ")(condition:character=me)(target:" + std::string(target) + ")(option:" + std::string(option) + ")";
+    };
+    std::string const one = "character=op&target=inplay&card_type=unit&random_count=1", all = "op.inplay.unit";
+    auto const card = [](int id, int atk, int life, std::initializer_list<std::string> skills) {
+        auto made = Follower(atk, life).Id(id);
+        for (auto& text : skills) made = made.Skill(text);
+        return made;
+    };
+    auto const lastWords = On("when_destroy");
+    auto const play = [](Board& b) { return ActionProcessor(b.Me()).PlayCard(b.InHand(0)); };
+    auto const attack = [](Board& b) { return ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0)); };
+    auto const endTurn = [](Board& b) { return EndTurn(*b); };
+    struct Case {
+        const char* name;
+        Board board;
+        std::function<Vfx(Board&)> move;
+        const char* log;
+    };
+    for (auto& c : std::vector<Case>{
+             {"a choice among one is drawn too, and each skill draws for itself",
+              Board()
+                  .Hand({card(1, 1, 1, {skill("none", "when_play", one), skill("none", "when_play", one)})})
+                  .Foes({card(51, 1, 1, {})}),
+              play, "*1>51 *1>51"},
+             {"what dies by a fanfare speaks behind those who heard of the play",
+              Board()
+                  .Hand({card(1, 1, 1, {skill("damage", "when_play", all, "damage=1")})})
+                  .Mine({card(31, 1, 1, {skill("none", "when_summon_other", one)})})
+                  .Foes({card(51, 1, 1, {lastWords, On("when_summon_other")}),
+                         card(52, 1, 2, {On("when_summon_other")})}),
+              play, "1>51>52 *31>52 52 51"},
+             {"an amount for each target is a draw for each",
+              Board()
+                  .Hand({card(1, 1, 1, {skill("damage", "when_play", all, "random_damage=1:1&type=each_target")})})
+                  .Foes({card(51, 1, 1, {lastWords}), card(52, 1, 1, {lastWords})}),
+              play, "1>51>52 **51 52"},
+             {"a target that dies before the fight has only its last words",
+              Board()
+                  .Mine({card(31, 1, 1, {skill("damage", "when_attack", all, "damage=5"), On("when_fight")})})
+                  .Foes({card(51, 1, 1, {On("when_fight"), lastWords})}),
+              attack, "31>51 31 51"},
+             {"both fall: the attacker speaks first",
+              Board()
+                  .Mine({card(31, 1, 1, {On("when_fight"), lastWords, On("when_attack_after")})})
+                  .Foes({card(51, 1, 1, {On("when_fight"), lastWords}), card(52, 1, 1, {On("when_destroy_other")})}),
+              attack, "31 51 31 52 51 52"},
+             {"a turn ends for hands first, then for those in play",
+              Board()
+                  .Hand({card(1, 1, 1, {On("self_turn_end")})})
+                  .FoesHand({card(2, 1, 1, {On("op_turn_end")})})
+                  .Mine({card(31, 1, 1, {skill("damage", "self_turn_end", one, "damage=1")})})
+                  .Foes({card(51, 1, 1, {On("op_turn_end"), lastWords})})
+                  .Deck(5),
+              endTurn, "1 2 *31>51 51"}}) {
+        board = c.board;
+        follow();
+        log.clear();
+        PlayToEnd(c.move(board));
+        EXPECT_EQ(log, c.log) << c.name;
+        for (auto& line : board.Context().log)
+            if (!line.starts_with("drawDeck")) ADD_FAILURE() << c.name << ": " << line;
     }
 }
 
@@ -128,6 +203,19 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     ASSERT_EQ(board.Context().log.size(), 1u);
     EXPECT_NE(board.Context().log[0].find("broken"), std::string::npos);
     EXPECT_EQ(board->Running, nullptr);
+
+    struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
+        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool) override {
+            if (skill.GetOption(ContentKeyword::type) != "a") throw std::runtime_error("unreadable");
+            return true;
+        }
+    } failing;
+    board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")),
+                          Follower(1, 1).Id(32).Skill(On("when_pp_healing", "(option:type=a)"))});
+    board.Context().execution = &failing;
+    follow();
+    EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "32");
+    EXPECT_EQ(board.Context().log.size(), 1u);
 }
 
 // A lasting skill starts when its condition comes true and stops when it fails, once each.

@@ -160,10 +160,12 @@ TEST(Skills, LimitsHoldThemBack) {
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
     auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);
+    int processes = 0;
+    board.Context().events.operate.OnSkillProcessStart.On([&](Battle&) { ++processes; });
     PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0)));
     ASSERT_EQ(board.Context().log.size(), 1u);
     EXPECT_NE(board.Context().log[0].find("never end"), std::string::npos);
-    EXPECT_LT(board.My(0).Life(), 30000 - 3000);
+    EXPECT_EQ(processes, 10000);
     PlayToEnd(EndTurn(*board));  // and the battle goes on
     EXPECT_TRUE(board.Foe().IsSelfTurn);
 }
@@ -182,5 +184,23 @@ TEST(Skills, RunInTheirOrder) {
     Play(board);
     // "Dies" was asked before it fell: its entry is dropped, its last words run at the end.
     EXPECT_EQ(log.text, "Hand:none(0) A:none(0) Chain:damage(2) Dies:none(0) ");
+}
+
+TEST(Skills, TellWhomAPlayerMaySelect) {
+    auto const select = [](std::string_view target, std::string_view condition = "character=me") {
+        return S("damage", "when_play", std::string(target) + "&select_count=1", "damage=1", "", condition);
+    };
+    auto board = Board()
+                     .Hand({Follower(1, 1)
+                                .Skill(select("op.inplay.unit"))
+                                .Skill(select("op.inplay.class"))
+                                .Skill(select("me.inplay.unit", "{me.inplay.unit.count}>0"))})
+                     .Foes({Follower(1, 1), Follower(1, 1)});
+    auto& skills = board.InHand(0).Skills();
+    SkillBase* asked = nullptr;  // the last one that may run
+    EXPECT_EQ(&GetSkillUserSelectableTargets(skills, asked)[0], &board.Foe().Class());
+    EXPECT_EQ(asked, &skills[1]);
+    EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
+    EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
 }
 }  // namespace battle

@@ -128,4 +128,20 @@ TEST(Values, UnknownCardsAreRefused) {
     EXPECT_EQ(board.Me().cardTotalNum, 1);
     EXPECT_EQ(board.Context().log.size(), 1u);
 }
+TEST(Values, CardsKeepWhatIsPrintedOnThem) {
+    auto board =
+        Board().Mine({Follower(1, 1).Skill("(skill:draw)(timing:when_destroy)"), Follower(1, 1), Countdown(3)});
+    LoseSkill(board.My(0), nullptr, nullptr);
+    bool const hasSkill[] = {true, false, false};  // what every countdown does is no skill of the card
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(board.My(i).HasAnySkill(), hasSkill[i]) << i;
+
+    auto& nobody = board->GetDummyInstance();
+    Give(nobody, Ability::Guard);
+    EXPECT_FALSE(nobody.SkillApplyInformation.Has(Ability::Guard));
+    EXPECT_EQ(nobody.Life() + nobody.Atk() + nobody.MaxLife(), 0);
+
+    LoadDecks(*board, {.Clan = 3}, {.Clan = 5});
+    EXPECT_EQ(board.Me().Class().Clan(), 3);
+    EXPECT_EQ(board.Foe().Class().Clan(), 5);
+}
 }  // namespace battle

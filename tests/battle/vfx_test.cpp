@@ -1,11 +1,16 @@
 // Effects in their frames, and the phases of a battle that plays them.
 #include <gtest/gtest.h>
+#include <unistd.h>
 
+#include <filesystem>
+
+#include "battle/duel/random_player.h"
+#include "battle/duel/sample_cards.h"
 #include "battle/flow/battle_manager_base.h"
 #include "battle/vfx/vfx_blocks.h"
 #include "board.h"
 #include "engine/core/log.h"
-#include "framework/util/local_log.h"
+#include "framework/toolbox.h"
 
 namespace battle {
 namespace {
@@ -252,7 +257,16 @@ struct TestPhases : IPhaseCreator {
     }
     Log& log;
 };
-struct TestManager : BattleManagerBase {
+struct Folder {  // for the battle's diary
+    std::filesystem::path path = std::filesystem::temp_directory_path() / ("battle_diary_" + std::to_string(getpid()));
+    std::string before = std::exchange(quivel::AppFolders::persistentData, path.string());
+    Folder() { std::filesystem::create_directories(path); }
+    ~Folder() {
+        quivel::AppFolders::persistentData = before;
+        std::filesystem::remove_all(path);
+    }
+};
+struct TestManager : private Folder, BattleManagerBase {
     TestManager() : BattleManagerBase(1, TestCards::All()) {}
     int GetFirstAttack(int first) override { return first; }
 };
@@ -327,5 +341,62 @@ TEST(BattleManager, BonusesOfARotation) {
     EXPECT_TRUE(battle.BattlePlayer->BonusConditionList[0].IsRemainIncreaseAddPptotalTurn);
     EXPECT_EQ(battle.BattleEnemy->Class().MaxLife(), 20);
     EXPECT_EQ(battle.BattleEnemy->PpTotal, 0);
+}
+
+// A screen on which everything takes its time: the rules must not notice.
+TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    struct Slow : ICardVfxCreator, IBattlePlayerVfxCreator, IBattleCardView {
+        using Card = BattleCardBase;
+        int shown = 0;
+        Vfx Take() { return ++shown, Wait(0.05f); }
+        Vfx CreateAura(const Card&, Aura, bool) override { return Take(); }
+        Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool, bool, bool) override {
+            return Take();
+        }
+        Vfx CreateAttack(const Card&, const Card&) override { return Take(); }
+        Vfx CreateDamage(const Card&, int, bool, bool) override { return Take(); }
+        Vfx CreateHealing(const Card&, int) override { return Take(); }
+        Vfx CreatePick(const Card&) override { return Take(); }
+        Vfx CreateDestroy(const Card&, const DeathTypeInformation&) override { return Take(); }
+        Vfx CreateBanish(const Card&, const DeathTypeInformation&) override { return Take(); }
+        Vfx CreateEvolve(const Card&, bool) override { return Take(); }
+        VfxWithLoading CreateSkillEffect(const SkillBase&, const CardList&) override { return {Take(), Take()}; }
+        Vfx CreateSkillInduction(const SkillBase&, bool) override { return Take(); }
+        Vfx CreateTurnStart(const BattlePlayerBase&, bool) override { return Take(); }
+        Vfx CreateUsePp(const BattlePlayerBase&) override { return Take(); }
+        Vfx CreateCardDraw(const BattlePlayerBase&, const CardList&, bool, bool) override { return Take(); }
+        Vfx LoadResource() override { return Take(); }
+    };
+    struct Watched : private Folder, BattleManagerBase {
+        explicit Watched(int seed) : BattleManagerBase(seed, sample.Cards) {}
+        ICardVfxCreator& VfxCreator(const BattleCardBase&) override { return slow; }
+        IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override { return slow; }
+        IBattleCardView& View(const BattleCardBase&) override { return slow; }
+        void Trace(std::string_view) override {}
+        Slow slow;
+    };
+    for (int seed = 0; seed < 6; ++seed) {
+        auto const &mine = sample.Decks[std::size_t(seed % 3)], &theirs = sample.Decks[std::size_t(seed / 3)];
+        IBattleContext nobody;
+        BattleState unseen(seed, sample.Cards, nobody);
+        Watched watched(seed);
+        Log log;
+        watched.Init(std::make_unique<TestPhases>(log));
+        auto& seen = watched.GetBattle();
+        StartBattle(*unseen, mine, theirs, seed);
+        StartBattle(seen, mine, theirs, seed);
+        Chance chance{std::uint64_t(seed)}, same{std::uint64_t(seed)};
+        for (int move = 0; move < 1000 && !unseen->IsBattleEnd(); ++move) {
+            PlayOn(*unseen, chance);
+            watched.VfxMgr->RegisterSequentialVfx(BeginNext(seen, same));
+            for (int frame = 0; frame < 1000 && !watched.VfxMgr->IsEnd(); ++frame) watched.Update(0.1f);
+            ASSERT_TRUE(watched.VfxMgr->IsEnd()) << "seed " << seed << ", move " << move;
+            ASSERT_EQ(StateHash::Of(seen), StateHash::Of(*unseen)) << "seed " << seed << ", move " << move;
+        }
+        EXPECT_TRUE(seen.IsBattleEnd());
+        EXPECT_EQ(watched.GetCurrentPhase()->Name(), "Result");
+        EXPECT_GT(watched.slow.shown, 100);
+    }
 }
 }  // namespace battle

@@ -95,15 +95,32 @@ TEST_F(Bundles, LoadAllKinds) {
     EXPECT_TRUE(log.empty()) << log[0];
 }
 
+TEST_F(Bundles, MaterialsGetThePicturesOfOtherBundlesInAnyOrder) {
+    std::string const material = R"({"shader": "Sprites/Grey", "textures": {"_MainTex": "Far/Away"}})", png = Picture();
+    AssetBundle const looks(
+        File("looks", Pack(R"({"entries":[)" + Row("Look", "material", 0, material.size()) + "]}", material)));
+    AssetBundle const pictures(
+        File("pictures", Pack(R"({"entries":[)" + Row("far/away", "texture", 0, png.size()) + "]}", png)));
+    Assets const first = looks.LoadAllAssets();
+    auto& look = dynamic_cast<Material&>(*first[0]);
+    EXPECT_FALSE(look.MainTexture());
+    for (int round = 0; round < 2; ++round) {  // dropped and loaded again
+        Assets const loaded = pictures.LoadAllAssets(), second = looks.LoadAllAssets();
+        EXPECT_EQ(look.MainTexture(), loaded[0].get());
+        EXPECT_EQ(dynamic_cast<Material&>(*second[0]).MainTexture(), loaded[0].get());
+    }
+    TellMissingTextures();
+    TellMissingTextures();
+    EXPECT_EQ(log.size(), 1u);
+}
+
 TEST_F(Bundles, TheSampleContentLoadsWithoutAWord) {
     std::string const content = SOURCE_DIR "/build/content/";
-    std::vector<Assets> loaded;  // textures may lie in other bundles: twice, so that all are there
-    for (int round = 0; round < 2; ++round) {
-        log.clear();
-        for (auto& file : std::filesystem::directory_iterator(content + "files"))
-            if (auto const head = ReadFile(file.path()); head && head->starts_with("QPAK"))
-                loaded.push_back(AssetBundle::Open(file.path())->LoadAllAssets());
-    }
+    std::vector<Assets> loaded;
+    for (auto& file : std::filesystem::directory_iterator(content + "files"))
+        if (auto const head = ReadFile(file.path()); head && head->starts_with("QPAK"))
+            loaded.push_back(AssetBundle::Open(file.path())->LoadAllAssets());
+    TellMissingTextures();
     EXPECT_GT(loaded.size(), 100u);
     EXPECT_EQ(log, std::vector<std::string>());
     SetResourceFolder(content + "app");

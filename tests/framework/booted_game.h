@@ -53,7 +53,7 @@ struct Folder {  // of this test, gone after it
 };
 
 struct Game : IAskPlayer {
-    explicit Game(const fs::path& folder, const std::string& server = ServerAddress())
+    explicit Game(const fs::path& folder, const std::string& server = ServerAddress(), bool hasTitle = false)
         : folder(folder), store((folder / "settings.json").string()) {
         SavedataManager::UseStore(&store);
         former = engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
@@ -68,7 +68,7 @@ struct Game : IAskPlayer {
         SystemText::Current().Initialize();
         Framework::UseServer(server);
         Framework::Begin(world, folder.string(), SOURCE_DIR "/build/content/package");
-        world.AddScenes({{"Title", [] { engine::GameObject::Create("Title"); }}});
+        if (!hasTitle) world.AddScenes({{"Title", [] { engine::GameObject::Create("Title"); }}});
         IAskPlayer::Set(this);
     }
     ~Game() override {

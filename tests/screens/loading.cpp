@@ -3,7 +3,11 @@
 
 #include "engine/render/renderer.h"
 #include "engine/ui/layout.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "game/dialog/dialog_manager.h"
+#include "game/game_components.h"
 #include "game/game_world.h"
 #include "masterdata/card_master.h"
 #include "masterdata/card_rules.h"
@@ -14,6 +18,7 @@
 #include "screens/loading/loading_parts.h"
 #include "screens/loading/loading_story_view.h"
 #include "screens/loading/loading_view_manager.h"
+#include "screens/loading/small_resource_select_dialog.h"
 
 namespace quivel {
 struct OpenDialogs : FakeDialogs {
@@ -199,5 +204,50 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
     ui->LoadingViews().CloseResourceDownload();
     Wait(0.1f);
     EXPECT_FALSE(ui->isOpenLoading());
+}
+TEST_F(Loading, ThePlayerChoosesBetweenNormalAndLightFiles) {
+    using Prefs = PlayerPrefsWrapper;
+    enum { None, Normal, Small };
+    engine::SettingsStore store("");
+    SavedataManager::UseStore(&store);
+    AddGameComponents();
+    ui->UseDialogs(std::make_unique<DialogManager>());
+    std::string told;
+    auto const push = [&](int button) {  // 0: a tap beside the window
+        auto* dialog = ui->NowOpenDialog();
+        if (!button)
+            dialog->CloseNotSelect(false);
+        else
+            engine::UiEvents::Get().Click(button == 1 ? *dialog->Btn1GameObject() : *dialog->Btn2GameObject());
+        Wait(0.6f);
+    };
+    struct Row {
+        bool isTitle;
+        int before;
+        bool toggles;
+        std::vector<int> buttons;
+        std::string_view told;
+        int after;
+    };
+    Row const rows[] = {
+        {true, None, false, {1}, "finished", Normal},      {true, None, true, {1}, "finished", Small},
+        {true, None, true, {2}, "cancelled", None},        {true, None, true, {0}, "cancelled", None},
+        {false, Small, false, {1}, "finished", Small},     {false, Normal, true, {1, 1}, "finished", Small},
+        {false, Normal, true, {1, 2}, "finished", Normal},
+    };
+    for (auto& row : rows) {
+        SCOPED_TRACE(&row - rows);
+        Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, row.before);
+        told.clear();
+        SmallResourceSelectDialog::Create([&] { told += "finished"; }, [&] { told += "cancelled"; }, row.isTitle);
+        Wait(0.6f);
+        auto* content = ui->NowOpenDialog()->InsideObject();
+        if (row.toggles) engine::UiEvents::Get().Click(*content->Find("useSmallResource"));
+        for (int button : row.buttons) push(button);
+        EXPECT_EQ(told, row.told);
+        EXPECT_EQ(Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS), row.after);
+        EXPECT_FALSE(ui->isOpenDialog());
+    }
+    SavedataManager::UseStore(nullptr);
 }
 }  // namespace quivel

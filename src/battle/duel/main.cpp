@@ -6,17 +6,12 @@
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
-#include <filesystem>
-#include <fstream>
 #include <set>
-#include <sstream>
 
 #include "battle/duel/random_player.h"
-#include "battle/flow/master_cards.h"
+#include "battle/duel/sample_cards.h"
 #include "battle/model/state_hash.h"
 #include "battle/skill/skill_rows.h"
-#include "engine/text/json.h"
-#include "masterdata/card_rules.h"
 
 using namespace battle;
 
@@ -26,13 +21,6 @@ struct Options {
     bool isQuiet = false, isPlain = false;
     std::string content = "build/content";
 };
-std::string Read(const std::filesystem::path& path) {
-    std::ifstream file(path, std::ios::binary);
-    if (!file) throw std::runtime_error("cannot read " + path.string());
-    std::stringstream text;
-    text << file.rdbuf();
-    return std::move(text).str();
-}
 
 struct Narrator : IBattleContext {
     explicit Narrator(bool isQuiet) {
@@ -74,32 +62,9 @@ void Show(const BattlePlayerBase& side) {
         std::printf(" %s %d/%d", Narrator::Name(card).c_str(), card.Atk(), card.Life());
     std::printf("\n");
 }
-struct Deck {
-    int Clan;
-    std::vector<int> Cards;
-};
-std::vector<Deck> ReadDecks(const Options& options, const quivel::CardMaster& master) {
-    if (options.isPlain) {
-        std::vector<int> plain, cards;
-        for (auto const* card : master.GetAllParameters())
-            if (card->CharType == quivel::CharaType::NORMAL &&
-                (card->Skill.empty() || card->Skill == "none//none" || card->Skill == "none"))
-                plain.push_back(card->CardId);
-        if (plain.empty()) throw std::runtime_error("the content has no follower without skills");
-        while (cards.size() < 40) cards.push_back(plain[cards.size() % plain.size()]);
-        return {{1, cards}, {1, cards}};
-    }
-    std::vector<Deck> decks;
-    auto const json = engine::Json::Parse(Read(std::filesystem::path(options.content) / "api/cards.json"));
-    for (auto const& deck : json["decks"].Items()) {
-        decks.push_back({deck["class_id"].ToInt(), {}});
-        for (auto const& card : deck["cards"].Items()) decks.back().Cards.push_back(card.ToInt());
-    }
-    return decks;
-}
 
 // Which words of these decks have no effect yet.
-void NameWhatIsMissing(const MasterCards& cards, const std::vector<Deck>& decks) {
+void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& decks) {
     std::set<std::string_view> missing;
     for (auto const& deck : decks)
         for (int const id : deck.Cards)
@@ -121,15 +86,9 @@ struct Fight {
     BattleState state;
     Chance chance;
     int moves = 0;
-    Fight(const ICardSource& cards, const std::vector<Deck>& decks, int seed, Narrator& narrator)
+    Fight(const ICardSource& cards, const std::vector<SampleDeck>& decks, int seed, Narrator& narrator)
         : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
-        auto& battle = *state;
-        auto const &mine = decks[0], &theirs = decks[1];
-        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
-        SetupInitialGameState(battle, seed % 2 == 0);
-        PlayToEnd(StartOpening(battle));
-        PlayToEnd(DealFirstHands(battle));
-        PlayToEnd(StartBattle(battle));
+        StartBattle(*state, decks[0], decks[1], seed);
     }
     bool GoesOn() const { return !state->IsBattleEnd() && moves < MaxMoves; }
     void Turn() {
@@ -147,7 +106,8 @@ double Seconds(auto&& act) {  // of one core, whatever else the machine does
     act();
     return double(std::clock() - start) / CLOCKS_PER_SEC;
 }
-void Measure(const Options& options, const ICardSource& cards, const std::vector<Deck>& decks, Narrator& narrator) {
+void Measure(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks,
+             Narrator& narrator) {
     long turns = 0, moves = 0, cut = 0;
     double const seconds = Seconds([&] {
         for (int i = 0; i < options.games; ++i) {
@@ -172,7 +132,7 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
     std::printf("a copy after 10 turns: %.2f us, %u KB\n", copying / copies * 1e6,
                 unsigned(middle.state.Memory().Used()) / 1024);
 }
-void Tell(const Options& options, const ICardSource& cards, const std::vector<Deck>& decks, Narrator& narrator) {
+void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
     Fight fight(cards, decks, options.seed, narrator);
     auto const& battle = *fight.state;
     while (fight.GoesOn()) {
@@ -218,16 +178,17 @@ Options ReadOptions(int count, char** words) {
 
 int main(int count, char** words) try {
     auto const options = ReadOptions(count, words);
-    auto const master = std::make_shared<quivel::CardMaster>(
-        Read(std::filesystem::path(options.content) / "api/card_master.csv"), quivel::CardRules());
-    MasterCards const cards(master, {}, [](int cardId, std::string_view column, std::string_view text) {
+    SampleCards const sample(options.content, [](int cardId, std::string_view column, std::string_view text) {
         std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
     });
-    auto const all = ReadDecks(options, *master);
-    for (int const deck : options.decks)
-        if (deck < 0 || deck >= int(all.size()))
-            throw std::runtime_error("there are only " + std::to_string(all.size()) + " decks");
-    std::vector<Deck> const decks{all[std::size_t(options.decks[0])], all[std::size_t(options.decks[1])]};
+    auto const& cards = sample.Cards;
+    std::vector<SampleDeck> decks(2);
+    for (int i = 0; i < 2; ++i) {
+        int const deck = options.decks[i];
+        if (!options.isPlain && (deck < 0 || deck >= int(sample.Decks.size())))
+            throw std::runtime_error("there are only " + std::to_string(sample.Decks.size()) + " decks");
+        decks[std::size_t(i)] = options.isPlain ? sample.Plain() : sample.Decks[std::size_t(deck)];
+    }
     NameWhatIsMissing(cards, decks);
     Narrator narrator(options.isQuiet);
     if (options.isQuiet)

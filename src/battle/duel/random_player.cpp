@@ -5,6 +5,7 @@
 namespace battle {
 std::vector<Move> LegalMoves(BattlePlayerBase& side) {
     std::vector<Move> moves;
+    moves.reserve(32);
     for (auto& card : side.HandCardList)
         if (card.Movable()) moves.push_back({Move::Play, &card});
     for (auto& card : side.ClassAndInPlayCardList) {
@@ -30,7 +31,7 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     for (auto* skill : GetSelectTypeSkill(card, isEvolve, false)) {
         if (skill->IsChoiceType()) {
             CardList chosen;
-            pick(skill->GetSelectableCards({}), skill->GetSkillSelectCount(), chosen);
+            pick(skill->GetSelectableCards(NothingHappened), skill->GetSkillSelectCount(), chosen);
             for (auto& one : chosen) choice.Ids.push_back(one.CardId());
             continue;
         }
@@ -40,31 +41,25 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
             pick(followers, 1, burials);
         }
         if (skill->IsUserSelectType())
-            pick(skill->GetSelectableCards({}), std::max(1, skill->GetSkillSelectCount()), choice.Selected);
+            pick(skill->GetSelectableCards(NothingHappened), std::max(1, skill->GetSkillSelectCount()),
+                 choice.Selected);
     }
     burials.AddAll(choice.Selected);
     choice.Selected = std::move(burials);
     return choice;
 }
 
-void Make(const Move& move, Chance& chance) {
+Vfx Begin(const Move& move, Chance& chance) {
     ActionProcessor actions(move.Card->Self());
-    Vfx shown;
-    if (move.What == Move::Attack) {
-        shown = actions.Attack(*move.Card, *move.Target);
-    } else {
-        bool const isEvolve = move.What == Move::Evolve;
-        auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
-        shown = isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
-                         : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
-    }
-    PlayToEnd(shown);
+    if (move.What == Move::Attack) return actions.Attack(*move.Card, *move.Target);
+    bool const isEvolve = move.What == Move::Evolve;
+    auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
+    return isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
+                    : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
 }
-void PlayOn(Battle& battle, Chance& chance) {
+Vfx BeginNext(Battle& battle, Chance& chance) {
     auto const moves = LegalMoves(battle.TurnPlayer());
-    if (moves.empty() || chance.Below(12) == 0)
-        PlayToEnd(EndTurn(battle));
-    else
-        Make(moves[std::size_t(chance.Below(int(moves.size())))], chance);
+    if (moves.empty() || chance.Below(12) == 0) return EndTurn(battle);
+    return Begin(moves[std::size_t(chance.Below(int(moves.size())))], chance);
 }
 }  // namespace battle

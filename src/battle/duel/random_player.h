@@ -30,8 +30,9 @@ struct Choice {
     std::vector<int> Ids;
 };
 Choice ChooseTargets(BattleCardBase&, bool isEvolve, Chance&);
-// The model has changed when it returns.
-void Make(const Move&, Chance&);
-// One more move, or the end of the turn.
-void PlayOn(Battle&, Chance&);
+// One more move, or the end of the turn. The model has changed when they return; Begin… answer what shows it.
+Vfx Begin(const Move&, Chance&);
+Vfx BeginNext(Battle&, Chance&);
+inline void Make(const Move& move, Chance& chance) { PlayToEnd(Begin(move, chance)); }
+inline void PlayOn(Battle& battle, Chance& chance) { PlayToEnd(BeginNext(battle, chance)); }
 }  // namespace battle

@@ -59,7 +59,7 @@ struct Preparation {
         if (count < 2)
             count = 1;
         else
-            count = std::min(count, skill.GetSelectableCards({}, true).Count());
+            count = std::min(count, skill.GetSelectableCards(NothingHappened, true).Count());
         for (; count > 0 && cursor < selected.Count(); --count)
             option.SelectedCards.push_back({&selected[cursor++], &skill});
     }
@@ -126,5 +126,17 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
         }
     }
     return std::move(prepare.shown);
+}
+
+CardList GetSkillUserSelectableTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                       const CardList& selectedCards) {
+    if (skill.IsHandResident() || !skill.CheckCondition(NothingHappened, true)) return {};
+    auto cards = skill.GetSelectableCards(option, false, selectedCards);
+    return cards.Empty() ? skill.GetSelectableCards(option, true, selectedCards) : cards;
+}
+CardList GetSkillUserSelectableTargets(const SkillCollectionBase& skills, SkillBase*& actSkill) {
+    for (auto& skill : skills)
+        if (skill.IsUserSelectType() && skill.CheckCondition(NothingHappened, true)) actSkill = &skill;
+    return actSkill ? GetSkillUserSelectableTargets(*actSkill, {}) : CardList();
 }
 }  // namespace battle

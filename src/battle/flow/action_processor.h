@@ -31,6 +31,12 @@ private:
 bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs);  // none equals nothing
 std::string GetName(const BattleCardBase&);
 
+// The cards that a player may select for a skill now; none if it does not run. Of a card's skills the last one that
+// selects and may run counts, and is told.
+CardList GetSkillUserSelectableTargets(SkillBase&, const SkillConditionCheckerOption&,
+                                       const CardList& selectedCards = {});
+CardList GetSkillUserSelectableTargets(const SkillCollectionBase&, SkillBase*& actSkill);
+
 // ---- who may attack whom now: guards, sneak, bans (attack_rules.cpp)
 bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target);
 }  // namespace battle

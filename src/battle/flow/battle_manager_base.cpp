@@ -5,6 +5,8 @@
 #include "battle/vfx/vfx_blocks.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 
 namespace battle {
@@ -17,6 +19,8 @@ BattleManagerBase::BattleManagerBase(int seed, const ICardSource& cards, std::un
 }
 BattleManagerBase::~BattleManagerBase() {
     VfxMgr->Dispose();
+    if (auto* resources = quivel::Toolbox::ResourcesManager.Get())  // what effects have loaded
+        resources->RemoveAssetGroup(std::exchange(resources->BattleListAssetPathList, {}));
     if (running == this) running = nullptr;
 }
 BattleManagerBase* BattleManagerBase::GetIns() { return running; }
@@ -24,7 +28,14 @@ BattleManagerBase& BattleManagerBase::Running() {
     if (!running) throw std::runtime_error("no battle is running");
     return *running;
 }
+bool BattleManagerBase::IsRecovering() { return running && running->GetBattle().IsRecovery; }
+void BattleManagerBase::SetupEvent() {
+    auto& player = *GetBattle().BattlePlayer;  // what waits to be shown is cut short when his turn is over
+    events.player.OnTurnEnd.On(player, [this](auto&, auto&) { return VfxMgr->Cancel(), Vfx(); });
+    events.player.OnTurnEndFinish.On(player, [this](auto&) { return VfxMgr->ResetCanNotTouchCardVfx(), Vfx(); });
+}
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
+    SetupEvent();
     PhaseCreator = std::move(phases);
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateFirstPhase()));
 }

@@ -17,6 +17,7 @@ public:
 
     static BattleManagerBase* GetIns();   // the running battle; none when there is none
     static BattleManagerBase& Running();  // throws then
+    static bool IsRecovering();           // effects made now show nothing and take no time
     Battle& GetBattle() const { return *state_; }
     const BattleState& State() const { return state_; }
     IPhase* GetCurrentPhase() const { return _phase.get(); }
@@ -43,6 +44,10 @@ public:
     void InitiateGameEndSequence(Battle&, bool hasWon) override;
     int EngineRandom(int below) override;
 
+protected:
+    virtual void SetupEvent();
+
+public:
     engine::Event<void(bool isFirst)> OnStartOpening;
     engine::Event<void()> OnWin;  // when the result is being shown
     engine::Event<void(bool hasWon)> OnBattleFinish;

@@ -138,6 +138,7 @@ static_assert([] {
 }());
 
 bool CanHold(const BattleCardBase& card, const Row& row) {
+    if (card.IsNull()) return false;
     return row.holder == Holder::Anyone || (row.holder == Holder::Leader ? card.IsClass() : card.IsUnit());
 }
 

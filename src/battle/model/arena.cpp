@@ -90,9 +90,11 @@ void Arena::ReturnBuffer(Head& head, void* buffer, unsigned size) {
 }
 
 bool Arena::HoldsPlainPointer() const {
-    auto const* word = reinterpret_cast<const void* const*>(head_);
+    // Only what battles have taken so far: two numbers side by side may look like an address of the whole range.
+    auto const taken = Pool().next - base;
+    auto const* word = reinterpret_cast<const std::uintptr_t*>(head_);
     for (auto const* end = word + head_->used / sizeof *word; word != end; ++word)
-        if (Inside(*word)) return true;
+        if (*word - base < taken) return true;
     return false;
 }
 }  // namespace battle

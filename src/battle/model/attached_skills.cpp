@@ -25,6 +25,7 @@ SkillBase* AttachSkill(BattleCardBase& card, SkillBuildInfo& info, const Attache
     auto& record = card.SkillApplyInformation.Remember().AttachedSkillsInfo.Add(from);
     record.Skill = skill;
     if (creator) record.CreatorSkillIndex = creator->OwnerCard->Skills().IndexOf(*creator);
+    if (card.IsClass()) SetAndAddPublishedActiveSkillCount(skill);
     card.GetBattle().context->events.card.OnAttachSkill(card, skill);
     skill.IsNotAssignPublishedActiveSkillCount = false;
     return &skill;

@@ -3,6 +3,7 @@
 #include "battle/model/card_list.h"
 #include "battle/model/random.h"
 #include "battle/model/rule_event.h"
+#include "battle/skill/skill_keyword.h"
 
 namespace battle {
 struct CardSkillsBuildInfo;
@@ -66,7 +67,8 @@ struct Battle {
     bool IsNetworkBattle = false, IsWatchBattle = false, IsReplayBattle = false, IsSingleBattle = true,
          IsPuzzle = false;
     int CharaId[2] = {}, SubClassId[2] = {10, 10}, ChaosId = -1, QuestStageId = -1;  // by side: enemy, player. 10: none
-    Cards TransformCardList;  // cards that only a question needs: made once, kept
+    Cards TransformCardList;              // cards that only a question needs: made once, kept
+    EnumSet<SkillKeyword> MissingSkills;  // whose effect is still to be built
 
     RuleEvent<BattleCardBase&, BattleCardBase&, SkillProcessor&> OnBeforeAttack;  // attacker and target
 

@@ -20,14 +20,10 @@ void BattleCardBase::Init() {
     Refold();
 }
 
-BattlePlayerBase& BattleCardBase::Opponent() const { return SelfBattlePlayer->Opponent(); }
-Battle& BattleCardBase::GetBattle() const { return Battle::Of(this); }
-bool BattleCardBase::IsPlayer() const { return SelfBattlePlayer->IsPlayer; }
-bool BattleCardBase::IsSelfTurn() const { return SelfBattlePlayer->IsSelfTurn; }
-bool BattleCardBase::IsInplay() const { return SelfBattlePlayer->ClassAndInPlayCardList.Has(*this); }
-bool BattleCardBase::IsInHand() const { return SelfBattlePlayer->HandCardList.Has(*this); }
-bool BattleCardBase::IsInDeck() const { return SelfBattlePlayer->DeckCardList.Has(*this); }
-bool BattleCardBase::IsInCemetery() const { return SelfBattlePlayer->CemeteryList.Has(*this); }
+bool BattleCardBase::IsInplay() const { return Self().ClassAndInPlayCardList.Has(*this); }
+bool BattleCardBase::IsInHand() const { return Self().HandCardList.Has(*this); }
+bool BattleCardBase::IsInDeck() const { return Self().DeckCardList.Has(*this); }
+bool BattleCardBase::IsInCemetery() const { return Self().CemeteryList.Has(*this); }
 BattleCardBase& BattleCardBase::FinalCard() {
     auto* card = this;
     while (card->MetamorphoseCard) card = card->MetamorphoseCard;

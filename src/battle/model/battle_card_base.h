@@ -1,6 +1,7 @@
 // One card of a battle, wherever it lies. Its kinds are in battle_cards.h; moves are functions of their own (damage.h,
 // card_actions.h, leaving_play.h, ...): a member changes the battle only where a kind does it in its own way.
 #pragma once
+#include "battle/model/battle_player_base.h"
 #include "battle/skill/skill_collection.h"
 
 namespace battle {
@@ -126,8 +127,8 @@ public:
     int Cost() const;
     int BaseAtk() const { return IsEvolution ? EvoAtk : BaseOffense; }
     int Atk(bool ignoreLowerLimit = false) const;
-    int Life() const;
-    int MaxLife() const;
+    int Life() const { return life_; }
+    int MaxLife() const { return maxLife_; }
     int LastLife() const;  // the last one it had while alive
     int ChangeMaxLifeCount() const;
     int ChantCount() const;
@@ -155,9 +156,10 @@ public:
     // ---- questions about it (card_queries.cpp)
     SkillCollectionBase& Skills() { return IsEvolveSkills ? EvolveSkills : NormalSkills; }  // the form in force
     const SkillCollectionBase& Skills() const { return IsEvolveSkills ? EvolveSkills : NormalSkills; }
-    bool IsPlayer() const;
-    bool IsSelfTurn() const;
+    bool IsPlayer() const { return Self().IsPlayer; }
+    bool IsSelfTurn() const { return Self().IsSelfTurn; }
     bool IsCantAttack() const { return IsCantAttackClass() && SkillApplyInformation.Has(Ability::SkillCantAtkUnit); }
+    bool IsCantAttackClassOnlyEvolDrunkenness() const;  // only since it has evolved on its first turn
     bool IsEvolDrunkenness() const {
         return IsFirstTurn && IsSummonDrunkenness && !SkillApplyInformation.Has(Ability::Quick);
     }
@@ -183,6 +185,9 @@ public:
     bool HasSkillNecromance() const;
     bool HasSkillDestroyTribe(int tribe) const;
     bool HasSkillStackWhiteRitual() const;
+    bool HasInductionSkill() const;  // its icon counts nothing; the next one's does
+    bool HasInductionNumberSkill() const;
+    bool HasStackWhiteRitualAndOtherIconSkill() const;
     bool HasFusionSkill() const;
     bool HasSpellCharge() const;
     bool HasDeckSelfSkill() const;
@@ -190,11 +195,14 @@ public:
     bool HasAeroLance() const;
     bool HasSuperAeroLance() const;
     SkillBase* GetAccelerateOrCrystallizeTransformSkill() const;
+    SkillBase* GetAccelerateOrCrystallizeSkill(int currentPp) const;  // whose price could be paid, as the last of them
+    // How it glows in the hand: what its skills ask for while their conditions hold.
+    quivel::HandCardFrameEffectType GetHandCardFrameEffectType(bool isNewReplayRecord = false) const;
     CardList FusionIngredients() const;
     BattleCardBase& FinalCard();  // what it has metamorphosed into by now, or itself
-    BattlePlayerBase& Self() const { return *SelfBattlePlayer; }
-    BattlePlayerBase& Opponent() const;
-    Battle& GetBattle() const;
+    BattlePlayerBase& Self() const { return SelfBattlePlayer.Element(); }
+    BattlePlayerBase& Opponent() const { return Self().Opponent(); }
+    Battle& GetBattle() const { return Arena::Root<Battle>(this); }
 
     // ---- modifiers (card_values.cpp)
     void AddCostModifier(ICardCostModifier&);
@@ -232,6 +240,7 @@ public:
     Vec<Link<SkillBuildInfo>> NormalSkillBuildInfos, EvolveSkillBuildInfos;
     SkillCollectionBase NormalSkills, EvolveSkills;
     bool IsEvolveSkills = false;  // which of them is in force: see Skills()
+    bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // recorded: a replay asks no rule
     Vec<Link<BuffInfo>> BuffInfoList;
     Vec<Link<ICardCostModifier>> CostModifierList;
     Vec<AttackCountInfo> attackCountinfo;

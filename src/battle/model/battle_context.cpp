@@ -12,10 +12,11 @@ ICardVfxCreator& IBattleContext::VfxCreator(const BattleCardBase&) {
     static ICardVfxCreator none;
     return none;
 }
-IBattleCardView& IBattleContext::View(const BattleCardBase&) {
+IBattleCardView& IBattleContext::NoView() {
     static IBattleCardView none;
     return none;
 }
+IBattleCardView& IBattleContext::View(const BattleCardBase&) { return NoView(); }
 IBattlePlayerVfxCreator& IBattleContext::VfxCreator(const BattlePlayerBase&) {
     static IBattlePlayerVfxCreator none;
     return none;

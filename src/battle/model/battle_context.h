@@ -67,6 +67,8 @@ struct IBattleContext {
 
     virtual ICardVfxCreator& VfxCreator(const BattleCardBase&);
     virtual IBattleCardView& View(const BattleCardBase&);
+    static IBattleCardView& NoView();
+    bool IsSeen(const BattleCardBase& card) { return &View(card) != &NoView(); }
     virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
     virtual IBattleLog& Log();
     virtual ExecutionInfoCreatorBase& Execution();

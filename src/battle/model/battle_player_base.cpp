@@ -10,6 +10,12 @@ bool BattlePlayerBase::IsShortageDeckWin() const { return Class().SkillApplyInfo
 bool BattlePlayerBase::IsChangeShortageDeck() const {
     return !IsShortageDeckWin() && Class().Skills().Answers({Timing::OnWhenShortageDeck});
 }
+bool BattlePlayerBase::IsExceptionEvolve() const {
+    if (!NowTurnEvol || EvolveWaitTurnCount > 0) return false;
+    for (auto& card : InPlayCards())
+        if (!card.IsEvolution && CheckNotConsumeEpCard(card)) return true;
+    return false;
+}
 
 BattleCardBase* BattlePlayerBase::Find(int index) const {
     for (auto* zone : {&ClassAndInPlayCardList, &HandCardList, &DeckCardList, &CemeteryList, &NecromanceZoneList,

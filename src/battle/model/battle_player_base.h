@@ -39,11 +39,12 @@ public:
     explicit BattlePlayerBase(bool isPlayer) : IsPlayer(isPlayer) {}
 
     // ---- reading
-    BattlePlayerBase& Opponent() const { return *OpponentBattlePlayer; }
-    BattleCardBase& Class() const { return *_class; }
+    BattlePlayerBase& Opponent() const { return OpponentBattlePlayer.Element(); }
+    BattleCardBase& Class() const { return _class.Element(); }
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     bool IsGameFirst() const;
     bool IsEvolve() const { return NowTurnEvol && CurrentEpCount > 0 && EvolveWaitTurnCount < 1; }
+    bool IsExceptionEvolve() const;  // without points, thanks to a card
     bool IsExtraTurn() const { return extraTurnCount > 0; }
     bool IsShortageDeckWin() const;
     bool IsChangeShortageDeck() const;

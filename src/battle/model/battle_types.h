@@ -49,7 +49,7 @@ struct EnumSet {
         for (std::size_t i = 0; i < bits.size(); ++i) common |= bits[i] & other.bits[i];
         return common != 0;
     }
-    constexpr bool Empty() const { return *this == EnumSet(); }
+    constexpr bool Empty() const { return !Meets(*this); }
     constexpr EnumSet& operator|=(const EnumSet& other) {
         for (std::size_t i = 0; i < bits.size(); ++i) bits[i] |= other.bits[i];
         return *this;

@@ -80,8 +80,9 @@ void IncrementSkillActivatedCount(BattleCardBase& card) {
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>& skills) {
     std::vector<SkillBase*> all;
     for (auto* skill : skills) {
-        int const targets =
-            skill->IsBurialRite() && !skill->IsUserSelectType() ? 1 : skill->GetSelectableCards({}, true).Count();
+        int const targets = skill->IsBurialRite() && !skill->IsUserSelectType()
+                                ? 1
+                                : skill->GetSelectableCards(NothingHappened, true).Count();
         all.insert(all.end(), std::size_t(std::max(0, std::min(skill->GetSkillSelectCount(), targets))), skill);
     }
     return all.empty() ? skills : all;

@@ -83,14 +83,14 @@ void InitSkillCollection(BattleCardBase& card) {
     }
     Fill(card, card.NormalSkillBuildInfos, card.NormalSkills);
     Fill(card, card.EvolveSkillBuildInfos, card.EvolveSkills);
-    if (card.IsSpell())
-        card.NormalSkills.FirstAdd(BuiltIn(
-            card, SkillDeclaration::Of("spell_charge", "when_play", "card_type=spell",
-                                       "character=me&target=hand_other_self&card_type=all", "add_charge=1", "none")));
-    if (card.IsChantField())
-        card.NormalSkills.Add(
-            BuiltIn(card, SkillDeclaration::Of("chant_count_change", "self_turn_start", "{me.inplay_self.count}>0",
-                                               "character=me&card_type=field&target=self", "gain_chant=1", "none")));
+    static auto const& charge =
+        SkillDeclaration::Of("spell_charge", "when_play", "card_type=spell",
+                             "character=me&target=hand_other_self&card_type=all", "add_charge=1", "none");
+    static auto const& countdown =
+        SkillDeclaration::Of("chant_count_change", "self_turn_start", "{me.inplay_self.count}>0",
+                             "character=me&card_type=field&target=self", "gain_chant=1", "none");
+    if (card.IsSpell()) card.NormalSkills.FirstAdd(BuiltIn(card, charge));
+    if (card.IsChantField()) card.NormalSkills.Add(BuiltIn(card, countdown));
 }
 void SetupCardEvent(BattlePlayerBase& side, BattleCardBase& card) {
     side.GetBattle().context->events.player.OnSetupCardEvent(side, card);

@@ -2,65 +2,110 @@
 #pragma once
 #include <algorithm>
 #include <iterator>
-#include <vector>
+#include <utility>
 
 #include "battle/model/battle_types.h"
 
 namespace battle {
-// Cards in locals, arguments and results. Made from a zone it is a copy: the zone may change meanwhile.
+// Cards in locals, arguments and results. Made from a zone it is a copy: the zone may change meanwhile. A battle makes
+// thousands of them, most with a few cards: those need no memory of their own.
 class CardList {
+    using Word = std::uint32_t;  // a card by its place among all battles
 public:
-    CardList() = default;
-    CardList(std::initializer_list<BattleCardBase*> cards) : cards_(cards) {}
+    CardList() {}
+    CardList(std::initializer_list<BattleCardBase*> cards) {
+        for (auto* card : cards) Add(*card);
+    }
+    CardList(const CardList& other) { AddAll(other); }
+    CardList(CardList&& other) noexcept { Take(other); }
     template <class L>
     requires requires(const L& l) { l.Listening(); }
     CardList(const L& zone) { AddAll(zone); }
     CardList(const Cards& cards) { AddAll(cards); }
+    CardList& operator=(const CardList& other) {
+        if (this == &other) return *this;
+        count_ = 0;
+        AddAll(other);
+        return *this;
+    }
+    CardList& operator=(CardList&& other) noexcept {
+        if (this == &other) return *this;
+        if (room_ != Few) delete[] many_;
+        Take(other);
+        return *this;
+    }
+    ~CardList() {
+        if (room_ != Few) delete[] many_;
+    }
 
-    void Add(BattleCardBase& c) { cards_.push_back(&c); }
+    void Add(BattleCardBase& c) {
+        if (count_ == room_) Grow(count_ + 1);
+        Data()[count_++] = Of(c);
+    }
     bool AddDistinct(BattleCardBase& c) {
         if (Has(c)) return false;
         Add(c);
         return true;
     }
     bool Remove(const BattleCardBase& c) {  // the first of it: a card may lie in a list more than once
-        auto const at = std::find(cards_.begin(), cards_.end(), &c);
-        if (at == cards_.end()) return false;
-        cards_.erase(at);
+        auto const at = std::find(Data(), Data() + count_, Of(c));
+        if (at == Data() + count_) return false;
+        Erase(at);
         return true;
     }
     void RemoveAt(int i) {
-        (*this)[i];
-        cards_.erase(cards_.begin() + i);
+        Check(i);
+        Erase(Data() + i);
     }
-    void InsertAt(int i, BattleCardBase& c) { cards_.insert(cards_.begin() + i, &c); }
-    void Clear() { cards_.clear(); }
-    void Reserve(int count) { cards_.reserve(std::size_t(count)); }
+    void InsertAt(int i, BattleCardBase& c) {
+        if (unsigned(i) > unsigned(count_)) ThrowRange();
+        Add(c);
+        std::rotate(Data() + i, Data() + count_ - 1, Data() + count_);
+    }
+    void Clear() { count_ = 0; }
+    void AddAll(const CardList& more) {
+        auto* const end = MakeRoom(more.count_);
+        std::copy_n(more.Data(), more.count_, end);
+        count_ += more.count_;
+    }
+    void AddAll(const Cards& more) {  // a link names its card within the battle
+        auto* const end = MakeRoom(more.Count());
+        auto const battle = Word((Arena::Start(&more) - Arena::base) >> 4);
+        for (int i = 0; i < more.Count(); ++i) end[i] = battle + more.Elements()[i].Word();
+        count_ += more.Count();
+    }
     template <class L>
-    void AddAll(const L& all) {
-        for (auto& c : all) Add(c);
-    }
-    bool Has(const BattleCardBase& c) const { return std::find(cards_.begin(), cards_.end(), &c) != cards_.end(); }
+    requires requires(const L& l) { l.Listening(); }
+    void AddAll(const L& zone) { AddAll(zone.All()); }
+    bool Has(const BattleCardBase& c) const { return std::find(Data(), Data() + count_, Of(c)) != Data() + count_; }
     template <class P>
     int CountOf(P&& fits) const {
         int count = 0;
-        for (auto* card : cards_) count += bool(fits(*card));
+        for (auto& card : *this) count += bool(fits(card));
         return count;
     }
     template <class P>
     void Keep(P&& keeps) {
-        std::erase_if(cards_, [&](auto* c) { return !keeps(*c); });
+        auto const end = std::remove_if(Data(), Data() + count_, [&](Word c) { return !keeps(Card(c)); });
+        count_ = int(end - Data());
     }
-    void Swap(int a, int b) { std::swap(cards_.at(std::size_t(a)), cards_.at(std::size_t(b))); }
-    void Cut(int count) { cards_.resize(std::size_t(std::clamp(count, 0, Count()))); }
+    void Swap(int a, int b) {
+        Check(a), Check(b);
+        std::swap(Data()[a], Data()[b]);
+    }
+    void Cut(int count) { count_ = std::clamp(count, 0, count_); }
     template <class Before>
     void Sort(Before&& before) {  // equal cards keep their order
-        std::stable_sort(cards_.begin(), cards_.end(), [&](auto* a, auto* b) { return before(*a, *b); });
+        auto const isBefore = [&](Word a, Word b) { return before(Card(a), Card(b)); };
+        if (!std::is_sorted(Data(), Data() + count_, isBefore)) std::stable_sort(Data(), Data() + count_, isBefore);
     }
-    int Count() const { return int(cards_.size()); }
-    bool Empty() const { return cards_.empty(); }
-    BattleCardBase& operator[](int i) const { return *cards_.at(std::size_t(i)); }
-    BattleCardBase& Last() const { return (*this)[Count() - 1]; }
+    int Count() const { return count_; }
+    bool Empty() const { return count_ == 0; }
+    BattleCardBase& operator[](int i) const {
+        Check(i);
+        return Card(Data()[i]);
+    }
+    BattleCardBase& Last() const { return (*this)[count_ - 1]; }
 
     struct Step {
         using iterator_category = std::input_iterator_tag;
@@ -68,8 +113,8 @@ public:
         using difference_type = std::ptrdiff_t;
         using pointer = BattleCardBase*;
         using reference = BattleCardBase&;
-        BattleCardBase* const* at;
-        BattleCardBase& operator*() const { return **at; }
+        const Word* at;
+        BattleCardBase& operator*() const { return Card(*at); }
         Step& operator++() {
             ++at;
             return *this;
@@ -77,11 +122,50 @@ public:
         Step operator++(int) { return {at++}; }
         bool operator==(const Step&) const = default;
     };
-    Step begin() const { return {cards_.data()}; }
-    Step end() const { return {cards_.data() + cards_.size()}; }
+    Step begin() const { return {Data()}; }
+    Step end() const { return {Data() + count_}; }
 
 private:
-    std::vector<BattleCardBase*> cards_;
+    static Word Of(const BattleCardBase& c) { return Word((reinterpret_cast<std::uintptr_t>(&c) - Arena::base) >> 4); }
+    static BattleCardBase& Card(Word c) {
+        return *reinterpret_cast<BattleCardBase*>(Arena::base + (std::uintptr_t{c} << 4));
+    }
+    Word* Data() { return room_ == Few ? few_ : many_; }
+    const Word* Data() const { return room_ == Few ? few_ : many_; }
+    void Check(int i) const {
+        if (unsigned(i) >= unsigned(count_)) ThrowRange();
+    }
+    void Grow(int count) {
+        int const room = std::max(count, 2 * room_);
+        auto* const fresh = new Word[std::size_t(room)];
+        std::copy_n(Data(), count_, fresh);
+        if (room_ != Few) delete[] many_;
+        many_ = fresh;
+        room_ = room;
+    }
+    Word* MakeRoom(int more) {  // behind the last
+        if (count_ + more > room_) Grow(count_ + more);
+        return Data() + count_;
+    }
+    void Take(CardList& other) {
+        count_ = std::exchange(other.count_, 0);
+        room_ = std::exchange(other.room_, Few);
+        if (room_ == Few)
+            std::copy_n(other.few_, count_, few_);
+        else
+            many_ = other.many_;
+    }
+    void Erase(Word* at) {
+        std::copy(at + 1, Data() + count_, at);
+        --count_;
+    }
+
+    static constexpr int Few = 6;  // what is in play
+    int count_ = 0, room_ = Few;
+    union {
+        Word few_[Few];
+        Word* many_;
+    };
 };
 
 // A zone of a side keeps for itself what its cards listen to, whoever puts cards in: rules, network, replay,
@@ -98,6 +182,7 @@ public:
         listening_ = {};
     }
 
+    const Cards& All() const { return cards_; }
     int Count() const { return cards_.Count(); }
     bool Empty() const { return cards_.Empty(); }
     BattleCardBase& operator[](int i) const { return cards_[i]; }

@@ -36,5 +36,4 @@ Vfx DummyCardToCemetery(BattlePlayerBase&, BattleCardBase&, SkillBase*);
 Vfx ClearDestroyedCardList(BattlePlayerBase&, SkillBase*);
 Vfx RemoveSpellCardFromHand(BattleCardBase&);
 Vfx AddSpellCardToCemetery(BattleCardBase&);
-void ClearBattleCount(BattlePlayerBase&);
 }  // namespace battle

@@ -1,4 +1,6 @@
 // May a card be played, evolved or fused now, and as what.
+#include <algorithm>
+
 #include "battle/rules.h"
 
 namespace battle {
@@ -73,14 +75,47 @@ MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {
 SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
     for (auto& skill : Skills())
         if (Is(skill, SkillKeyword::pp_fixeduse) && skill.FixedUsePP() >= BaseCost() && !IsCantActivateFanfare() &&
-            skill.CheckCondition({}, true))
+            skill.CheckCondition(NothingHappened, true))
             return nullptr;  // enhanced: it is played as itself
     SkillBase* last = nullptr;
     for (auto& skill : Skills())
         if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
-            Is(skill, SkillKeyword::transform) && skill.CheckCondition({}, true))
+            Is(skill, SkillKeyword::transform) && skill.CheckCondition(NothingHappened, true))
             last = &skill;
     return last;
+}
+
+SkillBase* BattleCardBase::GetAccelerateOrCrystallizeSkill(int currentPp) const {
+    SkillBase* last = nullptr;
+    int const cost = Cost();
+    for (auto& skill : Skills())
+        if (Is(skill, SkillKeyword::pp_fixeduse) && skill.FixedUsePP() <= currentPp && skill.FixedUsePP() < cost &&
+            currentPp < cost)
+            last = &skill;
+    return last;
+}
+
+// Whoever only watches must not learn from it what lies in a deck.
+static bool TellsOfDeck(const SkillDeclaration& skill) {
+    auto const& condition = skill.ConditionFilterCollection;
+    return condition.TargetFilter.Is(ContentKeyword::deck) ||
+           std::ranges::any_of(condition.VariableCompareFilter, [](auto& compare) {
+               return (compare.Lhs + compare.Rhs).find("deck") != std::string::npos;
+           });
+}
+quivel::HandCardFrameEffectType BattleCardBase::GetHandCardFrameEffectType(bool isNewReplayRecord) const {
+    using enum quivel::HandCardFrameEffectType;
+    bool const isWatched = isNewReplayRecord || GetBattle().IsWatchBattle;
+    auto shown = NONE;
+    for (auto const* skills : {&NormalSkills, &EvolveSkills})
+        for (auto& skill : *skills) {
+            auto const asked = skill.BuildInfo->Presentation->handCardFrameEffectType;
+            if (shown >= asked && !(shown == LIGHT_BLUE && Is(skill, SkillKeyword::pp_fixeduse))) continue;
+            bool holds = skill.VisualCheckCondition(NothingHappened, true);
+            for (auto& limit : skill.PreprocessList) holds = holds && limit.IsRight(skill, NothingHappened, false);
+            if (holds) shown = asked == YELLOW && isWatched && TellsOfDeck(skill.Declaration()) ? NONE : asked;
+        }
+    return shown;
 }
 
 std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase& card, bool isEvolve, bool isFusion) {
@@ -107,8 +142,8 @@ bool BattleCardBase::IsAlreadyFusionInThisTurn() const {
 }
 bool BattleCardBase::IsFusionable() const {
     auto* fusion = Skills().Find([](const SkillBase& s) { return Is(s, SkillKeyword::fusion); });
-    return fusion && !IsAlreadyFusionInThisTurn() && !fusion->GetSelectableCards({}).Empty() &&
-           fusion->CheckCondition({}, true);
+    return fusion && !IsAlreadyFusionInThisTurn() && !fusion->GetSelectableCards(NothingHappened).Empty() &&
+           fusion->CheckCondition(NothingHappened, true);
 }
 bool BattleCardBase::HasSkillReanimate() const {
     auto const fits = [](const SkillBase& s) {

@@ -10,13 +10,19 @@ static bool InBothForms(const BattleCardBase& card, auto&& fits) {
     return card.NormalSkills.Any(fits) || card.EvolveSkills.Any(fits);
 }
 
+// As printed, whatever the card has lost or been given since.
+static bool IsPrinted(const BattleCardBase& card, auto&& fits) {
+    if (card.IsClass() || card.IsNull()) return false;
+    auto const& printed = card.GetBattle().Master->SkillsOf(*card.BaseParameter);
+    auto const is = [&](const CardSkill& skill) { return fits(*skill.Declaration); };
+    return std::ranges::any_of(printed.normalSkillBuildInfos, is) ||
+           std::ranges::any_of(printed.evolveSkillBuildInfos, is);
+}
 bool BattleCardBase::HasAnySkill() const {
-    return InBothForms(*this, [](const SkillBase& s) { return !s.IsAttachedSkill && !Is(s, SkillKeyword::none); });
+    return IsPrinted(*this, [](const SkillDeclaration& d) { return d.Keyword != SkillKeyword::none; });
 }
 bool BattleCardBase::HasSkillNecromance() const {
-    return InBothForms(*this, [](const SkillBase& s) {
-        return !s.IsAttachedSkill && s.Declaration().FindPreprocess(ContentKeyword::necromance);
-    });
+    return IsPrinted(*this, [](const SkillDeclaration& d) { return d.FindPreprocess(ContentKeyword::necromance); });
 }
 bool BattleCardBase::HasSkillEnhance() const {
     return Skills().Any([](const SkillBase& s) { return s.IsEnhance(); });
@@ -51,6 +57,16 @@ bool BattleCardBase::HasSkillDestroyTribe(int tribe) const {
 bool BattleCardBase::HasSkillStackWhiteRitual() const {
     return Skills().Any([](const SkillBase& s) { return Is(s, SkillKeyword::stack_white_ritual); });
 }
+static bool HasInduction(const BattleCardBase& card, bool isPlain) {
+    return card.Skills().Any([&](const SkillBase& s) {
+        return s.IsInductionSkill() && (s.BuildInfo->Presentation->icon == "induction") == isPlain;
+    });
+}
+bool BattleCardBase::HasInductionSkill() const { return HasInduction(*this, true); }
+bool BattleCardBase::HasInductionNumberSkill() const { return HasInduction(*this, false); }
+bool BattleCardBase::HasStackWhiteRitualAndOtherIconSkill() const {
+    return HasSkillStackWhiteRitual() && (HasInductionSkill() || HasInductionNumberSkill() || HasSkillWhenDestroy());
+}
 bool BattleCardBase::HasFusionSkill() const {
     return Skills().Any([](const SkillBase& s) { return Is(s, SkillKeyword::fusion); });
 }
@@ -79,7 +95,8 @@ CardList BattleCardBase::FusionIngredients() const {
 // ---- class and tribes, with what skills have changed of them
 int BattleCardBase::Clan() const {
     auto const& changed = SkillApplyInformation.Memory().ClanSkinInfo;
-    return changed.Empty() ? int(BaseParameter->Clan) : changed.Last();
+    if (!changed.Empty()) return changed.Last();
+    return IsClass() ? static_cast<const ClassBattleCardBase*>(this)->ClassClan : int(BaseParameter->Clan);
 }
 std::vector<int> BattleCardBase::Tribe() const {
     std::vector<int> tribes;

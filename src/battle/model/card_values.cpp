@@ -37,8 +37,6 @@ void BattleCardBase::RemoveOffenseModifier(ICardOffenseModifier& m) {
 }
 
 // Life is never above the greatest it could be at that point of the list.
-int BattleCardBase::Life() const { return life_; }
-int BattleCardBase::MaxLife() const { return maxLife_; }
 static void Fold(const ICardLifeModifier& m, int& life, int& maxLife) {
     maxLife = m.CalcMaxLife(maxLife);
     life = std::min(m.CalcLife(life), maxLife);
@@ -113,7 +111,7 @@ int BattleCardBase::CalcFixedUseCost(int currentPp, bool skipCondition) const {
         int const price = skill.FixedUsePP();
         if (price > currentPp) continue;
         bool const isCheaperWay = price < Cost() && currentPp < Cost();
-        if (skill.CheckCondition({}, true)) {
+        if (skill.CheckCondition(NothingHappened, true)) {
             if (cost < price || isCheaperWay) cost = price;
         } else if (skipCondition && isCheaperWay) {
             cost = price;
@@ -123,7 +121,7 @@ int BattleCardBase::CalcFixedUseCost(int currentPp, bool skipCondition) const {
 }
 int BattleCardBase::FixedUseCost() const { return CalcFixedUseCost(Self().Pp, false); }
 bool BattleCardBase::CheckConditionFixedUseCost(bool isPrePlay) const {
-    return Skills().Any([&](SkillBase& s) { return IsFixedUse(s) && s.CheckCondition({}, isPrePlay); });
+    return Skills().Any([&](SkillBase& s) { return IsFixedUse(s) && s.CheckCondition(NothingHappened, isPrePlay); });
 }
 // The index counts the dearer prices alone.
 int BattleCardBase::GetPaidFixedCost() const {

@@ -72,29 +72,4 @@ Vfx AddSpellCardToCemetery(BattleCardBase& card) {
     ShowCounts(side);
     return context.View(card).UnloadResource();
 }
-
-// A fresh field: what lay outside hand, deck and play is gone, and so is what was counted.
-void ClearBattleCount(BattlePlayerBase& side) {
-    auto const clear = [](auto&... lists) { (lists.Clear(), ...); };
-    clear(side.CemeteryList, side.PredictionCemeteryRandomCards, side.PredictionDamageRandomCards,
-          side.PredictionBanishRandomCards, side.BanishList, side.NecromanceZoneList, side.UniteList, side.GetOnList,
-          side.BlackHole);
-    clear(side.ReturnList, side.HealingCards, side.LastTargetCardsList, side.SkillSummonedCards, side.SummonedCards,
-          side.EvolvedCards, side.DestroyedWhenDestroyCards, side.InHandCards, side.SkillDiscards,
-          side.SkillBanishCards, side.OkCardInProcess);
-    clear(side.TurnPlayCards, side.TurnDrawCards, side.TurnDrawTokenCardsWithId, side.TurnDestroyCards,
-          side.TurnBurialRiteCards, side.TurnWhenHealingCount, side.TurnPlayCardCountInfo);
-    clear(side.GamePlayCards, side.GameTurnPlayCards, side.GameEnhancePlayCards, side.GameCrystallizedPlayCards,
-          side.AddToDeckCardList, side.GameSummonCards, side.GameSummonMomentTribe, side.GamePlayMomentTribe,
-          side.GameDrawCards, side.GameDrawTokenCards, side.GameAddUpdateDeckCards, side.GameQuickAttackCards,
-          side.GameReanimatedCards, side.GameLeftCards, side.GameReturnedCards, side.GameSuperAeroLanceCards,
-          side.GameSkillReturnCardCountList, side.GameSkillDiscardCountList, side.GameSkillBuffCountList,
-          side.GameSkillMetamorphoseCountList);
-    side.DrewSkillCard = side.ReturnSkillCard = nullptr;
-    for (int* count :
-         {&side.TurnNecromanceCount, &side.GameNecromanceCount, &side.GameUsedPpCount, &side.GameUsedWhiteRitualCount,
-          &side.LastInplayWhiteRitualStack, &side.GameResonanceStartCount, &side.TurnResonanceStartCount,
-          &side.RallyCount, &side.DeckBanishCount, &side.GameSkillDiscardCount})
-        *count = 0;
-}
 }  // namespace battle

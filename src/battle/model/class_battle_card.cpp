@@ -6,7 +6,7 @@ bool ClassBattleCardBase::IsLifeZeroDead() const {
     return Life() < 1 && !SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
 }
 bool ClassBattleCardBase::IsDead() const {
-    if (BattleCardBase::IsDead()) return true;
+    if (IsDestroyedBySkill || IsDestroyedByKiller || ClassBattleCardBase::IsLifeZeroDead()) return true;
     auto const &self = Self(), &opponent = Opponent();
     return (self.IsShortageDeck && !self.IsShortageDeckWin()) ||
            (opponent.IsShortageDeck && opponent.IsShortageDeckWin());

@@ -123,11 +123,18 @@ void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, i
 
 // ---- who may attack
 bool BattleCardBase::IsCantAttackClass() const {
+    if (GetBattle().IsReplayBattle) return IsCantAttackClassOnReplay;
     auto const& store = SkillApplyInformation;
     if (Self().Class().IsCantAttackClass() || store.Has(Ability::SkillCantAtkClass) || IsEvolDrunkenness()) return true;
     return IsFirstTurn && store.Has(Ability::Rush) && !store.Has(Ability::Quick);
 }
+bool BattleCardBase::IsCantAttackClassOnlyEvolDrunkenness() const {
+    auto const& store = SkillApplyInformation;
+    return !Self().Class().IsCantAttackClass() && !store.Has(Ability::SkillCantAtkClass) && IsEvolDrunkenness() &&
+           !store.Has(Ability::Rush);
+}
 bool BattleCardBase::Attackable() const {
+    if (GetBattle().IsReplayBattle) return AttackableOnReplay;
     if (AttackableCount >= 1 && !(IsSummonDrunkenness && !IsEvolution) && !IsCantAttack()) return true;
     return SkillApplyInformation.Has(Ability::InfiniteAttack) && !IsSummonDrunkenness && !IsCantAttack();
 }
@@ -147,7 +154,7 @@ static void RegisterTurn(BattleCardBase& card, bool isStart, SkillProcessor& que
     Timing const timing = isStart
                               ? (card.IsSelfTurn() ? Timing::OnSelfTurnStartStart : Timing::OnOpponentTurnStartStart)
                               : (card.IsSelfTurn() ? Timing::OnSelfTurnEndStart : Timing::OnOpponentTurnEndStart);
-    if (card.Skills().Answers({timing})) queue.Register(CreateProcessInfo(card, {timing}));
+    if (card.Skills().Answers(timing)) queue.Register(CreateProcessInfo(card, {timing}));
 }
 Vfx BattleCardBase::TurnStart(SkillProcessor& queue) {
     if (IsInplay()) {

@@ -1,5 +1,6 @@
 // Draws, the deck, and what happens when it runs out.
 #include <algorithm>
+#include <climits>
 
 #include "battle/rules.h"
 
@@ -10,8 +11,9 @@ static IBattlePlayerVfxCreator& Creator(const BattlePlayerBase& side) {
 }
 static bool IsEarlier(const BattleCardBase& a, const BattleCardBase& b) { return a.Index < b.Index; }
 static void SortByIndex(CardZone& zone) {
+    int last = INT_MIN;
     bool isSorted = true;
-    for (int i = 1; i < zone.Count() && isSorted; ++i) isSorted = zone[i - 1].Index <= zone[i].Index;
+    for (auto& card : zone) isSorted &= std::exchange(last, card.Index) <= card.Index;
     if (isSorted) return;
     CardList cards = zone;
     cards.Sort(IsEarlier);

@@ -17,7 +17,7 @@ Vfx SpellBattleCard::StartPlayCard() {
     return all;
 }
 bool SpellBattleCard::IsSelectableSkillTarget() const {
-    SkillConditionCheckerOption const option;
+    auto const& option = NothingHappened;
     bool asksForTarget = false, isWithoutChoice = true, anyTargetable = false, allTargetable = true;
     for (int i = 1; i < Skills().Count(); ++i) {  // the first is the spell charge that all spells have
         auto& skill = Skills()[i];

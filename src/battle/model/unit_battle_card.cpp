@@ -10,7 +10,10 @@ static Vfx HideFrame(BattleCardBase& card) {
     return InstantVfx::Create(
         [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).HideFrameEffect(); });
 }
-static bool IsShown(const BattleCardBase& card) { return !card.GetBattle().IsVirtualBattle; }
+static bool IsShown(const BattleCardBase& card) {
+    auto const& battle = card.GetBattle();
+    return !battle.IsVirtualBattle && battle.context->IsSeen(card);
+}
 
 bool UnitBattleCard::IsCantActivateFanfare() const {
     return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareUnit);

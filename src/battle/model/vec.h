@@ -35,6 +35,7 @@ public:
     }
     decltype(auto) operator[](int i) const { return Object(At(i)); }
     decltype(auto) Last() const { return (*this)[size_ - 1]; }
+    const T* Elements() const { return Data(); }  // until the list changes
     // The link itself.
     T& At(int i) const {
         if (unsigned(i) >= unsigned(size_)) ThrowRange();
@@ -75,7 +76,9 @@ public:
     // By identity: for lists of links.
     template <class U>
     bool Remove(const U& object) {
-        return RemoveFirst([&](auto& x) { return &x == &object; });
+        int const at = IndexOf(object);
+        if (at >= 0) RemoveAt(at);
+        return at >= 0;
     }
     template <class U>
     bool Has(const U& object) const {
@@ -83,8 +86,10 @@ public:
     }
     template <class U>
     int IndexOf(const U& object) const {
+        if (!Arena::Same(this, &object)) return -1;
+        auto const word = T::Word(object);
         for (int i = 0; i < size_; ++i)
-            if (&(*this)[i] == &object) return i;
+            if (Data()[i].Word() == word) return i;
         return -1;
     }
 

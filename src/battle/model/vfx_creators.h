@@ -67,8 +67,11 @@ struct ICardVfxCreator {
 // The card as the screen holds it: what must be told at once. Anything else follows the events.
 struct IBattleCardView {
     virtual ~IBattleCardView() = default;
-    virtual Vfx LoadResource() { return {}; }
+    virtual Vfx LoadResource() { return {}; }  // its own, and those of the forms that it can be played in
     virtual Vfx UnloadResource() { return {}; }
+    virtual void SetVoiceFileCueName(std::string_view) {}
+    virtual void PlayVoice(std::string_view /*cue*/) {}
+    virtual void StopVoice() {}
     virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
     virtual void UpdateCanAttackEffect(bool /*isCardUnableToAttackClass*/ = false) {}
     virtual void HideFrameEffect() {}
@@ -86,7 +89,9 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreatePpChange(const Side&) { return {}; }
     virtual Vfx CreateUsePp(const Side&) { return {}; }
     virtual Vfx CreateUpdateEp(const Side&) { return {}; }
-    virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/) { return {}; }
+    virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/, bool /*isSkipShuffle*/ = false) {
+        return {};
+    }
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }

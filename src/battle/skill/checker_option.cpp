@@ -1,6 +1,8 @@
 #include "battle/rules.h"
 
 namespace battle {
+const SkillConditionCheckerOption NothingHappened;
+
 std::string_view DamageInfo::DamageKind() const {
     if (!Skill) return "battle";
     auto const& card = *Skill->OwnerCard;

@@ -36,8 +36,8 @@ struct SkillConditionCheckerOption {
         InplayDebuffingCards;
     std::vector<int> ChosenCards;  // ids chosen in a choice
     std::vector<SkillAndSelectTarget> SelectedCards;
-    std::vector<SkillBase*> ProcessSkillList;  // the skills started so far in this action
-    DamageInfo DefaultDamage, FixedDamage;     // as dealt, and as taken
+    const std::vector<SkillBase*>* ProcessSkillList = nullptr;  // the skills started so far in this action
+    DamageInfo DefaultDamage, FixedDamage;                      // as dealt, and as taken
     AttachingAbilityInfo AttachingAbility;
     std::vector<std::vector<std::string>> SkillTargetConditionList;
 
@@ -47,4 +47,5 @@ struct SkillConditionCheckerOption {
 private:
     std::size_t _skillTargetConditionIndex = 0;
 };
+extern const SkillConditionCheckerOption NothingHappened;  // for questions that no event raises
 }  // namespace battle

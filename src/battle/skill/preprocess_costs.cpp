@@ -47,7 +47,8 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
         for (auto& s : card.Skills())
             if (s.IsBurialRite() && s.CheckCondition(event, true)) last = &s;
         if (&skill != last || skill.IsInvoked) return {};
-        auto const cards = event.BurialRiteCards;
+        auto cards = event.BurialRiteCards;
+        cards.Keep([](const BattleCardBase& c) { return c.IsInHand(); });  // the skills before may have taken one
         if (skill.Declaration().Options.HasInfoByName(ContentKeyword::save_burial_rite_target)) Save(skill, cards);
 
         auto& side = card.Self();

@@ -1,4 +1,6 @@
 // How often a skill runs, and what counts its runs.
+#include <algorithm>
+
 #include "battle/skill/preprocess.h"
 
 namespace battle {
@@ -131,9 +133,8 @@ struct SkillPreprocessOncePerAction final : SkillPreprocessBase {
     Link<SkillBase> _skill;
     SkillPreprocessOncePerAction(SkillBase& skill, const PreprocessDeclaration&) : _skill(skill) {}
     bool IsRight(SkillBase&, Event event, bool, bool) override {
-        for (auto const* started : event.ProcessSkillList)
-            if (started == _skill.Get()) return false;
-        return true;
+        auto const* started = event.ProcessSkillList;
+        return !started || std::ranges::find(*started, _skill.Get()) == started->end();
     }
 };
 

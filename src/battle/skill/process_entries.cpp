@@ -50,17 +50,21 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
                                              const SkillConditionCheckerOption& event, bool isCheckPreviousSkill) {
     auto& skills = card.Skills();
     if (!skills.Answers(timings)) return {};
-    Skills answering, active;
+    Skills active;
     for (auto& skill : skills)
-        if (skill.Answers(timings)) answering.push_back(&skill);
-    for (auto* skill : answering) skill->SetScanCondition(event, false);
-    for (auto* skill : answering)
-        if (IsActiveSkill(*skill, event)) active.push_back(skill);
-    if (isCheckPreviousSkill)
+        if (skill.Answers(timings)) skill.SetScanCondition(event, false);
+    for (auto& skill : skills)
+        if (skill.Answers(timings) && IsActiveSkill(skill, event)) active.push_back(&skill);
+    if (active.empty()) return {};
+    if (isCheckPreviousSkill) {
+        Skills answering;
+        for (auto& skill : skills)
+            if (skill.Answers(timings)) answering.push_back(&skill);
         for (auto* skill : answering)
             if (skill->IsReferencePreviousSkill() && !IsContainPreviousSkill(*skill, active, answering))
                 std::erase(active, skill);
-    if (active.empty()) return {};
+        if (active.empty()) return {};
+    }
     return Entry(card, std::move(active), event, &skills);
 }
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings,
@@ -76,26 +80,24 @@ std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask&
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
                                           const SkillConditionCheckerOption& event) {
     if (!card.Skills().Answers(timings)) return;
-    Skills answering;
-    for (auto& skill : card.Skills())
-        if (skill.Answers(timings)) answering.push_back(&skill);
-    for (auto* skill : answering) {
-        bool const holds = skill->CheckCondition(event, false);
-        if (!skill->IsAllResidentTiming()) {
-            if (holds) queue.Register(CreateProcessInfo(*skill, {OnWhenSummonStart}, event));
+    for (auto& skill : card.Skills()) {
+        if (!skill.Answers(timings)) continue;
+        bool const holds = skill.CheckCondition(event, false);
+        if (!skill.IsAllResidentTiming()) {
+            if (holds) queue.Register(CreateProcessInfo(skill, {OnWhenSummonStart}, event));
             continue;
         }
         auto const alone = [&](bool isStop) {
-            auto info = Entry(*skill->OwnerCard, {skill}, event, nullptr);
+            auto info = Entry(*skill.OwnerCard, {&skill}, event, nullptr);
             info.IsResidentStop = isStop;
             queue.Register(std::move(info));
-            skill->IsResidentSkillStart = !isStop;
+            skill.IsResidentSkillStart = !isStop;
         };
-        bool const isForNewCards = skill->Answers(OnWhenAddToHand) &&
-                                   skill->Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::in_hand);
-        if (holds && (!skill->IsResidentSkillStart || isForNewCards))
+        bool const isForNewCards = skill.Answers(OnWhenAddToHand) &&
+                                   skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::in_hand);
+        if (holds && (!skill.IsResidentSkillStart || isForNewCards))
             alone(false);
-        else if (!holds && skill->IsResidentSkillStart && !isForNewCards)
+        else if (!holds && skill.IsResidentSkillStart && !isForNewCards)
             alone(true);
     }
 }
@@ -142,6 +144,7 @@ Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProce
     return DepriveRepeatSkill(owner.Self().Class(), "when_destroy", KindOf(owner), reservation, isProcess, &queue);
 }
 std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase& card, SkillProcessor& queue) {
+    if (!card.Skills().Answers({OnWhenDestroyStart})) return {};
     SkillConditionCheckerOption event;
     event.DestroyedCard = &card;
     auto entry = CreateProcessInfo(card, {OnWhenDestroyStart}, event);

@@ -150,14 +150,12 @@ std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor&
     if (!repeated.empty()) AllStopRepeatSkill(owner, false, queue, true);
     return repeated;
 }
-// A skill that fails costs itself, not the battle.
 Vfx Run(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& event, SkillResultInfo& result,
         ProcessCallType callType, bool isLoop = false) {
     try {
         return skill.CallStart(queue, event, result, callType, isLoop);
     } catch (const std::exception& fault) {
-        queue.battle.context->Trace("the skill \"" + std::string(skill.Declaration().type) + "\" of card " +
-                                    std::to_string(skill.OwnerCard->CardId()) + " failed: " + fault.what());
+        skill.TellOfFault(fault);
         return {};
     }
 }

@@ -1,14 +1,9 @@
 #include "battle/rules.h"
 
 namespace battle {
-BattlePlayerBase& SkillBase::Self() const { return *OwnerCard->SelfBattlePlayer; }
+BattlePlayerBase& SkillBase::Self() const { return OwnerCard.Element().Self(); }
 BattlePlayerBase& SkillBase::Opponent() const { return Self().Opponent(); }
-Battle& SkillBase::GetBattle() const { return Battle::Of(this); }
 
-bool IsKind(const SkillBase& skill, SkillKeyword keyword) {
-    auto const own = skill.Declaration().Keyword;
-    return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
-}
 bool IsSummonSkill(const SkillBase& skill) {
     switch (skill.Declaration().Keyword) {
         case SkillKeyword::summon_card:
@@ -23,6 +18,10 @@ bool IsSummonSkill(const SkillBase& skill) {
     }
 }
 
+void SkillBase::TellOfFault(const std::exception& fault) const {
+    GetBattle().context->Trace("the skill \"" + std::string(Declaration().type) + "\" of card " +
+                               std::to_string(OwnerCard->CardId()) + " failed: " + fault.what());
+}
 VfxWithLoading SkillBase::Stop(SkillProcessor* queue) {
     GetBattle().context->events.skill.OnSkillStopStart(*this, TargetCards, queue);
     return OnSkillStopStart(queue);

@@ -1,5 +1,6 @@
 // One declared skill on one card. Every keyword is a class of its own (skills_*.h).
 #pragma once
+#include <exception>
 #include <optional>
 #include <vector>
 
@@ -119,7 +120,8 @@ public:
     bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
     bool IsOnceCallTiming() const { return Answers(OnceCallTimings); }
     bool HasIndividualId() const { return IndividualId != -1; }
-    SkillOptionValue OptionValue() const;  // with the event of the run that goes on
+    SkillFilterVariable Call() const;      // with the event of the run that goes on
+    SkillOptionValue OptionValue() const;  // read with it
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
     int GetInt(ContentKeyword, int none = 0) const;  // worked out with the event of the run that goes on
     int CallCount() const;
@@ -130,9 +132,10 @@ public:
     }
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
-    Battle& GetBattle() const;
+    Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     SkillBase* GetAttachSkill() const;  // who gave this skill to its card
     bool IsSameSkill(const SkillBase&) const;
+    void TellOfFault(const std::exception&) const;  // a skill that fails costs itself, not the battle
 
     // ---- conditions and targets (skill_conditions.cpp)
     bool CheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);
@@ -255,8 +258,11 @@ private:
     const SkillFilterVariable* before_;
 };
 
-bool IsKind(const SkillBase&, SkillKeyword);  // "power_modifier" is a "powerup" as well
-bool IsSummonSkill(const SkillBase&);         // those that put cards into play
+inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {  // "power_modifier" is a "powerup" as well
+    auto const own = skill.Declaration().Keyword;
+    return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
+}
+bool IsSummonSkill(const SkillBase&);  // those that put cards into play
 
 // "Is it a Skill_guard?" counts subclasses, such as the online form.
 template <class T>

@@ -15,12 +15,12 @@ using enum ContentKeyword;
 // What a preprocess word takes. A word that needs a number and has none makes its skill do nothing.
 struct PreprocessWord {
     ContentKeyword word;
-    enum Takes : std::uint8_t { Text, Number, Id, Numbers, List, Comparisons } takes = Text;
+    enum Takes : std::uint8_t { Text, Number, Value, Id, Numbers, List, Comparisons } takes = Text;
     bool isExecutionCheck = false;
 };
 constexpr PreprocessWord Preprocesses[] = {
     {skill_id, PreprocessWord::Id},
-    {necromance},
+    {necromance, PreprocessWord::Value},
     {burial_rite},
     {use_pp, PreprocessWord::Number},
     {skill_random_count, PreprocessWord::Number, true},
@@ -89,6 +89,10 @@ std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillT
                 break;
             case PreprocessWord::Number:
                 made.Number = number(value);
+                break;
+            case PreprocessWord::Value:
+                made.Value = Expression::ParseValue(value, problems);
+                if (!made.Value.IsNumber()) problems.Unreadable(value);
                 break;
             case PreprocessWord::Id: {
                 auto const id = ParseInt64(value);

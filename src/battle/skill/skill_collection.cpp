@@ -27,7 +27,7 @@ void SkillCollectionBase::InitTimingInfo() {
 // ---- what needs a choice of the player
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase& skills, bool isEvolve, bool isFusion,
                                            bool isActivateFanfare) {
-    SkillConditionCheckerOption const event;
+    auto const& event = NothingHappened;
     bool const isChoiceOff = !isEvolve && !isActivateFanfare && skills.Answers({Timing::OnWhenPlayStart}) &&
                              !HaveChoiceTransformSkill(skills);
     bool const isPrePlay = !isEvolve;
@@ -66,12 +66,12 @@ bool CheckWhenPlayCondition(const BattleCardBase& card, bool isPrePlay) {
             isBuiltIn = false;
             continue;
         }
-        if (skill.CheckCondition({}, isPrePlay)) return true;
+        if (skill.CheckCondition(NothingHappened, isPrePlay)) return true;
     }
     return false;
 }
 static bool AnySelection(const SkillCollectionBase& skills, Timing timing) {
-    SkillConditionCheckerOption const event;
+    auto const& event = NothingHappened;
     return skills.Any([&](SkillBase& skill) {
         if (!skill.Answers(timing) || !skill.CheckCondition(event, true)) return false;
         if (skill.IsUserSelectType()) return !skill.GetSelectableCards(event).Empty();
@@ -87,15 +87,21 @@ bool HasEvolutionSkillWithSelection(const SkillCollectionBase& skills) {
     return AnySelection(skills, Timing::OnWhenEvolveStart);
 }
 bool CheckWhenPlayChoice(const SkillCollectionBase& skills) {
-    return skills.Any([](SkillBase& skill) { return skill.IsChoiceType() && skill.CheckCondition({}, true); });
+    return skills.Any(
+        [](SkillBase& skill) { return skill.IsChoiceType() && skill.CheckCondition(NothingHappened, true); });
+}
+static bool HasChoiceCount(const SkillBase& skill) {
+    auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
+    return select && select->Is(ContentKeyword::choice_count);
+}
+int GetNumberOfCardsToSelect(const SkillBase& choiceSkill) {
+    return HasChoiceCount(choiceSkill)
+               ? choiceSkill.Declaration().ApplyFilterCollection.ApplySelectFilter->CalcCount(choiceSkill.Call())
+               : 1;
 }
 int GetNumberOfCardsToSelect(const BattleCardBase& card, bool isEvolve) {
-    auto const& skills = isEvolve ? card.EvolveSkills : card.NormalSkills;
-    auto* choice = skills.Find([](const SkillBase& s) {
-        auto const& select = s.Declaration().ApplyFilterCollection.ApplySelectFilter;
-        return select && select->Is(ContentKeyword::choice_count);
-    });
-    return choice ? choice->GetSkillSelectCount() : 1;
+    auto* choice = (isEvolve ? card.EvolveSkills : card.NormalSkills).Find(HasChoiceCount);
+    return choice ? GetNumberOfCardsToSelect(*choice) : 1;
 }
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill) {
     return std::ranges::any_of(GetSelectTypeSkill(choiceCard, false, false),

@@ -23,6 +23,7 @@ public:
 
     // Which timings some skill answers. IsWhenDestroy of the texts' summary is Answers(Timing::OnWhenDestroyStart).
     const TimingMask& Timings() const { return timings_; }
+    bool Answers(Timing t) const { return timings_.Has(t); }
     bool Answers(const TimingMask& t) const { return timings_.Meets(t); }
     void InitTimingInfo();  // after skills have left
     void Complete() { InitTimingInfo(); }
@@ -56,6 +57,7 @@ bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
 bool CheckWhenPlayChoice(const SkillCollectionBase&);
 bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
 // Choose-one cards: how many forms the player picks, and whether a picked one goes on asking for targets.
+int GetNumberOfCardsToSelect(const SkillBase& choiceSkill);
 int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
 int GetIndividualId(const SkillCollectionBase&);

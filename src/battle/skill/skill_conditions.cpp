@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <ranges>
 
 #include "battle/rules.h"
 
@@ -88,14 +89,15 @@ bool SkillBase::IsCheckLastTarget() const {
 }
 bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
                                                  bool isOnlyCheckBanish) const {
-    if (!ComparesLastTarget(Declaration())) return false;
-    for (auto at = option.ProcessSkillList.rbegin(); at != option.ProcessSkillList.rend(); ++at) {
-        auto const& apply = (*at)->Declaration().ApplyFilterCollection;
-        if (!(*at)->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+    if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
+    for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
+        auto const& apply = started->Declaration().ApplyFilterCollection;
+        if (!started->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
             (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
              apply.BattlePlayerFilter != BattlePlayerFilter::Both))
             continue;
-        return IsKind(**at, SkillKeyword::banish) || (!isOnlyCheckBanish && IsKind(**at, SkillKeyword::discard));
+        return IsKind(*started, SkillKeyword::banish) ||
+               (!isOnlyCheckBanish && IsKind(*started, SkillKeyword::discard));
     }
     return false;
 }
@@ -105,12 +107,9 @@ bool SkillBase::IsReferencePreviousSkill() const {
                                [&](auto& word) { return master->IsWhenPlayEffectKeyword(word); });
 }
 int SkillBase::GetSkillSelectCount() {
-    auto const& select = Declaration().ApplyFilterCollection.ApplySelectFilter;
-    static SkillConditionCheckerOption const nothing;
-    auto const count = [&] { return select->CalcCount(SkillFilterVariable(*this, nothing)); };
-    if (IsChoiceType()) return select && select->Is(choice_count) ? count() : 1;
+    if (IsChoiceType()) return GetNumberOfCardsToSelect(*this);
     if (IsBurialRite() && !IsUserSelectType()) return 1;
-    if (IsUserSelect(Declaration())) return count();
+    if (IsUserSelect(Declaration())) return Declaration().ApplyFilterCollection.ApplySelectFilter->CalcCount(Call());
     return Declaration().Keyword == SkillKeyword::select;
 }
 
@@ -123,16 +122,21 @@ RunningSkill::~RunningSkill() { battle_.Running = before_; }
 
 bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
-    if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+    try {
+        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return false;
+    }
     if (isPrePlay) return true;
     auto const& side = Self();
     auto const& card = *OwnerCard;
-    if (side.DeckCardList.Has(card))
-        ExecutionBelongInfo.Add(Belongs::Deck);
+    if (side.ClassAndInPlayCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Field);
     else if (side.HandCardList.Has(card))
         ExecutionBelongInfo.Add(Belongs::Hand);
-    else if (side.ClassAndInPlayCardList.Has(card))
-        ExecutionBelongInfo.Add(Belongs::Field);
+    else if (side.DeckCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Deck);
     else if (side.CemeteryList.Has(card) || side.BanishList.Has(card) || side.NecromanceZoneList.Has(card))
         ExecutionBelongInfo.Add(Belongs::Destroy);
     else if (side.FusionIngredientList.Has(card))
@@ -164,7 +168,12 @@ void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool
 }
 CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option, bool isSkipForceSelect,
                                        const CardList& selectedCards) {
-    return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+    try {
+        return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return {};
+    }
 }
 CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& option, bool isCheckInHand) {
     return GetBattle().context->Execution().CalcApplyTargets(*this, option, isCheckInHand);

@@ -83,8 +83,10 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
     auto const keyword = info.Declaration->Keyword;
     auto const* row = FindSkillRow(keyword);
     if (!row) {
-        battle.context->Trace("the effect of the skill \"" + std::string(ToString(keyword)) +
-                              "\" is still to be built");
+        if (!battle.MissingSkills.Has(keyword))  // told once a battle
+            battle.context->Trace("the effect of the skill \"" + std::string(ToString(keyword)) +
+                                  "\" is still to be built");
+        battle.MissingSkills.Add(keyword);
         row = FindSkillRow(SkillKeyword::none);
     }
     auto& skill = battle.IsNetworkBattle && row->online ? row->online(battle) : row->offline(battle);

@@ -83,13 +83,13 @@ int SkillOptionValue::ParseTokenOption(std::string_view text) {
 }
 
 // ---- what a skill asks of itself
-SkillOptionValue SkillBase::OptionValue() const {
+SkillFilterVariable SkillBase::Call() const {
     auto const* running = GetBattle().Running;
-    if (running && running->Skill == this) return {Declaration().Options, *running};
-    static SkillConditionCheckerOption const nothing;
+    if (running && running->Skill == this) return *running;
     auto& self = const_cast<SkillBase&>(*this);  // what its texts remember is written while they are read
-    return {Declaration().Options, SkillFilterVariable(self, running ? running->CheckerOption : nothing)};
+    return SkillFilterVariable(self, running ? running->CheckerOption : NothingHappened);
 }
+SkillOptionValue SkillBase::OptionValue() const { return {Declaration().Options, Call()}; }
 std::string_view SkillBase::GetOption(ContentKeyword keyword, std::string_view none) const {
     return Declaration().Options.GetOption(keyword, none);
 }

@@ -1,5 +1,6 @@
 // The queue: entries run in order, and what they add runs after them.
 #include <algorithm>
+#include <span>
 
 #include "battle/rules.h"
 
@@ -71,7 +72,11 @@ void SkillProcessor::OrderDeckSkills(const BattlePlayerBase& self) {
 namespace {
 // Of the cards that died in a procedure one speaks. Only the screen's chance decides which.
 struct DeathVoice {
-    std::vector<std::pair<const BattlePlayerBase*, int>> cards;
+    struct {
+        const BattlePlayerBase* side;
+        int index;
+    } cards[2 * BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS];
+    int count = 0;
 
     explicit DeathVoice(BattlePlayerBase& self) {
         for (auto* side : {&self, &self.Opponent()}) {
@@ -82,13 +87,14 @@ struct DeathVoice {
                 return false;
             };
             for (auto& card : side->ClassAndInPlayCardList)
-                if (!card.IsClass() && isOther(card)) cards.emplace_back(side, card.Index);
+                if (!card.IsClass() && isOther(card) && count < int(std::size(cards)))
+                    cards[count++] = {side, card.Index};
         }
     }
     void Play(Battle& battle) const {
         auto& context = *battle.context;
         CardList dead;
-        for (auto& [side, index] : cards) {
+        for (auto const& [side, index] : std::span(cards, std::size_t(count))) {
             if (side->ClassAndInPlayCardList.Find(index)) continue;
             for (auto const* zone : {&side->CemeteryList, &side->NecromanceZoneList})
                 if (auto* card = zone->Find(index))
@@ -111,7 +117,7 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
         ~Nested() { --battle.RunningQueues; }
     } const nested(battle);
     std::optional<DeathVoice> voice;
-    if (next_ < queue_.size() && !battle.IsVirtualBattle) voice.emplace(self);
+    if (next_ < queue_.size() && !battle.IsVirtualBattle && battle.context->IsSeen(self.Class())) voice.emplace(self);
     m_needOwnerDeadCheck = true;
     OrderDeckSkills(self);
     Sequence all;
@@ -142,7 +148,10 @@ Vfx SkillProcessor::ProcessOneSkill(ProcessInfo& info, BattlePlayerBase& self) {
         Vfx shown = CallStart(info, *this);
         if (shown) {
             Parallel log;
-            for (auto const& start : OnSkillStart) log.Add(start(*info.OwnerCard));
+            for (auto const& [skill, isEvolve] : OnSkillStart) {
+                context.events.operate.OnCreateSideLog(*skill, isEvolve);
+                log.Add(context.VfxCreator(*info.OwnerCard).CreateShowLog(*skill, isEvolve));
+            }
             if (Vfx beside = std::move(log))
                 all.Add(InstantVfx::Create([&context, beside] { context.PlayNow(beside); }));
         }

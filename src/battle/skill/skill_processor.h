@@ -33,7 +33,11 @@ public:
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
     std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // closures are fine here: the queue dies with the move
-    std::vector<std::function<Vfx(BattleCardBase&)>> OnSkillStart;
+    struct SideLog {
+        SkillBase* Skill;
+        bool IsEvolve;
+    };
+    std::vector<SideLog> OnSkillStart;  // lines of the entry that runs: they come with the first thing that it shows
 
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);
@@ -48,12 +52,12 @@ private:
 //     queue.Register(CreateProcessInfo(card, {Timing::OnWhenBanish}, event), true);
 // None if no skill of the card answers and may start now.
 std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase&, const TimingMask&,
-                                             const SkillConditionCheckerOption& = {},
+                                             const SkillConditionCheckerOption& = NothingHappened,
                                              bool isCheckPreviousSkill = false);
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase&, const TimingMask&, const SkillConditionCheckerOption&);
 // Lasting skills start when their condition comes true and stop when it fails; others start as "when summoned".
 void CreateAndRegisterResidentProcessInfo(BattleCardBase&, const TimingMask&, SkillProcessor&,
-                                          const SkillConditionCheckerOption& = {});
+                                          const SkillConditionCheckerOption& = NothingHappened);
 Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase&);  // a queue of its own, run at once
 
 // The few with rules of their own.
@@ -64,7 +68,7 @@ std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase&, BattleCardBase& atta
 std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase&, int addChargeCount);
 void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase&, const CardList* summonCards, SkillProcessor&,
                                            bool isSummonCheck, const TimingMask& more = {},
-                                           const SkillConditionCheckerOption& = {});
+                                           const SkillConditionCheckerOption& = NothingHappened);
 void CreateAndRegisterWhenChangeInplaySelfhandInfo(BattleCardBase&, const CardList& drawCards, SkillProcessor&);
 
 // The cards of these zones that answer one of the timings, in the order in which they act: the side on turn first,

@@ -146,7 +146,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
     event.SkillDrewCards = result.drawCards;
     event.SkillUpdatedDeckCards = result.UpdatedDeckCards;
     event.DrewOverHandLimitCards = result.drewOverHandLimitCards;
-    event.ProcessSkillList = queue.ProcessSkillList;
+    event.ProcessSkillList = &queue.ProcessSkillList;
 
     RunningSkill const running(*this, event);
     if (Declaration().UsesOptionVariables) running.call.SetupOptionValue();
@@ -192,7 +192,6 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
                 if (IsBattleLog() && !battle.IsVirtualBattle) context.Log().AddLogSkill(*this, targets);
                 shown = Start(parameter);
                 queue.ProcessSkillList.push_back(this);
-                event.ProcessSkillList.push_back(this);
             }
             all.Add(std::move(shown.loading));
             all.Add(std::move(shown.main));
@@ -232,10 +231,6 @@ void SkillBase::AnnounceInSideLog(SkillProcessor& queue, const SkillConditionChe
     if (callType == ProcessCallType::ResidentStop)
         for (auto const& checker : Declaration().ConditionFilterCollection.ConditionCheckerFilterList)
             if (checker.Is(ContentKeyword::turn) && !checker.IsRight(SkillFilterVariable(*this, event))) return;
-    queue.OnSkillStart.push_back([this, isEvolve = OwnerCard->IsEvolution](BattleCardBase& card) {
-        auto& context = *GetBattle().context;
-        context.events.operate.OnCreateSideLog(*this, isEvolve);
-        return context.VfxCreator(card).CreateShowLog(*this, isEvolve);
-    });
+    queue.OnSkillStart.push_back({this, OwnerCard->IsEvolution});
 }
 }  // namespace battle

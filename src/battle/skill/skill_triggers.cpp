@@ -7,6 +7,13 @@ namespace {
 using Happened = SkillConditionCheckerOption;
 constexpr ZoneMask HandAndPlay{Zone::Hand, Zone::ClassAndInPlay}, Hands{Zone::Hand}, Play{Zone::ClassAndInPlay};
 
+// Most events pass everybody by.
+bool AnyListens(BattlePlayerBase& side, const TimingMask& timings) {
+    for (auto const* each : {&side, &side.Opponent()})
+        for (auto const* zone : {&each->HandCardList, &each->ClassAndInPlayCardList, &each->DeckSkillCardList})
+            if (zone->Listening().Meets(timings)) return true;
+    return false;
+}
 // All listeners of both sides, without the card itself.
 void Call(BattlePlayerBase& side, const TimingMask& timings, const ZoneMask& zones, const Happened& event,
           SkillProcessor& queue, const BattleCardBase* itself = nullptr) {
@@ -50,7 +57,7 @@ Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCar
         CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards ? *inHandCards : CardList(), queue);
     for (auto& card : inPlay)
         CreateAndRegisterWhenChangeInplayInfo(card, inPlayCards, queue, isSummonCheck, inplayCheck,
-                                              option ? *option : Happened());
+                                              option ? *option : NothingHappened);
     return all;
 }
 void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase& side, const CardList& inHandCards, SkillProcessor& queue) {
@@ -60,6 +67,7 @@ void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase& side, const CardList& 
 }
 void StartSkillWhenSummonOther(BattlePlayerBase& side, BattleCardBase& summonedCard, SkillProcessor& queue,
                                bool isReanimate, const CardList& ignoreCheckCard) {
+    if (!AnyListens(side, {OnWhenSummonOtherStart, OnWhenSummonSelfAndOtherStart})) return;
     Happened event;
     event.SummonedCard = &summonedCard;
     if (isReanimate) event.ReanimatedCards.Add(summonedCard);
@@ -71,6 +79,7 @@ void StartSkillWhenSummonOther(BattlePlayerBase& side, BattleCardBase& summonedC
     }
 }
 void StartSkillWhenDestroyOther(BattlePlayerBase& side, BattleCardBase& destroyCard, SkillProcessor& queue) {
+    if (!AnyListens(side, {OnWhenDestroyOtherStart, OnWhenLeaveOther})) return;
     Happened event;
     event.DestroyedCard = &destroyCard;
     event.LeftCards.Add(destroyCard);
@@ -131,6 +140,7 @@ Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& 
                                                               bool isEnhance, SkillProcessor& queue) {
     constexpr TimingMask timings{OnWhenPlayOtherStart, OnWhenEnhanceStart, OnWhenAccelerateStart,
                                  OnWhenCrystallizeStart};
+    if (!AnyListens(side, timings)) return {};
     Happened event;
     event.PlayedCard = &playedCard;
     if (isEnhance) event.EnhanceCard = &playedCard;
@@ -170,7 +180,7 @@ void StartSkillWhenHealingSelfAndOther(BattlePlayerBase& side, const CardList& h
 }
 void StartSkillWhenDamageSelfAndOther(BattlePlayerBase& side, SkillBase* skill, const CardList& damageCards,
                                       SkillProcessor& queue, int defDamage, int fixedDamage) {
-    if (damageCards.Empty()) return;
+    if (damageCards.Empty() || !AnyListens(side, {OnWhenDamageSelfAndOtherStart})) return;
     Happened event;
     event.DamageCards = damageCards;
     event.DefaultDamage = {skill, defDamage};
@@ -231,13 +241,13 @@ void GetTurnEndSkillProcess(BattlePlayerBase& side, SkillProcessor& queue) {
     for (auto& card : all) TurnEndSkillProcess(card, queue);
 }
 void SkillsEndProcess(BattlePlayerBase& side) {
-    for (auto* list : {&side.ReturnList, &side.InHandCards, &side.HealingCards, &side.SkillSummonedCards,
-                       &side.SummonedCards, &side.SkillDiscards, &side.SkillBanishCards, &side.OkCardInProcess})
-        list->Clear();
+    auto const clear = [](auto&... lists) { (lists.Clear(), ...); };
+    clear(side.ReturnList, side.InHandCards, side.HealingCards, side.SkillSummonedCards, side.SummonedCards,
+          side.SkillDiscards, side.SkillBanishCards, side.OkCardInProcess);
     side.LastTargetCardsList.Clear();
     side.DrewSkillCard = side.ReturnSkillCard = nullptr;
     side.LastInplayWhiteRitualStack = 0;
-    ReservationAllDepriveRepeatSkill(side.Class());
+    if (side.Class().SkillApplyInformation.Has(Ability::RepeatSkill)) ReservationAllDepriveRepeatSkill(side.Class());
 }
 void OnCallOneSkillProcess(BattlePlayerBase& side) {
     if (side.OnEndOneSkillProcess.Empty()) return;

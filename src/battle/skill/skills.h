@@ -7,7 +7,6 @@ namespace battle {
 // Gives each of its targets something for as long as the skill lasts. What it gives leaves the card with the card's
 // skills, or when the skill stops.
 struct SkillGrant : SkillBase {
-    void Created() override;  // reads "duplicate_ban"
     VfxWithLoading Start(CallParameter&) override;
     VfxWithLoading Stop(SkillProcessor*) override;
     void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer&) override;
@@ -18,6 +17,7 @@ struct SkillGrant : SkillBase {
     bool IsDuplicateBanSelfSkill = false;
 
 protected:
+    void SetDuplicateBanSkillNum();  // for keywords that know the option "duplicate_ban", when they are created
     virtual Ability Gives() const = 0;
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}

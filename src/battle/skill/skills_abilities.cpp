@@ -18,7 +18,7 @@ VfxWithLoading Shown(const SkillBase& skill, const CardList& targets, Vfx happen
     return all;
 }
 
-void SkillGrant::Created() {
+void SkillGrant::SetDuplicateBanSkillNum() {
     auto const ban = GetOption(ContentKeyword::duplicate_ban);
     if (ban.empty()) return;
     auto const parts = Split(ban, ':');
@@ -93,10 +93,12 @@ void SkillGrant::Fields(StateHash& h) const {
 // ---- the keywords
 namespace {
 struct Skill_guard final : SkillGrantOf<Ability::Guard> {
+    void Created() override { SetDuplicateBanSkillNum(); }
     GrantInfo* CreateGrantInfo(BattleCardBase&) override { return &GetBattle().Make<GuardInfo>(); }
     bool IsTold() const override { return true; }
 };
 struct Skill_rush final : SkillGrantOf<Ability::Rush> {
+    void Created() override { SetDuplicateBanSkillNum(); }
     GrantInfo* CreateGrantInfo(BattleCardBase&) override { return &GetBattle().Make<RushInfo>(); }
     bool IsTold() const override { return true; }
     bool IsOneByOne() const override { return true; }

@@ -158,7 +158,6 @@ private:
             CardList ApplyCards;
         };
         std::vector<PerTargetDamageInfo> entries;
-        SkillConditionCheckerOption const nothing;
         auto const add = [&](std::string_view entry) {
             if (entry.empty()) return;
             auto const value = [&](std::string_view key) {
@@ -169,8 +168,8 @@ private:
             };
             SkillTextProblems problems;
             auto const filter = ParseTarget(value("target:"), problems);
-            entries.push_back(
-                {ParseInt32(value("damage:")).value_or(-1), filter.Filtering(SkillFilterVariable(*this, nothing))});
+            entries.push_back({ParseInt32(value("damage:")).value_or(-1),
+                               filter.Filtering(SkillFilterVariable(*this, NothingHappened))});
         };
         std::size_t from = 0;
         for (int depth = 0, i = 0; i < int(text.size()); ++i) {

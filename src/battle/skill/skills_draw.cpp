@@ -20,8 +20,7 @@ struct Skill_draw final : SkillBase {
         bool isShort = false;
         if (std::ranges::all_of(apply.CardFilterList, [](auto& f) { return f.Is(all) || f.Is(none); }) &&
             apply.ApplySelectFilter) {
-            SkillConditionCheckerOption const nothing;
-            int const count = apply.ApplySelectFilter->CalcCount(SkillFilterVariable(*this, nothing));
+            int const count = apply.ApplySelectFilter->CalcCount(Call());
             isShort = CheckShortageDeck(side, count, queue, &_isActiveChangeShortageDeck);
         }
         auto drawn = DrawManagement(side, parameter.targetCards, queue, _isVisibleTarget, isShort,
@@ -90,11 +89,6 @@ struct Skill_update_deck final : SkillBase {
     }
 
 private:
-    SkillFilterVariable Call() {
-        static SkillConditionCheckerOption const nothing;
-        auto const* running = GetBattle().Running;
-        return SkillFilterVariable(*this, running ? running->CheckerOption : nothing);
-    }
     std::vector<int> Ids(const SkillOptionValue& options, const CardList& targets, bool) {
         std::vector<int> ids;
         if (!targets.Empty()) {

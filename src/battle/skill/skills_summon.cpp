@@ -169,9 +169,8 @@ private:
         std::string_view text = option->ValueStr;
         if (text.starts_with('{')) text = text.substr(1, text.size() - 2);
         SkillTextProblems problems;
-        SkillConditionCheckerOption const nothing;
         auto& self = const_cast<Skill_summon_token&>(*this);
-        for (auto& card : ParseTarget(text, problems).Filtering(SkillFilterVariable(self, nothing)))
+        for (auto& card : ParseTarget(text, problems).Filtering(SkillFilterVariable(self, NothingHappened)))
             std::erase(ids, isFoil ? FoilIdOf(GetBattle(), card.BaseCardId()) : card.BaseCardId());
     }
     void ForgetPicksLater() {

@@ -23,6 +23,21 @@ void OpenAfterwards(const SkillBase& skill, Sequence& all) {
     if (skill.Declaration().FindPreprocess(open_card) && IsOpenCardAfterSkill(skill)) all.Add(CreateOpenCardVfx(skill));
 }
 
+// All attack and life that the skill gave goes back; `unmark` gets each card and what its container noted.
+template <class Unmark>
+VfxWithLoading TakeBackValues(SkillBase& skill, Parallel all, Unmark&& unmark) {
+    std::vector<BuffInfoContainer*> given;
+    for (auto& container : skill.BuffInfoContainers) given.push_back(&container);
+    for (auto* container : given) {
+        auto& card = *container->TargetCard;
+        int const noted = container->IntValue;
+        all.Add(DepriveCombatValueModifire(card, container->OffenseModifier, container->LifeModifier));
+        skill.Forget(*container);
+        unmark(card, noted);
+    }
+    return Vfx(std::move(all));
+}
+
 // ---- more attack and life, until the skill stops or the card leaves play
 struct Skill_powerup : SkillBase {
     bool IsTargetIndicate() const override {
@@ -54,16 +69,8 @@ struct Skill_powerup : SkillBase {
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         GetBattle().context->events.player.OnDeprivePowerUp(Self(), *this, TargetCards);
-        Parallel all = SkillBase::Stop(queue).main;
-        std::vector<BuffInfoContainer*> given;
-        for (auto& container : BuffInfoContainers) given.push_back(&container);
-        for (auto* container : given) {
-            auto& card = *container->TargetCard;
-            all.Add(DepriveCombatValueModifire(card, container->OffenseModifier, container->LifeModifier));
-            Forget(*container);
-            Deprive(card, Ability::Buff);
-        }
-        return Vfx(std::move(all));
+        return TakeBackValues(*this, SkillBase::Stop(queue).main,
+                              [](BattleCardBase& card, int) { Deprive(card, Ability::Buff); });
     }
     void Fields(StateHash& h) const override {
         SkillBase::Fields(h);
@@ -232,16 +239,9 @@ struct Skill_power_down final : SkillBase {
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         GetBattle().context->events.player.OnDeprivePowerDown(Self(), *this, TargetCards);
-        Parallel all = SkillBase::Stop(queue).main;
-        std::vector<BuffInfoContainer*> given;
-        for (auto& container : BuffInfoContainers) given.push_back(&container);
-        for (auto* container : given) {
-            auto& card = *container->TargetCard;
-            all.Add(DepriveCombatValueModifire(card, container->OffenseModifier, container->LifeModifier));
-            if (container->IntValue != -1) Deprive(card, container->IntValue ? Ability::Buff : Ability::Debuff);
-            Forget(*container);
-        }
-        return Vfx(std::move(all));
+        return TakeBackValues(*this, SkillBase::Stop(queue).main, [](BattleCardBase& card, int isRaised) {
+            if (isRaised != -1) Deprive(card, isRaised ? Ability::Buff : Ability::Debuff);
+        });
     }
 
 private:

@@ -2,6 +2,7 @@
 
 #include "battle/flow/battle_manager_base.h"
 #include "battle/model/battle_card_base.h"
+#include "framework/util/local_log.h"
 
 namespace battle {
 Vfx NotEmptyNullVfx::GetInstance() {
@@ -10,13 +11,9 @@ Vfx NotEmptyNullVfx::GetInstance() {
 }
 
 // ---- waits
-static bool IsRecovering() {
-    auto* running = BattleManagerBase::GetIns();
-    return running && running->GetBattle().IsRecovery;
-}
-Vfx WaitVfx::Create(float waitTime) { return MakeVfx<WaitVfx>(IsRecovering() ? 0 : waitTime); }
+Vfx WaitVfx::Create(float waitTime) { return MakeVfx<WaitVfx>(BattleManagerBase::IsRecovering() ? 0 : waitTime); }
 Vfx WaitEventVfx::Create(std::function<bool()> condition, std::optional<float> timeout) {
-    if (IsRecovering()) return MakeVfx<WaitEventVfx>([] { return true; }, std::nullopt);
+    if (BattleManagerBase::IsRecovering()) return MakeVfx<WaitEventVfx>([] { return true; }, std::nullopt);
     return MakeVfx<WaitEventVfx>(std::move(condition), timeout);
 }
 void WaitEventVfx::Update(float dt, EffectVfxList&) {
@@ -40,6 +37,29 @@ Vfx QuickVfx(BattleCardBase& card, bool isAttackable, bool isCardUnableToAttackC
     if (!isAttackable) return {};
     return InstantVfx::Create([card = Ptr<BattleCardBase>(card), isCardUnableToAttackClass] {
         card->GetBattle().context->View(*card).UpdateCanAttackEffect(isCardUnableToAttackClass);
+    });
+}
+
+// ---- cards
+Vfx LoadResource(BattleCardBase& card, bool isLogging) {
+    Sequence all = card.GetBattle().context->View(card).LoadResource();
+    if (isLogging)
+        all.Add(InstantVfx::Create(
+            [id = card.CardId()] { quivel::LocalLog::AccumulateLastTraceLog("Loaded" + std::to_string(id)); }));
+    return all;
+}
+Vfx LoadDrawCardsResourcesVfx(const CardList& cards) {
+    Parallel all;
+    for (auto& card : cards) all.Add(LoadResource(card, card.IsPlayer()));
+    return all;
+}
+Vfx PlayCRISoundVfx(BattleCardBase& card, std::string_view voice) {
+    if (BattleManagerBase::IsRecovering() || voice.empty()) return {};
+    return InstantVfx::Create([card = Ptr<BattleCardBase>(card), cue = "vo_" + std::string(voice)] {
+        if (BattleManagerBase::IsRecovering()) return;
+        auto& view = card->GetBattle().context->View(*card);
+        view.StopVoice();
+        view.PlayVoice(cue);
     });
 }
 

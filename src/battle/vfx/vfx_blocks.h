@@ -7,6 +7,7 @@
 
 namespace battle {
 class BattleCardBase;
+class CardList;
 
 // Shows nothing, but takes one update in a row of effects. The empty handle takes none.
 class NotEmptyNullVfx : public VfxBase {
@@ -60,6 +61,10 @@ private:
 
 // A card that may still attack shows it. Empty for others.
 Vfx QuickVfx(BattleCardBase&, bool isAttackable, bool isCardUnableToAttackClass);
+
+Vfx LoadResource(BattleCardBase&, bool isLogging);  // with a line in the log of the latest steps
+Vfx LoadDrawCardsResourcesVfx(const CardList&);
+Vfx PlayCRISoundVfx(BattleCardBase&, std::string_view voice);  // in place of what it is saying
 
 // Loads, then plays. The loading began when its effect was made, so it is often over by now.
 class LoadThenPlayVfx : public VfxBase {

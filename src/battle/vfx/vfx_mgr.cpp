@@ -16,7 +16,7 @@ static bool Guarded(Step step) {
         return true;
     } catch (const std::exception& fault) {
         engine::LogError(std::string("an effect beside the queue has failed: ") + fault.what());
-    }
+    } catch (...) { engine::LogError("an effect beside the queue has failed"); }
     return false;
 }
 
@@ -86,9 +86,9 @@ void CanNotTouchCardVfx::Update(float, EffectVfxList&) {
     UpdateHandCards();
 }
 void CanNotTouchCardVfx::UpdateHandCards() const {
-    if (!_isUpdateHandCardsPlayability) return;
-    auto& running = BattleManagerBase::Running();
-    UpdateHandCardsPlayability(*running.GetBattle().BattlePlayer);
-    if (running.IsAdminWatch()) UpdateHandCardsPlayability(*running.GetBattle().BattleEnemy);
+    auto* running = BattleManagerBase::GetIns();
+    if (!_isUpdateHandCardsPlayability || !running) return;
+    UpdateHandCardsPlayability(*running->GetBattle().BattlePlayer);
+    if (running->IsAdminWatch()) UpdateHandCardsPlayability(*running->GetBattle().BattleEnemy);
 }
 }  // namespace battle

@@ -1,5 +1,6 @@
 #include "loader.h"
 
+#include <algorithm>
 #include <set>
 #include <unordered_map>
 
@@ -15,6 +16,13 @@ namespace {
 // Every loaded asset by its path in lower case. Places of destroyed ones are cleared now and then.
 struct Index {
     std::unordered_map<std::string, std::vector<Ref<Asset>>> assets;
+    struct Wish {
+        Ref<Material> material;
+        std::string slot;
+        bool IsGone() const { return !material; }
+    };
+    std::unordered_map<std::string, std::vector<Wish>> wishes;  // for pictures of other bundles, by their path
+    std::vector<std::string> missing;                           // pictures, as the latest materials name them
     std::size_t clearAt = 1000;
     static Index& Get() {
         static Index index;
@@ -25,20 +33,37 @@ struct Index {
         auto& place = assets[ToLowerCase(asset.path)];
         std::erase_if(place, gone);
         place.insert(place.begin(), asset);
+        if (auto* const texture = dynamic_cast<Texture*>(&asset)) Fulfil(*texture);
         if (assets.size() < clearAt) return;
+        std::erase_if(wishes, [](auto& w) { return std::ranges::all_of(w.second, &Wish::IsGone); });
         std::erase_if(assets, [gone](auto& a) { return std::all_of(a.second.begin(), a.second.end(), gone); });
         clearAt = std::max<std::size_t>(1000, assets.size() * 2);
+    }
+    void Want(std::string_view path, Material& material, std::string_view slot) {
+        auto& wanted = wishes[ToLowerCase(path)];
+        std::erase_if(wanted, [](auto& wish) { return wish.IsGone(); });
+        wanted.push_back({material, std::string(slot)});
+    }
+    void Fulfil(Texture& texture) {
+        auto const wanted = wishes.find(ToLowerCase(texture.path));
+        if (wanted == wishes.end()) return;
+        for (auto& wish : wanted->second)
+            if (wish.material && !wish.material->GetTexture(wish.slot)) wish.material->SetTexture(wish.slot, texture);
     }
 };
 
 struct Maker {
     const Assets& made;
-    Texture* FindTexture(std::string_view path) const {
+    Texture* FindOwnTexture(std::string_view path) const {
         std::string const lower = ToLowerCase(path);
         for (auto& asset : made)
             if (auto* texture = dynamic_cast<Texture*>(asset.get()); texture && ToLowerCase(texture->path) == lower)
                 return texture;
-        return FindAsset<Texture>(lower);
+        return nullptr;
+    }
+    Texture* FindTexture(std::string_view path) const {
+        auto* const own = FindOwnTexture(path);
+        return own ? own : FindAsset<Texture>(path);
     }
 
     std::unique_ptr<Asset> Make(Decoded& d) const {
@@ -100,8 +125,13 @@ struct Maker {
                 for (auto& [name, value] : members->Members()) take(name, value);
         };
         each("textures", [&](auto& name, auto& path) {
-            auto* texture = FindTexture(path.ToText());
-            if (!texture) LogWarning(d.path + ": its texture " + path.ToText() + " is not loaded");
+            std::string const file = path.ToText();
+            auto* texture = FindOwnTexture(file);
+            if (!texture) {
+                Index::Get().Want(file, *material, name);
+                texture = FindAsset<Texture>(file);
+            }
+            if (!texture) Index::Get().missing.push_back(file);
             material->SetTexture(name, texture);
         });
         each("colors", [&](auto& name, auto& c) {
@@ -145,6 +175,13 @@ Assets MakeAssets(std::vector<Decoded> decoded) {
                 } catch (const std::exception& e) { LogError(decoded[i].path + ": " + e.what()); }
     std::erase(made, nullptr);
     return made;
+}
+
+void TellMissingTextures() {
+    static std::set<std::string> told;
+    for (auto& path : std::exchange(Index::Get().missing, {}))
+        if (!FindAsset<Texture>(path) && told.insert(path).second)
+            LogWarning("the picture " + path + " of a material is not loaded");
 }
 
 std::vector<Asset*> FindAssets(std::string_view path) {

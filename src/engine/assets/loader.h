@@ -25,6 +25,10 @@ Decoded Decode(const Container::Entry&, std::string blob);  // throws what is wr
 // Those of one bundle: atlases and materials find their textures among them, materials also among all loaded ones.
 Assets MakeAssets(std::vector<Decoded>);
 
+// Materials may be loaded before the pictures that they name in other bundles, and get them once they are there. Logs
+// which are still missing, each once: for whoever has loaded all of a group.
+void TellMissingTextures();
+
 // Loaded assets by their path, the newest first; letter case doesn't matter.
 std::vector<Asset*> FindAssets(std::string_view path);
 template <class T>

@@ -20,6 +20,14 @@ Device& Device::Get() {
 }
 void Device::Set(std::unique_ptr<Device> device) { Current() = std::move(device); }
 
+static int awake = 0;
+StayAwake::StayAwake() {
+    if (awake++ == 0) Device::Get().SetSleep(false);
+}
+StayAwake::~StayAwake() {
+    if (--awake == 0) Device::Get().SetSleep(true);
+}
+
 void Device::Answer(std::string object, std::string method, std::string text) {
     World::Get().Post([object = std::move(object), method = std::move(method), text = std::move(text)] {
         auto* to = FindObject(object);

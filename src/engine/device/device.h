@@ -58,6 +58,7 @@ public:
     virtual void SetAudioFocus(bool wanted) = 0;  // others fall silent
     virtual void SetOrientation(Orientation) = 0;
     virtual void SetStatusBar(bool visible) = 0;
+    virtual void SetSleep(bool allowed) = 0;  // of the screen; see StayAwake
     virtual bool HasPermission(std::string_view name) const = 0;
     virtual void RequestPermission(std::string_view name, std::string object = {},
                                    std::string method = {}) = 0;  // answers "1" or "0"
@@ -80,6 +81,14 @@ private:
     double batteryAt_ = 0;
     std::shared_ptr<void> life_ = std::make_shared<int>();
     std::weak_ptr<void> looking_;  // lives in the call that the world runs each frame
+};
+
+// As long as one of these lives, the screen does not go dark by itself.
+class StayAwake {
+public:
+    StayAwake();
+    ~StayAwake();
+    StayAwake(const StayAwake&) = delete;
 };
 
 bool IsWebAddress(std::string_view url);  // http or https, and nothing that a command or a browser could take otherwise

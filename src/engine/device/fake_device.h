@@ -15,7 +15,7 @@ public:
     std::int64_t freeStorage = 1'000'000'000;
     Battery battery;
     NetworkKind network = NetworkKind::Wifi;
-    bool otherAudio = false, audioFocus = false, statusBar = false, takesShares = true;
+    bool otherAudio = false, audioFocus = false, statusBar = false, takesShares = true, maySleep = true;
     Orientation orientation = Orientation::Automatic;
     std::set<std::string, std::less<>> permissions, grants, installed;  // held; given when asked for; packages
     std::vector<std::string> toasts, opened, shared, asked;
@@ -41,6 +41,7 @@ public:
     void SetAudioFocus(bool wanted) override { audioFocus = wanted; }
     void SetOrientation(Orientation wanted) override { orientation = wanted; }
     void SetStatusBar(bool visible) override { statusBar = visible; }
+    void SetSleep(bool allowed) override { maySleep = allowed; }
     bool HasPermission(std::string_view name) const override { return permissions.contains(name); }
     void RequestPermission(std::string_view name, std::string object, std::string method) override {
         asked.emplace_back(name);

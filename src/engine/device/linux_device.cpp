@@ -150,6 +150,13 @@ void LinuxDevice::SetClipboard(std::string_view text) {
     clipboard_ = text;
     if (HasDisplay()) SDL_SetClipboardText(clipboard_.c_str());
 }
+void LinuxDevice::SetSleep(bool allowed) {
+    if (!HasDisplay()) return;
+    if (allowed)
+        SDL_EnableScreenSaver();
+    else
+        SDL_DisableScreenSaver();
+}
 
 void LinuxDevice::ShowToast(std::string_view text) {
     LogInfo("notice: " + std::string(text));

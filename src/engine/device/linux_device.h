@@ -25,6 +25,7 @@ public:
     void SetAudioFocus(bool) override {}
     void SetOrientation(Orientation) override {}
     void SetStatusBar(bool) override {}
+    void SetSleep(bool allowed) override;
     bool HasPermission(std::string_view) const override { return true; }
     void RequestPermission(std::string_view name, std::string object, std::string method) override;
     bool IsInstalled(std::string_view) const override { return false; }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "engine/assets/loader.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -58,6 +59,7 @@ Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bo
         group->places = GetPreferredParallelLoadNum();
         group->preferSynchronousLoad = preferSynchronousLoad;
         co_await ParallelAssetListExec(group);
+        TellMissingTextures();
         co_await NextStep();
     }
     if (callback) callback();

@@ -13,14 +13,14 @@ extern char** environ;
 
 namespace quivel {
 std::unique_ptr<SampleServer> SampleServer::Start(const std::string& script, const std::string& content,
-                                                  const std::string& data) {
+                                                  const std::string& data, int port) {
     int in[2], out[2];
     if (pipe2(in, O_CLOEXEC) != 0 || pipe2(out, O_CLOEXEC) != 0) return nullptr;
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, in[0], 0);
     posix_spawn_file_actions_adddup2(&files, out[1], 1);
-    std::string arguments[] = {"node", script, "--port", "0", "--content", content, "--data", data};
+    std::string arguments[] = {"node", script, "--port", std::to_string(port), "--content", content, "--data", data};
     std::vector<char*> pointers;
     for (auto& argument : arguments) pointers.push_back(argument.data());
     pointers.push_back(nullptr);

@@ -6,9 +6,9 @@
 namespace quivel {
 class SampleServer {
 public:
-    // None and a log line if it does not come up within some seconds.
+    // None and a log line if it does not come up within some seconds. port: 0 takes a free one.
     static std::unique_ptr<SampleServer> Start(const std::string& script, const std::string& content,
-                                               const std::string& data);
+                                               const std::string& data, int port = 0);
     ~SampleServer();                                         // it ends when its input does
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 

@@ -10,6 +10,7 @@
 #include "loading_in_scene.h"
 #include "loading_story_view.h"
 #include "loading_view_manager.h"
+#include "small_resource_select_dialog.h"
 
 namespace quivel {
 using engine::TypeOf;
@@ -20,6 +21,7 @@ void AddLoadingParts() {
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"StaticTextForUILabel", &TypeOf<StaticTextForUILabel>()},
         {"LoadingBase", &TypeOf<LoadingBase>()},
+        {"SmallResourceSelectDialog", &TypeOf<SmallResourceSelectDialog>()},
         {"LoadingInScene", &TypeOf<LoadingInScene>()},
         {"LoadingDownLoad", &TypeOf<LoadingDownLoad>()},
         {"LoadingDownLoadCardView", &TypeOf<LoadingDownLoadCardView>()},
@@ -32,6 +34,7 @@ void AddLoadingParts() {
         {"UI/Common/lodingInSceneMatching", &TypeOf<LoadingInScene>()},
         {"UI/Common/lodingInSceneBattle", &TypeOf<LoadingInScene>()},
         {"UI/Common/notNetwork", &TypeOf<LoadingInScene>()},
+        {"Prefab/UI/SmallResourceSelectDialog", &TypeOf<SmallResourceSelectDialog>()},
         {"UI/layoutParts/LoadingInDownload", &TypeOf<LoadingDownLoad>()},
     };
     engine::AddTemplateRows(templates);

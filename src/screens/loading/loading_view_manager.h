@@ -1,6 +1,6 @@
 // The indicators above every screen. Each is made when it is first asked for and then only faded in and out; the screen
 // of a download comes and goes with it.
-//     ui.UseDialogs(…, std::make_unique<LoadingViewManager>(ui));
+//     ui.UseLoadingViews(std::make_unique<LoadingViewManager>(ui));
 #pragma once
 #include <array>
 #include <functional>

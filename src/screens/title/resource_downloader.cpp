@@ -12,6 +12,7 @@
 #include "net/records/load_detail.h"
 #include "net/tasks/user_tasks.h"
 #include "screens/loading/font_changer.h"
+#include "screens/loading/small_resource_select_dialog.h"
 #include "screens/texts.h"
 
 namespace quivel {
@@ -56,9 +57,12 @@ engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) 
 }
 
 void ResourceDownloader::SelectUseSmallResource() {
-    if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) == int(CustomPreference::SmallResourceStatus::NO_SELECT))
-        Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, int(CustomPreference::SmallResourceStatus::USE_NORMAL));
-    CheckAndStartNeedDownload();
+    if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != int(CustomPreference::SmallResourceStatus::NO_SELECT))
+        return CheckAndStartNeedDownload();
+    auto const goOn = [self = Ref(this)] {
+        if (self) self->CheckAndStartNeedDownload();
+    };
+    SmallResourceSelectDialog::Create(goOn, Canceling(), true);
 }
 
 void ResourceDownloader::CheckAndStartNeedDownload() {
@@ -84,17 +88,16 @@ void ResourceDownloader::OpenConfirmation() {
     auto const uncover = [] {
         if (auto* ui = UIManager::GetInstance(); ui && ui->isFading()) ui->CreatFadeOpen();
     };
-    if (!UiHost::Get().OpenDialog({.title = Text("Title_0010"),
-                                   .text = Text(IsTutorial() ? "Title_0036" : "Title_0011",
-                                                {size, Text(isNormal ? "System_0061" : "System_0062")}),
-                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                   .button1 = Text("Title_0032"),
-                                   .onPushButton1 = [start] { UIManager::GetInstance()->DelayExecute(0, start); },
-                                   .onPushButton2 = Canceling(),
-                                   .onClose = uncover,
-                                   .onCloseWithoutSelect = Canceling(),
-                                   .panelDepth = 2000}))
-        start();
+    UiHost::Get().OpenDialog({.title = Text("Title_0010"),
+                              .text = Text(IsTutorial() ? "Title_0036" : "Title_0011",
+                                           {size, Text(isNormal ? "System_0061" : "System_0062")}),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("Title_0032"),
+                              .onPushButton1 = [start] { UIManager::GetInstance()->DelayExecute(0, start); },
+                              .onPushButton2 = Canceling(),
+                              .onClose = uncover,
+                              .onCloseWithoutSelect = Canceling(),
+                              .panelDepth = 2000});
 }
 
 // ---- fetching it
@@ -109,6 +112,7 @@ void ResourceDownloader::StartResourceDownload() {
     auto const task = DownloadStartTask();
     auto started = [self = Ref(this), raw = task.get()](auto) {
         if (!self) return;
+        self->awake_.emplace();
         UiHost::Get().LoadingViews().CreateResourceDownload(DownloadViewType(raw->answer));
         self->m_coroutineObj->StartRoutine(Download(self, *self->SelectedDownloadList()));
     };
@@ -135,6 +139,7 @@ void ResourceDownloader::EndDownload() {
         if (!ui || !self) return;
         ui->createInSceneLoading(false, false, true);
         ui->LoadingViews().CloseResourceDownload();
+        self->awake_.reset();
         self->_normalResourceDownloadList.reset();
         self->_smallResourceDownloadList.reset();
         self->m_coroutineObj->StartRoutine(FontChanger::FontChange(self->Finishing()));

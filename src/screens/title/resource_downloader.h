@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/device/device.h"
 #include "game_setup.h"
 
 namespace quivel {
@@ -31,5 +32,6 @@ private:
     engine::Ref<engine::Component> m_coroutineObj;
     std::optional<Names> _normalResourceDownloadList, _smallResourceDownloadList;
     bool IsCheckedManifest = false;
+    std::optional<engine::StayAwake> awake_;  // during the download
 };
 }  // namespace quivel

@@ -3,6 +3,7 @@
 #include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
+#include "game/dialog/dialog_base.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
@@ -33,6 +34,7 @@ static void TellServer(engine::Component& host, const TaskPtr& task, std::functi
 }
 
 void TitleUI::ClearCache() {
+    if (dia) dia->CloseWithoutSelect();
     auto const clear = [self = Self(this)] {
         if (self) self->ClearCacheCore();
     };
@@ -70,6 +72,7 @@ engine::Routine TitleUI::StartCleanCache(Self self) {
 }
 
 void TitleUI::DeleteUserData() {
+    if (dia) dia->CloseWithoutSelect();
     auto const forget = [] {
         DeleteUserDataCore();
         UiHost::Get().OpenDialog({.title = Text("Common_0021"),

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/render/camera.h"
+#include "game/dialog/dialog_support.h"
 #include "game/ui_manager.h"
 #include "screens/texts.h"
 
@@ -81,10 +82,12 @@ void TitleMenu::Start() {
     };
     bind(*BtnCacheClear, &TitleMenu::ShowCacheClearInfo);
     bind(*_deleteUserDataButton, &TitleMenu::OnClickDeleteUserDataButton);
-    // Web pages and the support form are still to come.
-    for (auto* later : {&BtnNewInfo, &BtnCs}) UIManager::SetObjectToGrey((*later)->gameObject(), true);
+    bind(*BtnCs, &TitleMenu::ShowFAQInfo);
+    UIManager::SetObjectToGrey(BtnNewInfo->gameObject(), true);  // pages of the web are still to come
     if (_quitBtn) _quitBtn->SetActive(false);
 }
+
+void TitleMenu::ShowFAQInfo() { DialogSupport::Create({}); }
 
 static DialogSpec Confirmation(std::string_view title, std::string_view text, DialogButtonLayout layout,
                                std::string_view button, std::function<void()> confirmed) {

@@ -13,6 +13,7 @@
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/data_mgr.h"
+#include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
 #include "game/prefab_mgr.h"
@@ -81,7 +82,7 @@ void TitleUI::onFirstStart() {
     });
     Guard("ButtonCallBackException", false, [this] {
         engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
-        UIManager::SetObjectToGrey(ButtonMenu->gameObject(), true);
+        ButtonMenu->onClick.Add([this] { OnClickMenuButton(); });
         UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);  // taking over an account is still to come
     });
     if (!ShowGuideline()) PlayMusic();
@@ -189,6 +190,22 @@ engine::Routine TitleUI::SignIn(Self self, void (TitleUI::*next)()) {
     }
     CustomPreference::createResourcePath();
     ((*self).*next)();
+}
+
+void TitleUI::OnClickMenuButton() {
+    if (!IsEnableClickButton()) return;
+    auto& ui = *UIManager::GetInstance();
+    ui.PlaySe(SeType::SYS_COMMON_BUTTON);
+    auto* const dialog = ui.CreateDialogClose();
+    if (!dialog) return;
+    dia = dialog;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text("Title_0006"));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    auto& menu = engine::MakeTemplate("UI/Title/Menu");
+    menu.GetComponent<TitleMenu>()->ParentObject = gameObject();
+    dialog->SetObj(menu);
+    menu.SetActive(true);
 }
 
 void TitleUI::GoOnWithStart() {

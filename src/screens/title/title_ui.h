@@ -5,6 +5,8 @@
 #include "game_setup.h"
 
 namespace quivel {
+class DialogBase;
+
 class TitleUI : public UIBase {
 public:
     void onFirstStart() override;
@@ -46,6 +48,7 @@ private:
     float _jpnGuidelineDisplayTime = 3;
     bool _jpnGuidelineIncludeFadeInOut = true;
 
+    engine::Ref<DialogBase> dia;  // the menu's
     std::unique_ptr<GameSetup> _gameSetup;
     engine::RunningRoutine _fadeInCoroutine;
     bool _isAutoCacheExecution = false;

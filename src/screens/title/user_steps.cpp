@@ -5,6 +5,8 @@
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
 #include "game/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
@@ -12,6 +14,7 @@
 #include "net/engine/network_manager.h"
 #include "net/records/load_detail.h"
 #include "net/tasks/card_master_server.h"
+#include "net/tasks/home_tasks.h"
 #include "net/tasks/user_tasks.h"
 #include "screens/texts.h"
 
@@ -131,7 +134,50 @@ void DeleteUserDataCore() {
 
 // ---- the name
 
-void UserNameInput::Start() { isFinished = true; }
+void UserNameInput::Start() {
+    isFinished = !PlayerStaticData::UserName().empty();
+    if (isFinished) return;
+    auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_USERNAME, UIManager::CHARALIMIT_FIX_USERNAME);
+    if (!dialog) return void(isCanceled = true);
+    std::string const limit = std::to_string(UIManager::CHARALIMIT_FIX_USERNAME);
+    dialog->SetTitleLabel(Text("Title_0001"));
+    dialog->SetPanelDepth(2000);
+    dialog->InputAreaObjs->Get<engine::Label>(2).text = Text("Title_0002");
+    dialog->InputAreaObjs->Get<engine::Label>(3).text =
+        Text("Title_0024", {limit}) + "\n" + Text("Title_0025", {limit});
+    dialog->onPushButton1.Add([self = Ref(this), dialog = Ref(*dialog)] {
+        if (self) self->UpdateName(InputDialog::TextOf(*dialog));
+    });
+    dialog->onCloseWithoutSelect.Add(Canceling());
+}
+
+void UserNameInput::UpdateName(std::string name) {
+    auto const again = [self = Ref(this)] {
+        if (self) self->Start();
+    };
+    auto& ui = *UIManager::GetInstance();
+    if (name.empty()) {
+        ui.OpenDialog({.title = Text("Title_0001"), .text = Text("Title_0014"), .onClose = again, .panelDepth = 3000});
+        return;
+    }
+    ui.createInSceneLoading(false, false, true);
+    auto& host = *m_coroutineBehaviour;
+    host.StartRoutine(NetworkManager::Connect(
+        TutorialUpdateActionTask(UserTutorial::PRE_TUTORIAL_STEP, UserTutorial::ENTER_USER_ID_ACTION_NUMBER), {}, {},
+        {}, {.showLoadingIcon = false}));
+    auto named = [name, finish = Finishing()](auto) {
+        auto& ui = *UIManager::GetInstance();
+        ui.closeInSceneLoading(true);
+        PlayerStaticData::SetUserName(name);
+        ui.OpenDialog(
+            {.title = Text("Title_0003"), .text = Text("Title_0004", {name}), .onClose = finish, .panelDepth = 2000});
+    };
+    auto refused = [cancel = Canceling()](auto) {
+        if (auto* ui = UIManager::GetInstance()) ui->closeInSceneLoading(true);
+        cancel();
+    };
+    host.StartRoutine(NetworkManager::Connect(NameUpdateTask(name), named, refused));
+}
 
 // ---- the region
 

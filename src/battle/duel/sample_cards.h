@@ -1,0 +1,24 @@
+// The cards and decks of the sample content, and battles between them: for the duel and for tests.
+#pragma once
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "battle/flow/master_cards.h"
+
+namespace battle {
+struct SampleDeck {
+    int Clan;
+    std::vector<int> Cards;
+};
+struct SampleCards {
+    explicit SampleCards(const std::filesystem::path& content, SkillTextLog log = {});  // the packed content
+    SampleDeck Plain() const;                                                           // followers without skills only
+
+    std::shared_ptr<const quivel::CardMaster> Master;
+    MasterCards Cards;
+    std::vector<SampleDeck> Decks;
+};
+// To the first turn.
+void StartBattle(Battle&, const SampleDeck& mine, const SampleDeck& theirs, int seed);
+}  // namespace battle

@@ -1,0 +1,50 @@
+#include "input_dialog.h"
+
+#include "dialog_base.h"
+#include "engine/text/unicode.h"
+#include "game/ui_host.h"
+
+namespace quivel {
+void InputDialog::Fields(engine::Binder& b) {
+    b("_topLabel", _topLabel);
+    b("_inputAreaLabel", _inputAreaLabel);
+    b("_bottomLabel", _bottomLabel);
+    b("_input", _input);
+}
+
+DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyboard) {
+    auto& host = UiHost::Get();
+    auto* dialog = host.CreateDialogClose();
+    if (!dialog) return nullptr;
+    dialog->SetButtonLayout(DialogBase::ButtonLayout::DecisionBtn);
+    auto& area = engine::Instantiate(host.Template("dialogInputOriginalClose"));
+    dialog->SetObj(area, area.LocalPosition());
+    dialog->InputAreaObjs = area.GetComponent<engine::WexelObjs>();
+    auto& self = *area.GetComponent<InputDialog>();
+    self.limit_ = charalimitfix;
+    auto& input = *self._input;
+    input.keyboardType = keyboard;
+    input.characterLimit = charalimitinput;
+    auto const check = [field = engine::Ref(input), charalimitfix] {
+        if (field) TextInputLimitCheck(*field, charalimitfix);
+    };
+    input.onSubmit.Add(check);
+    engine::EventListener::Get(input.gameObject()).onSelect.Add([check](auto&, bool isSelected) {
+        if (!isSelected) check();
+    });
+    return dialog;
+}
+
+std::string InputDialog::TextOf(DialogBase& dialog) {
+    auto* const self = dialog.InputAreaObjs ? dialog.InputAreaObjs->gameObject().GetComponent<InputDialog>() : nullptr;
+    if (!self) return {};
+    TextInputLimitCheck(*self->_input, self->limit_);
+    return self->_input->Value();
+}
+
+void InputDialog::TextInputLimitCheck(engine::TextInput& input, int charalimitfix) {
+    if (charalimitfix <= 0) return;
+    auto const kept = engine::Utf16Substring(input.Value(), 0, std::size_t(charalimitfix));
+    if (kept.size() < input.Value().size()) input.SetValue(std::string(kept));
+}
+}  // namespace quivel

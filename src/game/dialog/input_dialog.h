@@ -1,0 +1,30 @@
+// A dialog that asks for a text. More may be typed than is kept: the rest goes when the field is left.
+//     auto* dialog = InputDialog::Create(24, 12);
+//     dialog->onPushButton1.Set([dialog] { Send(InputDialog::TextOf(*dialog)); });
+#pragma once
+#include <string>
+
+#include "engine/ui/text_input.h"
+#include "engine/ui/wexel_objs.h"
+
+namespace quivel {
+class DialogBase;
+
+class InputDialog : public engine::Component {
+public:
+    // None while a blocking error is up. The dialog's InputAreaObjs: label 0 is the field's own, 1 to 3 stand around
+    // it.
+    static DialogBase* Create(int charalimitinput, int charalimitfix, int keyboard = 0);
+    static std::string TextOf(DialogBase&);  // as long as it may be
+    static void TextInputLimitCheck(engine::TextInput&, int charalimitfix);
+
+    void SetTopLabelText(std::string_view text) { _topLabel->text = text; }
+    void SetBottomLabelText(std::string_view text) { _bottomLabel->text = text; }
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::Label> _topLabel, _inputAreaLabel, _bottomLabel;
+    engine::Ref<engine::TextInput> _input;
+    int limit_ = 0;
+};
+}  // namespace quivel

@@ -1,0 +1,77 @@
+#include "small_resource_select_dialog.h"
+
+#include "engine/core/templates.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/custom_preference.h"
+#include "framework/toolbox.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/dialog/dialog_base.h"
+#include "game/ui_host.h"
+#include "screens/texts.h"
+
+namespace quivel {
+using Status = CustomPreference::SmallResourceStatus;
+using Prefs = PlayerPrefsWrapper;
+
+static Status Stored() { return Status(Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
+
+void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
+    Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
+}
+
+void SmallResourceSelectDialog::Create(std::function<void()> onFinish, std::function<void()> onCancel, bool isTitle) {
+    auto* dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return onCancel();
+    dialog->SetTitleLabel(Text(isTitle ? "OtherTop_0017" : "MyPage_0088"));
+    dialog->SetSize(DialogSize::M);
+    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
+    dialog->SetButtonText(Text("Common_0004"));
+    dialog->SetPanelDepth(2000);
+
+    auto& content = engine::MakeTemplate("Prefab/UI/SmallResourceSelectDialog");
+    content.SetActive(true);
+    dialog->SetObj(content);
+    engine::Ref<SmallResourceSelectDialog> const self = content.GetComponent<SmallResourceSelectDialog>();
+    self->_onFinish = std::move(onFinish);
+    self->_isTitle = isTitle;
+    dialog->onPushButton1.Set([self] { self->OnSelectOk(); });
+    dialog->onPushButton2.Set(onCancel);
+    dialog->onCloseWithoutSelect.Set(onCancel);
+}
+
+void SmallResourceSelectDialog::Start() {
+    auto const size = [](bool isNormal) {
+        return AssetManager::GetSuffixByDigit(
+            Toolbox::AssetManager ? Toolbox::AssetManager->GetTotalStrageUseSize(isNormal) : 0);
+    };
+    _downloadSizeLabel->text = Text("Title_0052", {size(true), size(false)});
+    _noticeLabel->text = Text(_isTitle ? "Title_0054" : "Title_0058");
+    _useSmallResource->Set(Stored() == Status::USE_SMALL);
+    _useSmallResource->onChange.Add([this] { OnClickUseSmallResource(); });
+}
+
+void SmallResourceSelectDialog::OnClickUseSmallResource() {
+    if (std::exchange(_isFirstCallUseSmallResourceToggleChange, false)) return;  // it only tells how it begins
+    UiHost::Get().PlaySe(_useSmallResource->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
+}
+
+void SmallResourceSelectDialog::OnSelectOk() {
+    bool const isSmall = _useSmallResource->Value();
+    bool const isChange = isSmall != (Stored() == Status::USE_SMALL);
+    if (!isChange || _isTitle) {
+        if (isChange || Stored() == Status::NO_SELECT) DecideResourceType(isSmall);
+        return _onFinish();
+    }
+    bool const isOpen =
+        UiHost::Get().OpenDialog({.text = Text("MyPage_0089", {Text(isSmall ? "System_0062" : "System_0061")}),
+                                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .onPushButton1 = [isSmall] { DecideResourceType(isSmall); },
+                                  .onClose = _onFinish});
+    if (!isOpen) _onFinish();
+}
+
+void SmallResourceSelectDialog::Fields(engine::Binder& b) {
+    b("_downloadSizeLabel", _downloadSizeLabel), b("_noticeLabel", _noticeLabel);
+    b("_useSmallResource", _useSmallResource);
+}
+}  // namespace quivel

@@ -1,0 +1,221 @@
+// From the title to a signed-in player on the real sample server, in good and in bad weather.
+#include "screens/title/title.h"
+
+#include "app/program.h"
+#include "app/script.h"
+#include "engine/input/input.h"
+#include "engine/render/camera.h"
+#include "engine/ui/events.h"
+#include "engine/ui/widget.h"
+#include "framework/boot/software_reset.h"
+#include "framework/booted_game.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/time_util.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/engine/network_manager.h"
+#include "net/game_network.h"
+#include "net/records/data.h"
+#include "net/tasks/user_tasks.h"
+#include "screens/loading/loading_parts.h"
+
+namespace quivel {
+namespace {
+using Prefs = PlayerPrefsWrapper;
+
+// One run of the program, played by scripts.
+struct Played : Game {
+    explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {
+        SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
+        CustomPreference::SetTextLanguage("Eng");
+        Certification::SetSessionId("");
+        engine::SetScreenSize(1280, 720);
+        ConnectContent(SOURCE_DIR "/build/content");
+        engine::UiEvents::Get().Install(world);
+        network.Install(world);
+        InstallLoadingViews(world);
+        AddTitle(world);
+        world.LoadScene("_Boot");
+    }
+    ~Played() override {
+        Data::Clear();
+        GameMgr::Destroy();
+        IGameStart::Set(nullptr);
+        SavedataManager().Save();
+        SavedataManager::UseStore(nullptr);
+        Certification::InitializeFileds();
+        TimeUtil::SetUptime(nullptr);
+    }
+    // "": all of it came true.
+    std::string Play(const std::string& lines) {
+        Script script(lines, {IsScreenUp, [](auto&) { return true; }});
+        bool const isOver = Until(
+            [&] {
+                script.Step(world.clock().unscaledTime);
+                return script.IsDone() || !script.Problem().empty();
+            },
+            90);
+        if (script.Problem().empty() && isOver) return "";
+        std::string problem = isOver ? script.Problem() : "time is over at " + script.Line();
+        for (auto& line : log) problem += "\n" + line;
+        for (auto* label : engine::FindComponents<engine::Label>()) problem += "\n  \"" + label->text + '"';
+        return problem;
+    }
+    GameNetwork network;
+};
+
+constexpr auto firstStart =  // of a player who has chosen his files
+    "wait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nsee Downloading\nwait MyPage\n";
+constexpr auto signUp =
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee "
+    "Downloading\nwait MyPage\n";
+constexpr auto start = "wait Title\ntap BtnTouchStart\nwait MyPage\n";
+
+// All that the tests after the first one need is on the device.
+const fs::path& Device() {
+    static Folder const folder;
+    static bool const isReady = Played(folder.path).Play(signUp).empty();
+    EXPECT_TRUE(isReady);
+    return folder.path;
+}
+}  // namespace
+
+TEST(Title, ANewPlayerSignsUpAndComesBack) {
+    Folder const folder;
+    int viewerId = 0;
+    {
+        Played game(folder.path);
+        Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
+        EXPECT_EQ(game.Play(signUp), "");
+        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
+        EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
+        viewerId = Certification::ViewerId();
+        EXPECT_NE(viewerId, 0);
+        GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
+        Prefs::SetValue(Prefs::BGM_VOLUME, 0.25f);
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\nsee ID: "), "");
+    EXPECT_TRUE(GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::TITLE));
+    EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
+    EXPECT_EQ(game.Play(start), "") << "with nothing to download";
+    EXPECT_EQ(Certification::ViewerId(), viewerId);
+    EXPECT_EQ(
+        game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\nkey back\nsee Do you want to quit\ntap button1"),
+        "");
+    EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
+}
+
+TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
+    Played game(Device());
+    struct {
+        const char *admin, *what, *dialog, *then;
+    } const cases[] = {
+        {"faults", R"({"match": "load/index", "kind": "status", "status": 503})", "Connection Error",
+         "tap button1\nwait MyPage"},
+        {"faults", R"({"match": "load/index", "kind": "cut"})", "Connection Error", "tap button1\nwait MyPage"},
+        {"faults", R"({"match": "check/game_start", "kind": "status", "status": 500})", "Connection Error",
+         "tap button1\nwait MyPage"},
+        {"result", R"({"match": "load/index", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})",
+         "Maintenance", "tap button1\nwait Title"},
+        {"result", R"({"match": "load/index", "code": 201})", "Session Error", "tap button1\nwait Title"},
+        {"result", R"({"match": "load/index", "code": 1, "headers": {"required_res_ver": "2"}})", "New Data",
+         "tap button1\nwait Title\ntap BtnTouchStart\nwait MyPage"},
+        {"result", R"({"match": "card_master", "code": 1, "data": {"card_master": "no cards"}})", "An error occurred",
+         "tap button1\nwait Title"},
+    };
+    for (auto& c : cases) {
+        ASSERT_EQ(game.Play("wait Title"), "") << c.what;
+        game.Admin(c.admin, c.what);
+        EXPECT_EQ(game.Play("tap BtnTouchStart\nsee " + std::string(c.dialog) + "\n" + c.then), "") << c.what;
+        fs::remove_all(game.folder / "cardmaster");
+        if (IsScreenUp("MyPage")) SoftwareReset::exec();
+        ASSERT_TRUE(game.Until([] { return !IsScreenUp("MyPage"); }));
+    }
+}
+
+TEST(Title, ABrokenDownloadAsksThePlayer) {
+    Folder const folder;
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
+    EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
+    game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
+    EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "back to the title";
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1"), "");
+    while (game.Play("see during the download\ntap button1").empty()) {}
+    EXPECT_EQ(game.Play("wait MyPage"), "") << "tried again until it worked";
+}
+
+// A request that is never answered.
+TEST(Title, AStalledRequestTimesOut) {
+    Played game(Device());
+    EXPECT_EQ(game.Play("wait Title"), "");
+    game.Admin("faults", R"({"match": "load/index", "kind": "stall"})");
+    EXPECT_EQ(game.Play("tap BtnTouchStart"), "");
+    ASSERT_TRUE(game.Until([] { return NetworkManager::isConnect() && Certification::IsDoneGameStartCheck(); }));
+    game.Until([] { return false; }, 0.5);
+    TimeUtil::SetUptime([before = TimeUtil::Uptime()] { return before + 31; });
+    EXPECT_EQ(game.Play("see Timed Out"), "");
+    TimeUtil::SetUptime(nullptr);
+    EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
+}
+
+TEST(Title, TheMenuClearsWhatIsStored) {
+    Played game(Device());
+    EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and fetched again\ntap "
+                        "button1\nsee has been deleted\ntap button1"),
+              "");
+    EXPECT_EQ(game.Play(firstStart), "") << "all of it is fetched anew";
+    SoftwareReset::exec();
+    EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap deleteUserDataButton\nsee from this device\ntap button1\nsee "
+                        "cannot be restored\ntap button1\nsee Your user data has been deleted\ntap button1"),
+              "");
+    EXPECT_EQ(Certification::ViewerId(), 0);
+}
+
+TEST(Title, APlayerWithoutANameIsAskedForOne) {
+    Played game(Device());
+    EXPECT_EQ(game.Play(start), "");
+    auto const nameless = NameUpdateTask("");
+    game.Run(NetworkManager::Connect(nameless));
+    SoftwareReset::exec();
+    EXPECT_EQ(
+        game.Play(
+            "wait Title\ntap BtnTouchStart\nsee Enter Your Name\ntap button1\nsee Please enter a name\ntap button1\n"
+            "see Up to 12 characters\ntap input"),
+        "");
+    engine::Input::Get().Write("Maelin-of-the-Long-Road");
+    EXPECT_EQ(game.Play("see Maelin-of-the-Long\ntap button1\nsee Welcome, Maelin-of-th.\ntap button1\nwait "
+                        "MyPage\nsee Maelin-of-th"),
+              "");
+}
+
+TEST(Title, GoesOnWhenTheServerIsBack) {
+    Folder const folder;
+    auto const serve = [&](int port) {
+        return SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
+                                   (folder.path / "server").string(), port);
+    };
+    auto server = serve(0);
+    ASSERT_TRUE(server);
+    std::string const address = server->Address();
+    int const port = std::stoi(address.substr(address.rfind(':') + 1));
+    Played game(folder.path, address);
+    EXPECT_EQ(game.Play("wait Title"), "");
+    server = nullptr;
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Connection Error\ntap button1\npause 1\nsee Connection Error"), "");
+    server = serve(port);
+    ASSERT_TRUE(server);
+    EXPECT_EQ(game.Play("tap button1\nsee Use the light set\ntap button1\nsee Additional data"), "");
+    // Twice in a row; what was under way goes with them.
+    for (int i = 0; i < 2; ++i) {
+        engine::Ref<UIManager> const old = UIManager::GetInstance();
+        SoftwareReset::exec();
+        ASSERT_TRUE(game.Until([&] { return !old; }));
+        EXPECT_EQ(game.Play("wait Title"), "");
+    }
+    EXPECT_EQ(game.Play(firstStart), "");
+}
+}  // namespace quivel

@@ -38,6 +38,7 @@ const server = serve(routes, faults);
 routes.push(...adminRoutes({
   'POST faults': (fault) => faults.add(fault),
   'DELETE faults': () => { faults.list.length = 0; },
+  'POST calm': () => { faults.list.length = gate.results.length = 0; },
   'GET log': () => server.log,
   'DELETE log': () => { server.log.length = 0; },
   'POST change': ({ name }) => content.change(name) ?? { error: `no file ${name}` },

@@ -4,7 +4,7 @@ import { decipher, decodeId, encipher, saltedMd5, signature } from './cipher.mjs
 
 const decoder = new Decoder();
 const refuse = (why) => Object.assign(new Error(why), { status: 403 });
-export const RESULT = { success: 1, session: 201 };
+export const RESULT = { success: 1, session: 201, removed: 5607 };
 
 // Requests that a device makes before it has a session, or to get one.
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
@@ -60,6 +60,7 @@ export class Gate {
       if (--asked.times <= 0) this.results.splice(this.results.indexOf(asked), 1);
       return { code: asked.code, data: asked.data ?? {}, more: asked.headers };
     }
+    if (player?.removed && ![...FROM_TITLE, 'check/special_title'].includes(path)) return { code: path === 'check/game_start' ? RESULT.removed : RESULT.session, data: {} };
     if (path === 'check/game_start') this.players.newSession(player);
     else if (!OPEN.includes(path) && !this.isSession(path, player, headers.sid)) return { code: RESULT.session, data: {} };
     const more = path === 'tool/signup' ? { viewer_id: player.viewer_id, short_udid: player.short_udid, udid: player.udid }
@@ -81,7 +82,7 @@ export class Gate {
       },
       'DELETE result': () => { this.results.length = 0; },
       'POST resource_version': ({ version }) => { this.resourceVersion = String(version); },
-      'GET players': () => this.players.list.map(({ udid, sid, ...player }) => player),
+      'GET players': () => this.players.list.filter((player) => !player.removed).map(({ udid, sid, ...player }) => player),
     };
   }
 }

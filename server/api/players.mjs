@@ -24,7 +24,7 @@ export class Players {
 
   /** The player of a device: signing up twice, as after a lost answer, gives the same one. */
   signUp(udid, language) {
-    let player = this.list.find((p) => p.udid === udid);
+    let player = this.list.find((p) => p.udid === udid && !p.removed);
     if (!player) {
       const free = (key) => {
         for (;;) {
@@ -37,6 +37,12 @@ export class Players {
       this.save();
     }
     return player;
+  }
+
+  /** Only who he was stays, so that a device that has not heard of it can be told. */
+  remove({ udid, viewer_id, short_udid, sid }) {
+    this.list = this.list.map((player) => (player.viewer_id === viewer_id ? { udid, viewer_id, short_udid, sid, removed: true } : player));
+    this.save();
   }
 
   newSession(player) {

@@ -87,10 +87,7 @@ export function requests({ cards, players }) {
     'download_time/start': () => ({ image_type: 'card' }),
     'download_time/end': () => ({}),
     'npc_battle/client_cache_clear': () => ({}),
-    'account/delete_user_data': (player) => {
-      players.list.splice(players.list.indexOf(player), 1);
-      players.save();
-    },
+    'account/delete_user_data': (player) => players.remove(player),
     'account_delete_reservation/cancel': () => ({}),
     ...Object.fromEntries(['add_all_client_log', 'add_client_log', 'add_last_turn_log'].map((log) => [`rank_battle/${log}`, () => ({})])),
     'emblem/update_emblem': saved((player, { emblem_id: id }) => { player.emblem_id = Number(id); }),

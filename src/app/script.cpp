@@ -24,17 +24,22 @@ static void Tap(Vec2 at) {
     for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
         Input::Get().Push({.type = type, .position = at});
 }
-// Only what the player could touch: shown, enabled and with nothing in front of it.
+std::optional<Vec2> WhereToTouch(const engine::BoxCollider& box) {
+    auto& object = box.gameObject();
+    auto* camera = engine::Camera::ForLayer(object.layer);
+    if (!camera) return std::nullopt;
+    auto const at = camera->WorldToScreenPoint(object.TransformPoint(box.LocalBounds().center));
+    auto const hits = engine::HitsAt({at.x, at.y});
+    if (hits.empty() || !hits[0].object->IsChildOf(object)) return std::nullopt;
+    return Vec2{at.x, at.y};
+}
 static bool TapObject(const std::string& name) {
     for (auto* box : engine::BoxCollider::All()) {
         auto& object = box->gameObject();
         if (object.name != name && object.name != name + "(Clone)") continue;
-        auto* camera = engine::Camera::ForLayer(object.layer);
-        if (!camera) continue;
-        auto const at = camera->WorldToScreenPoint(object.TransformPoint(box->LocalBounds().center));
-        auto const hits = engine::HitsAt({at.x, at.y});
-        if (hits.empty() || !hits[0].object->IsChildOf(object)) continue;
-        Tap({at.x, at.y});
+        auto const at = WhereToTouch(*box);
+        if (!at) continue;
+        Tap(*at);
         return true;
     }
     return false;

@@ -1,10 +1,20 @@
 // Plays a player: a line is done when it has come true.
 #pragma once
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/core/values.h"
+
+namespace engine {
+class BoxCollider;
+}
+
 namespace quivel {
+// Only what the player could touch: shown, enabled and with nothing in front of it.
+std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
+
 class Script {
 public:
     struct Hands {

@@ -69,9 +69,7 @@ void NetworkUI::StartLoading(bool) {
 void NetworkUI::StopLoading() {
     if (auto* ui = UIManager::GetInstance()) ui->closeInSceneCenterLoading();
 }
-void NetworkUI::GoToMypage() {
-    if (auto* ui = UIManager::GetInstance()) ui->ChangeViewScene(ViewScene::MyPage);
-}
+void NetworkUI::GoToMypage() { GoHome(); }
 void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 
 // ---- from the table of errors

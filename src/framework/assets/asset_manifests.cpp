@@ -44,6 +44,7 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
         auto const done = [isDone] { *isDone = true; };
         RequestDownload(std::string(commonShaderAssetName), false, done);
         while (!*isDone) co_await NextFrame();
+        if (SoftwareReset::IsComing()) co_return;
         *isDone = false;
         CacheAsset(commonShaderAssetName, done);
         while (!*isDone) co_await NextFrame();

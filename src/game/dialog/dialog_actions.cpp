@@ -1,6 +1,7 @@
 #include "dialog_actions.h"
 
 #include "engine/device/device.h"
+#include "framework/boot/software_reset.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui_host.h"
@@ -9,6 +10,15 @@ namespace quivel {
 DialogActions& DialogActions::Get() {
     static DialogActions actions;
     return actions;
+}
+
+void GoHome() {
+    auto* const host = UiHost::Find();
+    if (!host) return;
+    if (host->GetCurrentScene() == ViewScene::Title)
+        SoftwareReset::exec();
+    else
+        host->ChangeViewScene(ViewScene::MyPage);
 }
 
 // Silence for a moment, and whatever happens on the way, the music comes back as loud as it was.

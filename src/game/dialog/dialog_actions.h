@@ -18,6 +18,9 @@ struct DialogActions {
     static DialogActions& Get();
 };
 
+// To the home screen. Before the game has started there is none: it starts anew.
+void GoHome();
+
 // Leaves the game for a page in the system's browser: a moment of silence first. http and https only.
 void OpenUrl(const std::string& url);
 void PrepareOpenUrl(std::function<void()> leave);

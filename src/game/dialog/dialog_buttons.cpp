@@ -46,7 +46,7 @@ void BackToHome(DialogBase&) {
     if (host.GetCurrentScene() == ViewScene::Battle && endBattle)
         host.Run(LeaveBattle(endBattle()));
     else
-        host.ChangeViewScene(ViewScene::MyPage);
+        GoHome();
 }
 void ShowRecommendedDevices(DialogBase&) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };

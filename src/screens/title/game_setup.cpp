@@ -65,7 +65,7 @@ struct SaveDataFirstSetting : ITitleProc {
 
 struct GameSetup::Shared {
     explicit Shared(engine::Component& host)
-        : userInfo(std::make_shared<UserInfoRequest>(host)), downloader(std::make_shared<ResourceDownloader>(host)) {}
+        : userInfo(std::make_shared<UserInfoRequest>()), downloader(std::make_shared<ResourceDownloader>(host)) {}
     Step voices = std::make_shared<TemporaryAssetDeleter>(), userInfo;
     std::shared_ptr<ResourceDownloader> downloader;
     std::shared_ptr<BattleRecovery> battle = std::make_shared<BattleRecovery>();
@@ -121,5 +121,17 @@ engine::Routine WhenGivenUp(std::function<void()> givenUp) {
         if (NetworkManager::isConnect() || (ui && ui->isOpenDialog())) quiet = 0;
     }
     givenUp();
+}
+void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> givenUp) {
+    auto const isDone = std::make_shared<bool>(false);
+    auto succeeded = [isDone, done = std::move(done)](auto) {
+        *isDone = true;
+        done();
+    };
+    auto const unlessDone = [isDone, givenUp = std::move(givenUp)] {
+        if (!*isDone && givenUp) givenUp();
+    };
+    auto failed = [unlessDone](auto) { UiHost::Get().Run(WhenGivenUp(unlessDone)); };
+    UiHost::Get().Run(NetworkManager::Connect(std::move(task), succeeded, failed));
 }
 }  // namespace quivel

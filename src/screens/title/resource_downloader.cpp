@@ -110,14 +110,13 @@ void ResourceDownloader::StartResourceDownload() {
     INetworkHost::Current().DeleteRecoveryFile();
 
     auto const task = DownloadStartTask();
-    auto started = [self = Ref(this), raw = task.get()](auto) {
+    auto started = [self = Ref(this), raw = task.get()] {
         if (!self) return;
         self->awake_.emplace();
         UiHost::Get().LoadingViews().CreateResourceDownload(DownloadViewType(raw->answer));
         self->m_coroutineObj->StartRoutine(Download(self, *self->SelectedDownloadList()));
     };
-    auto failed = [cancel = Canceling()](auto) { UiHost::Get().Run(WhenGivenUp(cancel)); };
-    UiHost::Get().Run(NetworkManager::Connect(task, started, failed));
+    AskServer(task, started, Canceling());
 }
 
 engine::Routine ResourceDownloader::Download(Ref<ResourceDownloader> self, Names names) {

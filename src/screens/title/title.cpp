@@ -4,6 +4,8 @@
 #include "framework/game_link.h"
 #include "game/game_mgr.h"
 #include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "user_steps.h"
 
 namespace quivel {
 namespace {
@@ -29,6 +31,7 @@ void MakeController(ViewScene scene) {
 
 void AddTitle(engine::World& world) {
     world.AddScenes({{"Title", [] { MakeController(ViewScene::Title); }}});
+    Certification::OnRemoveAccount = TellAccountIsRemoved;
     GameLink::Get().showSplashView = [] { MakeController(ViewScene::Splash); };
 }
 }  // namespace quivel

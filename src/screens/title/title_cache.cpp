@@ -23,14 +23,9 @@ std::span<const engine::Component::Call> TitleUI::Calls() const {
 }
 
 // The server is told first, if it knows the player.
-static void TellServer(engine::Component& host, const TaskPtr& task, std::function<void()> told,
-                       std::function<void()> notTold) {
+static void TellServer(TaskPtr task, std::function<void()> told, std::function<void()> notTold) {
     if (!Certification::IsExistsViewerId()) return told();
-    auto succeeded = [told = std::move(told)](auto) { told(); };
-    auto failed = [notTold = std::move(notTold)](auto) {
-        if (notTold) UiHost::Get().Run(WhenGivenUp(notTold));
-    };
-    host.StartRoutine(NetworkManager::Connect(task, succeeded, failed));
+    AskServer(std::move(task), std::move(told), std::move(notTold));
 }
 
 void TitleUI::ClearCache() {
@@ -41,7 +36,7 @@ void TitleUI::ClearCache() {
     auto const stay = [self = Self(this)] {
         if (self) self->_isAutoCacheExecution = false;
     };
-    TellServer(*this, ClientCacheClearTask(), clear, stay);
+    TellServer(ClientCacheClearTask(), clear, stay);
 }
 
 void TitleUI::ClearCacheCore() {
@@ -81,6 +76,6 @@ void TitleUI::DeleteUserData() {
                                   .button1 = Text("Common_0004"),
                                   .onClose = [] { SoftwareReset::exec({}, true); }});
     };
-    TellServer(*this, DeleteUserDataTask(), forget, {});
+    TellServer(DeleteUserDataTask(), forget, {});
 }
 }  // namespace quivel

@@ -61,13 +61,10 @@ void UserInfoRequest::Start() {
 
 void UserInfoRequest::Load() {
     auto const task = LoadTask(CardFiles().GetCardMasterHash());
-    auto loaded = [self = Ref(this), raw = task.get()](auto) {
+    auto const loaded = [self = Ref(this), raw = task.get()] {
         if (self) self->Take(raw->answer);
     };
-    auto failed = [self = Ref(this), cancel = Canceling()](auto) {
-        if (self) self->m_coroutineObj->StartRoutine(WhenGivenUp(cancel));
-    };
-    m_coroutineObj->StartRoutine(NetworkManager::Connect(task, loaded, failed));
+    AskServer(task, loaded, Canceling());
 }
 
 void UserInfoRequest::Take(const LoadAnswer& answer) {
@@ -93,13 +90,10 @@ void UserInfoRequest::LoadCards() {
 void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {
     auto const keep = [self = Ref(this)] {
         if (!self) return;
-        auto kept = [self](auto) {
+        auto const kept = [self] {
             if (self) self->Load();
         };
-        auto failed = [self, cancel = self->Canceling()](auto) {
-            if (self) self->m_coroutineObj->StartRoutine(WhenGivenUp(cancel));
-        };
-        self->m_coroutineObj->StartRoutine(NetworkManager::Connect(AccountDeleteCancelTask(), kept, failed));
+        AskServer(AccountDeleteCancelTask(), kept, self->Canceling());
     };
     UiHost::Get().OpenDialog({.size = DialogSize::M,
                               .title = Text("MyPage_0092"),
@@ -111,16 +105,22 @@ void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {
                               .onCloseWithoutSelect = Canceling()});
 }
 
+static void ForgetPlayer() {
+    DeleteUserDataCore();
+    SoftwareReset::exec();
+}
 void UserInfoRequest::TellAccountIsGone() {
-    auto const forget = [] {
-        DeleteUserDataCore();
-        SoftwareReset::exec();
-    };
     UiHost::Get().OpenDialog({.size = DialogSize::M,
                               .title = Text("MyPage_0092"),
                               .text = Text("MyPage_0096"),
-                              .onPushButton1 = forget,
+                              .onPushButton1 = ForgetPlayer,
                               .onCloseWithoutSelect = Canceling()});
+}
+void TellAccountIsRemoved() {
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("ErrorHeader_0001"),
+                              .text = Text("MyPage_0097"),
+                              .onClose = ForgetPlayer});
 }
 
 void DeleteCardMasterFiles() { CardFiles().DeleteAllCardMasterLocalFile(); }
@@ -165,18 +165,18 @@ void UserNameInput::UpdateName(std::string name) {
     host.StartRoutine(NetworkManager::Connect(
         TutorialUpdateActionTask(UserTutorial::PRE_TUTORIAL_STEP, UserTutorial::ENTER_USER_ID_ACTION_NUMBER), {}, {},
         {}, {.showLoadingIcon = false}));
-    auto named = [name, finish = Finishing()](auto) {
+    auto const named = [name, finish = Finishing()] {
         auto& ui = *UIManager::GetInstance();
         ui.closeInSceneLoading(true);
         PlayerStaticData::SetUserName(name);
         ui.OpenDialog(
             {.title = Text("Title_0003"), .text = Text("Title_0004", {name}), .onClose = finish, .panelDepth = 2000});
     };
-    auto refused = [cancel = Canceling()](auto) {
+    auto const refused = [cancel = Canceling()] {
         if (auto* ui = UIManager::GetInstance()) ui->closeInSceneLoading(true);
         cancel();
     };
-    host.StartRoutine(NetworkManager::Connect(NameUpdateTask(name), named, refused));
+    AskServer(NameUpdateTask(name), named, refused);
 }
 
 // ---- the region
@@ -186,12 +186,10 @@ void UpDateRegion(std::function<void()> done, std::function<void()> failed) {
     std::string const reported = Prefs::GetValue(Prefs::INSTALL_REGION_CODE),
                       current = Prefs::GetValue(Prefs::CURRENT_REGION_CODE);
     if (current.empty() || current == reported) return done();
-    auto told = [current, done = std::move(done)](auto) {
+    auto told = [current, done = std::move(done)] {
         Prefs::SetValue(Prefs::INSTALL_REGION_CODE, current);
         done();
     };
-    auto notTold = [failed = std::move(failed)](auto) { UiHost::Get().Run(WhenGivenUp(failed)); };
-    int const isFirst = reported.empty();
-    UiHost::Get().Run(NetworkManager::Connect(RegionCodeUpdateTask(isFirst), told, notTold));
+    AskServer(RegionCodeUpdateTask(reported.empty()), std::move(told), std::move(failed));
 }
 }  // namespace quivel

@@ -8,7 +8,6 @@ struct LoadAnswer;
 // Loads the player's record, then the card master and the decks. Shared by all runs.
 class UserInfoRequest : public ITitleProc {
 public:
-    explicit UserInfoRequest(engine::Component& host) : m_coroutineObj(host) {}
     void Start() override;
 
 private:
@@ -17,7 +16,6 @@ private:
     void LoadCards();
     void OfferToKeepAccount(const std::string& timeLeft);
     void TellAccountIsGone();
-    engine::Ref<engine::Component> m_coroutineObj;
 };
 
 // Asks a player without a name for one.
@@ -34,6 +32,9 @@ private:
 // Tells the server where the device is when that has changed. Calls back when nothing is left to tell; failed: the
 // player has closed the dialog about it.
 void UpDateRegion(std::function<void()> done, std::function<void()> failed);
+
+// The server has removed the player whom this device knows, perhaps at his own wish: it begins as a new one.
+void TellAccountIsRemoved();
 
 void DeleteCardMasterFiles();
 // Forgets everything about the player on this device.

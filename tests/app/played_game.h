@@ -1,0 +1,66 @@
+// The whole program on the real sample server, played by scripts.
+#pragma once
+#include "app/program.h"
+#include "app/script.h"
+#include "engine/input/input.h"
+#include "engine/render/camera.h"
+#include "engine/ui/events.h"
+#include "engine/ui/widget.h"
+#include "framework/boot/software_reset.h"
+#include "framework/booted_game.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/time_util.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui_manager.h"
+#include "net/account/certification.h"
+#include "net/engine/network_manager.h"
+#include "net/game_network.h"
+#include "net/records/data.h"
+#include "screens/loading/loading_parts.h"
+#include "screens/title/title.h"
+
+namespace quivel {
+using Prefs = PlayerPrefsWrapper;
+
+// One run of the program, played by scripts.
+struct Played : Game {
+    explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {
+        SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
+        CustomPreference::SetTextLanguage("Eng");
+        Certification::SetSessionId("");
+        engine::SetScreenSize(1280, 720);
+        ConnectContent(SOURCE_DIR "/build/content");
+        engine::UiEvents::Get().Install(world);
+        network.Install(world);
+        InstallLoadingViews(world);
+        AddTitle(world);
+        world.LoadScene("_Boot");
+    }
+    ~Played() override {
+        Data::Clear();
+        GameMgr::Destroy();
+        IGameStart::Set(nullptr);
+        SavedataManager().Save();
+        SavedataManager::UseStore(nullptr);
+        Certification::InitializeFileds();
+        TimeUtil::SetUptime(nullptr);
+    }
+    // "": all of it came true.
+    std::string Play(const std::string& lines) {
+        Script script(lines, {IsScreenUp, [](auto&) { return true; }});
+        bool const isOver = Until(
+            [&] {
+                script.Step(world.clock().unscaledTime);
+                return script.IsDone() || !script.Problem().empty();
+            },
+            90);
+        if (script.Problem().empty() && isOver) return "";
+        std::string problem = isOver ? script.Problem() : "time is over at " + script.Line();
+        for (auto& line : log) problem += "\n" + line;
+        for (auto* label : engine::FindComponents<engine::Label>()) problem += "\n  \"" + label->text + '"';
+        return problem;
+    }
+    GameNetwork network;
+};
+}  // namespace quivel

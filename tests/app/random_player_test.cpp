@@ -1,0 +1,259 @@
+// A player who taps anywhere at any moment while everything around him fails. Afterwards he must come home by what he
+// sees, and have lost nothing.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RandomPlayer.*'      plays 50 seeds from 100 on
+#include <signal.h>
+#include <sys/wait.h>
+
+#include <cstdio>
+#include <fstream>
+#include <random>
+
+#include "engine/core/files.h"
+#include "engine/input/picking.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using namespace std::string_literals;
+using engine::Input;
+using engine::InputEvent;
+
+constexpr float volume = 0.25f;  // a setting that must survive
+
+// One life of the program: from its start to its end, or until it is killed.
+struct RandomPlayer : Played {
+    RandomPlayer(const fs::path& folder, unsigned seed) : Played(folder), random(seed) {
+        TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            std::lock_guard const hold(lock);
+            std::printf("%s\n", std::string(text).c_str());
+            // What the weather does: damaged answers and files.
+            for (auto expected : {"download error", "download timeout", "the master tables can't be loaded",
+                                  "with a new resource version"})
+                if (text.find(expected) != text.npos) return;
+            if (level == engine::LogLevel::Error) errors.emplace_back(text);
+        });
+    }
+    int Pick(int count) { return int(random() % unsigned(count)); }
+    template <class T, std::size_t N>
+    const T& Pick(const T (&rows)[N]) {
+        return rows[Pick(int(N))];
+    }
+    void Note(const std::string& text) {
+        std::lock_guard const hold(lock);
+        std::printf("%.2f: %s\n", world.clock().unscaledTime, text.c_str());
+        std::fflush(stdout);  // before it is killed
+    }
+
+    // ---- hands
+    static void Tap(engine::Vec2 at) {
+        for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
+            Input::Get().Push({.type = type, .position = at});
+    }
+    struct Place {
+        std::string name;
+        engine::Vec2 at;
+    };
+    static std::vector<Place> Touchable() {
+        std::vector<Place> places;
+        for (auto* box : engine::BoxCollider::All())
+            if (auto const at = WhereToTouch(*box)) places.push_back({box->gameObject().name, *at});
+        return places;
+    }
+    static std::string Screen() {
+        std::string seen = "on the screen:";
+        for (auto* label : engine::FindComponents<engine::Label>())
+            if (label->FinalAlpha() > 0.5f && !label->text.empty()) seen += "\n  \"" + label->text + '"';
+        seen += "\nto be touched:";
+        for (auto& place : Touchable()) seen += " " + place.name;
+        return seen;
+    }
+    void DoAnything() {
+        auto const places = Touchable();
+        int const what = Pick(20);
+        if (what < 3) {
+            Note("back");
+            Input::Get().Press(engine::Key::Escape);
+        } else if (what < 5 || places.empty()) {
+            Tap({float(Pick(1280)), float(Pick(720))});
+        } else if (what == 5) {
+            Input::Get().Write("Aé漢 ");
+        } else if (what == 6) {
+            Input::Get().Push(
+                {.type = InputEvent::Type::Down, .position = places[std::size_t(Pick(int(places.size())))].at});
+            Input::Get().Push({.type = InputEvent::Type::Up, .position = {float(Pick(1280)), float(Pick(720))}});
+        } else {
+            auto const& place = places[std::size_t(Pick(int(places.size())))];
+            Note("tap " + place.name);
+            Tap(place.at);
+            if (what < 10) Tap(place.at);
+            if (what < 8) Tap(places[std::size_t(Pick(int(places.size())))].at);
+        }
+    }
+    // What somebody does who only wants to go home; in doubt he keeps what he has.
+    void DoWhatLeadsHome() {
+        bool isDanger = false;
+        for (auto* label : engine::FindComponents<engine::Label>())
+            for (auto text : {"want to quit", "from this device", "cannot be restored", "deleted and fetched again"})
+                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text.find(text) != std::string::npos);
+        auto const places = Touchable();
+        bool const isInVain = ++tries % 8 == 0;  // to try again and again
+        for (std::string_view name :
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "BtnTouchStart", "back"})
+            for (auto& place : places)
+                if (place.name == name) {
+                    Note("home: tap " + place.name);
+                    return Tap(place.at);
+                }
+    }
+
+    // ---- the world around
+    void ChangeWeather() {
+        static constexpr const char* paths[] = {
+            "",           "api/",        "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
+            "load/index", "card_master", "download_time", "deck/info", "cache_clear", "delete_user", "special_title"};
+        static constexpr const char* faults[] = {R"("kind": "cut")",
+                                                 R"("kind": "wrong")",
+                                                 R"("kind": "drop")",
+                                                 R"("kind": "status", "status": 404)",
+                                                 R"("kind": "stall")",
+                                                 R"("kind": "status", "status": 500)",
+                                                 R"("kind": "status", "status": 503)",
+                                                 R"("kind": "slow", "seconds": 1)"};
+        static constexpr const char* results[] = {
+            R"("code": 101, "data": {"maintenance_end_time": "2030-01-01 10:00:00"})",
+            R"("code": 101)",
+            R"("code": 102)",
+            R"("code": 200)",
+            R"("code": 201)",
+            R"("code": 203)",
+            R"("code": 204, "headers": {"store_url": "https://localhost/"})",
+            R"("code": 207)",
+            R"("code": 217)",
+            R"("code": 300)",
+            R"("code": 2001)",
+            R"("code": 2002)",
+            R"("code": 9999)",
+            R"("code": 1)",
+            R"("code": 1, "headers": {"required_res_ver": "7"})"};
+        std::string const times = std::to_string(1 + Pick(3)), match = Pick(paths);
+        std::string what = "faults", body;
+        if (Pick(3) == 0) {
+            what = "result";
+            body = Pick(results);
+        } else if (int const other = Pick(12); other == 0) {
+            what = "resource_version";
+            body = "\"version\": \"" + std::to_string(Pick(5)) + '"';
+        } else if (other == 1) {
+            what = "change";
+            body = R"("name": "master_rank_data.pakrel")";
+        } else {
+            body = Pick(faults);
+            // Files may stall for half a minute of real time each.
+            if (body.find("stall") != body.npos && "dl/ Manifest Resource"s.find(match) != std::string::npos) return;
+        }
+        body = "{\"match\": \"" + match + "\", \"times\": " + times + ", " + body + "}";
+        Note("weather: " + what + " " + body);
+        Admin(what, body);
+    }
+    void ClearWeather() {
+        Note("the weather clears up");
+        Admin("calm", "{}");
+    }
+
+    void Frame() {
+        world.Step(1 / 60.0f);
+        if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    void Storm(double seconds) {
+        double const end = world.clock().unscaledTime + seconds;
+        while (world.clock().unscaledTime < end && !world.ShouldQuit()) {
+            Frame();
+            if (Pick(20) == 0) DoAnything();
+            if (Pick(200) == 0) ChangeWeather();
+        }
+    }
+    bool IsHome() { return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog(); }
+    bool GoHome(double seconds) {
+        double const end = world.clock().unscaledTime + seconds;
+        for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
+            Frame();
+            if (frame % 40 == 0) DoWhatLeadsHome();
+        }
+        return IsHome();
+    }
+
+    void ExpectNothingIsLost() {
+        auto const players = engine::Json::Parse(Admin("players", ""));
+        bool const isForgotten =
+            engine::ReadFile((folder / "device").string()) != Certification::Udid();  // at his wish
+        EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
+        EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
+        EXPECT_EQ(PlayerStaticData::UserName(), "Traveller");
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000);
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3000);
+        EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::BGM_VOLUME) == volume);
+    }
+
+    std::mt19937 random;
+    std::vector<std::string> errors;
+    int tries = 0;
+};
+
+void Live(const fs::path& folder, unsigned seed, int life) {
+    RandomPlayer player(folder, seed * 100 + unsigned(life));
+    int const storms = 1 + int(seed % 3);
+    if (life == 0) {
+        Prefs::SetValue(Prefs::BGM_VOLUME, volume);
+        Certification::GenerateUdid();  // as the program does itself a moment later
+        std::ofstream(folder / "device") << Certification::Udid();
+        EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();
+    }
+    if (life < storms) {
+        player.Storm(5 + player.Pick(40));
+        if (life < storms - 1 && player.Pick(2)) raise(SIGKILL);
+        if (player.world.ShouldQuit() || life < storms - 1) return;
+    }
+    player.ClearWeather();
+    if (player.GoHome(300)) {
+        player.ExpectNothingIsLost();
+        std::ofstream(folder / "home") << "yes";
+    } else {
+        EXPECT_TRUE(player.world.ShouldQuit()) << "cannot get home\n" << player.Screen();
+    }
+    for (auto& line : player.errors) ADD_FAILURE() << line;
+}
+
+void Play(unsigned seed) {
+    Folder const folder;
+    auto const server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
+                                            (folder.path / "server").string());
+    ASSERT_TRUE(server);
+    std::string said;
+    std::string const program = fs::read_symlink("/proc/self/exe");
+    for (int life = 0; life < 10 && !fs::exists(folder.path / "home"); ++life) {
+        std::string const command = "QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
+                                    folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
+                                    " QUIVEL_SEEDS=" + std::to_string(seed) + " exec '" + program +
+                                    "' --gtest_filter='RandomPlayer.*' 2>&1";
+        auto* const output = popen(command.c_str(), "r");
+        ASSERT_TRUE(output);
+        said += "\n==== life " + std::to_string(life) + "\n";
+        for (char text[4096]; auto const count = fread(text, 1, sizeof text, output);) said.append(text, count);
+        int const status = pclose(output);
+        ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL)) << "seed " << seed << "\n"
+                                                                                         << said;
+    }
+    EXPECT_TRUE(fs::exists(folder.path / "home")) << "seed " << seed << "\n" << said;
+}
+}  // namespace
+
+TEST(RandomPlayer, ComesHomeAfterEveryStorm) {
+    unsigned first = 1, count = 2;
+    if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
+    if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))
+        return Live(std::getenv("QUIVEL_TEST_FOLDER"), first, std::atoi(life));
+    for (unsigned seed = first; seed < first + count; ++seed) Play(seed);
+}
+}  // namespace quivel

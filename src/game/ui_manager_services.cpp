@@ -1,6 +1,7 @@
 // What stands above the screens: dialogs of the manager's own, covers, bars, the way back.
 #include <algorithm>
 
+#include "dialog/dialog_actions.h"
 #include "engine/assets/resources.h"
 #include "engine/core/world.h"
 #include "engine/device/device.h"
@@ -54,7 +55,7 @@ void UIManager::ShowDialogUrl(std::string title, std::string url,
                         .text = Text("Common_0208"),
                         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                         .button1 = Text("Dia_Web_001_Button"),
-                        .onPushButton1 = [url = std::move(url)] { engine::Device::Get().OpenAddress(url); },
+                        .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
                         .panelDepth = URL_DIALOG_DEPTH});
     if (dialog && onDialogOpening) onDialogOpening(*dialog);
 }

@@ -21,27 +21,48 @@ void GoHome() {
         host->ChangeViewScene(ViewScene::MyPage);
 }
 
+// Silence for a moment, and whatever happens on the way, the music comes back as loud as it was.
+namespace {
+constexpr float fade = 0.3f, fadeBack = 0.5f;
+class Silence {
+public:
+    Silence() {
+        auto* const game = GameMgr::GetIns();
+        if (!game) return;
+        if (count++ == 0) volume = game->GetSoundMgr().GetBgmVolume();
+        isHeld = true;
+        game->GetSoundMgr().FadeBgmVolume(0, fade);
+    }
+    ~Silence() {
+        if (isHeld && --count == 0 && !isBack) ComeBack();
+    }
+    void ComeBack() {
+        isBack = true;
+        if (auto* const game = GameMgr::GetIns()) game->GetSoundMgr().FadeBgmVolume(volume, fadeBack);
+    }
+
+private:
+    static inline int count = 0;
+    static inline float volume = 1;
+    bool isHeld = false, isBack = false;
+};
+struct Indicator {
+    Indicator() { UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, false, {}); }
+    ~Indicator() {
+        if (auto* const host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(false, false);
+    }
+};
+}  // namespace
+
 static engine::Routine Leave(std::function<void()> leave) {
-    constexpr float fade = 0.3f, fadeBack = 0.5f;
-    static int leaving = 0;
-    static float volume = 0;  // that comes back in the end
-    // Whatever happens on the way, the indicator goes and the music comes back.
-    struct Way {
-        Way() {
-            UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, false, {});
-            auto* game = GameMgr::GetIns();
-            if (leaving++ == 0 && game) volume = game->GetSoundMgr().GetBgmVolume();
-            if (game) game->GetSoundMgr().FadeBgmVolume(0, fade);
-        }
-        ~Way() {
-            --leaving;
-            if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(false, false);
-            if (auto* game = GameMgr::GetIns(); game && leaving == 0)
-                game->GetSoundMgr().FadeBgmVolume(volume, fadeBack);
-        }
-    } const way;
-    co_await engine::Seconds(fade);
-    leave();
+    Silence silence;
+    {
+        Indicator const indicator;
+        co_await engine::Seconds(fade);
+        leave();
+    }
+    silence.ComeBack();
+    co_await engine::Seconds(fadeBack);
 }
 void PrepareOpenUrl(std::function<void()> leave) {
     if (auto* host = UiHost::Find()) host->Run(Leave(std::move(leave)));

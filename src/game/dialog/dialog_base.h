@@ -124,7 +124,6 @@ public:
         std::optional<std::string> Text;  // none: the one that the button shows already
         SeType SE;
         void (*OnClick)(DialogBase&) = nullptr;
-        Action OnDestroy;
     };
     void SetButtonLayout(ButtonLayout btLayout);
     void AddButton(ButtonType type, bool isReflect = true, std::optional<std::string> text = {});

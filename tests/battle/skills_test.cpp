@@ -157,6 +157,70 @@ TEST(Skills, LimitsHoldThemBack) {
     }
 }
 
+// A skill that gives its follower 1 attack, under each limit: the attack after every step.
+// r: it is called; e: the turn ends; d: damage; a, A: my and their attack; v: evolution; s: a neutral follower comes.
+TEST(Skills, EveryLimitActsInItsTime) {
+    struct Case {
+        const char *limit, *steps, *attack;
+    };
+    for (auto const& [limit, steps, attack] : std::initializer_list<Case>{
+             {"none", "rre", "122"},
+             {"per_turn=1", "rrer", "1112"},
+             {"per_game=1", "reer", "1111"},
+             {"once_per_action", "rr", "12"},
+             {"turn_start_skill=(me&me_turn_start_count=1)", "reer", "0001"},
+             {"turn_end_stop=me", "reer", "1001"},
+             {"turn_end_stop=(me&call_count=2)", "reee", "1110"},
+             {"turn_start_stop=me", "ree", "110"},
+             {"turn_end_stop_and_remove=me", "rer", "100"},
+             {"turn_end_remove=me", "rer", "111"},
+             {"turn_end_skill_after_stop=me", "ree", "110"},
+             {"turn_start_skill_after_stop=(me&turn_end_count=2)", "reeee", "11110"},
+             {"inplay_period_of_time=3:1", "reereereer", "0000001111"},
+             {"turn_end_period_of_stop_time=2:0", "reeeee", "111110"},
+             {"turn_start_skill_after_period_of_stop_time=1:0", "ree", "110"},
+             {"damage_after_stop", "rdrd", "1010"},
+             {"damage_give_stop", "rda", "110"},
+             {"unit_attack_stop=me", "rAa", "110"},
+             {"evolution_end_stop", "rvr", "122"},
+             {"evolution_end_remove", "rvr", "122"},
+             {"skill_stop_and_remove_by_when_summon_other=(me_summoned_card_unit_clan=all)", "rsr", "100"},
+             {"remove_after_action", "rr", "11"},
+             {"remove_after_action=(skill_id=5:count=2)", "rrr", "122"},
+             {"use_pp=4", "rrr", "122"},
+             {"use_ep=2", "rr", "11"},
+             {"necromance=2", "rr", "11"},
+             {"necromance<:=2", "rrr", "123"},
+             {"preprocess_condition=({me.inplay.unit.count}>1)", "rsr", "001"},
+             {"any_condition=(per_turn=1&use_pp=9)", "rrr", "122"}}) {
+        auto const gift = S("powerup", "when_pp_healing", "me.inplay_self", "add_offense=1",
+                            "(preprocess:" + std::string(limit) + ")");
+        auto board = Board().Mine({Follower(0, 90).Skill(gift)}).Foes({Follower(1, 90)}).Deck(30);
+        for (int i = 0; i < 3; ++i)
+            board.Me().CemeteryList.Add(*CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));
+        auto &card = board.My(0), &other = board.Their(0);
+        std::string seen;
+        for (char const step : std::string_view(steps)) {
+            SkillProcessor queue(*board);
+            if (step == 'r') StartSkillWhenPpHealing(board.Me(), queue);
+            if (step == 'e') PlayToEnd(EndTurn(*board));
+            if (step == 'd') card.ApplyDamage(nullptr, {1, &other}, false, false, &queue);
+            if (step == 'a') PlayToEnd(ActionProcessor(board.Me()).Attack(card, other));
+            if (step == 'A') PlayToEnd(ActionProcessor(board.Foe()).Attack(other, card));
+            if (step == 'v') PlayToEnd(ActionProcessor(board.Me()).Evolution(card));
+            if (step == 's') {
+                SummonInfo summon;
+                summon.SummonedCards.summonedCards.Add(
+                    *CreateNextIndexCard(board.Me(), TestCards::All().Add(Follower(1, 1))));
+                PlayToEnd(SummonCardManagement(board.Me(), summon, queue, nullptr).main);
+            }
+            PlayToEnd(queue.Process(board.Me()));
+            seen += std::to_string(card.Atk());
+        }
+        EXPECT_EQ(seen, attack) << limit << " " << steps;
+    }
+}
+
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
     auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);
@@ -202,5 +266,23 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
     EXPECT_EQ(asked, &skills[1]);
     EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
+}
+
+TEST(Skills, ReanimateTheDearestOfTheFallen) {
+    auto const reanimate = S("summon_token", "when_play",
+                             "character=me&target=destroyed_card_list&card_type=unit&status_cost<:=4&random_count=1");
+    auto board =
+        Board().Mine({Follower(3, 3, 3), Follower(4, 4, 4), Follower(5, 5, 5)}).Hand({Follower(1, 1).Skill(reanimate)});
+    EXPECT_TRUE(board.InHand(0).HasSkillReanimate());
+    EXPECT_FALSE(board.My(0).HasSkillReanimate());
+    for (int left = 3; left > 0; --left) {
+        SkillProcessor queue(*board);
+        board.My(0).FlagCardAsDestroyedBySkill();
+        PlayToEnd(CardManagement(board.My(0), queue, CARD_MANAGEMENT::DESTROY));
+        PlayToEnd(queue.Process(board.Me()));
+    }
+    Play(board);
+    EXPECT_EQ(MyPlay(board), "1/1 4/4");
+    EXPECT_EQ(board.Me().GameReanimatedCards.Count(), 1);
 }
 }  // namespace battle

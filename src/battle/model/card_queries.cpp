@@ -146,9 +146,7 @@ bool BattleCardBase::IsFusionable() const {
            fusion->CheckCondition(NothingHappened, true);
 }
 bool BattleCardBase::HasSkillReanimate() const {
-    auto const fits = [](const SkillBase& s) {
-        return Is(s, SkillKeyword::summon_token) && s.Declaration().Options.HasInfoByName(ContentKeyword::reanimate);
-    };
-    return NormalSkills.Any(fits) || EvolveSkills.Any(fits);
+    auto const reanimates = [](const SkillBase& s) { return s.IsReanimate(); };
+    return NormalSkills.Any(reanimates) || EvolveSkills.Any(reanimates);
 }
 }  // namespace battle

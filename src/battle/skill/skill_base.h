@@ -153,6 +153,7 @@ public:
     bool IsBurialRite() const;
     bool IsDeckSelfSkill() const;
     bool IsEnhance() const;
+    bool IsReanimate() const;
     bool IsHaveLastTarget() const;
     bool IsContainSelfFilter() const;
     bool IsTargetInHand() const;  // or had been, when they were chosen

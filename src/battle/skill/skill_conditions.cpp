@@ -42,6 +42,15 @@ bool SkillBase::IsEnhance() const {
     return false;
 }
 
+// Tokens that are copies of the destroyed card that costs most.
+bool SkillBase::IsReanimate() const {
+    if (!IsKind(*this, SkillKeyword::summon_token)) return false;
+    auto const& apply = Declaration().ApplyFilterCollection;
+    for (auto const& filter : apply.CardFilterList)
+        if (filter.Is(cost)) return filter.Op == CompareOp::NearestUpTo && apply.TargetFilter.Is(destroyed_card_list);
+    return false;
+}
+
 // ---- more about its texts
 // Without groups the one target, else that of any group.
 template <class P>

@@ -44,12 +44,13 @@ Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCar
         field |= {OnWhenChangeClassLifeInplay, OnWhenChangePPTotal};
         if (isSummonCheck) field.Add(OnWhenSummonStart);
     }
-    auto const inHand =
+    auto inHand =
         GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands);
     auto inPlay = GetCardsOrderBySkillActivation(side, field, Play);
     for (auto& card : inPlay)
         if (card.Skills().Answers({OnWhenChangeInPlayImmediate})) {  // may give skills to cards that had none
             inPlay = GetCardsOrderBySkillActivation(side, {}, Play);
+            inHand = GetCardsOrderBySkillActivation(side, {}, Hands);
             break;
         }
     for (auto& card : inPlay) all.Add(RegisterAndProcessWhenChangeInplayImmediateInfo(card));

@@ -152,14 +152,6 @@ struct Skill_summon_token final : SkillBaseSummon {
             for (auto& card : all) OwnerCard->SkillApplyInformation.Remember().RandomSelectedCardList.Add(card);
         return shown;
     }
-    // A copy of the destroyed card that costs most.
-    bool IsReanimate() const {
-        auto const& apply = Declaration().ApplyFilterCollection;
-        for (auto const& filter : apply.CardFilterList)
-            if (filter.Is(cost))
-                return filter.Op == CompareOp::NearestUpTo && apply.TargetFilter.Is(destroyed_card_list);
-        return false;
-    }
 
 private:
     // "base_card_id!={...}": cards that these targets find are not made once more.

@@ -77,7 +77,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         Tokyo() { setenv("TZ", "JST-9", 1), tzset(); }
         ~Tokyo() { unsetenv("TZ"), tzset(); }
     } const clock;
-    enum class To { Success, Title, Away };
+    enum class To { Success, Title, Home, Away };
     struct {
         const char *path, *trouble, *text, *value;
         int button;
@@ -97,7 +97,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
          "System_0015", "", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 217, "data": {"account_block_end_time": "soon"}})", "Error_0217",
          "soon", 1, To::Title},
-        {"result", R"({"match": "update_name", "code": 2012})", "Error_MAINTENANCE", "", 1, To::Away},
+        {"result", R"({"match": "update_name", "code": 2012})", "Error_MAINTENANCE", "", 1, To::Home},
         {"result", R"({"match": "update_name", "code": 4711})", "Error_DEFAULT", "4711", 1, To::Title},
         {"resource_version", R"({"version": "2"})", "Error_RES_VERSION_UP", "", 1, To::Title},
     };
@@ -120,6 +120,9 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         } else if (c.to == To::Title) {
             ASSERT_TRUE(player.Until([&] { return !former; })) << "the game starts anew";
             ASSERT_TRUE(player.SignIn());
+        } else if (c.to == To::Home) {
+            auto& ui = *UIManager::GetInstance();
+            EXPECT_TRUE(player.Until([&] { return ui.IsCurrentScene(ViewScene::MyPage) && !ui.IsLocked(); }));
         }
         EXPECT_TRUE(player.Until([&] { return !UIManager::GetInstance()->NowOpenDialog(); }));
         EXPECT_FALSE(NetworkUI::GetInstance().IsOpenErrorDialog());

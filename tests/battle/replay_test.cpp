@@ -28,10 +28,18 @@ struct Screen : IBattlePlayerView {
     }
 };
 using Log = std::vector<std::string>;
+struct Record : IReplayBattle {
+    Vfx SetupTransformCard(Card&, Card&, bool, bool loadsResources) override {
+        hasLoadedForm = loadsResources;
+        return {};
+    }
+    bool hasLoadedForm = false;
+};
 
 struct Replay : testing::Test {
-    Board board = Board().Hand({Follower(1, 1), Spell(2), Follower(2, 2)}).Mine({Follower(3, 3)}).Deck(4);
-    IReplayBattle record;
+    Board board =
+        Board().Hand({Follower(1, 1), Spell(2), Follower(2, 2)}).Mine({Follower(3, 3)}).FoesHand({Spell()}).Deck(4);
+    Record record;
     Screen screen;
     ReplayBattlePlayer me{board.Me(), record, screen};
     ReplayBattleSide foe{board.Foe(), record, screen};
@@ -81,6 +89,11 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     EXPECT_EQ(now.TransformInfo.OriginalCard.Get(), &costly);
     EXPECT_EQ(side.Pp, side.MAX_PP - 6);
     EXPECT_TRUE(side.HandCardList.Empty());
+
+    EXPECT_FALSE(record.hasLoadedForm);  // the player's hand has its forms ready
+    auto& hidden = board.Foe().HandCardList[0];
+    PlayToEnd(foe.PlayCard(hidden, {.TransformCardId = amulet, .Type = TransformType::Accelerate}));
+    EXPECT_TRUE(record.hasLoadedForm);
 }
 
 TEST_F(Replay, ChoicesAreShownStepByStep) {

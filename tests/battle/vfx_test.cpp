@@ -191,9 +191,11 @@ TEST(Vfx, RunsBesideTheQueue) {
     Quiet quiet;
     runner.Clear();
     runner.RegisterImmediateVfx(MakeVfx<Broken>());
+    runner.RegisterImmediateVfx(frames.Fail());
     runner.RegisterSequentialVfx(frames.Say("a"));
     EXPECT_EQ(frames.Play(2), (Log{"|", "a", "|"}));
-    EXPECT_EQ(quiet.lines.size(), 1u);
+    EXPECT_EQ(quiet.lines.size(), 2u);
+    EXPECT_TRUE(runner.GetVfxList<VfxBase>().empty());
 }
 
 TEST(Vfx, TellsWhatPlays) {
@@ -308,15 +310,16 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     EXPECT_EQ(battle.BattleEnemy->Turn, 2);  // once more
     EXPECT_FALSE(battle.BattleEnemy->IsExtraTurn());
 
-    bool hasWon = false;
-    manager.OnWin.Add([&] { hasWon = true; });
-    battle.BattleEnemy->Class().FlagCardAsDestroyedBySkill();
+    int wins = 0;
+    manager.OnWin.Add([&] { ++wins; });
+    manager.VfxMgr->RegisterSequentialVfx(manager.PlaySpecialWin(*battle.BattlePlayer));
     EXPECT_FALSE(manager.ControlTurnStartPlayer());
     manager.VfxMgr->RegisterSequentialVfx(manager.JudgeBattleResult(battle));
     EXPECT_EQ(manager.GetCurrentPhase()->Name(), "Main");  // not before all else is shown
     for (int frame = 0; frame < 100 && !manager.VfxMgr->IsEnd(); ++frame) manager.Update(0.1f);
     EXPECT_EQ(manager.GetCurrentPhase()->Name(), "Result");
-    EXPECT_TRUE(hasWon);
+    EXPECT_EQ(wins, 1);  // though the fallen leader was judged as well
+    EXPECT_FALSE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
 }
 
 TEST(BattleManager, WaitsForNothingWhileItIsRestored) {

@@ -61,6 +61,12 @@ TEST_F(LoadedEffects, EndWithTheBattleOrTheirObject) {
     runner.Dispose();
     world.Step(0.1f);
     EXPECT_FALSE(Effect());
+
+    auto& gone = GameObject::Create("gone");  // before its effect was loaded
+    runner.RegisterSequentialVfx(MakeVfx<LoadAndPlayEffectVfx>("no_such_effect", "", gone, 0));
+    gone.DestroyNow();
+    FramesUntil([&] { return runner.IsEnd(); });
+    EXPECT_FALSE(Effect());
 }
 
 TEST_F(LoadedEffects, NothingToLoad) {

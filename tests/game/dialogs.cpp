@@ -161,6 +161,9 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     dialog->onFirstUpdate.Add([&] { ++opened; });
     dialog->OnClose.Add([&] { ++closed; });
     EXPECT_LT(panel.alpha, 0.1f);
+    EXPECT_GT(panel.depth, dialog->GetPanelDepth());
+    dialog->SetPanelDepth(DialogBase::ERROR_DIALOG_DEPTH);
+    EXPECT_GT(panel.depth, DialogBase::ERROR_DIALOG_DEPTH) << "never behind its window";
     Wait(0.05f);
     EXPECT_FLOAT_EQ(panel.alpha, 0.7f);
     EXPECT_EQ(content.layer, ui->GetLayer(UiHost::Layer::Front).layer);

@@ -1,6 +1,7 @@
 // What the player meets when a request fails on the real sample server: a dialog of its own for each trouble, and a way
 // on from all of them.
 #include "engine/assets/loader.h"
+#include "engine/device/fake_device.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
 #include "framework/booted_game.h"
@@ -20,6 +21,9 @@ using namespace quivel;
 namespace {
 struct Player : Game {
     explicit Player(const fs::path& folder) : Game(folder) {
+        auto fake = std::make_unique<engine::FakeDevice>();
+        device = fake.get();
+        engine::Device::Set(std::move(fake));
         engine::ConnectTemplatesToAssets();
         engine::AddUiComponents();
         AddGameComponents();
@@ -29,6 +33,7 @@ struct Player : Game {
         EXPECT_TRUE(world.LoadScene("_Boot"));
     }
     ~Player() override {
+        engine::Device::Set(nullptr);
         NetworkManager::SetUI(nullptr);
         TimeUtil::SetUptime(nullptr);
         Certification::InitializeFileds();
@@ -58,6 +63,7 @@ struct Player : Game {
         ASSERT_TRUE(
             engine::UiEvents::Get().Click(*(button == 1 ? dialog->Btn1GameObject() : dialog->Btn2GameObject())));
     }
+    engine::FakeDevice* device;
     GameNetwork network;
     std::shared_ptr<NetworkTask> task;
 };
@@ -67,7 +73,11 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
-    enum class To { Success, Title, Away };
+    struct Tokyo {
+        Tokyo() { setenv("TZ", "JST-9", 1), tzset(); }
+        ~Tokyo() { unsetenv("TZ"), tzset(); }
+    } const clock;
+    enum class To { Success, Title, Home, Away };
     struct {
         const char *path, *trouble, *text, *value;
         int button;
@@ -78,11 +88,16 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         {"faults", R"({"match": "update_name", "kind": "cut"})", "Error_COMMUNICATION", "", 2, To::Title},
         {"faults", R"({"match": "update_name", "kind": "stall"})", "Error_TIMEOUT", "", 1, To::Success},
         {"result", R"({"match": "update_name", "code": 207})", "Error_0207", "", 1, To::Away},
-        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "soon"}})", "Error_0101",
-         "soon", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 101, "data": {"maintenance_end_time": "2030-01-31 18:30:00"}})",
+         "Error_0101", "2030/02/01 03:30", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 101})", "Error_URGENCY_MAINTENANCE", "", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 201})", "Error_0201", "", 1, To::Title},
         {"result", R"({"match": "update_name", "code": 203})", "Error_0203", "203", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 204, "headers": {"store_url": "https://store.example/app"}})",
+         "System_0015", "", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 217, "data": {"account_block_end_time": "soon"}})", "Error_0217",
+         "soon", 1, To::Title},
+        {"result", R"({"match": "update_name", "code": 2012})", "Error_MAINTENANCE", "", 1, To::Home},
         {"result", R"({"match": "update_name", "code": 4711})", "Error_DEFAULT", "4711", 1, To::Title},
         {"resource_version", R"({"version": "2"})", "Error_RES_VERSION_UP", "", 1, To::Title},
     };
@@ -97,7 +112,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         }
         ASSERT_TRUE(player.IsShown(SystemText::Current().Get(c.text, {c.value})));
         TimeUtil::SetUptime(nullptr);
-        EXPECT_TRUE(NetworkUI::GetInstance().IsOpenErrorDialog());
+        EXPECT_EQ(NetworkUI::GetInstance().IsOpenErrorDialog(), std::string_view(c.text) != "System_0015");
         auto const former = Toolbox::BootNetwork;
         player.Press(c.button);
         if (c.to == To::Success) {
@@ -105,11 +120,15 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         } else if (c.to == To::Title) {
             ASSERT_TRUE(player.Until([&] { return !former; })) << "the game starts anew";
             ASSERT_TRUE(player.SignIn());
+        } else if (c.to == To::Home) {
+            auto& ui = *UIManager::GetInstance();
+            EXPECT_TRUE(player.Until([&] { return ui.IsCurrentScene(ViewScene::MyPage) && !ui.IsLocked(); }));
         }
         EXPECT_TRUE(player.Until([&] { return !UIManager::GetInstance()->NowOpenDialog(); }));
         EXPECT_FALSE(NetworkUI::GetInstance().IsOpenErrorDialog());
     }
     player.Admin("resource_version", R"({"version": "1"})");
+    EXPECT_EQ(player.device->opened, std::vector<std::string>{"https://store.example/app"});
 }
 
 // A download that breaks off asks before it goes on; nothing else opens meanwhile.

@@ -32,6 +32,10 @@ bool BattleManagerBase::IsRecovering() { return running && running->GetBattle().
 void BattleManagerBase::SetupEvent() {
     auto& player = *GetBattle().BattlePlayer;  // what waits to be shown is cut short when his turn is over
     events.player.OnTurnEnd.On(player, [this](auto&, auto&) { return VfxMgr->Cancel(), Vfx(); });
+    events.action.OnAfterPlayCard.On([this](auto&) {
+        for (bool isPlayer : {true, false}) UpdateHandCardsPlayability(GetBattle().GetBattlePlayer(isPlayer));
+        return Vfx();
+    });
     events.player.OnTurnEndFinish.On(player, [this](auto&) { return VfxMgr->ResetCanNotTouchCardVfx(), Vfx(); });
 }
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
@@ -96,7 +100,9 @@ void BattleManagerBase::MulliganSubmit() {
     for (auto& vfx : OnSubmitMulligan()) all.Add(std::move(vfx));
     VfxMgr->RegisterSequentialVfx(std::move(all));
 }
+void BattleManagerBase::PlayRetire() { VfxMgr->RegisterSequentialVfx(battle::PlayRetire(GetBattle())); }
 void BattleManagerBase::InitiateGameEndSequence(Battle&, bool hasWon) {
+    if (dynamic_cast<IResultPhase*>(_phase.get())) return;  // a special win is judged once more by the fallen leader
     auto result = PhaseCreator->CreateResultPhase(hasWon);
     if (hasWon) result->OnSetupEnd.Add([this] { OnWin(); });
     VfxMgr->RegisterSequentialVfx(ChangePhase(std::move(result)));
@@ -109,5 +115,6 @@ void BattleManagerBase::Trace(std::string_view text) {
     engine::LogInfo(text);
     LocalLog::AccumulateTraceLog(text);
 }
+void BattleManagerBase::TraceRandom(int count) { LocalLog::AccumulateLastTraceLog("Random " + std::to_string(count)); }
 int BattleManagerBase::EngineRandom(int below) { return engine::RandomRange(0, below); }
 }  // namespace battle

@@ -36,12 +36,14 @@ public:
     Vfx ControlTurnStartPlayer() { return ControlTurnStart(*GetBattle().BattleEnemy); }
     Vfx ControlTurnStartOpponent() { return ControlTurnStart(*GetBattle().BattlePlayer); }
     void MulliganSubmit();
+    virtual void PlayRetire();
 
     // ---- IBattleContext
     void PlayNow(Vfx vfx) override { VfxMgr->RegisterImmediateVfx(std::move(vfx)); }
     Vfx Wait(float seconds) override;
     void Trace(std::string_view) override;
-    void InitiateGameEndSequence(Battle&, bool hasWon) override;
+    void TraceRandom(int count) override;
+    void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the first one counts
     int EngineRandom(int below) override;
 
 protected:

@@ -1,5 +1,6 @@
 // What every kind of battle does unless it overrides it.
 #include "battle/rules.h"
+#include "battle/vfx/vfx_mgr.h"
 
 namespace battle {
 BattleCardBase& IBattleContext::CreateBattleCardWithGameObject(Battle& battle, const CardCreateInfo& info,
@@ -36,8 +37,11 @@ Vfx IBattleContext::JudgeBattleResult(Battle& battle) {
         battle.context->InitiateGameEndSequence(battle, isBoth ? !self->IsSelfTurn : !isPlayerDead);
     });
 }
+// From here on no card can be touched.
+static void LockCards(Battle& battle) { battle.context->PlayNow(MakeVfx<CanNotTouchCardVfx>(true)); }
 Vfx IBattleContext::PlaySpecialWin(BattlePlayerBase& winner) {
     auto& battle = winner.GetBattle();
+    LockCards(battle);
     Sequence all = DeadClass(battle, !winner.IsPlayer, FINISH_TYPE::SPECIAL_WIN);
     winner.Opponent().Class().FlagCardAsDestroyedBySkill();
     all.Add(InstantVfx::Create([winner = Ptr<BattlePlayerBase>(winner)] {
@@ -59,6 +63,7 @@ Vfx IBattleContext::OnShortageDeck(BattlePlayerBase& side) {
     return all;
 }
 Vfx PlayRetire(Battle& battle) {
+    LockCards(battle);
     if (battle.BattlePlayer->Class().IsDead()) return {};
     battle.IsPlayerRetire = true;
     Sequence all = DeadClass(battle, true, FINISH_TYPE::RETIRE);

@@ -10,7 +10,12 @@
 #include "battle/model/card_creator.h"
 
 namespace battle {
-int Battle::StableRandom(int below) { return int(std::floor(StableRandomDouble() * below)); }
+int Battle::StableRandom(int below) {
+    if (IsForecast) return 0;
+    double const drawn = StableRandomDouble();
+    context->TraceRandom(stableRandomCount);
+    return int(std::floor(drawn * below));
+}
 double Battle::StableRandomDouble() {
     if (IsForecast) return 0;
     ++stableRandomCount;

@@ -151,6 +151,7 @@ Vfx ReplayBattlePlayer::CompleteChoice(Card& acting, bool hasSelectionSkill, boo
     replay_.IsChoiceSelecting = false;
 
     Card* asksForTargets = nullptr;
+    Parallel before;
     for (auto& card : chosen) {
         _transformChoiceCard = card;
         if (isTransform && hasSelectionSkill) {
@@ -158,7 +159,7 @@ Vfx ReplayBattlePlayer::CompleteChoice(Card& acting, bool hasSelectionSkill, boo
         } else if (isTransform) {
             view_.MoveToChoice(acting, card);
         } else if (isInHand) {
-            selected.Add(
+            before.Add(
                 Show([from = Ptr<Card>(acting), to = Ptr<Card>(card)](auto& view) { view.MoveToChoice(*from, *to); }));
             selected.Add(view_.InitSetCard(acting, true, false));
         }
@@ -169,7 +170,8 @@ Vfx ReplayBattlePlayer::CompleteChoice(Card& acting, bool hasSelectionSkill, boo
     bool const isOnlyOne = !CardList(side_.HandCardList).CountOf([&](const Card& card) {
         return &card != &acting && card.CardId() == acting.CardId();
     });
-    Sequence all = view_.HideChoiceCards(acting, others, asksForTargets || !isOnlyOne);
+    before.Add(view_.HideChoiceCards(acting, others, asksForTargets || !isOnlyOne));
+    Sequence all = Vfx(std::move(before));
     if (asksForTargets) {
         view_.SetupChoiceCardForSkillTargetSelect(*asksForTargets);
         selected.Add(view_.InitSetCard(*asksForTargets, false, false));

@@ -98,7 +98,7 @@ BattleCardBase& ReplayBattleSide::Transform(BattleCardBase& original, const Play
     else
         Context().PlayNow(std::move(change));
     if (int const at = side_.HandCardList.IndexOf(original); at != -1) side_.HandCardList.Replace(at, now);
-    all.Add(replay_.SetupTransformCard(now, original, isMutation, isHiddenChoice));
+    all.Add(replay_.SetupTransformCard(now, original, isMutation, !side_.IsPlayer));
     return now;
 }
 

@@ -79,11 +79,11 @@ void WaitLoadEffectVfx::Prepare(WaitCallbackVfx& ready, const SetEffectObject& s
         auto* effects = game ? &game->GetEffectMgr() : nullptr;
         auto& object = engine::MakeEffect(GetAssetTypePath(FileName, AssetLoadPathType::Effect2D, true),
                                           effects ? effects->effectContainer() : nullptr);
-        if (setEffectObject) setEffectObject(object);
         if (effects)
             effects->SetUIParticleShader(object, callback, true, false);
         else
             callback();
+        if (setEffectObject) setEffectObject(object);
     } catch (...) {
         callback();  // nobody waits for what will not come
         throw;
@@ -101,7 +101,7 @@ WaitLoadEffectAndSetSeVfx::WaitLoadEffectAndSetSeVfx(std::string fileName, std::
                         }) {}
 
 EffectPlace::EffectPlace(GameObject& target)
-    : GetPosition([target = engine::Ref(&target)] { return target->Position(); }), Target(&target) {}
+    : GetPosition([target = engine::Ref(&target)] { return target->Position(); }), Target(&target), isAtTarget_(true) {}
 
 PlayEffectVfx::PlayEffectVfx(GetEffectObject getLoadedEffectObject, EffectPlace place) {
     if (IsRecovering()) return;
@@ -111,6 +111,7 @@ PlayEffectVfx::PlayEffectVfx(GetEffectObject getLoadedEffectObject, EffectPlace 
 void PlayEffectVfx::Play() {
     if (!IsRecovering() && place_) {
         _effectObject = _getLoadedEffectObject();
+        if (_effectObject && place_->IsGone()) DestroyEffect();  // nobody else would end it
         if (_effectObject) {
             _effectObject->SetActive(true);
             _effectObject->SetPosition(place_->GetPosition());

@@ -57,6 +57,10 @@ struct EffectPlace {
     engine::Ref<engine::GameObject> Target;
     bool IsFollow = false, IsFollowPosition = false;  // the target; the position
     bool IsFollowAll = false;                         // the target, with its size and direction
+    bool IsGone() const { return isAtTarget_ && !Target; }
+
+private:
+    bool isAtTarget_ = false;
 };
 // Ends at once; its particles live on in the list of visuals.
 class PlayEffectVfx : public VfxBase, public IEffectVfx {

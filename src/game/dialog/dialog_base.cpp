@@ -149,9 +149,26 @@ void DialogBase::backViewDepth() {
     if (auto* panel = BackViewPanel()) panel->depth = Panel().depth - 1;
 }
 
+// Layouts of contents don't know how deep their dialog will lie: none stays behind its window.
+void DialogBase::LiftContent() {
+    auto& own = Panel();
+    std::vector<engine::Panel*> placed;
+    for (auto* panel : gameObject().GetComponentsInChildren<engine::Panel>(true))
+        if (panel != &own && panel != &scrollView->GetPanel() && panel != _colliderPanel.Get() &&
+            !(backViewOriginal && panel->gameObject().IsChildOf(*backViewOriginal)))
+            placed.push_back(panel);
+    if (placed.empty()) return;
+    int const lowest = (*std::ranges::min_element(placed, {}, &engine::Panel::depth))->depth;
+    for (auto* panel : placed) {
+        if (lowest <= own.depth) panel->depth += own.depth + 2 - lowest;
+        panel->sortingOrder = std::max(panel->sortingOrder, own.sortingOrder);
+    }
+}
+
 void DialogBase::SetPanelDepth(int depth, bool isSetBackViewDepthImmediately) {
     Panel().depth = depth;
     scrollView->GetPanel().depth = depth + 1;
+    LiftContent();
     if (isSetBackViewDepthImmediately)
         backViewDepth();
     else
@@ -168,12 +185,14 @@ int DialogBase::GetMaxPanelDepth() const {
 void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
     Panel().depth = depth;
     Panel().sortingOrder = sortingOrder;
+    LiftContent();
     if (auto* panel = BackViewPanel()) panel->depth = depth - 1, panel->sortingOrder = sortingOrder;
 }
 
 void DialogBase::SetPanelSortingOrder(int order) {
     Panel().sortingOrder = order;
     if (auto* panel = scrollRect->gameObject().GetComponent<engine::Panel>()) panel->sortingOrder = order;
+    LiftContent();
     if (auto* panel = BackViewPanel()) panel->sortingOrder = order;
 }
 

@@ -191,6 +191,7 @@ private:
     engine::Button* BackViewButton() const;  // the one that a tap beside the window hits
     void MakeBackView();
     void backViewDepth();
+    void LiftContent();
     void SetScrollBottomAnchor(bool isExistButton);
     void ShowOpening();
     void Dispose();

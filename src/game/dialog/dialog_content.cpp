@@ -31,6 +31,7 @@ void DialogBase::SetObj(GameObject& obj, Vec3 localPos) {
         hiddenPanels_.push_back({panel, panel->alpha});
         panel->alpha = START_ALPHA;
     }
+    LiftContent();
     if (auto* ui = UIManager::GetInstance();
         ui && ui->IsCurrentScene(ViewScene::QuestSelectionPage) && ui->recolorForQuest)
         ui->recolorForQuest(gameObject());

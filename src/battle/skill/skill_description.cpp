@@ -53,7 +53,7 @@ bool HasPlainBlock(string_view text, string_view before = "", string_view behind
     }
     return false;
 }
-// "[ffcd45]… <<number>> …[-]"
+// "[ffca45]… <<number>> …[-]"
 Range FirstColouredBlock(string_view text) {
     auto const isWord = [](char c) { return c == '_' || std::isalnum(static_cast<unsigned char>(c)) || c < 0; };
     for (auto at = text.find('['); at != text.npos; at = text.find('[', at + 1)) {

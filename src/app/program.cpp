@@ -1,5 +1,7 @@
 #include "program.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -100,9 +102,21 @@ struct Settings {
     engine::SettingsStore store;
 };
 
+// Two programs on the same data would overwrite what the other one stores. The system opens it when this one dies.
+struct Lock {
+    explicit Lock(const std::string& folder)
+        : file(open((folder + "/lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600)) {}
+    ~Lock() {
+        if (file >= 0) close(file);
+    }
+    bool IsMine() const { return flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
+    int const file;
+};
+
 struct Program {
     explicit Program(const Options& options) : options(options) {}
     const Options& options;
+    std::optional<Lock> lock;
     std::optional<Settings> settings;  // outlives the world: objects store theirs when they go
     std::unique_ptr<SampleServer> server;
     GameNetwork game;
@@ -133,6 +147,10 @@ struct Program {
         fs::create_directories(options.data, error);
         if (!fs::is_directory(options.data, error) || access(options.data.c_str(), W_OK | X_OK) != 0) {
             problem = "the folder for the program's data cannot be made or written: " + options.data;
+            return false;
+        }
+        if (!lock.emplace(options.data).IsMine()) {
+            problem = "the program is running already, with its data in " + options.data;
             return false;
         }
         settings.emplace(options.data);
@@ -193,8 +211,8 @@ struct Program {
             std::stringstream text;
             text << file.rdbuf();
             if (!file) return void(problem = "cannot read " + options.input);
-            script = std::make_unique<Script>(text.str(), Script::Hands{IsScreenUp,
-                                                                        [this](auto& path) { return Capture(path); }});
+            script = std::make_unique<Script>(text.str(),
+                                              Script::Hands{IsScreenUp, [this](auto& path) { return Capture(path); }});
         }
         auto last = Moment::now();
         for (int count = 0;; ++count) {

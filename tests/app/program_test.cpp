@@ -1,7 +1,9 @@
 // The whole program without a display.
 #include "app/program.h"
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/file.h>
 
 #include <filesystem>
 #include <fstream>
@@ -67,6 +69,10 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.language = "Kor";  // the content has no such texts
     EXPECT_EQ(RunProgram(options), 1);
     options.language.clear();
+    int const other = open((options.data + "/lock").c_str(), O_RDWR);
+    flock(other, LOCK_EX);  // as a second program does
+    EXPECT_EQ(RunProgram(options), 1);
+    close(other);
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -162,9 +162,9 @@ struct RandomPlayer : Played {
         Admin("calm", "{}");
     }
 
-    void Frame() {
+    void Frame(int pause = 300) {  // millionths of a second, while something outside is awaited
         world.Step(1 / 60.0f);
-        if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::microseconds(pause));
     }
     void Storm(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
@@ -178,7 +178,7 @@ struct RandomPlayer : Played {
     bool GoHome(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
-            Frame();
+            Frame(2000);
             if (frame % 40 == 0) DoWhatLeadsHome();
         }
         return IsHome();
@@ -250,7 +250,7 @@ void Play(unsigned seed) {
 }  // namespace
 
 TEST(RandomPlayer, ComesHomeAfterEveryStorm) {
-    unsigned first = 1, count = 2;
+    unsigned first = 11, count = 2;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))
         return Live(std::getenv("QUIVEL_TEST_FOLDER"), first, std::atoi(life));

@@ -201,6 +201,25 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
     }
 }
 
+TEST(Actions, ACheaperFormIsSeenWithItsPlay) {
+    struct Screen : IBattleContext, ICardVfxCreator {
+        using IBattleContext::VfxCreator;
+        ICardVfxCreator& VfxCreator(const BattleCardBase&) override { return *this; }
+        Vfx CreateTransform(const Card&, const Card&, bool isMutation) override {
+            return InstantVfx::Create([this, isMutation] { isSeen = isMutation; });
+        }
+        bool isSeen = false;
+    } screen;
+    auto const form = std::to_string(TestCards::All().Add(Spell()));
+    auto board = Board().Hand({Follower(1, 1, 20).Skill(Price(2)).Skill(
+        "(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" + form + ")")});
+    board->context = &screen;
+    Vfx const play = ActionProcessor(board.Me()).PlayCard(board.InHand(0));
+    EXPECT_FALSE(screen.isSeen);
+    PlayToEnd(play);
+    EXPECT_TRUE(screen.isSeen);
+}
+
 TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
     using enum quivel::HandCardFrameEffectType;
     struct Asked {

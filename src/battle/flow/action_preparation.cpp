@@ -19,6 +19,13 @@ struct Preparation {
     void SwapTransformCard(BattleCardBase& original, int cardId, TransformType type) {
         auto* card = CreateCard(original.Self(), cardId, original.Index);
         if (!card) return;
+        bool const isMutation = type != TransformType::Choice;
+        auto& context = *original.GetBattle().context;
+        Vfx swap = context.VfxCreator(*card).CreateTransform(original, *card, isMutation);
+        if (isMutation)
+            shown.Add(std::move(swap));
+        else
+            context.PlayNow(std::move(swap));
         card->IsOnDraw = false;
         original.MetamorphoseCard = card;
         card->TransformInfo.OriginalCard = original;
@@ -29,7 +36,7 @@ struct Preparation {
                 SetupChoiceCard(*card, *skill, false);
                 break;
             }
-        original.GetBattle().context->events.action.OnTransform(original, cardId, type == TransformType::Choice);
+        context.events.action.OnTransform(original, cardId, !isMutation);
     }
 
     // How many cards the choice takes: at least one, or the skills behind it would wait for ever.

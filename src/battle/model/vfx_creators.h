@@ -40,6 +40,8 @@ struct ICardVfxCreator {
     virtual Vfx CreateDamage(const Card&, int /*damage*/, bool /*reflected*/, bool /*skillDamage*/) { return {}; }
     virtual Vfx CreateHealing(const Card&, int /*amount*/) { return {}; }
     virtual Vfx CreatePick(const Card&) { return {}; }
+    // The form that a card is played in takes its place; the play itself shows the change to a cheaper one.
+    virtual Vfx CreateTransform(const Card& /*original*/, const Card& /*now*/, bool /*isMutation*/) { return {}; }
     virtual Vfx CreateDestroy(const Card&, const DeathTypeInformation&) { return {}; }
     virtual Vfx CreateDestroyHand(const Card&, const DeathTypeInformation&) { return {}; }
     virtual Vfx CreateBanish(const Card&, const DeathTypeInformation&) { return {}; }

@@ -62,6 +62,13 @@ TEST_F(LoadedEffects, EndWithTheBattleOrTheirObject) {
     world.Step(0.1f);
     EXPECT_FALSE(Effect());
 
+    runner.RegisterSequentialVfx(MakeVfx<LoadAndPlayEffectVfx>("no_such_effect", "", Vec3(0), 0));
+    FramesUntil([&] { return Effect(); });
+    EXPECT_FALSE(Effect()->ActiveSelf());
+    runner.Clear();
+    world.Step(0.1f);
+    EXPECT_FALSE(Effect());
+
     auto& gone = GameObject::Create("gone");  // before its effect was loaded
     runner.RegisterSequentialVfx(MakeVfx<LoadAndPlayEffectVfx>("no_such_effect", "", gone, 0));
     gone.DestroyNow();

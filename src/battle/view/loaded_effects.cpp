@@ -155,10 +155,16 @@ LoadAndPlayEffectVfx::LoadAndPlayEffectVfx(const std::string& fileName, const st
                                            float waitTime)
     : LoadFileName(fileName + " " + criSeName) {
     if (IsRecovering()) return;
-    auto const kept = std::make_shared<engine::Ref<GameObject>>();
-    RegisterToLoadingVfx(
-        MakeVfx<WaitLoadEffectAndSetSeVfx>(fileName, criSeName, [kept](GameObject& object) { *kept = &object; }));
-    Parallel shown = MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->Get(); }, std::move(place));
+    struct Kept {
+        engine::Ref<GameObject> object;
+        ~Kept() {
+            if (object && !object->ActiveSelf()) object->Destroy();  // its turn has never come
+        }
+    };
+    auto const kept = std::make_shared<Kept>();
+    RegisterToLoadingVfx(MakeVfx<WaitLoadEffectAndSetSeVfx>(fileName, criSeName,
+                                                            [kept](GameObject& object) { kept->object = &object; }));
+    Parallel shown = MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, std::move(place));
     shown.Add(WaitVfx::Create(waitTime));
     RegisterToMainVfx(std::move(shown));
 }

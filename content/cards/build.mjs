@@ -74,7 +74,8 @@ function textTable(name, rows) {
 const keywords = JSON.parse(read('../bundles/Master/text/battlekeyword.json')).battlekeyword;
 const titles = (language) => Object.entries(keywords[language]).filter(([key]) => key.includes('_Title_')).map(([, text]) => text)
   .sort((a, b) => b.length - a.length);
-const bold = (text, language) => text.replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
+const bold = (text, language) => text.replaceAll('\\n', '\n')
+  .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
 
 export function readCards() {
   return readTable(read('cards.csv')).map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));

@@ -24,6 +24,8 @@ public:
         b("rupies", rupies);
         b("rankName", rankNames);
         b("rankPoints", rankPoints);
+        b("rankGauge", rankGauges);
+        b("format", formatNames);
         b("rankIcon", rankIcons);
         b("emblem", emblem);
         b("cards", cards);
@@ -72,7 +74,8 @@ private:
             int const rank = PlayerStaticData::UserRank(formats[i]);
             rankNames[i]->text =
                 rank > 0 && rank <= std::ssize(ranks) ? Text(ranks[std::size_t(rank - 1)].rank_name) : "";
-            rankPoints[i]->text = std::to_string(PlayerStaticData::UserBattlePoint(formats[i]));
+            ShowPoints(i);
+            formatNames[i]->text = Text(i == 0 ? "Common_0154" : "Common_0155");
             bundles.push_back(IconPath(rank, false));
         }
         GameAssets::LoadGroup(bundles, [self = Ref(this), bundles] {
@@ -83,13 +86,26 @@ private:
                     GameAssets::Load<engine::Texture>(IconPath(PlayerStaticData::UserRank(formats[i]), true));
         });
     }
+    // How far the player is on the way to the next rank; masters count without an end.
+    void ShowPoints(std::size_t i) {
+        auto const format = formats[i];
+        int const points = PlayerStaticData::UserBattlePointEachRank(format),
+                  needed = PlayerStaticData::UserNextRankExp(format) + points;
+        bool const isOnTheWay =
+            !PlayerStaticData::IsMasterRank(format) && !PlayerStaticData::IsMaxRank(format) && needed > 0;
+        rankPoints[i]->text = isOnTheWay ? std::to_string(points) + " / " + std::to_string(needed)
+                                         : std::to_string(PlayerStaticData::UserMasterPoint(format));
+        rankGauges[i]->gameObject().SetActive(isOnTheWay);
+        if (isOnTheWay) rankGauges[i]->SetValue(float(points) / float(needed));
+    }
     static std::string IconPath(int rank, bool isFetch) {
         return GetAssetTypePath((rank < 10 ? "0" : "") + std::to_string(rank), AssetLoadPathType::RankIcon_L, isFetch);
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
     Ref<engine::Label> name, crystals, rupies, cardsCaption;
-    std::array<Ref<engine::Label>, 2> rankNames, rankPoints;
+    std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
+    std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
     Ref<engine::Button> cards;

@@ -37,7 +37,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         Prefs::SetValue(Prefs::BGM_VOLUME, 0.25f);
     }
     Played game(folder.path);
-    EXPECT_EQ(game.Play("wait Title\nsee ID: "), "");
+    EXPECT_EQ(game.Play("wait Title\nkey back\nsee Do you want to quit\ntap button2\ntap showId\nsee ID: "), "");
     EXPECT_TRUE(GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::TITLE));
     EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
     EXPECT_EQ(game.Play(start), "") << "with nothing to download";
@@ -60,6 +60,13 @@ TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
          "tap button1\nwait MyPage"},
         {"result", R"({"match": "load/index", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})",
          "Maintenance", "tap button1\nwait Title"},
+        {"result", R"({"match": "check/game_start", "code": 101, "data": {"maintenance_end_time": "2030-01-01"}})",
+         "Maintenance", "tap button1\nwait Title"},
+        {"result", R"({"match": "load/index", "code": 207})", "words that cannot be used",
+         "tap button1\npause 1\ntap BtnTouchStart\nwait MyPage"},
+        {"result", R"({"match": "load/index", "code": 1, "data": {"account_delete_reservation_status": 1,
+                       "account_delete_reservation_cancelable_deadline": "2040-01-01 00:00:00"}})",
+         "marked for deletion", "tap button1\nwait MyPage"},
         {"result", R"({"match": "load/index", "code": 201})", "Session Error", "tap button1\nwait Title"},
         {"result", R"({"match": "load/index", "code": 1, "headers": {"required_res_ver": "2"}})", "New Data",
          "tap button1\nwait Title\ntap BtnTouchStart\nwait MyPage"},
@@ -108,6 +115,10 @@ TEST(Title, TheMenuClearsWhatIsStored) {
                         "button1\nsee has been deleted\ntap button1"),
               "");
     EXPECT_EQ(game.Play(firstStart), "") << "all of it is fetched anew";
+    // As when a stored file was unreadable: the game repairs itself and goes on.
+    Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
+    SoftwareReset::exec();
+    EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap deleteUserDataButton\nsee from this device\ntap button1\nsee "
                         "cannot be restored\ntap button1\nsee Your user data has been deleted\ntap button1"),

@@ -96,6 +96,20 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     EXPECT_TRUE(record.hasLoadedForm);
 }
 
+TEST_F(Replay, CardsCanBeTouchedAgainEvenIfNothingIsShown) {
+    struct : IBattleContext {
+        void PlayNow(Vfx vfx) override { runner.RegisterImmediateVfx(std::move(vfx)); }
+        VfxMgr runner;
+    } watched;
+    board->context = &watched;
+    Vfx shown = me.StartSelect(board.InHand(0), {&board.My(0)}, false, {});
+    watched.runner.Update(0);
+    EXPECT_EQ(watched.runner.GetVfxList<CanNotTouchCardVfx>().size(), 1u);
+    shown = {};  // left out by a queue that was cleared
+    watched.runner.Update(0);
+    EXPECT_TRUE(watched.runner.GetVfxList<CanNotTouchCardVfx>().empty());
+}
+
 TEST_F(Replay, ChoicesAreShownStepByStep) {
     auto& card = board.InHand(0);
     int const form = TestCards::All().Add(Follower(1, 1));

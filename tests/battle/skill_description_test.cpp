@@ -73,12 +73,17 @@ TEST(SkillDescription, HidesWhatTheOtherSideHolds) {
     static std::string const text = Filled("<<#>>"), evolved = "Evolved: " + text;
     card.row.SkillDescriptionId = text;  // a text without an entry is its own
     card.row.EvoSkillDescriptionId = evolved;
-    auto board = Board().Hand({card, Spell()}).FoesHand({card, Spell()}).Foes({card});
+    auto telling = card;  // of its own hand
+    static std::string const both = Filled("<<1>> <<$#>0?<<{me.inplay.class.count}*#>>?some>>");
+    telling.row.SkillDescriptionId = both;
+    auto board = Board().Hand({card, Spell()}).FoesHand({card, Spell()}).Foes({card, telling}).Mine({telling});
     SideLogInfo const line;
     EXPECT_EQ(GetCardSkillDescription(board.InHand(0), &line), "2");
     EXPECT_EQ(GetCardSkillDescription(board.Foe().HandCardList[0], &line), "0");
     EXPECT_EQ(GetCardSkillDescription(board.Their(0), &line), "2");
     EXPECT_EQ(GetCardSkillDescription(board.Their(0), &line, true), "Evolved: 2");
+    EXPECT_EQ(GetCardSkillDescription(board.My(0), &line), "1 2");
+    EXPECT_EQ(GetCardSkillDescription(board.Their(1), &line), "1 some");
     EXPECT_EQ(SkillDescription(board.InHand(0), {.IsSkipOption = true}), "0");
     EXPECT_FALSE(board.Context().SideLogSkill);
 }

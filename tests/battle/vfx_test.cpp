@@ -188,13 +188,19 @@ TEST(Vfx, RunsBesideTheQueue) {
     struct Broken : VfxBase {
         void Update(float, EffectVfxList&) override { throw std::runtime_error("broken"); }
     };
+    struct BrokenSparks : Sparks {
+        using Sparks::Sparks;
+        void UpdateEffect() override { throw std::runtime_error("broken"); }
+    };
     Quiet quiet;
     runner.Clear();
+    runner.RegisterImmediateVfx(MakeVfx<BrokenSparks>(frames.log, 9));
+    EXPECT_EQ(frames.Play(2), (Log{"|", "gone", "|"}));
     runner.RegisterImmediateVfx(MakeVfx<Broken>());
     runner.RegisterImmediateVfx(frames.Fail());
     runner.RegisterSequentialVfx(frames.Say("a"));
     EXPECT_EQ(frames.Play(2), (Log{"|", "a", "|"}));
-    EXPECT_EQ(quiet.lines.size(), 2u);
+    EXPECT_EQ(quiet.lines.size(), 3u);
     EXPECT_TRUE(runner.GetVfxList<VfxBase>().empty());
 }
 

@@ -75,6 +75,7 @@ Vfx PlayRetire(Battle& battle) {
 Vfx DeadClass(Battle& battle, bool PlayerDead, FINISH_TYPE finishType) {
     auto& leader = battle.GetBattlePlayer(PlayerDead).Class();
     auto& creator = battle.context->VfxCreator(leader);
+    if (battle.IsReplayBattle && !battle.context->View(leader).InPlayModelActive()) return {};  // not shown just now
     if (finishType == FINISH_TYPE::NORMAL) {
         SkillProcessor queue(battle);
         return CardManagement(leader, queue, CARD_MANAGEMENT::DESTROY);

@@ -75,6 +75,7 @@ struct IBattleCardView {
     virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
     virtual void UpdateCanAttackEffect(bool /*isCardUnableToAttackClass*/ = false) {}
     virtual void HideFrameEffect() {}
+    virtual bool InPlayModelActive() const { return true; }
     virtual void UpdateCost() {}
     virtual bool HasCardEnteredPlayQueue() const { return false; }
     virtual bool HasVoiceOnDeath(const BattleCardBase&) const { return false; }

@@ -28,8 +28,12 @@ CardList IReplayBattle::CreateChoiceTokenCards(Card& acting, const std::vector<C
     return cards;
 }
 
-TouchLock::TouchLock(IBattleContext& context) : vfx_(MakeVfx<CanNotTouchCardVfx>(true)) { context.PlayNow(vfx_); }
-void TouchLock::End() const { static_cast<CanNotTouchCardVfx*>(vfx_.Get())->End(); }
+TouchLock::TouchLock(IBattleContext& context) : held_(new Held{MakeVfx<CanNotTouchCardVfx>(true)}) {
+    context.PlayNow(held_->vfx);
+}
+void TouchLock::Held::End() const {
+    if (!vfx->IsEnd()) static_cast<CanNotTouchCardVfx*>(vfx.Get())->End();
+}
 
 IBattleContext& ReplayBattleSide::Context() const { return *side_.GetBattle().context; }
 

@@ -1,6 +1,7 @@
 // The two sides of a recorded battle. They work out nothing by the rules: what was drawn, paid, chosen and changed
 // comes from the record; they put it into the battle and answer what shows it.
 #pragma once
+#include <memory>
 #include <optional>
 
 #include "battle/model/battle_context.h"
@@ -41,13 +42,18 @@ struct IReplayBattle {
     virtual void ShowSideLog(Card&, bool /*isEvolve*/, const CardInfo&) {}
 };
 
-class TouchLock {  // no card can be touched until it ends
+class TouchLock {  // no card can be touched until it ends, or until nobody is left who could end it
 public:
     explicit TouchLock(IBattleContext&);
-    void End() const;
+    void End() const { held_->End(); }
 
 private:
-    Vfx vfx_;
+    struct Held {
+        ~Held() { End(); }
+        void End() const;
+        Vfx vfx;
+    };
+    std::shared_ptr<Held> held_;
 };
 
 class ReplayBattleSide {  // lives as long as the battle whose effects refer to it

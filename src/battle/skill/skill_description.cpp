@@ -53,7 +53,7 @@ bool HasPlainBlock(string_view text, string_view before = "", string_view behind
     }
     return false;
 }
-// "[ffcd45]… <<number>> …[-]"
+// "[ffca45]… <<number>> …[-]"
 Range FirstColouredBlock(string_view text) {
     auto const isWord = [](char c) { return c == '_' || std::isalnum(static_cast<unsigned char>(c)) || c < 0; };
     for (auto at = text.find('['); at != text.npos; at = text.find('[', at + 1)) {
@@ -137,14 +137,18 @@ void ReplaceAll(string& text, string_view what, string_view by) {
         text.replace(at, what.size(), by);
 }
 
-// All texts that conditional blocks may choose.
+// All that blocks count, and the texts that conditional ones may choose.
 string GetSkillDescriptionVariables(string_view description) {
     string text(description), all;
     for (int i = 0; i < MaxBlocks; ++i) {
         auto const body = GetVariableNumberText(text);
         if (body.empty()) return all;
         auto const parts = Split(body, '?');
-        if (parts.size() < 3) continue;
+        if (parts.size() < 3) {
+            ReplaceAll(text, "<<" + body + ">>", "");
+            all += body;
+            continue;
+        }
         ReplaceAll(text, "<<" + string(parts[0]) + "?" + string(parts[1]) + "?" + string(parts[2]) + ">>", "");
         all += string(parts[1]) + string(parts[2]);
     }

@@ -1,7 +1,7 @@
 // The text of a card as players read it: a template whose blocks are numbers and wordings that follow the battle.
 //     "Deal <<{me.hand.count}>> damage."            a number
 //     "<<${me.hand.count}>3?Draw a card.?>>"        one text or another
-//     "[ffcd45]<<2+{self.charge_count}>>[-]"        coloured only while it differs from what is printed
+//     "[ffca45]<<2+{self.charge_count}>>[-]"        coloured only while it differs from what is printed
 //     "{<<{me.hand.count}>>@card@cards}"            in the singular or plural
 #pragma once
 #include <optional>

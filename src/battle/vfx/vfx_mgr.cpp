@@ -41,9 +41,12 @@ void VfxMgr::Update(float dt) {
         _lastVfxTree.reset();
     }
     auto const effects = effectVfxList;
-    for (auto const& effect : effects)
-        if (!Guarded([&] { effect->AsEffect()->UpdateEffect(); }) || effect->AsEffect()->IsEffectEnd())
-            std::erase(effectVfxList, effect);
+    for (auto const& effect : effects) {
+        auto& visual = *effect->AsEffect();
+        bool const isFine = Guarded([&] { visual.UpdateEffect(); });
+        if (!isFine) Guarded([&] { visual.DestroyEffect(); });
+        if (!isFine || visual.IsEffectEnd()) std::erase(effectVfxList, effect);
+    }
     queue_->Update(dt, effectVfxList);
     WatchProgress();
 }

@@ -1,5 +1,7 @@
 #include "background.h"
 
+#include <openssl/crypto.h>
+
 #include <chrono>
 #include <condition_variable>
 #include <deque>
@@ -84,6 +86,8 @@ public:
 
 private:
     Workers() {
+        // What is set up first is cleaned up last: these threads end before it, and leave nothing of theirs in it.
+        OPENSSL_init_crypto(0, nullptr);
         for (unsigned i = 0, count = std::clamp(std::thread::hardware_concurrency(), 2u, 4u); i < count; ++i)
             threads_.emplace_back([this] { Work(); });
     }

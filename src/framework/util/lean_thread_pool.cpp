@@ -1,5 +1,7 @@
 #include "framework/util/lean_thread_pool.h"
 
+#include <openssl/crypto.h>
+
 #include "engine/core/log.h"
 
 namespace quivel {
@@ -34,6 +36,8 @@ LeanThreadPool::~LeanThreadPool() {
 }
 
 LeanThreadPool& LeanThreadPool::Instance() {
+    static bool const isReady = OPENSSL_init_crypto(0, nullptr);  // it outlives the threads that way
+    static_cast<void>(isReady);
     static LeanThreadPool pool(std::max(1, static_cast<int>(std::thread::hardware_concurrency())));
     return pool;
 }

@@ -222,7 +222,26 @@ void Live(const fs::path& folder, unsigned seed, int life) {
     } else {
         EXPECT_TRUE(player.world.ShouldQuit()) << "cannot get home\n" << player.Screen();
     }
-    for (auto& line : player.errors) ADD_FAILURE() << line;
+    // After damage there is much to complain of; whatever a component throws has a reason of its own.
+    for (auto& line : player.errors)
+        EXPECT_TRUE(fs::exists(folder / "damaged") && line.find("), ") == line.npos) << line;
+}
+
+// A stored file was lost, or its end.
+void Damage(const fs::path& folder, std::mt19937& random) {
+    std::vector<fs::path> files;
+    for (auto& file : fs::recursive_directory_iterator(folder))
+        if (file.is_regular_file() && file.path().string().find("/server/") == std::string::npos &&
+            file.path().extension() != ".json" && file.path().filename() != "device")
+            files.push_back(file.path());
+    if (files.empty()) return;
+    auto const& file = files[random() % files.size()];
+    std::error_code ignored;
+    if (random() % 3)
+        fs::resize_file(file, fs::file_size(file) / 2, ignored);
+    else
+        fs::remove(file, ignored);
+    std::ofstream(folder / "damaged", std::ios::app) << file.string() << '\n';
 }
 
 void Play(unsigned seed) {
@@ -232,14 +251,17 @@ void Play(unsigned seed) {
     ASSERT_TRUE(server);
     std::string said;
     std::string const program = fs::read_symlink("/proc/self/exe");
+    std::mt19937 random(seed);
     for (int life = 0; life < 10 && !fs::exists(folder.path / "home"); ++life) {
+        for (int i = life > 0 ? int(random() % 8) : 0; i > 2; --i) Damage(folder.path, random);
         std::string const command = "QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
                                     folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
                                     " QUIVEL_SEEDS=" + std::to_string(seed) + " exec '" + program +
                                     "' --gtest_filter='RandomPlayer.*' 2>&1";
         auto* const output = popen(command.c_str(), "r");
         ASSERT_TRUE(output);
-        said += "\n==== life " + std::to_string(life) + "\n";
+        said += "\n==== life " + std::to_string(life) + "\n" +
+                engine::ReadFile((folder.path / "damaged").string()).value_or("");
         for (char text[4096]; auto const count = fread(text, 1, sizeof text, output);) said.append(text, count);
         int const status = pclose(output);
         ASSERT_TRUE(status == 0 || (WIFSIGNALED(status) && WTERMSIG(status) == SIGKILL)) << "seed " << seed << "\n"

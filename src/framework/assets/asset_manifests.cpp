@@ -98,6 +98,7 @@ void AssetManager::PrepareManifestList(Names& download, Names& load, bool extra)
     for (auto& name : load) {
         auto const handle = GetAssetHandle(name);
         if (!handle) Add(std::make_shared<AssetHandle>(*this, name, AssetHandle::Hash(), "", "", AssetHandle::Hash(), "", true));
+        else if (!CheckSavedDataAccuracy({name})) DeleteLocalDatahash(name);  // lost or damaged: it is fetched again
         if (!handle || handle->isReDownloadAsset(CustomPreference::IsNormalResource())) download.push_back(name);
     }
 }

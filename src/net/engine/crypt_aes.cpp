@@ -1,5 +1,6 @@
 #include "net/engine/crypt_aes.h"
 
+#include <openssl/crypto.h>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
@@ -47,7 +48,10 @@ std::string Run(bool isEncipher, std::string_view data, std::string_view key, st
         EVP_CipherInit_ex(context.get(), EVP_aes_256_cbc(), nullptr, Bytes(key), Bytes(iv), isEncipher) == 1 &&
         EVP_CipherUpdate(context.get(), to, &length, Bytes(data), int(data.size())) == 1 &&
         EVP_CipherFinal_ex(context.get(), to + length, &rest) == 1;
-    if (!isDone) throw CryptError("the text can't be deciphered");
+    if (!isDone) {
+        OPENSSL_thread_stop();  // a worker's notes about it would be left behind when the program ends
+        throw CryptError("the text can't be deciphered");
+    }
     out.resize(std::size_t(length + rest));
     return out;
 }

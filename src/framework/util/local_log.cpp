@@ -56,7 +56,9 @@ std::string Print(const char* format, Values... values) {
     std::snprintf(text, sizeof text, format, values...);
     return text;
 }
-thread_local bool isReporting = false;  // a write that keeps failing must not report itself for ever
+// A write that keeps failing must not report itself for ever. Aligned like what the linker puts behind it: an unaligned
+// thread variable at the very end of a page makes a program that does not start.
+alignas(8) thread_local bool isReporting = false;
 
 // What went wrong while the lock was held is told after it.
 class Hold {

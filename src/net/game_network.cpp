@@ -8,6 +8,7 @@
 #include "game/game_mgr.h"
 #include "game/player_holdings.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
@@ -74,7 +75,7 @@ std::vector<IGameStart::Card> GameNetwork::UserCards() {
 
 void GameNetwork::RequestDecks(std::function<void(std::vector<Deck>)> success) {
     auto const task = DeckInfoTask(Format::All);
-    auto received = [raw = task.get(), success = std::move(success)](auto) {
+    auto received = [raw = task.get(), success = std::move(success)] {
         std::vector<Deck> decks;
         for (auto const type : {DeckAttributeType::CustomDeck, DeckAttributeType::DefaultDeck})
             for (auto* deck : raw->answer.GetDeckListByAttribute(type, Format::All))
@@ -82,7 +83,7 @@ void GameNetwork::RequestDecks(std::function<void(std::vector<Deck>)> success) {
                                  deck->IsNoCard() ? std::nullopt : std::optional(*deck->GetCardIdList())});
         success(std::move(decks));
     };
-    if (auto const engine = NetworkManager::Current())
-        engine->StartRoutine(NetworkManager::Connect(task, std::move(received)));
+    // The game does not begin without them.
+    AskServer(task, std::move(received), [] { SoftwareReset::exec(); });
 }
 }  // namespace quivel

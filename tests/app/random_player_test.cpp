@@ -24,6 +24,10 @@ constexpr float volume = 0.25f;  // a setting that must survive
 // One life of the program: from its start to its end, or until it is killed.
 struct RandomPlayer : Played {
     RandomPlayer(const fs::path& folder, unsigned seed) : Played(folder), random(seed) {
+        if (seed / 100 % 4 == 3) {  // with a page before the title, and other texts
+            SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Jpn");
+            CustomPreference::SetTextLanguage("Jpn");
+        }
         TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
@@ -94,9 +98,11 @@ struct RandomPlayer : Played {
     // What somebody does who only wants to go home; in doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
-        for (auto* label : engine::FindComponents<engine::Label>())
-            for (auto text : {"want to quit", "from this device", "cannot be restored", "deleted and fetched again"})
-                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text.find(text) != std::string::npos);
+        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049"}) {
+            auto const text = SystemText::Current().Get(key);
+            for (auto* label : engine::FindComponents<engine::Label>())
+                isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
+        }
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :
@@ -168,10 +174,11 @@ struct RandomPlayer : Played {
     }
     void Storm(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
+        int const haste = 4 + Pick(60), calm = 60 + Pick(600);  // frames
         while (world.clock().unscaledTime < end && !world.ShouldQuit()) {
             Frame();
-            if (Pick(20) == 0) DoAnything();
-            if (Pick(200) == 0) ChangeWeather();
+            if (Pick(haste) == 0) DoAnything();
+            if (Pick(calm) == 0) ChangeWeather();
         }
     }
     bool IsHome() { return IsScreenUp("MyPage") && !UIManager::GetInstance()->isOpenDialog(); }
@@ -190,7 +197,7 @@ struct RandomPlayer : Played {
             engine::ReadFile((folder / "device").string()) != Certification::Udid();  // at his wish
         EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
         EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
-        EXPECT_EQ(PlayerStaticData::UserName(), "Traveller");
+        EXPECT_EQ(PlayerStaticData::UserName(), players.Items()[players.Items().size() - 1]["name"].ToText());
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000);
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3000);
         EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::BGM_VOLUME) == volume);

@@ -72,6 +72,12 @@ TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
          "tap button1\nwait Title\ntap BtnTouchStart\nwait MyPage"},
         {"result", R"({"match": "card_master", "code": 1, "data": {"card_master": "no cards"}})", "An error occurred",
          "tap button1\nwait Title"},
+        {"result", R"({"match": "card_master", "code": 207})", "words that cannot be used",
+         "tap button1\npause 1\ntap BtnTouchStart\nwait MyPage"},
+        {"result", R"({"match": "card_master", "code": 2001})", "under maintenance",  // "Return Home": not yet
+         "tap button1\npause 3\nwait Title\nsee Tap to Start"},
+        {"result", R"({"match": "deck/info", "code": 207})", "words that cannot be used",
+         "tap button1\npause 3\nwait Title"},
     };
     for (auto& c : cases) {
         ASSERT_EQ(game.Play("wait Title"), "") << c.what;
@@ -90,7 +96,8 @@ TEST(Title, ABrokenDownloadAsksThePlayer) {
     EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
     EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "back to the title";
-    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1"), "");
+    game.Admin("faults", R"({"match": "download_time/start", "kind": "drop"})");
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1\nsee Connection Error\ntap button1"), "");
     while (game.Play("see during the download\ntap button1").empty()) {}
     EXPECT_EQ(game.Play("wait MyPage"), "") << "tried again until it worked";
 }
@@ -119,11 +126,28 @@ TEST(Title, TheMenuClearsWhatIsStored) {
     Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
-    SoftwareReset::exec();
-    EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap deleteUserDataButton\nsee from this device\ntap button1\nsee "
-                        "cannot be restored\ntap button1\nsee Your user data has been deleted\ntap button1"),
-              "");
+}
+
+TEST(Title, ADeletedPlayerBeginsAnew) {
+    Folder const folder;
+    Played game(folder.path);
+    std::string const signUpOnly = "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2\n",
+                      remove =
+                          "tap ButtonMenu\ntap deleteUserDataButton\nsee from this device\ntap button1\nsee cannot "
+                          "be restored\ntap button1\n";
+    EXPECT_EQ(game.Play(signUpOnly + remove + "see Your user data has been deleted\ntap button1"), "");
     EXPECT_EQ(Certification::ViewerId(), 0);
+    // The server has done it, but its answer is lost.
+    EXPECT_EQ(game.Play("pause 3\n" + signUpOnly), "");
+    int const former = Certification::ViewerId();
+    game.Admin("faults", R"({"match": "delete_user_data", "kind": "cut"})");
+    EXPECT_EQ(game.Play(remove +
+                        "see Connection Error\ntap button2\npause 3\nwait Title\ntap BtnTouchStart\nsee could "
+                        "not be verified\ntap button1\npause 3\n" +
+                        signUpOnly),
+              "");
+    EXPECT_NE(Certification::ViewerId(), 0);
+    EXPECT_NE(Certification::ViewerId(), former);
 }
 
 TEST(Title, APlayerWithoutANameIsAskedForOne) {

@@ -11,5 +11,6 @@ public:
     std::string Decipher(std::string_view text) override;
     void DeleteRecoveryFile() override;
     virtual void ShowLoading(bool /*isShown*/) {}  // while the cards are on their way
+    virtual void GiveUp() {}                       // they do not come
 };
 }  // namespace quivel

@@ -1,7 +1,6 @@
 #include "game_setup.h"
 
 #include "engine/core/log.h"
-#include "engine/core/world.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -9,7 +8,6 @@
 #include "last_steps.h"
 #include "master_steps.h"
 #include "masterdata/player_records.h"
-#include "net/engine/network_manager.h"
 #include "net/tasks/trace_log.h"
 #include "resource_downloader.h"
 #include "steps_to_come.h"
@@ -111,27 +109,5 @@ engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
         }
     } catch (const std::exception& error) { engine::LogError(std::string("the start-up ends early: ") + error.what()); }
     if (self) self->IsRunning = false;
-}
-
-engine::Routine WhenGivenUp(std::function<void()> givenUp) {
-    constexpr float enough = 0.5f;  // a dialog takes a moment to come and to go
-    for (float quiet = 0; quiet < enough; quiet += engine::World::Get().clock().unscaledDeltaTime) {
-        co_await engine::NextFrame();
-        auto* ui = UIManager::GetInstance();
-        if (NetworkManager::isConnect() || (ui && ui->isOpenDialog())) quiet = 0;
-    }
-    givenUp();
-}
-void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> givenUp) {
-    auto const isDone = std::make_shared<bool>(false);
-    auto succeeded = [isDone, done = std::move(done)](auto) {
-        *isDone = true;
-        done();
-    };
-    auto const unlessDone = [isDone, givenUp = std::move(givenUp)] {
-        if (!*isDone && givenUp) givenUp();
-    };
-    auto failed = [unlessDone](auto) { UiHost::Get().Run(WhenGivenUp(unlessDone)); };
-    UiHost::Get().Run(NetworkManager::Connect(std::move(task), succeeded, failed));
 }
 }  // namespace quivel

@@ -43,10 +43,4 @@ private:
     struct Shared;
     std::unique_ptr<Shared> shared_;
 };
-
-// A failed request leaves it to its dialog whether it is sent again. Where the player closes that without another try,
-// nobody would go on any more: then this calls back.
-engine::Routine WhenGivenUp(std::function<void()> givenUp);
-// Sends a request and calls back with one of the two; done: it has succeeded, perhaps at another try.
-void AskServer(std::shared_ptr<class NetworkTask>, std::function<void()> done, std::function<void()> givenUp);
 }  // namespace quivel

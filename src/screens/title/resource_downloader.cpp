@@ -7,6 +7,7 @@
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui_manager.h"
+#include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/records/load_detail.h"

@@ -6,6 +6,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/tasks/user_tasks.h"

@@ -20,6 +20,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "screens/texts.h"
 #include "title_parts.h"

@@ -10,6 +10,7 @@
 #include "game/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/records/load_detail.h"
@@ -23,6 +24,10 @@ using engine::Ref;
 
 namespace {
 struct TitleCardMaster : CardMasterServer {
+    std::function<void()> whenGivenUp;
+    void GiveUp() override {
+        if (whenGivenUp) whenGivenUp();
+    }
     void ShowLoading(bool isShown) override {
         auto* ui = UIManager::GetInstance();
         if (!ui) return;
@@ -42,8 +47,9 @@ struct TitleCardMaster : CardMasterServer {
     }
 };
 
+TitleCardMaster services;
+
 CardMasterLocalFileUtility& CardFiles() {
-    static TitleCardMaster services;
     static std::unique_ptr<CardMasterLocalFileUtility> files;
     static std::string folder;
     if (!files || folder != AppFolders::persistentData)
@@ -81,6 +87,7 @@ void UserInfoRequest::Take(const LoadAnswer& answer) {
 }
 
 void UserInfoRequest::LoadCards() {
+    services.whenGivenUp = Canceling();
     CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, [finish = Finishing()] {
         SetDeckListDataWithLodeIndex();
         finish();

@@ -75,12 +75,26 @@ struct RandomPlayer : Played {
     }
     void DoAnything() {
         auto const places = Touchable();
-        int const what = Pick(20);
+        int const what = Pick(23);
         if (what < 3) {
             Note("back");
             Input::Get().Press(engine::Key::Escape);
         } else if (what < 5 || places.empty()) {
             Tap({float(Pick(1280)), float(Pick(720))});
+        } else if (what == 20) {
+            Note("another program, and back");
+            world.Focus(false);
+            world.Pause(true);
+            Input::Get().Cancel();
+            for (int i = Pick(3); i > 0; --i) Frame();
+            world.Pause(false);
+            world.Focus(true);
+        } else if (what == 21) {
+            static constexpr int sizes[][2] = {{1280, 720}, {1600, 720}, {1024, 768}, {320, 200}};
+            auto const& size = Pick(sizes);
+            engine::SetScreenSize(size[0], size[1]);
+        } else if (what == 22) {
+            Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = float(Pick(7) - 3)});
         } else if (what == 5) {
             Input::Get().Write("Aé漢 ");
         } else if (what == 6) {
@@ -143,7 +157,7 @@ struct RandomPlayer : Played {
             R"("code": 9999)",
             R"("code": 1)",
             R"("code": 1, "headers": {"required_res_ver": "7"})"};
-        std::string const times = std::to_string(1 + Pick(3)), match = Pick(paths);
+        std::string const times = Pick(10) ? std::to_string(1 + Pick(3)) : "\"always\"", match = Pick(paths);
         std::string what = "faults", body;
         if (Pick(3) == 0) {
             what = "result";

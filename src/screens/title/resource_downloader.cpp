@@ -1,6 +1,7 @@
 #include "resource_downloader.h"
 
 #include "framework/assets/resources_manager.h"
+#include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -37,20 +38,21 @@ engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) 
     if (!self->IsCheckedManifest) {
         auto& assets = *Toolbox::AssetManager;
         bool const isInTutorial = Data::Load->data->userTutorial.tutorial_step != UserTutorial::TUTORIAL_END;
+        auto& ui = *UIManager::GetInstance();
+        ui.createInSceneCenterLoading(false, false, true, Text("System_0054"));
         co_await assets.InitializeManifest({}, isInTutorial);
+        if (SoftwareReset::IsComing()) co_return;
         if (IsTutorial()) {
             self->_normalResourceDownloadList = assets.GetTutorialDownloadList(true);
             self->_smallResourceDownloadList = assets.GetTutorialDownloadList(false);
         } else {
-            auto& ui = *UIManager::GetInstance();
-            ui.createInSceneCenterLoading(false, false, true, Text("System_0054"));
             AssetManager::OnLists const listed = [self](Names normal, Names small) {
                 self->_normalResourceDownloadList = std::move(normal);
                 self->_smallResourceDownloadList = std::move(small);
             };
             co_await assets.PreDownloadListCoroutine(listed);
-            ui.closeInSceneCenterLoading(true);
         }
+        ui.closeInSceneCenterLoading(true);
         Toolbox::ResourcesManager->ClearLoadCount();
         self->IsCheckedManifest = true;
     }

@@ -21,6 +21,35 @@ void UIUtil::SetLocalPositionY(engine::GameObject& o, float y) {
 
 // ---- names
 
+std::string_view UIUtil::GetBattleTypeName(NetworkDefine::ServerBattleType type) {
+    using enum NetworkDefine::ServerBattleType;
+    auto const text = [](std::string_view key) { return SystemText::Current().Get(key); };
+    switch (type) {
+        case Free:
+            return text("Battle_0001");
+        case Rank:
+            return text("Battle_0002");
+        case OpenRoom:
+        case RoomTwoPick:
+        case Gathering:
+        case OfflineEvent:
+            return text("Battle_0003");
+        case TwoPick:
+            return text("Battle_0004");
+        case Colosseum:
+        case ColosseumTwoPick:
+            return text("Colosseum_0001");
+        case Sealed:
+            return text("BattleName_Sealed");
+        case Competition:
+            return text("Competition_0006");
+        default:
+            break;
+    }
+    engine::LogError("unsupported BattleType : " + std::to_string(int(type)));
+    return {};
+}
+
 static constexpr struct FormatRow {
     Format format;
     std::string_view name, sprite;

@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "masterdata/format.h"
+#include "masterdata/network_define.h"
 
 namespace engine {
 class GameObject;
@@ -24,6 +25,7 @@ struct UIUtil {
     static void SetLocalPositionY(engine::GameObject&, float y);
 
     // ---- names in the player's language; empty for what has none
+    static std::string_view GetBattleTypeName(NetworkDefine::ServerBattleType);
     static std::string_view GetFormatName(Format);
     static std::string_view GetFormatSmallSpriteName(Format);
     static std::string_view GetShortClassName(ClanType);

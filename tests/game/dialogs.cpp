@@ -80,7 +80,10 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     };
     Ref<DialogBase> dialog = ui->OpenDialog(spec());
     EXPECT_EQ(dialog->GetNowScene(), Scene::OPEN);
+    dialog->SetText("Wrapped", true);
+    dialog->SetText("Last");
     Wait(0.05f);
+    EXPECT_EQ(dialog->DetailMsg->text, "Last");
     EXPECT_LT(dialog->PanelAlpha(), 0.5f) << "it fades in";
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(told, "") << "too soon: it still opens";

@@ -108,12 +108,10 @@ void DialogBase::SetTitleLineVisible(bool isShown) {
 void DialogBase::SetText(std::string_view text, bool isWrapText) {
     DetailMsg->gameObject().SetLocalPosition(Vec3(0));
     DetailMsg->gameObject().SetActive(true);
-    if (isWrapText)
-        onFirstUpdate.Add(
-            [this, text = std::string(text)] { DetailMsg->text = Global::GetConvertWrapText(*DetailMsg, text); });
-    else
-        DetailMsg->text = text;
+    wrappedText_ = isWrapText ? std::optional(std::string(text)) : std::nullopt;  // the last call counts
+    if (!isWrapText) DetailMsg->text = text;
     onFirstUpdate.Add([this] {
+        if (wrappedText_) DetailMsg->text = Global::GetConvertWrapText(*DetailMsg, *wrappedText_);
         if (!scrollView->Enabled()) return;
         scrollView->ResetPosition();
         scrollView->UpdateScrollbars();

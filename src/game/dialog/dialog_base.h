@@ -209,6 +209,7 @@ private:
     float timer = 0, _colliderUpdateTimer = 0;
     bool _colliderUpdateEnable = false, isAutoClose_ = false;
     std::vector<Button> _buttonList;
+    std::optional<std::string> wrappedText_;
     engine::Ref<GameObject> returnObj, insideObject_;
     std::array<std::string, 3> returnMsg_;
     std::string closeMsg;

@@ -9,6 +9,7 @@
 #include "game/dialog/error_dialog.h"
 #include "game/ui_manager.h"
 #include "net/engine/network_manager.h"
+#include "net/tasks/trace_log.h"
 
 namespace quivel {
 using ErrorDialog::Data;
@@ -57,6 +58,7 @@ void NetworkUI::Install() {
     auto& actions = DialogActions::Get();
     actions.retry = NetworkManager::Retry;
     actions.goToStore = NetworkManager::GoToStore;
+    actions.sendLog = SendAllClientTraceLog;
 }
 void NetworkUI::CloseErrorDialog() {
     if (errorDialog_) errorDialog_->Close();

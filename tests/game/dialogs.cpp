@@ -114,6 +114,11 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     PressBack();
     EXPECT_FALSE(dialog->CloseButton->gameObject().ActiveSelf());
     EXPECT_EQ(told, "");
+    dialog->OnCloseStart.Add([dialog] { dialog->CloseWithoutSelect(); });
+    dialog->onPushButton1.Add([dialog] { dialog->Close(); });
+    Tap(*dialog->Btn1GameObject());
+    EXPECT_EQ(told, "pushed closing closed") << "it closes once, whoever else asks for it";
+    Open(spec());
     ui->dialogAllClear();
     Wait(0.1f);
     EXPECT_EQ(told, "") << "its owner took it away";
@@ -137,6 +142,17 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     Open({.panelDepth = DialogBase::ERROR_DIALOG_DEPTH});
     Tap(*system.Btn1GameObject());
     EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), DialogBase::ERROR_DIALOG_DEPTH) << "the system's lies above all";
+    auto const textOf = [](DialogBase& dialog) { return dialog.ScrollView().GetPanel().depth; };
+    auto& error = *ErrorDialog::Dialog::Create("203");
+    Wait(0.1f);
+    for (auto id : {"TIMEOUT", "COMMUNICATION"}) {
+        auto& next = *ErrorDialog::Dialog::Create(id);
+        Wait(0.1f);
+        EXPECT_GT(next.GetPanelDepth(), textOf(error)) << "though the table gives both the same depth";
+    }
+    error.SetDepthAndSortingOrder(7000, 3);
+    EXPECT_GT(textOf(error), 7000) << "the text stays in front of its window";
+    EXPECT_EQ(error.ScrollView().GetPanel().sortingOrder, 3);
     ui->CloseNotLatestDialogAll();
     EXPECT_TRUE(ui->CloseLatestDialog());
     Wait(0.1f);

@@ -5,7 +5,9 @@
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
 #include "framework/booted_game.h"
+#include "framework/util/local_log.h"
 #include "framework/util/time_util.h"
+#include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_components.h"
 #include "game/game_mgr.h"
@@ -129,6 +131,26 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     }
     player.Admin("resource_version", R"({"version": "1"})");
     EXPECT_EQ(player.device->opened, std::vector<std::string>{"https://store.example/app"});
+}
+
+// Whoever asks for help leads the way there, whether or not the diary reaches the server.
+TEST(RequestDialogs, SupportGetsTheDiary) {
+    Folder const folder;
+    Player player(folder.path);
+    ASSERT_TRUE(player.SignIn());
+    auto const isKept = [] {
+        return LocalLog::Read(LocalLog::TRACE_ALL_LOG).inquiry.find("the lamp went out") != std::string::npos;
+    };
+    EXPECT_FALSE(isKept());
+    LocalLog::AccumulateTraceInquiryLog("the lamp went out");
+    for (bool const fails : {true, false}) {
+        if (fails) player.Admin("faults", R"({"match": "add_all_client_log", "kind": "status", "status": 503})");
+        bool isOver = false;
+        DialogActions::Get().sendLog([&] { isOver = true; });
+        EXPECT_TRUE(player.Until([&] { return isOver; }));
+        EXPECT_EQ(isKept(), fails);
+        EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+    }
 }
 
 // A download that breaks off asks before it goes on; nothing else opens meanwhile.

@@ -81,9 +81,7 @@ void DialogBase::MakeBackView() {
     if (!dim || !CloseButton->gameObject().ActiveSelf()) return;
     auto& button = dim->gameObject().NeedComponent<engine::Button>();
     button.hover = button.pressed = button.normal = dim->color;
-    button.onClick.Set([this] {
-        if (IsOpen()) CloseNotSelect(false);  // once it closes, its button or whoever closed it has decided
-    });
+    button.onClick.Set([this] { CloseNotSelect(false); });
 }
 engine::Button* DialogBase::BackViewButton() const {
     return backView ? backView->GetComponentInChildren<engine::Button>(true) : nullptr;
@@ -183,10 +181,22 @@ int DialogBase::GetMaxPanelDepth() const {
 }
 
 void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
-    Panel().depth = depth;
-    Panel().sortingOrder = sortingOrder;
-    LiftContent();
-    if (auto* panel = BackViewPanel()) panel->depth = depth - 1, panel->sortingOrder = sortingOrder;
+    SetPanelDepth(depth, true);
+    SetPanelSortingOrder(sortingOrder);
+}
+
+// Callers give depths by kind: of two that would show through each other, the later one lies above.
+DialogBase* DialogBase::Entangled() const {
+    auto* const place = gameObject().Parent();
+    if (!place) return nullptr;
+    for (auto* object : place->Children()) {
+        auto* const other = object->GetComponent<DialogBase>();
+        if (other && other != this && other->IsOpen() && object->ActiveSelf() &&
+            other->Panel().sortingOrder == Panel().sortingOrder && GetPanelDepth() >= other->GetPanelDepth() &&
+            GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
+            return other;
+    }
+    return nullptr;
 }
 
 void DialogBase::SetPanelSortingOrder(int order) {
@@ -232,6 +242,7 @@ void DialogBase::Update() {
         case DialogScene::OPEN:
             if (IsEnableOpenSe) UiHost::Get().PlaySe(OpenSe);
             dialogNowScene = DialogScene::WAIT;
+            while (auto* other = Entangled()) SetPanelDepth(other->GetMaxPanelDepth() + DELTA_PANEL_DEPTH, true);
             onFirstUpdate();
             if (dialogNowScene == DialogScene::WAIT) ShowOpening();
             break;
@@ -262,10 +273,12 @@ void DialogBase::ShowOpening() {
         if (hidden.panel) hidden.panel->alpha = hidden.alpha;
 }
 
+// What its callbacks do, or who asks again meanwhile, neither keeps it nor tells anybody twice.
 void DialogBase::Close() {
     if (dialogNowScene == DialogScene::ERASE) return;
-    dialogNowScene = DialogScene::CLOSE;
     if (!gameObject().ActiveInHierarchy()) SetActive(true);
+    if (!IsOpen()) return;
+    dialogNowScene = DialogScene::CLOSE;
     if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneMatching();
     _collider->SetActive(true);
     _colliderUpdateEnable = false;
@@ -273,6 +286,7 @@ void DialogBase::Close() {
 }
 
 void DialogBase::CloseNotSelect(bool isCloseButton) {
+    if (!IsOpen()) return;  // whoever closed it has decided
     Ref<DialogBase> const self = this;
     IsCloseByCloseButton = isCloseButton;
     UiHost::Get().PlaySe(CloseSe);
@@ -282,6 +296,7 @@ void DialogBase::CloseNotSelect(bool isCloseButton) {
 }
 
 void DialogBase::CloseWithoutSelect() {
+    if (!IsOpen()) return;
     Ref<DialogBase> const self = this;
     Close();
     if (self) onCloseWithoutSelect();

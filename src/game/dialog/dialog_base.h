@@ -192,6 +192,7 @@ private:
     void MakeBackView();
     void backViewDepth();
     void LiftContent();
+    DialogBase* Entangled() const;
     void SetScrollBottomAnchor(bool isExistButton);
     void ShowOpening();
     void Dispose();

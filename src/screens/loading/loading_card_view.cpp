@@ -83,6 +83,7 @@ void LoadingDownLoadCardView::SetCardName(std::string_view name) {
 static void SetText(engine::Label& label, TextLineCreater& lines, std::string_view text) {
     label.overflow = engine::Label::Overflow::ResizeHeight;
     std::string const wrapped = Global::GetConvertWrapText(label, text);
+    lines.gameObject().SetActive(!wrapped.empty());
     lines.ShowLines(Global::GetTextLineCount(wrapped), false);
     label.text = wrapped;
 }

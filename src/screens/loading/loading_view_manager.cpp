@@ -83,8 +83,9 @@ LoadingInScene* LoadingViewManager::CreateInSceneMatching(bool notBlack, bool no
 }
 
 LoadingInScene* LoadingViewManager::CreateInSceneBattle(bool notBlack, bool notCollider) {
+    bool const isShowing = views_[Battle] && views_[Battle]->IsActiveAndEnabled() && !views_[Battle]->IsFadeout;
     auto* view = Open(Battle, notBlack, notCollider, fadeInTime);
-    if (!view) return nullptr;
+    if (!view || isShowing) return view;  // its progress goes on
     if (Toolbox::AssetManager) Toolbox::AssetManager->ResetLoadCount();
     view->SetShowProgress(true, true);
     if (auto* progress = view->ProgressObj()) {

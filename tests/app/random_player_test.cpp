@@ -32,6 +32,7 @@ struct RandomPlayer : Played {
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             std::printf("%s\n", std::string(text).c_str());
+            log.emplace_back(text);
             // What the weather does: damaged answers and files.
             for (auto expected : {"download error", "download timeout", "the master tables can't be loaded",
                                   "with a new resource version"})
@@ -217,6 +218,15 @@ struct RandomPlayer : Played {
         EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::BGM_VOLUME) == volume);
     }
 
+    // Neither on the screen nor in what is kept for inquiries.
+    void ExpectNoSecretInLogs() {
+        for (auto& file : fs::directory_iterator(folder))
+            if (file.path().string().find("log") != std::string::npos)
+                log.push_back(engine::ReadFile(file.path().string()).value_or(""));
+        for (auto& secret : {Certification::Udid(), Certification::SessionId()})
+            for (auto& line : log) EXPECT_EQ(line.find(secret), std::string::npos) << line;
+    }
+
     std::mt19937 random;
     std::vector<std::string> errors;
     int tries = 0;
@@ -239,6 +249,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
     player.ClearWeather();
     if (player.GoHome(300)) {
         player.ExpectNothingIsLost();
+        player.ExpectNoSecretInLogs();
         std::ofstream(folder / "home") << "yes";
     } else {
         EXPECT_TRUE(player.world.ShouldQuit()) << "cannot get home\n" << player.Screen();

@@ -1,6 +1,8 @@
 // From the title to a signed-in player on the real sample server, in good and in bad weather.
 #include "screens/title/title.h"
 
+#include <fstream>
+
 #include "net/tasks/user_tasks.h"
 #include "played_game.h"
 
@@ -126,6 +128,23 @@ TEST(Title, TheMenuClearsWhatIsStored) {
     Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
+}
+
+TEST(Title, ADamagedTableIsFetchedAnew) {
+    auto const tables = Device() / "a";
+    for (bool const isWhole : {true, false}) {
+        auto const file = tables / "master_color_code.pakrel";
+        if (isWhole)
+            fs::copy_file(tables / "master_rank_data.pakrel", file, fs::copy_options::overwrite_existing);
+        else
+            std::ofstream(file) << "no table";
+        Played game(Device());
+        EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Some data could not be read\ntap button1"), "")
+            << isWhole;
+        EXPECT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nwait MyPage"),
+                  "")
+            << isWhole;
+    }
 }
 
 TEST(Title, ADeletedPlayerBeginsAnew) {

@@ -126,6 +126,7 @@ TEST_F(SkillFilters, Numbers) {
              {"{me.hand.cost.max}", 5},
              {"{me.hand.cost.min}+{me.hand.cost.sum}", 13},
              {"{me.hand.cost}", 5},
+             {"{me.hand.cost.half_round_up}", 3},
              {"{me.cemetery.count}", 0},
              {"{me.cemetery.cost.max}", -1},
              {"{me.cemetery.cost.or=5}", 5},
@@ -138,6 +139,7 @@ TEST_F(SkillFilters, Numbers) {
              {"{self.cost}", 1},
              {"{op.inplay.unit.cost>{self.base_cost}.count}", 3},
              {"{me.hand.count}&limit_upper_count=3", 3},
+             {"{both.main_place.destroyed_by_card_id_and_ability=1.count}", 0},  // half a value finds nothing
          })
         EXPECT_EQ(number(text), expected) << text;
 }
@@ -159,6 +161,7 @@ TEST_F(SkillFilters, Targets) {
              {"me.hand.field", "me:202 me:304"},
              {"me.hand.id=101:105", "me:101 me:105"},
              {"me.hand.id!=101|105", "me:202 me:304"},
+             {"me.hand.id>:101", "me:105"},
              {"me.hand.tribe=lord", "me:105 me:101"},
              {"me.inplay.unit.tribe=any_tribe", "me:101"},
              {"op.inplay.not_unique_base_card_id_card", "op:103 op:103"},
@@ -191,6 +194,7 @@ TEST_F(SkillFilters, Conditions) {
              {"cemetery_count>=1", false},
              {"character=op&target=inplay&card_type=unit&status_cost>=6", false},
              {"op.inplay.unit.cost>=5", true},
+             {"op.didnt_receive_damage_card", false},
              {"{me.hand.count}>=4", true},
              {"{me.hand.count}>=4&{op.hand.count}>0", false},
              {"{{me.hand.count}>9|turn=self}", true},

@@ -81,7 +81,7 @@ TEST(SkillText, EveryFilterWordHasItsPlace) {
     }
     for (auto const& row : CardFilterRows()) {
         auto const word = WithValue(row.word, row.argument);
-        if (row.places & Kind) understood("card_type=" + word, "me.inplay." + word);
+        if (row.places & Kind) understood("card_type=" + word, "card_type=" + word);
         if (row.places & NewStyle) understood("me.inplay." + word, "me.inplay." + word);
         if (row.places & Compared) {
             auto const value = row.argument == Argument::None ? word + "=1" : word;

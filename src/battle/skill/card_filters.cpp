@@ -12,7 +12,7 @@ using Call = SkillFilterVariable;
 using Card = BattleCardBase;
 using F = CardFilter;
 
-constexpr std::uint8_t Both = NewStyle | OldStyle;
+constexpr std::uint8_t Both = NewStyle | OldStyle, NewKind = NewStyle | Kind;
 
 // ---- shapes
 template <bool (*Test)(const Card&)>
@@ -68,11 +68,11 @@ bool HasWhenPlayNoSelectAndBurialRite(const Call&, const F&, const Card& card) {
     return hasRite && !asks;
 }
 
-DestroyedBySkillAbility AbilityOf(std::string_view word) {
-    return word == "when_play"         ? DestroyedBySkillAbility::WhenPlay
-           : word == "when_accelerate" ? DestroyedBySkillAbility::Accelerate
-           : word == "when_destroy"    ? DestroyedBySkillAbility::WhenDestroy
-                                       : DestroyedBySkillAbility::None;
+DestroyedBySkillAbility AbilityOf(ContentKeyword word) {
+    return word == when_play         ? DestroyedBySkillAbility::WhenPlay
+           : word == when_accelerate ? DestroyedBySkillAbility::Accelerate
+           : word == when_destroy    ? DestroyedBySkillAbility::WhenDestroy
+                                     : DestroyedBySkillAbility::None;
 }
 // A card for every record of what destroyed it that fits.
 template <class Fits>
@@ -84,22 +84,57 @@ void PerDestruction(CardList& cards, Fits&& fits) {
             if (fits(record)) cards.Add(card);
 }
 
+// "cost<=3". ">:2" is true for the cards with the least number above 2, "<:5" for those with the greatest below 5;
+// these four may look at another number of the card.
+struct Comparison {
+    using Number = int (*)(const Card&);
+    Comparison(CompareOp op, int bound, Number value, Number ofNearest, const CardList& among)
+        : op(op), bound(bound), value(value) {
+        if (IsNearest(op)) Find(ofNearest, among);
+    }
+    bool operator()(const Card& card) const { return Compare(op, value(card), bound); }
+
+private:
+    void Find(Number of, const CardList& among) {
+        bool const isAbove = op == CompareOp::NearestAbove || op == CompareOp::NearestFrom;
+        bool const isEqualToo = op == CompareOp::NearestFrom || op == CompareOp::NearestUpTo;
+        std::optional<int> nearest;
+        for (auto& card : among) {
+            int const v = of(card);
+            if (v == bound ? !isEqualToo : (v > bound) != isAbove) continue;
+            if (!nearest || (isAbove ? v < *nearest : v > *nearest)) nearest = v;
+        }
+        op = nearest && *nearest != -1 ? CompareOp::Equal : CompareOp::Never;
+        bound = nearest.value_or(0);
+        value = of;
+    }
+    CompareOp op;
+    int bound;
+    Number value;
+};
+int AttackableCount(const Card& card) { return card.AttackableCount; }
+int ChargeCount(const Card& card) { return card.SpellChargeCount; }
+int Clan(const Card& card) { return card.Clan(); }
+int CardId(const Card& card) { return card.CardId(); }
+
 // Several ids: with "|" all comparisons must hold, with ":" each id brings its own cards.
 template <int (*Id)(const Card&)>
 void OfIds(const Call& call, const F& f, CardList& cards) {
-    std::vector<int> ids;
-    for (auto const& value : f.Values) ids.push_back(value.Evaluate(call));
-    auto const fits = [&](const Card& card, int id) { return Compare(f.Op, Id(card), id); };
-    if (f.Flag) {
-        cards.Keep([&](const Card& c) { return std::ranges::all_of(ids, [&](int id) { return fits(c, id); }); });
-        return;
-    }
-    if (ids.size() == 1) return cards.Keep([&](const Card& card) { return fits(card, ids[0]); });
-    CardList const from = std::move(cards);
-    cards = {};
-    for (int const id : ids)
+    auto const fits = [&](const Expression& id, const CardList& among) {
+        return Comparison(f.Op, id.Evaluate(call), Id, CardId, among);
+    };
+    if (f.Values.size() == 1) return cards.Keep(fits(f.Values[0], cards));
+    CardList const from = cards;
+    if (!f.Flag) cards.Clear();
+    for (auto const& id : f.Values) {
+        auto const test = fits(id, from);
+        if (f.Flag) {
+            cards.Keep(test);
+            continue;
+        }
         for (auto& card : from)
-            if (fits(card, id)) cards.Add(card);
+            if (test(card)) cards.Add(card);
+    }
 }
 int NormalCardId(const Card& card) { return card.BaseParameter->NormalCardId; }
 int BaseCardId(const Card& card) { return card.BaseParameter->BaseCardId; }
@@ -127,21 +162,21 @@ void KeepFirstOfEachBaseCardId(const Call&, const F&, CardList& cards) {
 using enum OperatorRule;
 constexpr CardFilterRow Rows[] = {
     // ---- kinds
-    {unit, Kind, Argument::None, Does<&Card::IsUnit>},
-    {_class, Kind, Argument::None, Does<&Card::IsClass>},
-    {field, Kind, Argument::None, Does<&Card::IsField>},
-    {chant_field, Kind, Argument::None, Does<&Card::IsChantField>},
-    {not_chant_field, Kind, Argument::None,
+    {unit, NewKind, Argument::None, Does<&Card::IsUnit>},
+    {_class, NewKind, Argument::None, Does<&Card::IsClass>},
+    {field, NewKind, Argument::None, Does<&Card::IsField>},
+    {chant_field, NewKind, Argument::None, Does<&Card::IsChantField>},
+    {not_chant_field, NewKind, Argument::None,
      When<[](const Card& c) { return c.IsField() && !c.IsChantField(); }>},
-    {spell, Kind, Argument::None, Does<&Card::IsSpell>},
-    {unit_and_class, Kind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsClass(); }>},
-    {unit_and_allfield, Kind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsField(); }>},
-    {unit_and_chant_field, Kind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsChantField(); }>},
+    {spell, NewKind, Argument::None, Does<&Card::IsSpell>},
+    {unit_and_class, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsClass(); }>},
+    {unit_and_allfield, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsField(); }>},
+    {unit_and_chant_field, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsChantField(); }>},
     {unit_and_not_chant_field, Kind, Argument::None,
      When<[](const Card& c) { return c.IsUnit() || (c.IsField() && !c.IsChantField()); }>},
-    {spell_and_field, Kind, Argument::None, When<[](const Card& c) { return c.IsSpell() || c.IsField(); }>},
-    {all, Kind, Argument::None, When<[](const Card&) { return true; }>},
-    {last, Kind, Argument::None, nullptr, nullptr,
+    {spell_and_field, NewKind, Argument::None, When<[](const Card& c) { return c.IsSpell() || c.IsField(); }>},
+    {all, NewKind, Argument::None, When<[](const Card&) { return true; }>},
+    {last, NewKind, Argument::None, nullptr, nullptr,
      [](const Call&, const F&, CardList& cards) { KeepIndex(cards.Count() - 1, cards); }},
     {none, Special, Argument::None, When<[](const Card&) { return false; }>},
 
@@ -163,12 +198,12 @@ constexpr CardFilterRow Rows[] = {
      }},
     {summon_moment_tribe, Both, Argument::Tribe, HadTribe<&BattlePlayerBase::GameSummonMomentTribe>},
     {play_moment_tribe, Both, Argument::Tribe, HadTribe<&BattlePlayerBase::GamePlayMomentTribe>},
-    {clan, Both, Argument::Clan, nullptr, [](const Card& card) { return card.Clan(); }},
+    {clan, Both, Argument::Clan, nullptr, Clan},
     {both_clan, NewStyle, Argument::Clan, nullptr, nullptr,
      [](const Call&, const F& f, CardList& cards) {
          cards.Keep([](const Card& card) { return card.IsClass(); });
          CardList main = cards;
-         main.Keep([&](const Card& card) { return Compare(f.Op, card.Clan(), f.Number); });
+         main.Keep(Comparison(f.Op, f.Number, Clan, Clan, cards));
          if (main.Empty())
              cards.Keep([&](const Card& card) {
                  return Compare(f.Op, card.GetBattle().SubClassId[card.IsPlayer()], f.Number);
@@ -314,7 +349,8 @@ constexpr CardFilterRow Rows[] = {
     // ---- numbers: cost<=3
     {base_cost, Compared | OldTargetOnly, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Cost; }},
     {cost, Compared, Argument::Value, nullptr, [](const Card& c) { return c.Cost(); }},
-    {base_offense, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Atk; }},
+    {base_offense, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Atk; },
+     nullptr, OperatorRule::None, [](const Card& c) { return c.BaseAtk(); }},
     {offense, Compared, Argument::Value, nullptr, [](const Card& c) { return c.Atk(); }},
     {base_life, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Life; }},
     {max_life, Compared, Argument::Value, nullptr, [](const Card& c) { return c.MaxLife(); }},
@@ -322,15 +358,15 @@ constexpr CardFilterRow Rows[] = {
     {chant_count, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.ChantCount(); }},
     {charge_count, OldStyle, Argument::Number, nullptr, nullptr,
      [](const Call&, const F& f, CardList& cards) {
-         cards.Keep([&](const Card& c) { return c.HasSpellCharge() && Compare(f.Op, c.SpellChargeCount, f.Number); });
+         cards.Keep([](const Card& c) { return c.HasSpellCharge(); });
+         cards.Keep(Comparison(f.Op, f.Number, ChargeCount, ChargeCount, cards));
      }},
     {id, Compared | OldStyle, Argument::Ids, nullptr, nullptr, OfIds<NormalCardId>},
     {base_card_id, Compared | OldStyle, Argument::Ids, nullptr, nullptr, OfIds<BaseCardId>},
     {attack_count, Compared | OldStyle, Argument::AttackCount, nullptr, nullptr,
      [](const Call&, const F& f, CardList& cards) {
-         cards.Keep([&](const Card& c) {
-             return f.Flag ? c.AttackableCount < c.MaxAttackableCount() : Compare(f.Op, c.AttackableCount, f.Number);
-         });
+         if (f.Flag) return cards.Keep([](const Card& c) { return c.AttackableCount < c.MaxAttackableCount(); });
+         cards.Keep(Comparison(f.Op, f.Number, AttackableCount, AttackableCount, cards));
      }},
     {max_attack_count, Compared | OldStyle, Argument::Number, nullptr,
      [](const Card& c) { return c.MaxAttackableCount(); }},
@@ -364,7 +400,7 @@ constexpr CardFilterRow Rows[] = {
      }},
     {destroyed_by_ability, Compared | OldStyle, Argument::Text, nullptr, nullptr,
      [](const Call&, const F& f, CardList& cards) {
-         auto const wanted = f.ValueStr == "when_destroy" ? DestroyedBySkillAbility::None : AbilityOf(f.ValueStr);
+         auto const wanted = f.Value == when_destroy ? DestroyedBySkillAbility::None : AbilityOf(f.Value);
          PerDestruction(cards, [&](auto& record) { return record.Ability == wanted; });
      }},
     {destroyed_by_card_id, Compared | OldStyle, Argument::Value, nullptr, nullptr,
@@ -375,11 +411,10 @@ constexpr CardFilterRow Rows[] = {
     {destroyed_by_card_id_and_ability, Compared | OldStyle, Argument::IdAndAbility, nullptr, nullptr,
      [](const Call& call, const F& f, CardList& cards) {
          int const wanted = f.Values[0].Evaluate(call);
-         auto const parts = Split(f.ValueStr, ':');
-         auto const ability = AbilityOf(parts[1]);
+         auto const ability = AbilityOf(ContentKeyword(f.Number));
          PerDestruction(cards, [&](auto& record) {
              return record.BaseCardId == wanted && record.Ability == ability &&
-                    (parts.size() < 3 || parts[2] == (record.IsMe ? "me" : "op"));
+                    (!f.Flag || f.Value == (record.IsMe ? me : op));
          });
      }},
 };
@@ -392,19 +427,6 @@ constexpr CardFilterRow OwnerKind{card_type, 0, Argument::None, [](const Call& c
                                       if (owner.IsField()) return card.IsField();
                                       return !owner.IsClass() || card.IsClass();
                                   }};
-
-// ">:2" keeps the cards with the least number above 2, "<:5" those with the greatest below 5.
-void KeepNearest(CompareOp op, int bound, int (*value)(const Card&), CardList& cards) {
-    bool const isAbove = op == CompareOp::NearestAbove || op == CompareOp::NearestFrom;
-    bool const isEqualToo = op == CompareOp::NearestFrom || op == CompareOp::NearestUpTo;
-    std::optional<int> nearest;
-    for (auto& card : cards) {
-        int const v = value(card);
-        if (v == bound ? !isEqualToo : (v > bound) != isAbove) continue;
-        if (!nearest || (isAbove ? v < *nearest : v > *nearest)) nearest = v;
-    }
-    cards.Keep([&](const Card& card) { return nearest && *nearest != -1 && value(card) == *nearest; });
-}
 }  // namespace
 
 std::span<const CardFilterRow> CardFilterRows() { return Rows; }
@@ -418,8 +440,7 @@ void CardFilter::Filtering(const SkillFilterVariable& call, CardList& cards) con
     if (row->apply) return row->apply(call, *this, cards);
     if (row->value) {
         int const bound = Values.empty() ? Number : Values[0].Evaluate(call);
-        if (IsNearest(Op)) return KeepNearest(Op, bound, row->value, cards);
-        return cards.Keep([&](const Card& card) { return Compare(Op, row->value(card), bound); });
+        return cards.Keep(Comparison(Op, bound, row->value, row->nearest ? row->nearest : row->value, cards));
     }
     if (row->rule == OperatorRule::None)
         return cards.Keep([&](const Card& card) { return row->keeps(call, *this, card); });

@@ -184,8 +184,11 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
             break;
         case Argument::IdAndAbility: {
             auto const parts = Split(value, ':');
-            if (parts.size() < 2) problems.Unreadable(value);
             expression(parts[0]);
+            if (parts.size() < 2) return problems.Unreadable(value);
+            f.Number = int(Str2ContentKeyword(parts[1]));
+            f.Flag = parts.size() > 2;  // whose card it was
+            f.Value = f.Flag ? Str2ContentKeyword(parts[2]) : none;
             break;
         }
         case Argument::IdAndNumber: {

@@ -69,25 +69,17 @@ void InOrderFromOldest(const SkillFilterVariable& call, const Players& players, 
 }
 
 int Fold(ContentKeyword calc, const std::vector<int>& values) {
-    switch (calc) {
-        case max:
-            return *std::ranges::max_element(values);
-        case min:
-            return *std::ranges::min_element(values);
-        case sum: {
-            std::uint32_t total = 0;
-            for (int const value : values) total += std::uint32_t(value);
-            return int(total);
-        }
-        case half_round_down:
-            return values[0] / 2;
-        default:
-            return values[0] / 2 + values[0] % 2;
-    }
+    if (calc == max) return *std::ranges::max_element(values);
+    if (calc == min) return *std::ranges::min_element(values);
+    std::uint32_t total = 0;
+    for (int const value : values) total += std::uint32_t(value);
+    return int(total);
 }
+// Max, min and sum of one number are that number.
 int CalcOne(ContentKeyword calc, int value) {
-    return calc == half_round_down || calc == half_round_up ? Fold(calc, {value}) : value;
+    return calc == half_round_down ? value / 2 : calc == half_round_up ? value / 2 + value % 2 : value;
 }
+bool IsOfOne(ContentKeyword calc) { return calc == none || calc == half_round_down || calc == half_round_up; }
 template <class Key>
 int CountDistinct(const CardList& cards, Key&& keys) {
     std::vector<int> all;
@@ -223,7 +215,10 @@ int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) co
     if (player) return limited(CalcOne(CalcFilter, EnvCountFilter.Filtering(call, *player)));
     if (cards.Empty()) return Or.value_or(-1);
     if (!ParameterSelectFilter) return -1;
-    if (CalcFilter == none) return limited(ParameterSelectFilter.First(call, cards).value_or(-1));
+    if (IsOfOne(CalcFilter)) {
+        auto const first = ParameterSelectFilter.First(call, cards);
+        return first ? limited(CalcOne(CalcFilter, *first)) : -1;
+    }
     std::vector<int> values;
     ParameterSelectFilter.Filtering(call, cards, values);
     return values.empty() ? -1 : limited(Fold(CalcFilter, values));

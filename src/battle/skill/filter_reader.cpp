@@ -121,9 +121,7 @@ std::vector<std::string_view> SetupCommon(SkillFilterCollectionBase& collection,
             collection.TargetFilter = MakeFilter<TargetFilter>(*row, info, problems);
             continue;
         }
-        if (auto const* kind = FindCardFilter(word, Kind)) {
-            AddCardFilter(collection, *kind, info, problems);
-        } else if (word == ability || FindCardFilter(word, NewStyle)) {
+        if (word == ability || FindCardFilter(word, NewStyle)) {
             if (auto const* row = FindConditionFilter(info, NewStyle))
                 AddCardFilter(collection, *row, info, problems);
             else
@@ -199,6 +197,14 @@ bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& in
     else if (info.Name == ability)
         problems.Unknown(info.ValueStr);
     return row || info.Name == ability;
+}
+// The word "none" stands for an empty column.
+void AddOldItem(std::string_view part, std::vector<ContentInfo>& items, SkillTextProblems& problems) {
+    auto info = ParseContentInfo(part);
+    if (info.Name == none && part != ToStringCustom(none) && !part.empty())
+        problems.Unknown(part);
+    else
+        items.push_back(std::move(info));
 }
 // A word of the language that means nothing in this column.
 void LogUnused(const ContentInfo& info, SkillTextProblems& problems) {
@@ -294,7 +300,7 @@ void SetupCondition(ConditionSkillFilterCollection& collection, std::string_view
                 continue;
             }
             std::vector<ContentInfo> infos;
-            for (auto const part : Split(piece, '&')) infos.push_back(ParseContentInfo(part));
+            for (auto const part : Split(piece, '&')) AddOldItem(part, infos, problems);
             SetupSkillConditionOld(alternative, infos, problems);
         }
         return;
@@ -343,7 +349,7 @@ void SetupVariable(VariableSkillFilterCollection& collection, std::string_view t
 }
 
 namespace {
-// Old pieces as items, new ones as texts. The word "none" stands for an empty column.
+// Old pieces as items, new ones as texts.
 void Sort(std::string_view text, std::vector<ContentInfo>& old, std::vector<std::string_view>& fresh,
           SkillTextProblems& problems) {
     for (auto const part : DivideContents(text)) {
@@ -351,12 +357,8 @@ void Sort(std::string_view text, std::vector<ContentInfo>& old, std::vector<std:
             fresh.push_back(part);
             continue;
         }
-        auto info = ParseContentInfo(part);
         if (std::ranges::count(part, '{') != std::ranges::count(part, '}')) problems.Unreadable(part);
-        if (info.Name == none && part != ToStringCustom(none) && !part.empty())
-            problems.Unknown(part);
-        else
-            old.push_back(std::move(info));
+        AddOldItem(part, old, problems);
     }
 }
 }  // namespace

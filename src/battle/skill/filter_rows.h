@@ -62,6 +62,7 @@ struct CardFilterRow {
     int (*value)(const BattleCardBase&) = nullptr;
     void (*apply)(const SkillFilterVariable&, const CardFilter&, CardList&) = nullptr;
     OperatorRule rule = OperatorRule::None;
+    int (*nearest)(const BattleCardBase&) = nullptr;  // what ">:" and its like compare, where it is another number
 };
 
 struct CheckerRow {

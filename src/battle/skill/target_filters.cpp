@@ -11,6 +11,7 @@ using Event = SkillConditionCheckerOption;
 bool IsOf(const BattleCardBase& card, const BattlePlayerBase& player) { return card.SelfBattlePlayer == &player; }
 
 // ---- shapes
+void Nobody(const Call&, const Players&, const TargetFilter&, CardList&) {}
 // A zone or history of each player.
 template <auto List>
 void Of(const Call&, const Players& players, const TargetFilter&, CardList& out) {
@@ -152,7 +153,7 @@ constexpr std::uint8_t Both = NewStyle | OldStyle;
 
 // In the order of the words.
 constexpr TargetFilterRow Rows[] = {
-    {none, OldStyle, [](const Call&, const Players&, const TargetFilter&, CardList&) {}},
+    {none, OldStyle, Nobody},
     {unique_base_card_id_card, Single | OldStyle,
      [](const Call&, const Players& players, const TargetFilter&, CardList& out) {
          for (auto* player : players) {
@@ -262,6 +263,7 @@ constexpr TargetFilterRow Rows[] = {
     {enhance_card, Both, ToldOne<&Event::EnhanceCard>},
     {accelerated_card, Both, ToldOne<&Event::AcceleratedCard>},
     {crystallized_card, Both, ToldOne<&Event::CrystallizedCard>},
+    {didnt_receive_damage_card, NewStyle, Nobody},
     {fight_target, Both,
      [](const Call& call, const Players&, const TargetFilter&, CardList& out) {
          auto const& event = call.CheckerOption;

@@ -220,6 +220,22 @@ TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
     DrawCards(side, {&side.DeckCardList[0]}, queue);
     EXPECT_EQ(side.GameResonanceStartCount, 1);  // from 1 to 0
 }
+TEST(Drawing, CardsOfTheDeckAreKnownLater) {
+    auto acting = [](std::string target) {
+        return "(skill:powerup)(timing:when_play)(target:character=me&target=" + target + ")(option:add_offense=1)";
+    };
+    auto const spell = TestCards::All().Add(Spell(7).Skill(acting("inplay")));
+    auto board = Board().Deck({Spell(1), Follower(1, 1)}).Mine({Follower(1, 1)});
+    auto& side = board.Me();
+    auto& hidden = side.DeckCardList[0];
+    EXPECT_TRUE(ReplaceParameterAndSkillOnDeck(hidden, spell));
+    EXPECT_EQ(hidden.CardId(), spell);
+    EXPECT_EQ(hidden.Cost(), 7);
+    EXPECT_EQ(hidden.Skills().Count(), 2);  // the charge that all spells have comes first
+    EXPECT_EQ(hidden.Skills()[0].Declaration().Keyword, SkillKeyword::spell_charge);
+    EXPECT_FALSE(ReplaceParameterAndSkillOnDeck(hidden, 7));  // no such card
+    EXPECT_EQ(hidden.CardId(), spell);
+}
 TEST(Drawing, EmptyDeckLosesTheGame) {
     auto board = Board().Deck(2);
     SkillProcessor queue(*board);
@@ -248,6 +264,20 @@ TEST(Drawing, CardsAddedToADeckChangePlacesWithOthers) {
     EXPECT_TRUE(side.AddToDeckCardList.Empty());
     EXPECT_NE(std::vector<int>({added[0].Index, added[1].Index, added[2].Index}),
               std::vector<int>({before[6], before[7], before[8]}));
+}
+
+TEST(Zones, CountsBeginAnew) {
+    auto board = Board().Mine({Follower(1, 1)}).Hand({Follower(1, 1), Spell()}).Deck(3);
+    auto& side = board.Me();
+    ActionProcessor(side).PlayCard(board.InHand(1));
+    AddCurrentEvolvePlayCount(side, 1);
+    side.ClearBattleCount();
+    EXPECT_TRUE(side.CemeteryList.Empty() && side.GamePlayCards.Empty() && side.TurnPlayCardCountInfo.Empty());
+    EXPECT_EQ(side.GameUsedPpCount, 0);
+    EXPECT_EQ(side.AllCards().Count(), 6);
+    EXPECT_EQ(side.GetCurrentTurnEvolveCount(), 1);
+    side.Clear();
+    EXPECT_TRUE(side.AllCards().Empty());
 }
 
 TEST(Cemetery, IsSpentOldestFirst) {

@@ -115,6 +115,8 @@ void BattleManagerBase::Trace(std::string_view text) {
     engine::LogInfo(text);
     LocalLog::AccumulateTraceLog(text);
 }
-void BattleManagerBase::TraceRandom(int count) { LocalLog::AccumulateLastTraceLog("Random " + std::to_string(count)); }
+void BattleManagerBase::TraceRandom(std::string_view kind, int count) {
+    LocalLog::AccumulateLastTraceLog(std::string(kind) + std::to_string(count));
+}
 int BattleManagerBase::EngineRandom(int below) { return engine::RandomRange(0, below); }
 }  // namespace battle

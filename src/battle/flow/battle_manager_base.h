@@ -42,7 +42,7 @@ public:
     void PlayNow(Vfx vfx) override { VfxMgr->RegisterImmediateVfx(std::move(vfx)); }
     Vfx Wait(float seconds) override;
     void Trace(std::string_view) override;
-    void TraceRandom(int count) override;
+    void TraceRandom(std::string_view kind, int count) override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the first one counts
     int EngineRandom(int below) override;
 

@@ -13,12 +13,13 @@ namespace battle {
 int Battle::StableRandom(int below) {
     if (IsForecast) return 0;
     double const drawn = StableRandomDouble();
-    context->TraceRandom(stableRandomCount);
+    context->TraceRandom("Random ", stableRandomCount);
     return int(std::floor(drawn * below));
 }
-double Battle::StableRandomDouble() {
+double Battle::StableRandomDouble(bool isShowLog) {
     if (IsForecast) return 0;
     ++stableRandomCount;
+    if (isShowLog) context->TraceRandom("RandomDouble", stableRandomCount);
     return randomResult = _stableRandom.Sample();
 }
 int Battle::StableRandomOnlySelf(int below) {
@@ -44,7 +45,8 @@ void Battle::Fields(StateHash& h) const {
       stableRandomCount, NextIndividualId, AllPublishedActiveSkillCount, PublishedDamageModifierCount,
       PublishedHealModifierCount, IsFirst, IsRandomDraw, IsTurnEnd, IsMulliganEnd, IsForecast, IsVirtualBattle,
       IsRecovery, IsPlayerRetire, IsNetworkBattle, IsWatchBattle, IsReplayBattle, IsSingleBattle, IsPuzzle, CharaId[0],
-      CharaId[1], SubClassId[0], SubClassId[1], ChaosId, QuestStageId, TransformCardList, OnBeforeAttack);
+      CharaId[1], IsEvolveSkin[0], IsEvolveSkin[1], SubClassId[0], SubClassId[1], ChaosId, QuestStageId,
+      TransformCardList, OnBeforeAttack);
 }
 
 BattleState::BattleState(int seed, const ICardSource& cards, IBattleContext& context) {

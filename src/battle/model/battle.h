@@ -29,7 +29,7 @@ struct Battle {
 
     // ---- generators. A forecast draws nothing; StableRandom counts its draws, which both clients share.
     int StableRandom(int below);
-    double StableRandomDouble();
+    double StableRandomDouble(bool isShowLog = false);
     int StableRandomOnlySelf(int below);
     XorShift* XorShiftRandom(bool isSelf) { return IndexChange[isSelf].get(); }
     void CreateXorShift(int selfIdxSeed, int oppIdxSeed);
@@ -67,6 +67,7 @@ struct Battle {
     bool IsNetworkBattle = false, IsWatchBattle = false, IsReplayBattle = false, IsSingleBattle = true,
          IsPuzzle = false;
     int CharaId[2] = {}, SubClassId[2] = {10, 10}, ChaosId = -1, QuestStageId = -1;  // by side: enemy, player. 10: none
+    bool IsEvolveSkin[2] = {};
     Cards TransformCardList;              // cards that only a question needs: made once, kept
     EnumSet<SkillKeyword> MissingSkills;  // whose effect is still to be built
 

@@ -82,8 +82,8 @@ struct IBattleContext {
     virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
     virtual void PlayNow(Vfx) {}                         // beside the effect queue
     virtual Vfx Wait(float /*seconds*/) { return {}; }
-    virtual void Trace(std::string_view) {}     // faults, and what a reader of the log must know
-    virtual void TraceRandom(int /*count*/) {}  // a draw that both clients share
+    virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
+    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // a draw that both clients share
 
     // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its
     // base (flow/context_rules.cpp).

@@ -10,6 +10,9 @@ bool BattlePlayerBase::IsShortageDeckWin() const { return Class().SkillApplyInfo
 bool BattlePlayerBase::IsChangeShortageDeck() const {
     return !IsShortageDeckWin() && Class().Skills().Answers({Timing::OnWhenShortageDeck});
 }
+bool BattlePlayerBase::IsSkinEvolved() const {
+    return GetBattle().IsEvolveSkin[IsPlayer] && CumulativeEvolutionCount > 0;
+}
 bool BattlePlayerBase::IsExceptionEvolve() const {
     if (!NowTurnEvol || EvolveWaitTurnCount > 0) return false;
     for (auto& card : InPlayCards())
@@ -43,6 +46,29 @@ CardList BattlePlayerBase::AllCardsWithSkillIngredient() const {
     auto all = AllCardsWithCemeteryAndBanish();
     for (auto* zone : {&FusionIngredientList, &GetOnList, &UniteList, &ReservedCardList, &BlackHole}) all.AddAll(*zone);
     return all;
+}
+
+void BattlePlayerBase::ClearBattleCount() {
+    auto const clear = [](auto&... lists) { (lists.Clear(), ...); };
+    clear(CemeteryList, PredictionCemeteryRandomCards, PredictionDamageRandomCards, PredictionBanishRandomCards,
+          BanishList, NecromanceZoneList, UniteList, GetOnList, BlackHole);
+    clear(ReturnList, HealingCards, LastTargetCardsList, SkillSummonedCards, SummonedCards, EvolvedCards,
+          DestroyedWhenDestroyCards, InHandCards, SkillDiscards, SkillBanishCards);
+    DrewSkillCard = ReturnSkillCard = nullptr;
+    clear(TurnPlayCards, TurnDrawCards, TurnDrawTokenCardsWithId, GamePlayCards, GameTurnPlayCards,
+          GameEnhancePlayCards, GameCrystallizedPlayCards, OkCardInProcess, TurnDestroyCards, AddToDeckCardList,
+          GameSummonCards, GameSummonMomentTribe, GamePlayMomentTribe, GameDrawCards, GameDrawTokenCards,
+          GameAddUpdateDeckCards, GameQuickAttackCards, TurnBurialRiteCards, GameReanimatedCards, TurnWhenHealingCount,
+          GameLeftCards, GameReturnedCards, GameSuperAeroLanceCards, TurnPlayCardCountInfo);
+    TurnNecromanceCount = GameNecromanceCount = GameUsedPpCount = GameUsedWhiteRitualCount =
+        LastInplayWhiteRitualStack = GameResonanceStartCount = TurnResonanceStartCount = RallyCount = DeckBanishCount =
+            GameSkillDiscardCount = 0;
+    clear(GameSkillReturnCardCountList, GameSkillDiscardCountList, GameSkillBuffCountList,
+          GameSkillMetamorphoseCountList);
+}
+void BattlePlayerBase::Clear() {
+    for (auto* zone : {&HandCardList, &DeckCardList, &DeckSkillCardList, &ClassAndInPlayCardList}) zone->Clear();
+    ClearBattleCount();
 }
 CardList BattlePlayerBase::GetLastTargetCardsList(int index) const {
     return unsigned(index) < unsigned(LastTargetCardsList.Count()) ? CardList(LastTargetCardsList.At(index))

@@ -25,6 +25,12 @@ struct MyRotationBonusCondition {
     void UseUpAddPpTotalBonus() { IsRemainIncreaseAddPptotalTurn = RemainingIncreaseAddPptotalTurn > 0; }
     void ReduceSkillCount() { --RemainingSkillCount; }
     void UseUpSkill() { IsRemainSkill = RemainingSkillCount > 0; }
+    void SetConditionInReplay(int remainingTurns, bool isRemainTurn, int remainingSkills, bool isRemainSkill) {
+        RemainingIncreaseAddPptotalTurn = remainingTurns;
+        IsRemainIncreaseAddPptotalTurn = isRemainTurn;
+        RemainingSkillCount = remainingSkills;
+        IsRemainSkill = isRemainSkill;
+    }
     void Fields(StateHash& h) const {
         h(AbilityId, IncreaseAddPptotalAmount, RemainingIncreaseAddPptotalTurn, RemainingSkillCount,
           IsRemainIncreaseAddPptotalTurn, IsRemainSkill);
@@ -48,6 +54,7 @@ public:
     bool IsExtraTurn() const { return extraTurnCount > 0; }
     bool IsShortageDeckWin() const;
     bool IsChangeShortageDeck() const;
+    bool IsSkinEvolved() const;             // how the leader looks
     BattleCardBase* Find(int index) const;  // the card of that number, wherever it lies now
 
     CardList InPlayCards() const;  // without the leader
@@ -72,7 +79,9 @@ public:
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
     CardList GetLastTargetCardsList(int index) const;  // empty beyond the end
 
-    void Fields(StateHash&) const;  // (battle_player_base.cpp)
+    void ClearBattleCount();  // all that has happened; hand, deck and play stay
+    void Clear();
+    void Fields(StateHash&) const;  // (state_hash.cpp)
 
     // ---- points and turns
     Link<BattlePlayerBase> OpponentBattlePlayer;
@@ -121,5 +130,6 @@ public:
     RuleEvent<SkillProcessor&> OnTurnStartBeforeDraw, OnTurnStartSkillAfter, OnTurnEnd, OnTurnEndSkillAfter;
     RuleEvent<SkillProcessor&, const CardList&> OnAfterSummonCardEvent;
     RuleEvent<> OnEndOneSkillProcess;
+    RuleEvent<BattleCardBase&> StartBattleHandCard, StopBattleHandCard;  // a card enters the hand, leaves it
 };
 }  // namespace battle

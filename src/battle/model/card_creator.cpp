@@ -131,6 +131,12 @@ bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, bool is
     card.Refold();
     return true;
 }
+bool ReplaceParameterAndSkillOnDeck(BattleCardBase& card, int cardId) {
+    if (!UpdateBuildInfoAndSkillCollection(card, cardId, false, false)) return false;
+    card.UpdateBuildInfoBeforeCardId = -1;
+    card.InitSkillApplyInformationOnWhenReturn();
+    return true;
+}
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase& card) {
     UpdateBuildInfoAndSkillCollection(card, card.BaseParameter->BaseCardId, card.BaseParameter->IsFoil, false);
 }

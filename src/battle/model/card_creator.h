@@ -12,6 +12,7 @@ BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
 // The same object becomes another card: choice evolutions and the like.
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, bool isFoil, bool isNotUpdateAtkLife);
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);
-void InitSkillCollection(BattleCardBase&);  // from its declarations, both forms
+bool ReplaceParameterAndSkillOnDeck(BattleCardBase&, int cardId);  // a watcher has learnt which card it is
+void InitSkillCollection(BattleCardBase&);                         // from its declarations, both forms
 void SetupCardEvent(BattlePlayerBase&, BattleCardBase&);
 }  // namespace battle

@@ -247,6 +247,7 @@ Vfx HandCardAddList(BattleCardBase& card, NetworkCardPlaceState from, SkillBase*
     Events(side).OnAddHandCardEvent(side, card, from, isOpen, skill);
     side.HandCardList.Add(card);
     Vfx shown = side.GetBattle().context->View(card).LoadResource();
+    side.StartBattleHandCard(card);
     Events(side).OnAddHandCardAfterEvent(side);
     ShowCounts(side);
     return shown;
@@ -258,6 +259,7 @@ Vfx CardToCemetery(BattleCardBase& card, SkillBase* skill, CEMETERY_TYPE cemeter
     if (!zone) return {};
     Events(side).OnAddCemeteryEvent(side, card, cemeteryType, false, skill);
     zone->Remove(card);
+    if (zone == &side.HandCardList) side.StopBattleHandCard(card);
     if (zone == &side.ClassAndInPlayCardList && cemeteryType != CEMETERY_TYPE::FIELD_RETURN_HAND_OVER && card.IsUnit())
         context.Log().AddLogDestFollower(card);
     side.CemeteryList.Add(card);
@@ -275,10 +277,12 @@ Vfx CardToCemetery(BattleCardBase& card, SkillBase* skill, CEMETERY_TYPE cemeter
 Vfx CardToBanishZone(BattleCardBase& card, SkillBase* skill, bool registerEvent, bool wasRandom, bool isOpen) {
     auto& side = card.Self();
     card.DeathTypeInfo.BanishDestroy = true;
-    auto* zone = side.BanishList.Has(card) ? nullptr : ZoneOf(card);
-    if (!zone) return {};
+    if (side.BanishList.Has(card)) return {};
     if (registerEvent) Events(side).OnAddBanishEvent(side, card, skill, isOpen);
+    auto* zone = ZoneOf(card);
+    if (!zone) return {};
     zone->Remove(card);
+    if (zone == &side.HandCardList) side.StopBattleHandCard(card);
     if (zone == &side.ClassAndInPlayCardList) side.GameLeftCards.Add(card.Snapshot());
     if (zone == &side.DeckCardList) ++side.DeckBanishCount;
     side.BanishList.Add(card);
@@ -331,6 +335,7 @@ void HandCardToField(BattleCardBase& card, SkillBase* skill) {
     Events(side).OnAddPlayCardEvent(side, card, false, skill);
     AddInplayCard(card, false, false);
     side.HandCardList.Remove(card);
+    side.StopBattleHandCard(card);
     Events(side).OnAddPlayCardAfterEvent(side);
     ShowCounts(side);
     Events(side).OnSummonAfterEvent(side, card);

@@ -43,10 +43,10 @@ Vfx DummyCardToCemetery(BattlePlayerBase& side, BattleCardBase& card, SkillBase*
 // Nobody lies there any more, but the count stays.
 Vfx ClearDestroyedCardList(BattlePlayerBase& side, SkillBase* skill) {
     int const count = side.CemeteryList.Count();
-    for (auto* zone : {&side.CemeteryList, &side.NecromanceZoneList}) {
-        CardList const cards = *zone;
-        Events(side).OnAddBlackHole(side, cards, skill);
-        for (auto& card : cards) side.BlackHole.Add(card);
+    CardZone* const zones[] = {&side.CemeteryList, &side.NecromanceZoneList};
+    for (auto* zone : zones) Events(side).OnAddBlackHole(side, *zone, skill);
+    for (auto* zone : zones) {
+        for (auto& card : *zone) side.BlackHole.Add(card);
         zone->Clear();
     }
     side.DestroyedWhenDestroyCards.Clear();

@@ -203,6 +203,12 @@ void DeckClear(BattlePlayerBase& side, SkillBase* skill) {
     for (auto& card : side.DeckCardList) side.BlackHole.Add(card);
     side.DeckCardList.Clear();
 }
+static void PruneDeckSkills(BattlePlayerBase& side) {
+    if (side.DeckSkillCardList.Empty()) return;
+    CardList left = side.DeckSkillCardList;
+    left.Keep([](const BattleCardBase& card) { return card.IsInDeck(); });
+    if (left.Count() != side.DeckSkillCardList.Count()) side.DeckSkillCardList.Assign(left);
+}
 // Resonance starts when an odd deck has become even. Cards that have just left it still hear that.
 void CallOnChangeDeckAfterEvent(BattlePlayerBase& side, int previousCount, SkillProcessor& queue,
                                 const CardList& summonCards) {
@@ -212,10 +218,17 @@ void CallOnChangeDeckAfterEvent(BattlePlayerBase& side, int previousCount, Skill
         ++side.TurnResonanceStartCount;
         StartSkillWhenResonanceStart(side, queue, summonCards);
     }
-    if (side.DeckSkillCardList.Empty()) return;
-    CardList left = side.DeckSkillCardList;
-    left.Keep([](const BattleCardBase& card) { return card.IsInDeck(); });
-    if (left.Count() != side.DeckSkillCardList.Count()) side.DeckSkillCardList.Assign(left);
+    PruneDeckSkills(side);
+}
+
+// ---- the exchange of the first hand
+void CallRecordingMulliganStart(BattlePlayerBase& side, const CardList& cards) {
+    Events(side).OnMulliganStart(side, cards);
+}
+void CallRecordingMulligan(BattlePlayerBase& side, const CardList& abandonCards,
+                           const std::vector<int>& completeCards) {
+    PruneDeckSkills(side);
+    Events(side).OnMulliganEnd(side, abandonCards, completeCards);
 }
 
 // Cards that came into a deck since the last time change places with random ones, so that nobody knows where they lie.

@@ -32,4 +32,8 @@ void AddDeckTokenCards(BattlePlayerBase&, const CardList&, bool isChange, SkillB
 void DeckClear(BattlePlayerBase&, SkillBase*);
 void CallOnChangeDeckAfterEvent(BattlePlayerBase&, int previousCount, SkillProcessor&, const CardList& summonCards);
 void AddToDeckCardIndexChange(BattlePlayerBase&);  // both sides, this one first
+
+// The first hand: what was on offer; what went back, and the numbers of the hand that is kept.
+void CallRecordingMulliganStart(BattlePlayerBase&, const CardList&);
+void CallRecordingMulligan(BattlePlayerBase&, const CardList& abandonCards, const std::vector<int>& completeCards);
 }  // namespace battle

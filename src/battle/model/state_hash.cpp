@@ -133,7 +133,7 @@ void BattlePlayerBase::Fields(StateHash& h) const {
       GameResonanceStartCount, GameUsedWhiteRitualCount, GameSkillDiscardCount, BonusConditionList,
       PredictionCemeteryRandomCards, PredictionDamageRandomCards, PredictionBanishRandomCards, PredictionWarningCards);
     h(OnTurnStartBeforeDraw, OnTurnStartSkillAfter, OnTurnEnd, OnTurnEndSkillAfter, OnAfterSummonCardEvent,
-      OnEndOneSkillProcess);
+      OnEndOneSkillProcess, StartBattleHandCard, StopBattleHandCard);
 }
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,

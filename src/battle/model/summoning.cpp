@@ -51,6 +51,7 @@ Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fu
     auto shown = FusionMaterialized(ingredient, queue, fusionCard);
     Events(side).OnFusion(side, ingredient);
     side.HandCardList.Remove(ingredient);
+    side.StopBattleHandCard(ingredient);
     side.FusionIngredientList.Add(ingredient);
     if (isRandom) side.PredictionBanishRandomCards.Add(ingredient);
     Events(side).OnAddBanishAfterEvent(side, fusionCard);
@@ -120,9 +121,7 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     }
     LoadOverflow(cards, loading);
     Events(side).OnGetoff(side, cards.summonedCards, cards.overflowCards, skill);
-    SkillConditionCheckerOption event;  // some of their skills hold back for this
-    event.GetOffCards = cards.summonedCards;
-    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false, {}, &event));
+    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false));
     for (auto& card : cards.summonedCards) vehicleCard.GetOffCards.Add(card);
     queue.Register(CreateProcessInfo(vehicleCard, {Timing::OnWhenGetOff}), true);
     UpdateHandCardsPlayability(side);

@@ -149,7 +149,7 @@ Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceE
                              const std::vector<CardInfo>& hand) {
     if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999)
         UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId, false, false);
-    if (isConsumeEp) UseEpCount(side_, 1);
+    if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;
     if (side_.IsPlayer) all.Add(replay_.UpdateHandEffect(side_.HandCardList, hand, true));

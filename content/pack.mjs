@@ -99,10 +99,12 @@ for (const { name, data } of cueSheets(join(here, 'sounds'))) {
   else write(`package/${name}`, data);
 }
 
+// Who is still in the tutorial does without the cards' pictures and most of the music.
+const isForLater = (name) => /^card_\d|^b\/(?!bgm_mpg_main)/.test(name);
 const list = files.map(({ name, manifest, data }) => {
   const hash = md5(data);
   write(`files/${hash}`, data);
-  return { name, manifest, category: 'common', hash, size: data.length };
+  return { name, manifest, category: isForLater(name) ? 'common' : 'tutorial', hash, size: data.length };
 });
 // What no source makes any more goes; a running server may still need the files of an hour ago.
 for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {

@@ -5,7 +5,9 @@
 #include <stdexcept>
 
 #include "battle_mode.h"
+#include "battle_recovery.h"
 #include "engine/core/log.h"
+#include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game_assets.h"
@@ -150,7 +152,10 @@ std::string DataMgr::EmotionOf(const Side& side, int skinId) {
 }
 const Master::Emotes& DataMgr::GetEmotionData(std::string_view id) {
     if (auto* emotes = Master::Current()->GetEmotes(id)) return *emotes;
-    engine::LogWarning("Not contain key given. skinId : " + std::string(id));
+    std::string const problem = "Not contain key given. skinId : " + std::string(id) +
+                                " emotionMasterKeyCount : " + std::to_string(Master::Current()->EmoteCount());
+    LocalLog::AccumulateTraceLog(problem);
+    engine::LogWarning(problem);
     static const Master::Emotes none;
     return none;
 }
@@ -164,6 +169,17 @@ int DataMgr::GetSelectDeckId() const {
 bool DataMgr::GetSelectDefDeck() const {
     return selectDeckId_ ? LastSelectDeckAttributeType == DeckAttributeType::DefaultDeck
                          : PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::LAST_BATTLE_IS_DEFDECK);
+}
+
+void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp& enemy) {
+    m_EnemyAIDeckId = enemy.deckId, m_EnemyAIStyleId = enemy.styleId, m_EnemyAIEmoteId = enemy.emoteId;
+    m_EnemyAIDifficulty = enemy.difficulty, m_EnemyAILogicLevel = enemy.logicLevel, m_EnemyAIMaxLife = enemy.maxLife;
+    m_EnemyAIUseInnerEmote = enemy.useInnerEmote;
+}
+
+void DataMgr::CacheSingleRecovryData() {
+    auto& records = IRecoveryRecords::Current();
+    if (records.IsExistsSingleRecoveryFile()) RecoveryData = records.ReadSingleRecoveryFile();
 }
 
 // ---- special battles

@@ -119,6 +119,12 @@ public:
     int m_EnemyAIDifficulty = 0, m_EnemyAILogicLevel = 0, m_EnemyAIDeckId = 0, m_EnemyAIStyleId = 0, m_EnemyAIEmoteId = 0,
         m_EnemyAIMaxLife = 0;
     bool m_EnemyAIUseInnerEmote = true;
+    struct EnemyAISetUp {
+        int classID = 0, difficulty = -1, logicLevel = 2, maxLife = 20, deckId = -1, styleId = -1, emoteId = -1;
+        bool useInnerEmote = false;
+        int enemyAiID = -1;
+    };
+    void SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp&);  // the cards themselves are still to come
     int PracticeDifficultyDegreeId = PRACTICE_DIFFICULTY_DEGREE_EASY, Practice3DfieldId = 0;
 
     // ---- stories, quests and puzzles
@@ -149,6 +155,7 @@ public:
     int PracticePuzzleGroupId = 0, PuzzleQuestId = 0, PuzzleDifficulty = 0, PuzzleEnemyClass = 0, StoryEnemyClassId = 0;
     bool IsGoQuestSelectionPageFromPuzzleBattle = false;
     std::shared_ptr<const engine::Json> RecoveryData;  // of a battle that goes on; none without one
+    void CacheSingleRecovryData();                     // before its file is deleted
     void SetSoroPlay3DFieldID(int fieldID) { soroPlay3DFieldId_ = fieldID; }
     int GetSoroPlay3DFieldID() const { return soroPlay3DFieldId_; }
     void SetStoryBgmID(std::string bgmID) { storyBgmId_ = std::move(bgmID); }

@@ -1,5 +1,6 @@
 #include "game_mgr.h"
 
+#include "battle/flow/battle_manager_base.h"
 #include "data_mgr.h"
 #include "effect_mgr.h"
 #include "engine/render/camera.h"
@@ -40,6 +41,12 @@ void GameMgr::CreateMgrIns(engine::GameObject& gameobj) {
 void GameMgr::Init(std::function<void()> ready) { GetEffectMgr().InitCommonEffect("Json/EffectData", std::move(ready)); }
 void GameMgr::InitTouchEffect() { GetEffectMgr().InitTouchEffect(); }
 void GameMgr::SetEffectMgr(std::unique_ptr<EffectMgr> effects) { effectMgr_ = std::move(effects); }
+void GameMgr::SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr) { battleMgr_ = std::move(battleMgr); }
+void GameMgr::DestroyBattleManagements() {
+    battleMgr_.reset();
+    IsAINetwork = false;
+    GetDataMgr().RecoveryData.reset();
+}
 void GameMgr::BuildDeckData() { GetDataMgr().Load(); }
 
 void GameMgr::Update() {

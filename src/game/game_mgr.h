@@ -11,6 +11,10 @@ namespace engine {
 class GameObject;
 }
 
+namespace battle {
+class BattleManagerBase;
+}
+
 namespace quivel {
 class DataMgr;
 class EffectMgr;
@@ -43,6 +47,11 @@ public:
     void SetEffectMgr(std::unique_ptr<EffectMgr>);
     bool IsReady() const { return effectMgr_ != nullptr; }
 
+    // The battle that is prepared or runs. It belongs to the game until DestroyBattleManagements.
+    void SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr);
+    battle::BattleManagerBase* GetBattleMgr() const { return battleMgr_.get(); }
+    void DestroyBattleManagements();
+
     void SetViewerID(int viewerid) { viewerId_ = viewerid; }
     int GetViewerID() const { return viewerId_; }
     float ScreenAspect = 1.777f;                          // width by height
@@ -60,6 +69,7 @@ private:
     std::unique_ptr<SoundMgr> soundMgr_;
     std::unique_ptr<InputMgr> inputMgr_;
     std::unique_ptr<EffectMgr> effectMgr_;
+    std::unique_ptr<battle::BattleManagerBase> battleMgr_;
     int viewerId_ = 0;
 };
 }  // namespace quivel

@@ -154,7 +154,11 @@ void InputMgr::CheckBackKey() {
 
 void InputMgr::Back() {
     auto* ui = UIManager::GetInstance();
-    if (!ui || ui->isOpenLoading() || ui->Dialogs().CloseByBackKey()) return;
+    if (!ui || ui->isOpenLoading()) return;
+    if (ui->Dialogs().CloseByBackKey()) {
+        if (acceptBattleTouches) acceptBattleTouches();
+        return;
+    }
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     switch (ui->GetCurrentScene()) {
         case ViewScene::Title: return ShowApplicationQuitDialog();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <stdexcept>
 
 #include "engine/core/log.h"
 #include "engine/text/json.h"
@@ -24,9 +25,10 @@ const CardParameter* Card(CardMaster::CardMasterId master, int cardId) {
 
 void SpotCardData::SetSpotCardData(const engine::Json& spotCards) {
     if (spotCards.Size() == 0) return;
-    cards_.clear();
+    auto& cards = Change();
+    cards.clear();
     for (auto& [id, count] : spotCards.Members())
-        if (auto const cardId = ParseInt(id)) cards_[*cardId] = count.ToInt();
+        if (auto const cardId = ParseInt(id)) cards[*cardId] = count.ToInt();
 }
 int SpotCardData::GetSpotCardNum(int cardId) const { return Find(cards_, cardId); }
 CardCounts SpotCardData::CreateDictionaryIncludingSpotCard(CardCounts source) const {
@@ -46,8 +48,18 @@ PlayerHoldings& PlayerHoldings::Current() {
     return holdings;
 }
 
-CardCounts PlayerHoldings::GetUserOwnCardData(bool isIncludingSpotCard) const {
-    return isIncludingSpotCard ? SpotCardData.CreateDictionaryIncludingSpotCard(cards_) : cards_;
+const CardCounts& PlayerHoldings::GetUserOwnCardData(bool isIncludingSpotCard) const {
+    if (!isIncludingSpotCard || !SpotCardData.ExistsSpotCard()) return cards_;
+    if (!all_ || allVersion_ != SpotCardData.Version()) {
+        all_ = SpotCardData.CreateDictionaryIncludingSpotCard(cards_);
+        allVersion_ = SpotCardData.Version();
+    }
+    return *all_;
+}
+std::vector<int> PlayerHoldings::GetPossessionCardIdList(bool isIncludingSpotCard) const {
+    std::vector<int> ids;
+    for (auto& [id, count] : GetUserOwnCardData(isIncludingSpotCard)) ids.push_back(id);
+    return ids;
 }
 int PlayerHoldings::GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const {
     return Find(cards_, cardId) + (isIncludingSpotCard ? SpotCardData.GetSpotCardNum(cardId) : 0);
@@ -71,11 +83,15 @@ CardCounts PlayerHoldings::GetPossessionBaseCardDictionary(bool isIncludingSpotC
     return sums;
 }
 void PlayerHoldings::RemovePossessionCard(int cardId) {
-    if (auto const card = cards_.find(cardId); card != cards_.end()) card->second = 0;
+    if (cards_.contains(cardId)) Change()[cardId] = 0;
+}
+void PlayerHoldings::RegisterUserOwnCardData(int cardId, int num) {
+    if (!Change().emplace(cardId, num).second)
+        throw std::invalid_argument("card " + std::to_string(cardId) + " is owned already");
 }
 void PlayerHoldings::UpdateUserOwnCardData(int cardId, int num) {
     newCards_[cardId] = !cards_.contains(cardId);
-    cards_[cardId] = num;
+    Change()[cardId] = num;
 }
 bool PlayerHoldings::IsNewCard(int cardId) const {
     auto const mark = newCards_.find(cardId);

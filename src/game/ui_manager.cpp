@@ -33,6 +33,7 @@ void UIManager::Awake() {
     Global::GAME_FONT_NAME = Global::BASE_GAME_FONT_NAME;
     ToolboxGame::UIManager = *this;
     now_ = this;
+    ToolboxGame::DestroyNetworkAgent();  // of a battle before a new start
     SetDeviceOrientation();
 }
 

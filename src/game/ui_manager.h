@@ -14,6 +14,10 @@
 #include "ui_base.h"
 #include "ui_host.h"
 
+namespace battle {
+class Vfx;
+}
+
 namespace quivel {
 class FadeManager;
 
@@ -135,6 +139,7 @@ public:
         loadingViews_->CloseInSceneCenter(force, disableCollider);
     }
     bool isOpenLoading() { return loadingViews_->IsOpenAny(); }
+    static battle::Vfx CreateNowLoadingVfx(battle::Vfx loadResourcesVfx);  // with the indicator as long as it plays
 
     // ---- covers
     void OpenNotTouch();  // nothing of the screen can be touched

@@ -115,6 +115,7 @@ public:
     // Emotes by the leader's skin id, or by a special set's id with "_" in it.
     using Emotes = OrderedMap<int, Emotion>;
     const Emotes* GetEmotes(std::string_view emotionId) const { return emotionDic_.Find(std::string(emotionId)); }
+    std::size_t EmoteCount() const { return emotionDic_.size(); }
     // Names the bundle of a set and adds its table to the list that DynamicLoadEmoteData takes once it is loaded.
     static std::string GetEmotionTypePath(std::string_view emotionId, std::vector<std::string>& emotionCsvLoadPath);
     void DynamicLoadEmoteData(const std::vector<std::string>& loadPathList, const std::vector<std::string>& keyList);

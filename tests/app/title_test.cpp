@@ -3,8 +3,13 @@
 
 #include <fstream>
 
+#include "framework/assets/resources_manager.h"
+#include "net/records/load_detail.h"
+#include "net/tasks/home_tasks.h"
 #include "net/tasks/user_tasks.h"
 #include "played_game.h"
+#include "screens/account_transfer_helper.h"
+#include "screens/title/resource_downloader.h"
 
 namespace quivel {
 namespace {
@@ -167,6 +172,68 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
               "");
     EXPECT_NE(Certification::ViewerId(), 0);
     EXPECT_NE(Certification::ViewerId(), former);
+}
+
+// To the home screen, with the files that a player in the tutorial needs. answer: to the offer to fetch the others too.
+static std::string BeginInTutorial(Played& game, const std::string& answer) {
+    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2");
+    game.Run(NetworkManager::Connect(TutorialUpdateTask(UserTutorial::TUTORIAL_STEP1, 0)));
+    SoftwareReset::exec();
+    return problem + game.Play(
+                         "pause 3\nwait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee needed to "
+                         "begin\ntap button1\nsee while you play\ntap " +
+                         answer + "\nwait MyPage");
+}
+
+// In the tutorial not all files are needed. The others come while the player goes on, and give way to films.
+TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
+    Folder const folder;
+    Played game(folder.path);
+    // The request before the second download fails: it is sent again, and nobody is told.
+    game.Admin("faults", R"({"match": "download_time/start", "kind": "status", "status": 500, "after": 1})");
+    EXPECT_EQ(BeginInTutorial(game, "button1"), "");
+    game.Admin("faults", R"({"match": "dl/Resource", "kind": "slow", "seconds": 0.2, "times": 20})");
+    using enum ResourcesManager::BackgroundDownloadState;
+    auto& resources = *Toolbox::ResourcesManager;
+    auto const isLoading = [&] {
+        return resources.BgDownloadState == Download && !Toolbox::AssetManager->IsDownloadJobIdle();
+    };
+    ASSERT_TRUE(game.Until(isLoading, 20));
+    resources.RequestDownloadStopForMovie();
+    ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 10));
+    ASSERT_TRUE(game.Until(isLoading, 10)) << "goes on after the film";
+    ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 60));
+    EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
+}
+
+TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
+    Folder const folder;
+    Played game(folder.path);
+    EXPECT_EQ(BeginInTutorial(game, "button2"), "");
+    EXPECT_GT(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
+    auto const rest = std::make_unique<ResourceDownloader>(*UIManager::GetInstance());
+    rest->CalculatePredownloadList([&](auto&, auto&) { rest->DownloadAssetList(ViewScene::CardAllList); });
+    EXPECT_EQ(game.Play("see Additional data\ntap button1\nsee Downloading\nwait CardAllList"), "");
+    EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
+}
+
+TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
+    using Helper = AccountTransferHelper;
+    std::vector<Helper::DisplayType> opened;
+    Helper::CreateAccountTransferDialog = [&](auto type, auto, auto) {
+        opened.push_back(type);
+        return nullptr;
+    };
+    Played game(Device());
+    game.Admin("result", R"({"match": "check/game_start", "code": 1, "times": "always", "data": {
+        "tos_state": 0, "policy_state": 0, "kor_authority_state": 0, "tos_id": 1, "policy_id": 1, "kor_authority_id": 1,
+        "now_tutorial_step": 100, "transition_account_data": []}})");
+    EXPECT_EQ(game.Play("wait Title\ntap ButtonTransfer\nsee Move data from another device\ntap button1\npause 1\ntap "
+                        "BtnTouchStart\nsee go on playing on another device\ntap button1\npause 1"),
+              "");
+    EXPECT_EQ(opened, (std::vector{Helper::DisplayType::TITLE, Helper::DisplayType::ACCOUNT_LINK}));
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee go on playing on another device\ntap button2\nwait MyPage"), "");
+    Helper::CreateAccountTransferDialog = nullptr;
 }
 
 TEST(Title, APlayerWithoutANameIsAskedForOne) {

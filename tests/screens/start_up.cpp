@@ -2,8 +2,10 @@
 #include "game/game_world.h"
 #include "masterdata/player_records.h"
 #include "net/records/load_detail.h"
+#include "net/records/selected_story.h"
 #include "screens/common_background.h"
 #include "screens/title/last_steps.h"
+#include "screens/title/steps_to_come.h"
 
 namespace quivel {
 namespace {
@@ -39,6 +41,25 @@ struct PlannedSetup : GameSetup {
     std::string diary;
 };
 struct Host : engine::Component {};
+
+// What a broken battle has left behind.
+struct BrokenBattle : IRecoveryRecords {
+    BrokenBattle(BattleType type) : type(type) { Use(this); }
+    ~BrokenBattle() override { Use(nullptr); }
+    BattleType GetRecoveryBattleType() override { return type; }
+    void ResumeNetworkBattle() override { isResumed = true; }
+    BattleType type;
+    bool isResumed = false;
+};
+struct SingleBattle : ISingleBattleRecovery {
+    BattleConditionEnemyInfo Enemy() const override { return {}; }
+    engine::Routine RecoverStory() override {
+        co_await engine::Seconds(0.1f);
+        isStoryBack = true;
+    }
+    void CreateBattleMgr() override { isMade = true; }
+    bool isStoryBack = false, isMade = false;
+};
 }  // namespace
 
 TEST_F(GameTest, StartUpRunsItsStepsInOrderUntilOneGivesUp) {
@@ -81,12 +102,55 @@ TEST_F(GameTest, FirstScreenFollowsFromThePlayersRecord) {
         ui->IsRoomRecovery = c.isRoomBack;
         ui->SetCurrentScene(ViewScene::Title);
         auto& title = engine::GameObject::Create("title");
-        NextSceneSwitcher step(title);
+        NextSceneSwitcher step(title, std::make_shared<BattleRecovery>());
         step.Start();
         for (int i = 0; i < 120 && ui->GetCurrentScene() == ViewScene::Title; ++i) Wait(1 / 60.0f);
         EXPECT_EQ(ViewSceneName(ui->GetCurrentScene()), ViewSceneName(c.first)) << c.tutorialStep;
         EXPECT_TRUE(step.IsFinished());
         EXPECT_FALSE(title.ActiveSelf());
+        EXPECT_EQ(bool(Data::SelectedStoryInfo), c.first == ViewScene::AreaSelect);
+        Data::SelectedStoryInfo.Reset();
+        ui->ChangeViewScene(ViewScene::None);
+    }
+    ui->IsRoomRecovery = false;
+    Data::Load.Reset();
+}
+
+TEST_F(GameTest, ABrokenBattleGoesOnWhereThePlayerMayPlay) {
+    using enum DataMgr::BattleType;
+    struct {
+        DataMgr::BattleType type;
+        int tutorialStep;
+        ViewScene first;  // None: the battle opens it itself
+        bool isMade;
+    } const cases[] = {{Story, 100, ViewScene::Battle, true},
+                       {Practice, 1, ViewScene::Prologue, false},
+                       {RankBattle, 100, ViewScene::None, false}};
+    auto& host = engine::GameObject::Create("host").AddComponent<Host>();
+    for (auto& c : cases) {
+        BrokenBattle records(c.type);
+        auto const single = std::make_shared<SingleBattle>();
+        auto const recovery = std::make_shared<BattleRecovery>();
+        if (c.first != ViewScene::None) recovery->SingleBattleRecoveryContentsCreator = single;
+        Data::Load->data->userTutorial.tutorial_step = c.tutorialStep;
+        ui->isBattleRecovery = true;
+        ui->SetCurrentScene(ViewScene::Title);
+
+        StoryRecovery story(host, recovery);
+        story.Start();
+        EXPECT_EQ(story.IsFinished(), c.type != Story);
+        Wait(0.2f);
+        EXPECT_TRUE(story.IsFinished());
+        EXPECT_EQ(single->isStoryBack, c.type == Story);
+
+        NextSceneSwitcher last(engine::GameObject::Create("title"), recovery);
+        last.Start();
+        EXPECT_EQ(last.IsFinished(), c.first != ViewScene::None);
+        EXPECT_EQ(records.isResumed, c.first == ViewScene::None);
+        for (int i = 0; i < 30 && ui->GetCurrentScene() == ViewScene::Title; ++i) Wait(1 / 60.0f);
+        EXPECT_EQ(ui->GetCurrentScene(), last.IsFinished() ? c.first : ViewScene::Title);
+        EXPECT_EQ(single->isMade, c.isMade) << "not for a battle that doesn't open";
+        EXPECT_FALSE(ui->isBattleRecovery);
         ui->ChangeViewScene(ViewScene::None);
     }
     Data::Load.Reset();

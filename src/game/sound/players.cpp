@@ -119,14 +119,13 @@ void Bgm::Play(std::string_view cuename, float fadeInTime, std::int64_t startTim
     Start(PreInstalled(cuename) == BgmType::NONE ? cuename : PREINSTALL_CUESHEET, cuename, fadeInTime, 0, startTime);
 }
 void Bgm::PlayCrossFade(BgmType type, float fadeOutTime, float fadeInTime, std::int64_t startTime) {
-    if (type != BgmType::NONE) PlayCrossFade(bgmRows[int(type)].CueName, fadeOutTime, fadeInTime, startTime);
+    if (type == BgmType::NONE) return;
+    NextSource(fadeOutTime);
+    Play(type, fadeInTime, startTime);
 }
 void Bgm::PlayCrossFade(std::string_view cuename, float fadeOutTime, float fadeInTime, std::int64_t startTime) {
     NextSource(fadeOutTime);
-    // A row's cue may lie in a sheet of another name.
-    for (auto& row : bgmRows)
-        if (!cuename.empty() && row.CueName == cuename) return Start(row.CueSheet, cuename, fadeInTime, 0, startTime);
-    Start(cuename, cuename, fadeInTime, 0, startTime);
+    Play(cuename, fadeInTime, startTime);
 }
 void Bgm::PlayFadeOut(BgmType type, float FadeOutTime, float FadeInTime) {
     NextSource(FadeOutTime);

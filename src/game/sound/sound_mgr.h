@@ -72,25 +72,31 @@ public:
     void Stop_Play_BGM(BgmType, Done onPlay = {}, float fadeoutTime = 0.5f);  // unless it plays already
     void FadeBgmVolume(float to, float time);
 
-    // ---- files of a cue sheet. onLoaded comes in any case, perhaps inside the call. They answer what was asked for.
+    // ---- files of a cue sheet, or of several. onLoaded comes in any case, perhaps inside the call. They answer what was asked for.
     Paths Load(LoadType, std::string_view cueSheet, Done onLoaded);
     void Unload(LoadType, std::string_view cueSheet);
+    void Unload(LoadType type, const Paths& cueSheets) {
+        for (auto& sheet : cueSheets) Unload(type, sheet);
+    }
     std::string LoadSe(std::string_view sheet, Done onLoaded = {}) { return First(Load(LoadType::Se, sheet, std::move(onLoaded))); }
-    void UnloadSe(std::string_view sheet) { Unload(LoadType::Se, sheet); }
+    template <class Sheets> void UnloadSe(const Sheets& sheets) { Unload(LoadType::Se, sheets); }
     Paths LoadEnvSound(std::string_view sheet, Done onLoaded = {}) { return Load(LoadType::EnvSound, sheet, std::move(onLoaded)); }
     std::string LoadVoice(std::string_view sheet, Done onLoaded = {}) {
         return First(Load(LoadType::Voice, sheet, std::move(onLoaded)));
     }
-    void UnloadVoice(std::string_view sheet) { Unload(LoadType::Voice, sheet); }
+    template <class Sheets> void UnloadVoice(const Sheets& sheets) { Unload(LoadType::Voice, sheets); }
     std::string LoadTemporaryVoice(std::string_view sheet, Done onLoaded = {}) {
         return First(Load(LoadType::TemporaryVoice, sheet, std::move(onLoaded)));
     }
-    void UnloadTemporaryVoice(std::string_view sheet) { Unload(LoadType::TemporaryVoice, sheet); }
+    template <class Sheets> void UnloadTemporaryVoice(const Sheets& sheets) { Unload(LoadType::TemporaryVoice, sheets); }
     static std::string GetVoiceLoadPath(std::string_view sheet) { return "v/" + std::string(sheet) + ".acb"; }
     Paths LoadBGM(BgmType type, Done onLoaded = {}) { return LoadBGM(bgmRows[int(type)].CueSheet, std::move(onLoaded)); }
     Paths LoadBGM(std::string_view sheet, Done onLoaded = {});
     void UnloadBGM(BgmType type) { UnloadBGM(bgmRows[int(type)].CueSheet); }
     void UnloadBGM(std::string_view sheet);
+    void UnloadBGM(const Paths& sheets) {
+        for (auto& sheet : sheets) UnloadBGM(sheet);
+    }
 
     // ---- volumes, 0 to 1. Whoever changes one for good stores it.
     void SetBgmVolume(float prm) { bgm_.SetVolume(prm); }

@@ -28,7 +28,8 @@ struct TraceLogSender : ITitleProc {
 
 struct TemporaryAssetDeleter : ITitleProc {
     void Start() override {
-        if (!IsExistsSingleRecoveryFile()) Toolbox::AssetManager->ClearTemporaryVoiceFile();  // the battle needs them
+        // A battle that could go on needs them.
+        if (!IRecoveryRecords::Current().IsExistsSingleRecoveryFile()) Toolbox::AssetManager->ClearTemporaryVoiceFile();
         isFinished = true;
     }
 };
@@ -36,6 +37,13 @@ struct TemporaryAssetDeleter : ITitleProc {
 // A damaged database has been deleted, and a dialog about it leads to a new start: this step never ends then.
 struct ResourceDBBreakCheck : ITitleProc {
     void Start() override { isFinished = !Toolbox::AssetManager->IsResourceDataBaseError; }
+};
+
+struct SocialAchievementSignIn : ITitleProc {
+    void Start() override {
+        if (PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::SOCIAL_ACHIEVEMENT_SIGNIN)) AchievementImpl::SignIn();
+        isFinished = true;
+    }
 };
 
 struct FadeCreater : ITitleProc {
@@ -90,12 +98,12 @@ std::vector<GameSetup::Step> GameSetup::MakeSteps() {
             battle,
             std::make_shared<RoomRecovery>(),
             std::make_shared<FadeCreater>(downloader),
-            std::make_shared<MasterInitializer>(host),
+            std::make_shared<MasterInitializer>(host, battle),
             std::make_shared<MasterDataChecker>(),
             std::make_shared<GameSettingsInitializer>(host),
             std::make_shared<SaveDataFirstSetting>(),
-            std::make_shared<StoryRecovery>(),
-            std::make_shared<NextSceneSwitcher>(host.gameObject())};
+            std::make_shared<StoryRecovery>(host, battle),
+            std::make_shared<NextSceneSwitcher>(host.gameObject(), battle)};
 }
 
 engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {

@@ -1,32 +1,71 @@
 #include "last_steps.h"
 
 #include "engine/text/json.h"
+#include "game/game_mgr.h"
 #include "game/ui_manager.h"
+#include "masterdata/class_character.h"
 #include "net/engine/network_host.h"
 #include "net/records/load_detail.h"
+#include "net/records/selected_story.h"
+#include "screens/prologue.h"
+#include "steps_to_come.h"
 
 namespace quivel {
+static engine::Routine Recover(std::shared_ptr<ISingleBattleRecovery> battle, std::function<void()> finish) {
+    co_await battle->RecoverStory();
+    finish();
+}
+void StoryRecovery::Start() {
+    auto const& battle = _battleRecovery->SingleBattleRecoveryContentsCreator;
+    isFinished = !battle || IRecoveryRecords::Current().GetRecoveryBattleType() != DataMgr::BattleType::Story;
+    if (!isFinished) _coroutineObj->StartRoutine(Recover(battle, Finishing()));
+}
+
+// A player in the tutorial goes on there, whatever else waits for him. MyPage: where he may look around already.
+static ViewScene TutorialScreen(UserTutorial& tutorial, ChangeViewSceneParam& param) {
+    if (tutorial.tutorial_step == UserTutorial::TUTORIAL_STEP0) {
+        param.BeforeOpening = [](engine::GameObject& view) {
+            auto* prologue = view.GetComponent<Prologue>();
+            if (prologue) prologue->nextScene = ViewScene::AreaSelect, prologue->isUseClassChar = false;
+        };
+        return ViewScene::Prologue;
+    }
+    int const step = tutorial.TutorialStep();
+    if (step == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT || step == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
+        return ViewScene::MyPage;
+    Data::SelectedStoryInfo.Set({.StoryEntranceType = StoryEntranceType::MainStory,
+                                 .SectionId = StorySection::TUTORIAL_SECTION_ID,
+                                 .SectionCharaId = ClassCharacterMasterData::LOSARIA_CHARA_ID});
+    param.IsSimpleChange = false;
+    return ViewScene::AreaSelect;
+}
+
 void NextSceneSwitcher::Start() {
     auto& ui = *UIManager::GetInstance();
+    auto& game = *GameMgr::GetIns();
     auto& player = *Data::Load->data;
+    std::shared_ptr<ISingleBattleRecovery> battle;
+    if (std::exchange(ui.isBattleRecovery, false)) {
+        auto& records = IRecoveryRecords::Current();
+        auto& type = game.GetDataMgr().m_BattleType;
+        type = records.GetRecoveryBattleType();
+        if (game.IsAINetwork) type = DataMgr::BattleType::RankBattle;
+        // Such a battle opens its screen itself, and this step doesn't end.
+        if (DataMgr::IsNetworkBattleType(type)) return records.ResumeNetworkBattle();
+        battle = _battleRecovery->SingleBattleRecoveryContentsCreator;
+    }
+    if (!battle) INetworkHost::Current().DeleteRecoveryFile();
+
     ChangeViewSceneParam param;
     param.IsSimpleChange = true;
-    ui.isBattleRecovery = false;
-    INetworkHost::Current().DeleteRecoveryFile();
-
-    auto first = ViewScene::MyPage;
-    auto& tutorial = player.userTutorial;
-    if (tutorial.tutorial_step == UserTutorial::TUTORIAL_STEP0) {
-        first = ViewScene::Prologue;
-    } else if (tutorial.tutorial_step != UserTutorial::TUTORIAL_END) {
-        int const step = tutorial.TutorialStep();
-        if (step != UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT && step != UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
-            first = ViewScene::AreaSelect, param.IsSimpleChange = false;
-    }
+    auto first = battle ? ViewScene::Battle : ViewScene::MyPage;
+    if (player.userTutorial.tutorial_step != UserTutorial::TUTORIAL_END)
+        first = TutorialScreen(player.userTutorial, param);
     if (ui.IsRoomRecovery)
         first = ViewScene::Room, param.IsSimpleChange = false;
     else if (first == ViewScene::MyPage && player.IsExistLoginBonusData())
         first = ViewScene::LoginBonus;
+    if (first == ViewScene::Battle) battle->CreateBattleMgr();
 
     bool const isSimple = param.IsSimpleChange;
     ui.ChangeViewScene(first, std::move(param));

@@ -2,13 +2,29 @@
 #include "game_setup.h"
 
 namespace quivel {
+struct BattleRecovery;
+
+// Where in the story a battle was that goes on.
+class StoryRecovery : public ITitleProc {
+public:
+    StoryRecovery(engine::Component& host, std::shared_ptr<BattleRecovery> battle)
+        : _coroutineObj(host), _battleRecovery(std::move(battle)) {}
+    void Start() override;
+
+private:
+    engine::Ref<engine::Component> _coroutineObj;
+    std::shared_ptr<BattleRecovery> _battleRecovery;
+};
+
 // The last step: which screen the player sees first.
 class NextSceneSwitcher : public ITitleProc {
 public:
-    explicit NextSceneSwitcher(engine::GameObject& title) : m_rootSceneObj(title) {}
+    NextSceneSwitcher(engine::GameObject& title, std::shared_ptr<BattleRecovery> battle)
+        : m_rootSceneObj(title), _battleRecovery(std::move(battle)) {}
     void Start() override;
 
 private:
     engine::Ref<engine::GameObject> m_rootSceneObj;
+    std::shared_ptr<BattleRecovery> _battleRecovery;
 };
 }  // namespace quivel

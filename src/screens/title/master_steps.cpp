@@ -14,6 +14,7 @@
 #include "game/global.h"
 #include "game/ui_manager.h"
 #include "screens/texts.h"
+#include "steps_to_come.h"
 
 namespace quivel {
 static constexpr std::string_view bundleEnding = ".pakrel";
@@ -41,12 +42,40 @@ static void TellUnreadable(const std::vector<std::string>& bundles) {
                               .canCloseBeside = false});
 }
 
+// The tables of the computer opponent in a battle that goes on; none where there is no such battle.
+static std::optional<AICsvLoadingInfo> OpponentOf(const BattleRecovery& battle) {
+    if (!UIManager::GetInstance()->isBattleRecovery) return std::nullopt;
+    auto& records = IRecoveryRecords::Current();
+    auto const& single = battle.SingleBattleRecoveryContentsCreator;
+    bool const isSingle = DataMgr::IsSingleBattleType(records.GetRecoveryBattleType()) && single,
+               isAINetwork = records.IsExistsAINetworkRecoveryFile();
+    if (!isAINetwork && !isSingle) return std::nullopt;
+    auto const enemy = isAINetwork ? records.ReadAINetworkEnemy() : single->Enemy();
+    return AICsvLoadingInfo{enemy.AIDeckId, enemy.AIStyleId, enemy.AIEmoteId};
+}
+
+static void SetUpAINetworkEnemy() {
+    auto& game = *GameMgr::GetIns();
+    if (!game.IsAINetwork) return;
+    auto const enemy = IRecoveryRecords::Current().ReadAINetworkEnemy();
+    game.GetDataMgr().SetCurrentEnemyDeckDataFromAIDeck({.classID = enemy.ClassId,
+                                                         .difficulty = enemy.AIDifficulty,
+                                                         .logicLevel = enemy.AILevel,
+                                                         .maxLife = 20,
+                                                         .deckId = enemy.AIDeckId,
+                                                         .styleId = enemy.AIStyleId});
+}
+
 void MasterInitializer::Start() {
     Master::SetCurrent(std::make_shared<Master>(std::make_shared<DownloadedTables>()));
     auto const master = Master::Current();
     master->OnFailed.Add([raw = master.get()](std::string_view) { TellUnreadable(raw->Paths); });
-    master->Refresh();
-    m_coroutineObj->StartRoutine(WhenTrue([master] { return master->isMasterDataLoaded; }, Finishing()));
+    master->Refresh(OpponentOf(*_battleRecovery));
+    auto const loaded = [finish = Finishing()] {
+        SetUpAINetworkEnemy();
+        finish();
+    };
+    m_coroutineObj->StartRoutine(WhenTrue([master] { return master->isMasterDataLoaded; }, loaded));
 }
 
 void MasterDataChecker::Start() {

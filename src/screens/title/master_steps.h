@@ -3,13 +3,17 @@
 #include "game_setup.h"
 
 namespace quivel {
+struct BattleRecovery;
+
 class MasterInitializer : public ITitleProc {
 public:
-    explicit MasterInitializer(engine::Component& host) : m_coroutineObj(host) {}
+    MasterInitializer(engine::Component& host, std::shared_ptr<BattleRecovery> battle)
+        : m_coroutineObj(host), _battleRecovery(std::move(battle)) {}
     void Start() override;
 
 private:
     engine::Ref<engine::Component> m_coroutineObj;
+    std::shared_ptr<BattleRecovery> _battleRecovery;
 };
 
 // A text master whose file isn't what was stored is fetched anew, after a new start.

@@ -1,5 +1,6 @@
 #include "resource_downloader.h"
 
+#include "engine/device/device.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
@@ -29,6 +30,7 @@ std::optional<ResourceDownloader::Names>& ResourceDownloader::SelectedDownloadLi
 
 void ResourceDownloader::Start() {
     isFinished = isCanceled = IsDownloaded = false;
+    BgDownloadSize = 0;
     m_coroutineObj->StartRoutine(CheckManifest(this));
 }
 
@@ -46,17 +48,29 @@ engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) 
             self->_normalResourceDownloadList = assets.GetTutorialDownloadList(true);
             self->_smallResourceDownloadList = assets.GetTutorialDownloadList(false);
         } else {
-            AssetManager::OnLists const listed = [self](Names normal, Names small) {
-                self->_normalResourceDownloadList = std::move(normal);
-                self->_smallResourceDownloadList = std::move(small);
-            };
-            co_await assets.PreDownloadListCoroutine(listed);
+            co_await ListMissing(self, {});
         }
         ui.closeInSceneCenterLoading(true);
         Toolbox::ResourcesManager->ClearLoadCount();
         self->IsCheckedManifest = true;
     }
     self->SelectUseSmallResource();
+}
+
+engine::Routine ResourceDownloader::ListMissing(Ref<ResourceDownloader> self, OnLists onFinish) {
+    AssetManager::OnLists const listed = [self](Names normal, Names small) {
+        self->_normalResourceDownloadList = std::move(normal);
+        self->_smallResourceDownloadList = std::move(small);
+    };
+    co_await Toolbox::AssetManager->PreDownloadListCoroutine(listed);
+    if (onFinish) onFinish(*self->_normalResourceDownloadList, *self->_smallResourceDownloadList);
+}
+void ResourceDownloader::CalculatePredownloadList(OnLists onFinish) {
+    m_coroutineObj->StartRoutine(ListMissing(this, std::move(onFinish)));
+}
+void ResourceDownloader::ClearDownloadList() {
+    _normalResourceDownloadList.reset();
+    _smallResourceDownloadList.reset();
 }
 
 void ResourceDownloader::SelectUseSmallResource() {
@@ -73,7 +87,8 @@ void ResourceDownloader::CheckAndStartNeedDownload() {
     if (ui.isBattleRecovery) {
         isFinished = true;
     } else if (!IsNeedDownload()) {
-        m_coroutineObj->StartRoutine(FontChanger::FontChange(Finishing()));
+        Done const offer = [finish = Finishing()] { ShowDialogAndStartDownload(finish); };
+        m_coroutineObj->StartRoutine(FontChanger::FontChange(IsTutorial() ? offer : Finishing()));
     } else if (std::exchange(ui.IsAutoCacheClearAfter, false)) {
         StartResourceDownload();
     } else {
@@ -82,28 +97,84 @@ void ResourceDownloader::CheckAndStartNeedDownload() {
     }
 }
 
-void ResourceDownloader::OpenConfirmation() {
+// Tells how much it is. The callers add what follows from the choice.
+static DialogSpec ResourceDownloadDialog(bool isTutorial) {
     bool const isNormal = CustomPreference::IsNormalResource();
     auto const size = AssetManager::GetSuffixByDigit(Toolbox::AssetManager->GetDownloadSize(isNormal));
-    auto const start = [self = Ref(this)] {
+    return {
+        .title = Text("Title_0010"),
+        .text = Text(isTutorial ? "Title_0036" : "Title_0011", {size, Text(isNormal ? "System_0061" : "System_0062")}),
+        .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+        .button1 = Text("Title_0032"),
+        .panelDepth = 2000};
+}
+
+void ResourceDownloader::OpenConfirmation() {
+    auto const download = [self = Ref(this)] {
         if (self) self->StartResourceDownload();
     };
-    auto const uncover = [] {
+    // A frame later, so that this dialog is on its way out before the next thing comes.
+    auto const start = [download] {
+        UIManager::GetInstance()->DelayExecute(0, [download] {
+            if (IsTutorial())
+                ShowTutorialBgDownloadDialog(download);
+            else
+                download();
+        });
+    };
+    auto dialog = ResourceDownloadDialog(IsTutorial());
+    dialog.onPushButton1 = start;
+    dialog.onPushButton2 = dialog.onCloseWithoutSelect = Canceling();
+    dialog.onClose = [] {
         if (auto* ui = UIManager::GetInstance(); ui && ui->isFading()) ui->CreatFadeOpen();
     };
-    UiHost::Get().OpenDialog({.title = Text("Title_0010"),
-                              .text = Text(IsTutorial() ? "Title_0036" : "Title_0011",
-                                           {size, Text(isNormal ? "System_0061" : "System_0062")}),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Title_0032"),
-                              .onPushButton1 = [start] { UIManager::GetInstance()->DelayExecute(0, start); },
-                              .onPushButton2 = Canceling(),
-                              .onClose = uncover,
-                              .onCloseWithoutSelect = Canceling(),
-                              .panelDepth = 2000});
+    UiHost::Get().OpenDialog(dialog);
 }
 
 // ---- fetching it
+
+namespace {
+// One download that the player looks at.
+struct Download {
+    ResourceDownloader::Names names;
+    std::function<void()> fetched;  // all of it is there
+    std::function<void()> covered;  // and the screen is black: what comes next can be made ready
+    std::optional<engine::StayAwake> awake{};
+};
+using DownloadPtr = std::shared_ptr<Download>;
+
+void EndDownload(const DownloadPtr& download) {
+    auto& ui = *UIManager::GetInstance();
+    ui.Run(NetworkManager::Connect(DownloadFinishTask()));
+    if (download->fetched) download->fetched();
+    ui.LoadingViews().FadeOutResourceDownload();
+    ui.CreatFadeClose([download] {
+        auto* ui = UIManager::GetInstance();
+        if (!ui) return;
+        ui->createInSceneLoading(false, false, true);
+        ui->LoadingViews().CloseResourceDownload();
+        download->awake.reset();
+        download->covered();
+    });
+}
+
+engine::Routine Fetch(DownloadPtr download) {
+    // Not called where the player has chosen to start the game anew.
+    ResourcesManager::Callback const done = [download] { EndDownload(download); };
+    co_await Toolbox::ResourcesManager->DownloadAssetGroup(download->names, done, true, true);
+}
+
+void StartDownload(engine::Component& host, DownloadPtr download, std::function<void()> givenUp) {
+    auto const task = DownloadStartTask();
+    auto started = [host = Ref(host), raw = task.get(), download] {
+        if (!host) return;
+        download->awake.emplace();
+        UiHost::Get().LoadingViews().CreateResourceDownload(DownloadViewType(raw->answer));
+        host->StartRoutine(Fetch(download));
+    };
+    AskServer(task, started, std::move(givenUp));
+}
+}  // namespace
 
 void ResourceDownloader::StartResourceDownload() {
     auto& sound = GameMgr::GetIns()->GetSoundMgr();
@@ -112,39 +183,46 @@ void ResourceDownloader::StartResourceDownload() {
     Data::Load->data->InitRecoveryStatus();
     INetworkHost::Current().DeleteRecoveryFile();
 
-    auto const task = DownloadStartTask();
-    auto started = [self = Ref(this), raw = task.get()] {
+    auto const fetched = [self = Ref(this)] {
+        UiHost::Get().PlaySe(SeType::SYS_TITLE_START);
+        if (self) self->IsDownloaded = true;
+    };
+    auto const covered = [self = Ref(this)] {
         if (!self) return;
-        self->awake_.emplace();
-        UiHost::Get().LoadingViews().CreateResourceDownload(DownloadViewType(raw->answer));
-        self->m_coroutineObj->StartRoutine(Download(self, *self->SelectedDownloadList()));
-    };
-    AskServer(task, started, Canceling());
-}
-
-engine::Routine ResourceDownloader::Download(Ref<ResourceDownloader> self, Names names) {
-    // Not called where the player has chosen to start the game anew.
-    ResourcesManager::Callback const done = [self] {
-        if (self) self->EndDownload();
-    };
-    co_await Toolbox::ResourcesManager->DownloadAssetGroup(std::move(names), done, true, true);
-}
-
-void ResourceDownloader::EndDownload() {
-    auto& ui = *UIManager::GetInstance();
-    ui.Run(NetworkManager::Connect(DownloadFinishTask()));
-    ui.PlaySe(SeType::SYS_TITLE_START);
-    IsDownloaded = true;
-    ui.LoadingViews().FadeOutResourceDownload();
-    ui.CreatFadeClose([self = Ref(this)] {
-        auto* ui = UIManager::GetInstance();
-        if (!ui || !self) return;
-        ui->createInSceneLoading(false, false, true);
-        ui->LoadingViews().CloseResourceDownload();
-        self->awake_.reset();
-        self->_normalResourceDownloadList.reset();
-        self->_smallResourceDownloadList.reset();
+        self->ClearDownloadList();
         self->m_coroutineObj->StartRoutine(FontChanger::FontChange(self->Finishing()));
-    });
+        if (!IsBackgroundDownload) return;
+        Toolbox::ResourcesManager->ClearLoadCount();
+        UiHost::Get().Run(StartBackgroundDownloadWhenReady());
+    };
+    StartDownload(*m_coroutineObj, std::make_shared<Download>(*SelectedDownloadList(), fetched, covered), Canceling());
+}
+
+// ---- at the end of the tutorial
+
+void ResourceDownloader::BackToTitle() { SoftwareReset::exec(); }
+
+void ResourceDownloader::DownloadAssetList(ViewScene nextScene, ChangeViewSceneParam param) {
+    auto dialog = ResourceDownloadDialog(false);
+    dialog.onPushButton1 = [self = Ref(this), nextScene, param = std::move(param)] {
+        if (self) self->DownloadAsset(nextScene, param);
+    };
+    dialog.onPushButton2 = dialog.onCloseWithoutSelect = BackToTitle;
+    UiHost::Get().OpenDialog(dialog);
+}
+
+void ResourceDownloader::DownloadAsset(ViewScene nextScene, ChangeViewSceneParam param) {
+    auto& ui = *UIManager::GetInstance();
+    GameMgr::GetIns()->GetSoundMgr().PlayBGM(BgmType::TITLE, TRANSITIONAL_BGM_DELAY_TIME);
+    ui.CreatFadeOpen();
+    Toolbox::ResourcesManager->ClearLoadCount();
+    auto const goOn = [self = Ref(this), nextScene, param] {
+        if (self) self->ClearDownloadList();
+        UiHost::Get().ChangeViewScene(nextScene, param);
+    };
+    auto const askAgain = [self = Ref(this), nextScene, param] {
+        if (self) self->DownloadAssetList(nextScene, param);
+    };
+    StartDownload(ui, std::make_shared<Download>(*SelectedDownloadList(), nullptr, goOn), askAgain);
 }
 }  // namespace quivel

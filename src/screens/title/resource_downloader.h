@@ -4,34 +4,53 @@
 #include <optional>
 #include <string>
 
-#include "engine/device/device.h"
+#include "game/view_scene.h"
 #include "game_setup.h"
 
 namespace quivel {
 class ResourceDownloader : public ITitleProc {
 public:
-    static constexpr float TRANSITIONAL_BGM_DELAY_TIME = 0.5f;
+    using Names = std::vector<std::string>;
+    using Done = std::function<void()>;
+    static constexpr float TRANSITIONAL_BGM_DELAY_TIME = 0.5f, WAIT_BEFORE_RETRY_BACKGROUND_DOWNLOAD = 5;
     explicit ResourceDownloader(engine::Component& host) : m_coroutineObj(host) {}
     void Start() override;  // shared by all runs: the lists are worked out only once
 
     bool IsDownloaded = false;  // in this start-up
     static bool IsTutorial();   // the player can't reach yet what would need all files
 
+    // ---- at the end of the tutorial: the rest, and then the next screen. First the lists, with a new downloader.
+    using OnLists = std::function<void(const Names& normal, const Names& small)>;
+    void CalculatePredownloadList(OnLists onFinish);
+    bool IsNeedDownload() { return SelectedDownloadList() && !SelectedDownloadList()->empty(); }
+    void DownloadAssetList(ViewScene nextScene, ChangeViewSceneParam param = {});  // only if there is anything
+    void DownloadAsset(ViewScene nextScene, ChangeViewSceneParam param);           // without a question
+    static void BackToTitle();
+    void ClearDownloadList();
+
+    // ---- in the background, while a player is in the tutorial. It outlives whoever began it.
+    static void ShowTutorialBgDownloadDialog(Done start);  // the offer; start comes after it in any case
+    static void ShowDialogAndStartDownload(Done start);    // and the download after that, if the player wants it
+    static engine::Routine StartBackgroundDownloadWhenReady();
+    static inline bool IsBackgroundDownload = false;  // the player wants it
+    static inline float BgDownloadSize = 0;           // megabytes
+
 private:
-    using Names = std::vector<std::string>;
     static engine::Routine CheckManifest(engine::Ref<ResourceDownloader>);
+    static engine::Routine ListMissing(engine::Ref<ResourceDownloader>, OnLists);
     void SelectUseSmallResource();
     void CheckAndStartNeedDownload();
     void OpenConfirmation();
     void StartResourceDownload();
-    static engine::Routine Download(engine::Ref<ResourceDownloader>, Names);
-    void EndDownload();
     std::optional<Names>& SelectedDownloadList();
-    bool IsNeedDownload() { return SelectedDownloadList() && !SelectedDownloadList()->empty(); }
+    static void StartBackgroundDownload();
+    static engine::Routine DownloadInBackground();
+    static void EndBackgroundDownload();
+    static engine::Routine WaitAndRetryBackgroundDownload();
 
     engine::Ref<engine::Component> m_coroutineObj;
     std::optional<Names> _normalResourceDownloadList, _smallResourceDownloadList;
     bool IsCheckedManifest = false;
-    std::optional<engine::StayAwake> awake_;  // during the download
+    static inline Names _bgDownloadList;
 };
 }  // namespace quivel

@@ -5,6 +5,7 @@
 #include "game/game_mgr.h"
 #include "game/ui_manager.h"
 #include "net/account/certification.h"
+#include "resource_downloader.h"
 #include "user_steps.h"
 
 namespace quivel {
@@ -33,5 +34,6 @@ void AddTitle(engine::World& world) {
     world.AddScenes({{"Title", [] { MakeController(ViewScene::Title); }}});
     Certification::OnRemoveAccount = TellAccountIsRemoved;
     GameLink::Get().showSplashView = [] { MakeController(ViewScene::Splash); };
+    GameLink::Get().backgroundDownloadSize = [] { return ResourceDownloader::BgDownloadSize; };
 }
 }  // namespace quivel

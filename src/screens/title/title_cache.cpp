@@ -1,6 +1,7 @@
 // What the title's menu clears: downloaded files, or all that this device knows of the player.
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/web_view_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "game/dialog/dialog_base.h"
@@ -42,6 +43,7 @@ void TitleUI::ClearCache() {
 
 void TitleUI::ClearCacheCore() {
     UIManager::GetInstance()->createInSceneLoading(false, false, true);
+    if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
     INetworkHost::Current().DeleteRecoveryFile();

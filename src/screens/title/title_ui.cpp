@@ -19,9 +19,11 @@
 #include "game/prefab_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui_manager.h"
+#include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
 #include "net/engine/network_host.h"
+#include "screens/account_transfer_helper.h"
 #include "screens/texts.h"
 #include "title_parts.h"
 #include "user_steps.h"
@@ -84,7 +86,9 @@ void TitleUI::onFirstStart() {
     Guard("ButtonCallBackException", false, [this] {
         engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
         ButtonMenu->onClick.Add([this] { OnClickMenuButton(); });
-        UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);  // taking over an account is still to come
+        ButtonTransfer->onClick.Add([this] { OnClickTransferButton(); });
+        if (!AccountTransferHelper::CreateAccountTransferDialog)
+            UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();
@@ -126,12 +130,16 @@ void TitleUI::PlayMusic() {
 // ---- the page before the title
 
 bool TitleUI::ShowGuideline() {
-    if (_korGuidelineRoot) _korGuidelineRoot->SetActive(false);
     bool const isShown = CustomPreference::GetTextLanguage() == "Jpn";
-    _jpnGuidelineRoot->SetActive(isShown);
-    if (isShown)
-        _fadeInCoroutine = StartRoutine(Guideline(
-            this, {.DisplayTime = _jpnGuidelineDisplayTime, .IncludeFadeInOut = _jpnGuidelineIncludeFadeInOut}));
+    Guard("DisplayGuideline.JapanInitializeException", true, [&] {
+        _jpnGuidelineRoot->SetActive(isShown);
+        if (isShown)
+            _fadeInCoroutine = StartRoutine(Guideline(
+                this, {.DisplayTime = _jpnGuidelineDisplayTime, .IncludeFadeInOut = _jpnGuidelineIncludeFadeInOut}));
+    });
+    Guard("DisplayGuideline.KorInitializeException", true, [this] {
+        if (_korGuidelineRoot) _korGuidelineRoot->SetActive(false);
+    });
     return isShown;
 }
 
@@ -170,7 +178,7 @@ bool TitleUI::IsEnableClickButton() const {
 void TitleUI::OnClickStartButton() {
     if (!IsEnableClickButton()) return;
     isStarting_ = true;
-    StartRoutine(SignIn(this, &TitleUI::GoOnWithStart));
+    StartRoutine(SignIn(this, &TitleUI::SuggestAccountLink));
 }
 
 static bool IsSignedIn() { return Toolbox::BootNetwork && Toolbox::BootNetwork->IsDoneGameStartCheck; }
@@ -207,6 +215,63 @@ void TitleUI::OnClickMenuButton() {
     menu.GetComponent<TitleMenu>()->ParentObject = gameObject();
     dialog->SetObj(menu);
     menu.SetActive(true);
+}
+
+void TitleUI::OnClickTransferButton() {
+    if (!IsEnableClickButton()) return;
+    UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+    isStarting_ = true;
+    StartRoutine(SignIn(this, &TitleUI::OpenTransferMenu));
+}
+
+static void OpenAccountTransfer(AccountTransferHelper::DisplayType type,
+                                AccountTransferHelper::TransitionOriginalScreen from) {
+    if (auto const& create = AccountTransferHelper::CreateAccountTransferDialog) create(type, from, {});
+}
+
+void TitleUI::OpenTransferMenu() {
+    isStarting_ = false;
+    ShowPlayerId();
+    dia = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                    .title = Text("Account_0001"),
+                                    .text = Text("OtherTop_0020"),
+                                    .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                    .button1 = Text("Account_0089"),
+                                    .onPushButton1 = [] {
+                                        OpenAccountTransfer(AccountTransferHelper::DisplayType::TITLE,
+                                                            AccountTransferHelper::TransitionOriginalScreen::TITLE);
+                                    }});
+}
+
+// A player whom only this device knows would be lost with it. Not in the middle of a repair, nor while documents wait.
+void TitleUI::SuggestAccountLink() {
+    auto const isReset = [](auto state) { return state == PlayerStaticData::AgreementState::Reset; };
+    if (!AccountTransferHelper::CreateAccountTransferDialog ||
+        !GameStartCheckTask::IsSocialAccountDataTransNotSetAndTutorialClear ||
+        isReset(PlayerStaticData::tosAgreementState) || isReset(PlayerStaticData::privacyPolicyAgreementState) ||
+        isReset(PlayerStaticData::KorAuthorityAgreementState) || UIManager::GetInstance()->IsAutoCacheClearAfter)
+        return GoOnWithStart();
+    auto const stay = [self = Self(this)] {
+        if (self) self->isStarting_ = false;
+    };
+    auto const link = [stay] {
+        stay();
+        OpenAccountTransfer(AccountTransferHelper::DisplayType::ACCOUNT_LINK,
+                            AccountTransferHelper::TransitionOriginalScreen::OTHER);
+    };
+    auto const goOn = [self = Self(this)] {
+        if (self) self->GoOnWithStart();
+    };
+    dia = UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                    .title = Text("Account_0082"),
+                                    .text = Text("Account_0083"),
+                                    .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                                    .button1 = Text("Account_0084"),
+                                    .button2 = Text("Account_0085"),
+                                    .onPushButton1 = link,
+                                    .onPushButton2 = goOn,
+                                    .onCloseWithoutSelect = stay});
+    if (!dia) stay();
 }
 
 void TitleUI::GoOnWithStart() {

@@ -12,6 +12,7 @@ public:
     void onFirstStart() override;
     void OnClickStartButton();
     void OnClickMenuButton();
+    void OnClickTransferButton();
     bool IsEnableClickButton() const;
 
     // Called by name from the menu.
@@ -35,7 +36,9 @@ private:
     static engine::Routine Guideline(Self, GuidelineParam);
     static engine::Routine EndGuideline(Self, GuidelineParam);
     static engine::Routine SignIn(Self, void (TitleUI::*next)());
+    void SuggestAccountLink();
     void GoOnWithStart();
+    void OpenTransferMenu();
     void ClearCacheCore();
     static engine::Routine StartCleanCache(Self);
 
@@ -48,7 +51,7 @@ private:
     float _jpnGuidelineDisplayTime = 3;
     bool _jpnGuidelineIncludeFadeInOut = true;
 
-    engine::Ref<DialogBase> dia;  // the menu's
+    engine::Ref<DialogBase> dia;  // a menu of this screen
     std::unique_ptr<GameSetup> _gameSetup;
     engine::RunningRoutine _fadeInCoroutine;
     bool _isAutoCacheExecution = false;

@@ -5,6 +5,7 @@
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
+#include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/ui_manager.h"
@@ -167,7 +168,7 @@ void UserNameInput::UpdateName(std::string name) {
         ui.OpenDialog({.title = Text("Title_0001"), .text = Text("Title_0014"), .onClose = again, .panelDepth = 3000});
         return;
     }
-    ui.createInSceneLoading(false, false, true);
+    ui.createInSceneLoading(true, false, true);
     auto& host = *m_coroutineBehaviour;
     host.StartRoutine(NetworkManager::Connect(
         TutorialUpdateActionTask(UserTutorial::PRE_TUTORIAL_STEP, UserTutorial::ENTER_USER_ID_ACTION_NUMBER), {}, {},
@@ -175,6 +176,7 @@ void UserNameInput::UpdateName(std::string name) {
     auto const named = [name, finish = Finishing()] {
         auto& ui = *UIManager::GetInstance();
         ui.closeInSceneLoading(true);
+        if (auto& close = DialogActions::Get().closeWebPage) close();
         PlayerStaticData::SetUserName(name);
         ui.OpenDialog(
             {.title = Text("Title_0003"), .text = Text("Title_0004", {name}), .onClose = finish, .panelDepth = 2000});

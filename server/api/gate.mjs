@@ -20,7 +20,7 @@ export class Gate {
   }
 
   routes() {
-    return [['POST', /^api\/(.+)$/, (request) => this.answer(request)]];
+    return [['POST', /^vantrel\/(.+)$/, (request) => this.answer(request)]];
   }
 
   answer({ match: [, path], url, headers, body }) {

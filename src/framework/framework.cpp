@@ -93,7 +93,7 @@ void Framework::UseServer(std::string_view address) {
     SystemDefine::_isHttps = SystemDefine::_isHttpsCDN = !isHttp;
     std::string const server(address);
     SystemDefine::_resourceServerUrl = server;
-    SystemDefine::_applicationServerUrl = server + "api/";
+    SystemDefine::_applicationServerUrl = server + "vantrel/";
     SystemDefine::_deckBuilderUrl = server + "api/v1/game_api/";
 }
 }  // namespace quivel

@@ -14,7 +14,7 @@ struct Framework {
     // persistentData: where the program stores what it downloads and writes; package: what came with it.
     static void Begin(engine::World&, const std::string& persistentData, const std::string& package);
     // Where a deployment's servers are, as "http://127.0.0.1:8080/" or without a scheme for https. The API lies below
-    // "api/".
+    // "vantrel/".
     static void UseServer(std::string_view address);
 };
 }  // namespace quivel

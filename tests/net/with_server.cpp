@@ -30,7 +30,7 @@ struct WithServer : NetworkTest {
     void SetUp() override {
         ASSERT_TRUE(server);
         ASSERT_TRUE(Cryptographer::UseFile(root + "build/content/package/server.json"));
-        CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "api/");
+        CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "vantrel/");
         SavedataManager().SetResourceVersion("1");
     }
     void Admin(const std::string& path, const std::string& body) {

@@ -28,7 +28,7 @@ class Device {
   }
   prepare(path, parameters = {}) {
     const body = Buffer.from(encode({ ...parameters, viewer_id: this.encipher(Buffer.from(String(this.viewerId))).toString('base64') }));
-    const signed = `${this.udid}/api/${path}${body.toString('base64')}${this.viewerId || ''}`;
+    const signed = `${this.udid}/vantrel/${path}${body.toString('base64')}${this.viewerId || ''}`;
     return {
       method: 'POST',
       body: this.encipher(body),
@@ -40,7 +40,7 @@ class Device {
     };
   }
   async send(path, prepared) {
-    const response = await fetch(`${this.server.url}api/${path}`, prepared);
+    const response = await fetch(`${this.server.url}vantrel/${path}`, prepared);
     if (response.status !== 200) return { status: response.status };
     const data = Buffer.from(await response.text(), 'base64');
     const cipher = createDecipheriv('aes-256-cbc', data.subarray(-32), this.iv());

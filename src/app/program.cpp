@@ -26,8 +26,10 @@
 #include "engine/text/json.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
+#include "framework/boot/set_up.h"
 #include "framework/custom_preference.h"
 #include "framework/framework.h"
+#include "framework/util/language.h"
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
@@ -186,8 +188,11 @@ struct Program {
 
     void SetLanguage() {
         SavedataManager saved;
-        if (!options.language.empty()) saved.SetString(SavedataManager::LANGUAGE_KEY, options.language);
-        std::string const language = saved.GetString(SavedataManager::LANGUAGE_KEY, "Eng");
+        if (!options.language.empty() && options.language != saved.GetString(SavedataManager::LANGUAGE_KEY)) {
+            saved.SetString(SavedataManager::LANGUAGE_KEY, options.language);
+            saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(options.language));
+        }
+        std::string const language = saved.GetString(SavedataManager::LANGUAGE_KEY, SystemDefine::_languagePref);
         CustomPreference::SetTextLanguage(language);
         engine::fonts::SetTextLanguage(language);
         SystemText::SetCurrent(std::make_unique<SystemText>(language, [](std::string_view path) {

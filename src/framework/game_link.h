@@ -16,7 +16,7 @@ struct GameLink {
     std::function<engine::Routine(std::function<void(bool)>)> login;
     std::function<engine::Routine()> changeFonts;  // those that stay for the whole run
 
-    std::function<void()> showSplashView;  // the first screen of the game's own; without it a plain one stands in
+    std::function<void()> showSplashView;  // the first screen of the game's own
     // Crash reports and messages from the cloud. `then` gets what is wrong with them, or "", from any thread.
     std::function<void(std::function<void(std::string problem)> then)> startCloudServices;
 

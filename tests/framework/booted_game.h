@@ -15,8 +15,10 @@
 #include "engine/text/json.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/boot_system.h"
+#include "framework/boot/scene_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/framework.h"
+#include "framework/game_link.h"
 #include "framework/player_question.h"
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
@@ -69,10 +71,12 @@ struct Game : IAskPlayer {
         Framework::UseServer(server);
         Framework::Begin(world, folder.string(), SOURCE_DIR "/build/content/package");
         if (!hasTitle) world.AddScenes({{"Title", [] { engine::GameObject::Create("Title"); }}});
+        GameLink::Get().showSplashView = [] { Toolbox::ResourcesManager->StartRoutine(FetchEverything()); };
         IAskPlayer::Set(this);
     }
     ~Game() override {
         IAskPlayer::Forget(this);
+        GameLink::Get().showSplashView = nullptr;
         engine::SetLogSink(former);
         SavedataManager::UseStore(nullptr);
         CustomPreference::Reset();
@@ -87,6 +91,17 @@ struct Game : IAskPlayer {
             answers.erase(answers.begin());
         }
         return true;
+    }
+
+    // In place of the game's first screen.
+    static engine::Routine FetchEverything() {
+        while (!CustomPreference::isPreferenceComplete) co_await engine::NextFrame();  // the set-up tells the servers
+        co_await Toolbox::AssetManager->InitializeManifest();
+        AssetManager::Names everything;
+        for (auto& handle : Toolbox::AssetManager->Handles())
+            if (handle->assetType != AssetHandle::AssetType::Manifests) everything.push_back(handle->AssetName);
+        std::function<void()> const goOn = [] { Toolbox::SceneManager->ChangeScene(SceneType::Title); };
+        co_await Toolbox::ResourcesManager->DownloadAssetGroup(everything, goOn, true, true);
     }
 
     // Frames in real time while something outside is awaited, else as fast as they go.

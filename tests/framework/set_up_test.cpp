@@ -1,13 +1,9 @@
-// The game's start on top of the framework, its way out, and the plain screen before the title.
+// The game's start on top of the framework, its questions and its way out.
 #include "booted_game.h"
 #include "engine/input/input.h"
-#include "engine/render/camera.h"
-#include "engine/ui/events.h"
-#include "engine/ui/widget.h"
 #include "framework/boot/application_finish_manager.h"
 #include "framework/boot/scene_manager.h"
 #include "framework/boot/set_up.h"
-#include "framework/boot/start_screen.h"
 #include "framework/game_link.h"
 
 namespace quivel {
@@ -61,7 +57,9 @@ TEST(GameStart, GoesOnOnceTheScreensAreThere) {
     auto& network = *engine::FindObject("_Network");
     Toolbox::NetworkManager = network.AddComponent<NetworkManager>();
     ASSERT_TRUE(game.Until([] { return Toolbox::isFrameWorkLoaded(); }));
+    ASSERT_TRUE(game.Until([] { return BootNetwork::IsDoneLanguageSetting; }));
     EXPECT_EQ(game.store.GetString("LANG_SETTING"), "Jpn");
+    EXPECT_EQ(game.store.GetString("LANG_SOUND_SETTING"), "Jpn");
     EXPECT_EQ(Toolbox::AssetManager->GetLocalDatahash("ui/x.pakrel"), "aa");
     Toolbox::BootNetwork->SetupNetwork();
     EXPECT_TRUE(Toolbox::BootNetwork->IsDoneGameStartCheck);
@@ -94,28 +92,22 @@ TEST(GameStart, ChoosesTheDeckOfTheFirstScreen) {
     }
 }
 
-TEST(StartScreen, AsksThePlayerAndGoesOn) {
-    Folder const folder;
-    Game game(folder.path);
-    auto& input = engine::Input::Get();
-    engine::UiEvents::Get().Install(game.world);
-    game.Admin("faults", R"({"match": "soundmanifest", "kind": "status", "status": 500, "times": 1})");
-    game.world.LoadScene("_Boot");
-    ASSERT_TRUE(game.Until([] { return engine::FindObject("retry") != nullptr; }, 10));
-    game.Frames(2);
-    auto* const retry = engine::FindObject("retry");
-    EXPECT_EQ(engine::FindObject("title")->GetComponent<engine::Label>()->text, SystemText::Current().Get("System_0003"));
-    engine::Vec3 const at = engine::Camera::ForLayer(retry->layer)->WorldToScreenPoint(retry->Position());
-    for (auto const type : {engine::InputEvent::Type::Down, engine::InputEvent::Type::Up}) {
-        engine::InputEvent event;
-        event.type = type;
-        event.position = engine::Vec2(at);
-        input.Push(event);
+TEST(Questions, GoToWhoeverCameLast) {
+    engine::World world;
+    struct Asker : IAskPlayer {
+        int count = 0;
+        bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)>) override { return ++count; }
+    } first;
+    IAskPlayer::Set(&first);
+    {
+        Asker second;
+        IAskPlayer::Set(&second);
+        auto const reply = AskPlayer({});
+        EXPECT_EQ(AskPlayer({}), reply);  // one question for all
+        EXPECT_EQ(second.count, 1);
     }
-    EXPECT_TRUE(game.Until([&] { return game.world.ActiveScene() == "Title"; }));
-    EXPECT_TRUE(game.questions.empty());
-    AskPlayer({});  // whoever was there before it is asked again
-    EXPECT_EQ(game.questions.size(), 1u);
+    AskPlayer({});
+    EXPECT_EQ(first.count, 1);
 }
 
 struct Dialogs : IExitDialogs {

@@ -4,7 +4,6 @@
 #include "engine/core/world.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/scene_manager.h"
-#include "framework/boot/start_screen.h"
 #include "framework/custom_preference.h"
 #include "framework/device/adjust_manager.h"
 #include "framework/game_link.h"
@@ -113,6 +112,7 @@ Routine BootNetwork::Boot(Ref<BootNetwork> self) {
     while (!Toolbox::NetworkManager) co_await NextFrame();
     Toolbox::BootNetwork = self;
     if (self->_autoSetup) self->SetupNetwork();
+    while (!CustomPreference::isPreferenceComplete) co_await NextFrame();  // the game's set-up reads the languages first
     self->SetupNetworkLanguage();
 }
 
@@ -164,12 +164,11 @@ static Routine GoToTitle() {
 }
 void SplashController::Start() { StartRoutine(GoToTitle()); }
 
-static Routine ShowSplashView(Ref<GameTitleController> self) {
+static Routine ShowSplashView() {
     while (!Toolbox::BootSystem) co_await NextFrame();
     if (auto const& show = GameLink::Get().showSplashView) show();
-    else self->gameObject().AddComponent<StartScreen>();
 }
-void GameTitleController::Start() { StartRoutine(ShowSplashView(this)); }
+void GameTitleController::Start() { StartRoutine(ShowSplashView()); }
 
 void GameSystem::Awake() { gameObject().SurviveSceneLoads(); }
 }  // namespace quivel

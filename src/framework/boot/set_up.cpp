@@ -11,6 +11,7 @@
 #include "framework/game_link.h"
 #include "framework/media/other_app_bgm_interlocking.h"
 #include "framework/toolbox.h"
+#include "framework/util/language.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
@@ -81,7 +82,7 @@ void SetUp::InitFrameWorkSettings() {
         Toolbox::AssetManager->AddNoUnloadAssetGroupName(group);
     SavedataManager const saved;
     std::string const language = saved.GetString(SavedataManager::LANGUAGE_KEY, SystemDefine::_languagePref);
-    std::string const voices = saved.GetString(SavedataManager::LANGUAGE_SOUND_KEY, IGameStart::Get().DefaultVoiceLanguage(language));
+    std::string const voices = saved.GetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(language));
     CustomPreference::isPreferenceComplete = true;
     CustomPreference::SetTextLanguage(language);
     CustomPreference::SetSoundLanguage(voices);

@@ -26,7 +26,6 @@ class IGameStart {
 public:
     virtual ~IGameStart() = default;
     virtual void ConnectNetwork() {}     // its windows, the device's identifier, the look of the title
-    virtual std::string DefaultVoiceLanguage(const std::string& textLanguage) { return textLanguage; }
     virtual void CreateDataStore() {}
     virtual void LoadDialogTable() {}
     virtual void CreateManagers(engine::GameObject& /*root*/) {}  // throws what must stop the start

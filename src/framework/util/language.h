@@ -13,4 +13,16 @@ constexpr LANG_TYPE ToLanguage(std::string_view name) {  // Max for no such name
         if (languageNames[i] == name) return static_cast<LANG_TYPE>(i);
     return LANG_TYPE::Max;
 }
+// Whose voices go with texts in that language until the player chooses others.
+constexpr std::string_view DefaultVoiceLanguage(std::string_view text) {
+    switch (ToLanguage(text)) {
+        case LANG_TYPE::Eng:
+        case LANG_TYPE::Fre:
+        case LANG_TYPE::Ita:
+        case LANG_TYPE::Ger:
+        case LANG_TYPE::Spa: return "Eng";
+        case LANG_TYPE::Kor: return "Kor";
+        default: return "Jpn";
+    }
+}
 }  // namespace quivel

@@ -140,6 +140,7 @@ engine::Routine UIManager::CleanUp(int change, ViewScene next, Param param) {
 engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
     LocalLog::AddRoomCreateLog("ChangeViewScene_Main ");
     nowScene_ = next;
+    LocalLog::SetSceneName(ViewSceneName(next));
     atlases_.isLoadFinish = false;
     atlases_.LoadScene(next);
     co_await engine::Until([this, change] { return atlases_.isLoadFinish || change != change_; });

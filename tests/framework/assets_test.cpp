@@ -56,8 +56,11 @@ TEST_F(Assets, AGroupIsDownloadedLoadedSharedAndReleased) {
     EXPECT_FALSE(resources().LoadObject<engine::Texture>("Master/rank/rank_data", true));  // there, but of another kind
 
     bool isNow = false;  // all is loaded: the callback comes inside the call
+    resources().ClearLoadCount();
     resources().StartCoroutine_LoadAssetGroupAsync(Names{rank, item}, [&] { isNow = true; });
     EXPECT_TRUE(isNow);
+    EXPECT_EQ(resources().GetLoadingMax(), 2);
+    EXPECT_EQ(resources().GetLoadingCompleted(), 2);
     EXPECT_EQ(References(rank), 3);
     resources().RemoveAssetGroup(group);
     EXPECT_EQ(References(rank), 1);
@@ -373,6 +376,21 @@ TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
     EXPECT_EQ(find("z/card"), "");
     manager().UnloadAssetBundle("x/card");
     EXPECT_EQ(find("Card"), "x/bigcard");
+}
+
+TEST_F(Registry, TextsOfALoadedFileInOneLanguage) {
+    auto file = std::make_unique<engine::TextAsset>("master/etc/old");
+    file->text = R"({"old": {"Eng": {" a ": "A", "n": 5}, "Jpn": {"a": "あ"}}})";
+    std::vector<AssetObject> objects;
+    objects.push_back({"master/etc/old.any", std::move(file)});
+    manager().SetAssetBundle("x", nullptr, false);
+    manager().SetObjectList("x", std::move(objects));
+    TextMap texts;
+    LocalizeJson::LegacyParse(texts, "Eng", "Master/etc/old", true);
+    EXPECT_EQ(texts.Get("a"), "A");
+    EXPECT_EQ(texts.Get("n"), "5");
+    EXPECT_THROW(LocalizeJson::LegacyParse(texts, "Kor", "Master/etc/old"), LocalizeJson::Error);
+    EXPECT_THROW(LocalizeJson::LegacyParse(texts, "Eng", "Master/etc/none"), LocalizeJson::Error);
 }
 
 TEST_F(Registry, TheGaugeOfABackgroundDownloadGoesOnceThatIsDone) {

@@ -168,7 +168,7 @@ TEST_F(Diary, LinesStayFromTheFirstReadOnAndUpToABound) {
     LocalLog::AccumulateTraceLog("lost");
     EXPECT_EQ(LocalLog::Read(LocalLog::TRACE_ALL_LOG).trace, "");
     LocalLog::AccumulateTraceLog("a");
-    LocalLog::SetSource([] { return LocalLogSource{true, -1, 5, "socket", "Battle"}; });
+    LocalLog::SetSource([] { return LocalLogSource{true, -1, 5, "socket"}; });
     LocalLog::AccumulateTraceLog("b");
     EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LOG).trace), "T:a\nT:[bid  vid 5]b\n");
     auto const sent = LocalLog::Read(LocalLog::TRACE_LOG);
@@ -177,10 +177,14 @@ TEST_F(Diary, LinesStayFromTheFirstReadOnAndUpToABound) {
     EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LOG).trace), "\nT:[bid  vid 5]meanwhile\n");
 
     EXPECT_FALSE(LocalLog::ExistResourceLoadErrorInNetWorkBattle());
+    LocalLog::SetSceneName("Battle");
     LocalLog::RecordResouseLoadError(16);
     EXPECT_TRUE(LocalLog::ExistResourceLoadErrorInNetWorkBattle());
-    for (int i = 0; i < 9; ++i) LocalLog::AccumulateTraceLog(std::string(100 << 10, 'x'));
-    EXPECT_LT(LocalLog::Read(LocalLog::TRACE_LOG).trace.size(), 610u << 10);
+    fs::resize_file(folder.path / "accumulate_log", 500 << 10);
+    for (int i = 0; i < 2; ++i) LocalLog::AccumulateTraceLog("last");  // the file is full after the first one
+    auto const full = LocalLog::Read(LocalLog::TRACE_LOG).trace;
+    EXPECT_TRUE(full.ends_with("last\n"));
+    EXPECT_EQ(full.find("last"), full.rfind("last"));
     for (int i = 0; i < 30; ++i) LocalLog::AccumulateTraceInquiryLog(std::string(300, char('a' + i % 26)));
     EXPECT_LT(LocalLog::Read(LocalLog::TRACE_INQUIRY_LOG).inquiry.size(), 6000u);
 }
@@ -195,6 +199,11 @@ TEST_F(Diary, KeepsTheLastTwoTurns) {
     }
     EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LAST_LOG).lastTurns),
               "\nTurn2 ====\n\nT:\nstep\nnext\n\nTurn3 ====\n\nT:\nstep\nnext\nT:\nstep\nnext\n");
+    auto const sent = LocalLog::Read(LocalLog::TRACE_LAST_LOG);
+    LocalLog::AccumulateLastTraceLog("meanwhile");
+    LocalLog::SubmitAccumulateLastTraceLog();
+    LocalLog::Remove(LocalLog::TRACE_LAST_LOG, sent);
+    EXPECT_EQ(Without(LocalLog::Read(LocalLog::TRACE_LAST_LOG).lastTurns), "\n\nT:\nmeanwhile\n");
     device->programMemory = {900 << 20, 0};
     device->systemMemory = {500 << 20, 500 << 20};
     LocalLog::AccumulateLastTraceLog("full");

@@ -1,12 +1,11 @@
 // The asset manager's lists of what is to be fetched, their sizes, and the folders of the stored files.
-#include <cmath>
-#include <cstdio>
 #include <filesystem>
 
 #include "engine/core/log.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
+#include "framework/util/numbers.h"
 
 namespace quivel {
 using namespace engine;
@@ -90,13 +89,8 @@ AssetManager::Names AssetManager::GetTutorialDownloadList(bool isNormal) {
 }
 
 std::string AssetManager::GetSuffixByDigit(float megabytes) {
-    auto const text = [](float value, const char* unit) {
-        char buffer[40];
-        std::snprintf(buffer, sizeof buffer, "%.1f%s", std::round(double(value) * 10) / 10, unit);  // halves away from 0
-        return std::string(buffer);
-    };
-    if (!(megabytes >= 1)) return text(megabytes * 1024, "KB");
-    return megabytes < 1024 ? text(megabytes, "MB") : text(megabytes / 1024, "GB");
+    if (!(megabytes >= 1)) return ToOneDecimal(megabytes * 1024) + "KB";
+    return megabytes < 1024 ? ToOneDecimal(megabytes) + "MB" : ToOneDecimal(megabytes / 1024) + "GB";
 }
 
 void AssetManager::ResetDownloadCount() {

@@ -1,10 +1,9 @@
 #include "framework/assets/bg_download_info.h"
 
-#include <cstdio>
-
 #include "engine/core/world.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/game_link.h"
+#include "framework/util/numbers.h"
 
 namespace quivel {
 using namespace engine;
@@ -23,9 +22,7 @@ void BgDownloadInfo::Update() {
         if (!_finishedTime) _finishedTime = now;
         if (now - *_finishedTime > double(DISAPPEAR_TIME_S)) _alpha = AlphaTween::Begin(gameObject(), 0.5f, 0);
     }
-    char text[20];
-    std::snprintf(text, sizeof text, "%.1f%%", double(part * 100));
-    _label->text = text;
+    _label->text = ToOneDecimal(part * 100) + "%";
     _progressBar->SetValue(part);
 }
 }  // namespace quivel

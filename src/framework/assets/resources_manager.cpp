@@ -50,7 +50,9 @@ ResourcesManager::Names ResourcesManager::QuickLoadAssetGroup(const Names& list)
 Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bool preferSynchronousLoad) {
     auto const group = std::make_shared<Group>();
     group->names = QuickLoadAssetGroup(list);
-    if (!group->names.empty()) {
+    if (group->names.empty()) {
+        Toolbox::AssetManager->AddLoadingMaxCount(int(list.size()));
+    } else {
         while (!loadSemaphore.expired()) co_await NextFrame();
         auto const lock = std::make_shared<int>();
         loadSemaphore = lock;

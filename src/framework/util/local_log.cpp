@@ -16,13 +16,14 @@
 #include "engine/device/device.h"
 #include "engine/text/unicode.h"
 #include "framework/toolbox.h"
+#include "framework/util/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/time_util.h"
 
 namespace quivel {
 namespace {
 constexpr std::string_view resourceLoadErrorText = "ResourcesManager ParallelAssetListExec Error";
-constexpr std::int64_t mostKiloBytes = 500, mostInquiryKiloBytes = 5, keptInquiryCharacters = 2560;
+constexpr std::int64_t mostBytes = 500 << 10, mostInquiryBytes = 5 << 10, keptInquiryCharacters = 2560;
 struct File {
     std::string_view key, name;
 };
@@ -33,7 +34,7 @@ constexpr File files[] = {{LocalLog::TRACELOG_KEY, "/accumulate_log"},
                           {LocalLog::TRACE_INQUIRY_LOG_KEY, "/inquiry_log"}};
 
 struct State {
-    std::string failures, roomCreate, ridizur, disconnect;
+    std::string failures, roomCreate, ridizur, disconnect, sceneName;
     bool isRoomCreateEnd = false;
     int nowTraceTurn = 0, currentTurn = -1;
     std::optional<std::string> lastTrace;       // not in its file yet
@@ -127,12 +128,12 @@ bool Append(const std::string& path, std::string_view text) {
 void Write(Hold& state, std::string_view key, std::string_view text) {
     std::string const path = Path(key);
     struct stat info {};
-    if (path.empty() || stat(path.c_str(), &info) != 0 || info.st_size / 1024 > mostKiloBytes) return;
+    if (path.empty() || stat(path.c_str(), &info) != 0 || info.st_size > mostBytes) return;
     if (key == LocalLog::TRACELOG_KEY && text.find("ParallelAssetListExec Error in NetworkBattle") != text.npos)
         state->hasResourceLoadError = true;
     if (Append(path, text)) return;
     std::string const problem = "FailedToWriteFile" + Reason();
-    if (key == LocalLog::TRACELOG_KEY && state->failures.size() < mostKiloBytes * 1024)
+    if (key == LocalLog::TRACELOG_KEY && std::int64_t(state->failures.size()) < mostBytes)
         state->failures += problem + " " + std::string(text) + "\n";
     state.Tell(problem);
 }
@@ -187,7 +188,7 @@ void ClearLastTurns(Hold& state) {
 void OrganizeInquiryLog(Hold& state) {
     std::string const path = Path(LocalLog::TRACE_INQUIRY_LOG_KEY);
     struct stat info {};
-    if (stat(path.c_str(), &info) != 0 || info.st_size / 1024 <= mostInquiryKiloBytes) return;
+    if (stat(path.c_str(), &info) != 0 || info.st_size <= mostInquiryBytes) return;
     auto const text = engine::ReadFile(path);
     if (!text) return;
     auto const length = std::int64_t(engine::Utf16Length(*text));
@@ -217,6 +218,10 @@ bool LocalLog::_isSendRidizurLog = false;
 void LocalLog::SetSource(std::function<LocalLogSource()> source) {
     std::lock_guard const hold(Get().lock);
     Get().source = std::move(source);
+}
+void LocalLog::SetSceneName(std::string_view name) {
+    Hold state;
+    state->sceneName = name;
 }
 void LocalLog::SetNetworkLogger(std::function<void(std::string)> logger) {
     std::lock_guard const hold(Get().lock);
@@ -283,8 +288,8 @@ void LocalLog::RecordMemoryOnLastTurnLog() {
     double const used = MegaBytes(memory.used), total = MegaBytes(memory.used + memory.free);
     std::string text = Print("[Android memory] DeviceMemory:%dMB UsedJavaHeap:0.0MB TotalJavaHeap:0.0MB ",
                              int(SystemMegaBytes()));
-    text += Print("UsedNativeHeap:%.1fMB TotalNativeHeap:%.1fMB ", used, total);
-    if (total > 0) text += Print("NativeHeapUseRate:%.1f%% ", used / total * 100);
+    text += "UsedNativeHeap:" + ToOneDecimal(used) + "MB TotalNativeHeap:" + ToOneDecimal(total) + "MB ";
+    if (total > 0) text += "NativeHeapUseRate:" + ToOneDecimal(used / total * 100) + "% ";
     AccumulateLastTraceLog(text);
 }
 
@@ -343,8 +348,12 @@ void LocalLog::AccumulateTraceLogAddRoomCreateLog() {
 // ---- assets that could not be loaded
 
 void LocalLog::RecordResouseLoadError(int errorFlag) {
-    auto const source = Source();
-    std::string const where = source.sceneName == "Battle" && source.hasAgent ? "NetworkBattle" : source.sceneName;
+    bool const hasAgent = Source().hasAgent;
+    std::string where;
+    {
+        Hold state;
+        where = hasAgent && state->sceneName == "Battle" ? "NetworkBattle" : state->sceneName;
+    }
     std::string line(resourceLoadErrorText);
     line += " in " + where + " : " + std::to_string(errorFlag);
     AccumulateTraceLog(line);
@@ -392,7 +401,8 @@ LocalLog::Content LocalLog::Read(TRACELOG_TYPE type) {
         content.failures = state->failures;
     }
     if (type == TRACE_ALL_LOG || type == TRACE_LAST_LOG) {
-        auto const first = ReadLogFile(state, TRACELASTLOG_KEY1), second = ReadLogFile(state, TRACELASTLOG_KEY2);
+        auto const& first = content.turnFiles[0] = ReadLogFile(state, TRACELASTLOG_KEY1);
+        auto const& second = content.turnFiles[1] = ReadLogFile(state, TRACELASTLOG_KEY2);
         content.lastTurns = state->nowTraceTurn == 1 ? first + second : second + first;
         content.ridizur = state->ridizur;
         content.disconnect = state->disconnect;
@@ -405,8 +415,9 @@ void LocalLog::Remove(TRACELOG_TYPE type, const Content& sent) {
     Hold state;
     auto const remove = [&state](std::string_view key, const std::string& text) {
         auto const now = engine::ReadFile(Path(key));
+        if (now && !now->starts_with(text)) return;  // begun anew meanwhile
         Clear(state, key);
-        if (now && now->starts_with(text) && now->size() > text.size()) {
+        if (now && now->size() > text.size()) {
             auto const rest = std::string_view(*now).substr(text.size());
             Write(state, key, rest.substr(0, rest.size() - 1));  // its last line break comes by itself
         }
@@ -416,7 +427,11 @@ void LocalLog::Remove(TRACELOG_TYPE type, const Content& sent) {
         remove(TRACELOG_KEY, sent.trace);
         remove(TRACE_SETTING_LOG_KEY, sent.setting);
     }
-    if (type == TRACE_ALL_LOG || type == TRACE_LAST_LOG) ClearLastTurns(state);
+    if (type == TRACE_ALL_LOG || type == TRACE_LAST_LOG) {
+        remove(TRACELASTLOG_KEY1, sent.turnFiles[0]);
+        remove(TRACELASTLOG_KEY2, sent.turnFiles[1]);
+        state->currentTurn = -1;
+    }
     if (type == TRACE_ALL_LOG || type == TRACE_INQUIRY_LOG) remove(TRACE_INQUIRY_LOG_KEY, sent.inquiry);
 }
 

@@ -12,7 +12,6 @@ struct LocalLogSource {
     bool hasAgent = false;  // a real-time connection exists
     std::int64_t battleId = -1, viewerId = 0;
     std::string socketId;
-    std::string sceneName;  // the current screen
 };
 
 class LocalLog {
@@ -22,6 +21,7 @@ public:
                                       TRACELASTLOG_KEY1 = "LastTraceLog1", TRACELASTLOG_KEY2 = "LastTraceLog2",
                                       TRACE_INQUIRY_LOG_KEY = "TraceInquiryLog", BATTLE_SETTING_INFO_TOP = "BattleSetting:";
     static void SetSource(std::function<LocalLogSource()>);           // called on the writing thread
+    static void SetSceneName(std::string_view);                       // the current screen
     static void SetNetworkLogger(std::function<void(std::string)>);  // the connection's own records
 
     // ---- lines that stay. The files come into being with the first read; until then lines are dropped.
@@ -61,6 +61,7 @@ public:
     struct Content {
         std::string trace, setting, lastTurns, inquiry;  // the older turn first
         std::string failures, ridizur, disconnect;
+        std::string turnFiles[2];  // what lastTurns was made of
     };
     static Content Read(TRACELOG_TYPE);
     static void Remove(TRACELOG_TYPE, const Content&);  // what was sent; lines written meanwhile stay

@@ -1,6 +1,7 @@
 #include "framework/util/numbers.h"
 
 #include <cmath>
+#include <cstdio>
 
 namespace quivel {
 std::string_view Trim(std::string_view text) {
@@ -22,6 +23,12 @@ std::optional<float> ParseFloat(std::string_view text) {
     }
     auto const value = ParseNumber<float>(text);
     return value && std::isfinite(*value) ? value : std::nullopt;
+}
+
+std::string ToOneDecimal(double value) {
+    char text[40];
+    std::snprintf(text, sizeof text, "%.1f", std::round(value * 10) / 10);
+    return text;
 }
 
 float ToFloat(std::string_view text) {

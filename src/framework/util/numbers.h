@@ -32,6 +32,9 @@ template <class T = int> T ToNumber(std::string_view text) {
 }
 float ToFloat(std::string_view text);
 
+// With one decimal; halves go away from zero.
+std::string ToOneDecimal(double value);
+
 // The pieces between the separators, empty ones included; an empty text has one empty piece.
 template <class Take> void ForEachPiece(std::string_view text, std::string_view separator, Take take) {
     for (;;) {

@@ -4,7 +4,9 @@
 #include <vector>
 
 #include "engine/core/log.h"
+#include "engine/text/json.h"
 #include "engine/text/unicode.h"
+#include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/util/hangul_manager.h"
 #include "framework/util/numbers.h"
@@ -103,6 +105,16 @@ void LocalizeJson::Parse(TextMap& dic, std::string_view region, std::string_view
             throw Invalid(text, at, state);
         }
     }
+}
+
+void LocalizeJson::LegacyParse(TextMap& dic, std::string_view region, std::string_view fileName, bool isTrimKey) {
+    auto* const asset = Toolbox::ResourcesManager->LoadObject<engine::TextAsset>(fileName, true);
+    if (!asset) throw Error("there is no text " + std::string(fileName));
+    auto const file = engine::Json::TryParse(asset->text);
+    auto* const languages = file ? file->Find(fileName.substr(fileName.rfind('/') + 1)) : nullptr;
+    auto* const texts = languages ? languages->Find(region) : nullptr;
+    if (!texts) throw Error(std::string(fileName) + " has no texts in " + std::string(region));
+    for (auto& [key, text] : texts->Members()) dic.Add(isTrimKey ? Trim(key) : key, text.ToText());
 }
 
 namespace {

@@ -23,6 +23,8 @@ struct LocalizeJson {
     // Adds the texts of one language. A key that is there already is logged and left as it was. Throws Error; what was
     // read before stays.
     static void Parse(TextMap& dic, std::string_view region, std::string_view text, bool isTrimKey = false);
+    // Of a loaded asset in any JSON, whose member of the asset's own name holds the languages.
+    static void LegacyParse(TextMap& dic, std::string_view region, std::string_view fileName, bool isTrimKey = false);
 };
 
 // A value for a place in a text: a text, a number, or nothing, which leaves the place as it is written.

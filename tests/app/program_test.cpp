@@ -49,6 +49,7 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.data = (folder.path / "data").string();
     options.content = SOURCE_DIR "/build/content";
     options.input = (folder.path / "script").string();
+    options.language = "Eng";
     auto const play = [&](const char* script) {
         std::ofstream(options.input) << script;
         return RunProgram(options);

@@ -4,6 +4,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "framework/assets/asset_handle.h"
 #include "framework/toolbox.h"
 
 namespace quivel {
@@ -48,6 +49,7 @@ bool AudioManager::AddCueSheet(std::string_view name, std::string_view acbFile, 
     if (IsAvailableCueSheet(sheet) || IsAvailableCueSheet(acbFile)) return true;
     bool const isBuiltIn =
         std::find(STR_PREINSTALL_FILENAME.begin(), STR_PREINSTALL_FILENAME.end(), sheet) != STR_PREINSTALL_FILENAME.end();
+    if (!isBuiltIn && !IsSafeAssetName(std::string(subFolderPath).append(acbFile))) return false;  // tables name them too
     std::string const folder = (isBuiltIn ? "" : AppFolders::persistentData + "/") + std::string(subFolderPath);
     return Audio::Get().AddCueSheet(sheet, folder + std::string(acbFile), awbname.empty() ? "" : folder + std::string(awbname));
 }

@@ -132,7 +132,7 @@ struct RandomPlayer : Played {
     // ---- the world around
     void ChangeWeather() {
         static constexpr const char* paths[] = {
-            "",           "api/",        "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
+            "",           "vantrel/",       "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
             "load/index", "card_master", "download_time", "deck/info", "cache_clear", "delete_user", "special_title"};
         static constexpr const char* faults[] = {R"("kind": "cut")",
                                                  R"("kind": "wrong")",

@@ -146,6 +146,7 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
     auto& events = context.events.action;
     battle.Steps = 0;
     if (attacker.SkillApplyInformation.Has(Ability::Quick)) attacker.Self().GameQuickAttackCards.Add(attacker);
+    context.View(attacker).HideFrameEffect();
     events.OnAttackStart(attacker, target);
 
     SkillProcessor queue(battle);
@@ -159,6 +160,7 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
     Sequence all = events.OnBeforeAttack(attacker, target);
     all.Add(context.JudgeBattleResult(battle));
     all.Add(battle.OnBeforeAttack(attacker, target, queue));
+    all.Add(context.VfxCreator(attacker).CreatePrepareAttack(attacker, target));
     all.Add(queue.Process(self_));
     all.Add(events.OnBeforeAttackSkillComplete(attacker, target));
 
@@ -183,6 +185,10 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
                 resets.Add(context.VfxCreator(*card).CreateResetAfterAttack(*card));
         all.Add(std::move(resets));
     }
+    if (context.IsSeen(attacker))
+        all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(attacker)] {
+            card->GetBattle().context->View(*card).UpdateCanAttackEffect();
+        }));
     events.OnAttackProcessComplete(attacker);
     if (isFight) {
         SkillProcessor later(battle);

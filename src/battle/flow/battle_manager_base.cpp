@@ -37,6 +37,11 @@ void BattleManagerBase::SetupEvent() {
         return Vfx();
     });
     events.player.OnTurnEndFinish.On(player, [this](auto&) { return VfxMgr->ResetCanNotTouchCardVfx(), Vfx(); });
+    LocalPlayer.Follow();
+}
+IBattlePlayerView& BattleManagerBase::BattleView(const BattlePlayerBase&) {
+    static IBattlePlayerView none;
+    return none;
 }
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
     SetupEvent();

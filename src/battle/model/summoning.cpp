@@ -81,10 +81,13 @@ Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards
     auto& side = fusionCard.Self();
     auto& context = *side.GetBattle().context;
     context.Log().AddFusionIngredients(fusionCard);
-    Sequence all = context.VfxCreator(side).CreateBeforeFusion(side, fusionCard, ingredientCards);
+    auto& creator = context.VfxCreator(side);
+    Sequence all;
+    if (!side.GetBattle().IsRecovery) all.Add(creator.CreateBeforeFusion(side, fusionCard, ingredientCards));
     Parallel used;
     for (auto& card : ingredientCards) used.Add(UseFusionIngredientManagement(card, fusionCard, queue, false));
     all.Add(std::move(used));
+    all.Add(creator.CreateAfterFusion(side, fusionCard));
     RegisterFusion(fusionCard, ingredientCards, queue);
     all.Add(queue.Process(side));
     return all;

@@ -36,6 +36,7 @@ struct ICardVfxCreator {
     }
     virtual Vfx CreateBuffStartInHand(const Card&, bool /*useWait*/, bool /*isDebuff*/) { return {}; }
     virtual Vfx CreateChangeAffiliation(const Card&, int /*clan*/) { return {}; }
+    virtual Vfx CreatePrepareAttack(const Card& /*attacker*/, const Card& /*target*/) { return {}; }
     virtual Vfx CreateAttack(const Card& /*attacker*/, const Card& /*target*/) { return {}; }
     virtual Vfx CreateDamage(const Card&, int /*damage*/, bool /*reflected*/, bool /*skillDamage*/) { return {}; }
     virtual Vfx CreateHealing(const Card&, int /*amount*/) { return {}; }
@@ -71,6 +72,7 @@ struct IBattleCardView {
     virtual ~IBattleCardView() = default;
     virtual Vfx LoadResource() { return {}; }  // its own, and those of the forms that it can be played in
     virtual Vfx UnloadResource() { return {}; }
+    virtual Vfx ResetCardView(const BattleCardBase&) { return {}; }  // back from the cemetery, as good as new
     virtual void SetVoiceFileCueName(std::string_view) {}
     virtual void PlayVoice(std::string_view /*cue*/) {}
     virtual void StopVoice() {}
@@ -89,6 +91,7 @@ struct IBattlePlayerVfxCreator {
     using Side = BattlePlayerBase;
     virtual ~IBattlePlayerVfxCreator() = default;
     virtual Vfx CreateTurnStart(const Side&, bool /*firstEvolveTurn*/) { return {}; }
+    virtual Vfx SetIsNowTurnEnd(const Side&, bool) { return {}; }  // while what ends its turn is shown
     virtual Vfx CreatePpChange(const Side&) { return {}; }
     virtual Vfx CreateUsePp(const Side&) { return {}; }
     virtual Vfx CreateUpdateEp(const Side&) { return {}; }
@@ -96,7 +99,9 @@ struct IBattlePlayerVfxCreator {
         return {};
     }
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
+    virtual Vfx CreateDeckOut(const Side&) { return {}; }  // its draw found nothing: it has lost, or won
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
+    virtual Vfx CreateAfterFusion(const Side&, const BattleCardBase&) { return {}; }  // back in the hand, with its text
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
     virtual void UpdateStatusPanel(const Side&) {}  // counts of hand, deck and cemetery
     virtual void UpdateHandCardsPlayability(const Side&) {}
@@ -106,6 +111,9 @@ struct IBattlePlayerVfxCreator {
 struct IBattleLog {
     virtual ~IBattleLog() = default;
     virtual void AddLogTurn(const BattlePlayerBase&) {}
+    virtual void BeginLogBlockTurnChangeReactive() {}  // all that a turn's start or end sets off
+    virtual void EndLogBlockTurnChangeReactive() {}
+    virtual void AddLogOverDraw(const CardList&) {}  // of a turn's start: the hand was full
     virtual void AddLogPlay(const BattleCardBase&) {}
     virtual void AddLogDestFollower(const BattleCardBase&) {}
     virtual void AddLogWar(const BattleCardBase& /*attacker*/, const BattleCardBase& /*target*/) {}

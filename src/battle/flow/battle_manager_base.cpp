@@ -93,7 +93,11 @@ Vfx BattleManagerBase::StartBattle() {
     all.Add(battle::StartBattle(GetBattle()));
     return all;
 }
-Vfx BattleManagerBase::TurnEnd(bool isPlayer) { return battle::TurnEnd(GetBattle(), isPlayer); }
+Vfx BattleManagerBase::TurnEnd(bool isPlayer) {
+    Vfx all = battle::TurnEnd(GetBattle(), isPlayer);
+    LocalLog::RecordTurnEndIfLoadErrorOccured();
+    return all;
+}
 Vfx BattleManagerBase::ControlTurnStart(BattlePlayerBase& ended) {
     if (GetBattle().IsBattleEnd()) return {};
     Vfx all = battle::ControlTurnStart(GetBattle(), ended);

@@ -41,6 +41,7 @@ struct PlayerEvents {
     Event<void(Side&, Card&)> OnSetupCardEvent;
     Event<void(Side&, const CardList&)> OnMulliganStart;
     Event<void(Side&, const CardList& abandoned, const std::vector<int>& complete)> OnMulliganEnd;
+    Event<void(Side&, const std::vector<int>& hand)> OnMulliganEndForReplay;  // the numbers of what is kept
     Event<Vfx(Side&)> OnShortageDeck;
     Event<void(Side&, Card&, SkillBase*)> OnAddDeckEvent;
     Event<void(Side&, Card& owner, const CardList&, bool isChange, bool isOpen)> OnUpdateDeck;

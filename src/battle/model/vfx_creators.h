@@ -52,6 +52,7 @@ struct ICardVfxCreator {
     virtual Vfx CreateEvolve(const Card&, bool /*isSkill*/) { return {}; }
     virtual Vfx CreateSummon(const Card&) { return {}; }
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
+    virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
     virtual Vfx CreateRetire(const Card&) { return {}; }
     virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
@@ -73,6 +74,7 @@ struct IBattleCardView {
     virtual Vfx LoadResource() { return {}; }  // its own, and those of the forms that it can be played in
     virtual Vfx UnloadResource() { return {}; }
     virtual Vfx ResetCardView(const BattleCardBase&) { return {}; }  // back from the cemetery, as good as new
+    virtual void InitializeVoiceInfo(int /*cardId*/) {}              // it has become another card
     virtual void SetVoiceFileCueName(std::string_view) {}
     virtual void PlayVoice(std::string_view /*cue*/) {}
     virtual void StopVoice() {}
@@ -99,7 +101,8 @@ struct IBattlePlayerVfxCreator {
         return {};
     }
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
-    virtual Vfx CreateDeckOut(const Side&) { return {}; }  // its draw found nothing: it has lost, or won
+    virtual Vfx CreateDeckOut(const Side&) { return {}; }            // its draw found nothing: it has lost, or won
+    virtual Vfx CreateCardPlaying(const Side&, bool) { return {}; }  // from the play until all that follows: no menu
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateAfterFusion(const Side&, const BattleCardBase&) { return {}; }  // back in the hand, with its text
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }

@@ -140,8 +140,10 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
 // ---- evolutions and opened cards
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
-    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999)
+    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
         UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId, false, false);
+        Context().View(card).InitializeVoiceInfo(card.CardId());
+    }
     if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;

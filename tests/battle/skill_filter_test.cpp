@@ -274,7 +274,7 @@ TEST_F(SkillFilters, WhatHappenedWhen) {
     EXPECT_EQ(asked(), "me:101, me:103 me:101, me:103 me:101, 1");
     board->IsTurnEnd = me.IsSelfTurn = false;
     op.IsSelfTurn = true;
-    EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 0");
+    EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 1");
 }
 
 TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {

@@ -114,8 +114,11 @@ Vfx DepriveCantAttack(BattleCardBase&, int bit_flag);
 Vfx ForceDepriveCantAttack(BattleCardBase&);
 Vfx GiveAttackCount(BattleCardBase&, SkillBase&, int count, bool isSet);
 Vfx DepriveAttackCount(BattleCardBase&, SkillBase&);
+void ForceDepriveAttackCount(BattleCardBase&);
 Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
+void ForceDepriveChangeAffiliation(BattleCardBase&);
+void SetCantActivateFanfareCount(BattleCardBase& leader, int count);  // of both kinds, as it was recorded
 Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
                        bool reservation, bool isProcess, SkillProcessor*);
 Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader);
@@ -148,6 +151,22 @@ Vfx AllSkillEffectStop(BattleCardBase&, bool isEvolve = false, bool isReturn = f
                        bool isDebuffed = false);
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
+// A recorded battle tells which marks a card shows. Its abilities follow, without whoever gave them.
+enum class InplaySkillEffect : std::uint8_t {
+    Guard,
+    Killer,
+    Untouchable,
+    NotBeAttacked,
+    Sneak,
+    SkillCantAtkAll,
+    Independent,
+    DamageCutProtection,
+    Indestructible,
+    ReflectionClass,
+    Drain,
+    Count = 18  // the others are icons
+};
+Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);
 
 // ---- skills given by other cards' skills (attached_skills.cpp)
 // `from` names who gives it: creator, card id and ban number. None: refused.

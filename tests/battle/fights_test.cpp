@@ -50,6 +50,21 @@ TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
     EXPECT_EQ(card.Atk(), 2);
 }
 
+TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
+    auto board = Board().Mine({Follower(2, 3)});
+    auto& card = board.My(0);
+    auto const& memory = card.SkillApplyInformation.Remember();
+    int const values[] = {1, 2};
+    AddSkillGenericValue(card, 9, 0);
+    SetSkillGenericArray(card, values);
+    for (int const index : {-1, 1, 2}) AddSkillGenericValue(card, 5, index);
+    EXPECT_EQ(memory.SkillGenericValueArray[0], 1);
+    EXPECT_EQ(memory.SkillGenericValueArray[1], 7);
+    for (int const value : {3, 4}) SetSkillGenericKeyAndValue(card, "moon", value);
+    ASSERT_EQ(memory.SkillGenericKeyAndValue.Count(), 1);
+    EXPECT_EQ(memory.SkillGenericKeyAndValue[0].Value, 4);
+}
+
 TEST(Abilities, FollowTheMarksOfARecord) {
     using enum InplaySkillEffect;
     auto board = Board().Mine({Follower(2, 3)});

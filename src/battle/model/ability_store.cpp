@@ -576,6 +576,27 @@ int GetFusionCount(const BattleCardBase& card) {  // the turns in which it fused
     }
     return count;
 }
+void SetSkillGenericArray(BattleCardBase& card, std::span<const int> values) {
+    auto& memory = card.SkillApplyInformation.Remember();
+    memory.HasSkillGenericValueArray = true;
+    memory.SkillGenericValueArray.Clear();
+    for (int const value : values) memory.SkillGenericValueArray.Add(value);
+}
+void AddSkillGenericValue(BattleCardBase& card, int value, int index) {
+    auto& values = card.SkillApplyInformation.Remember().SkillGenericValueArray;
+    if (unsigned(index) < unsigned(values.Count())) values.At(index) += value;
+}
+void SetSkillGenericKeyAndValue(BattleCardBase& card, std::string_view key, int value) {
+    auto& values = card.SkillApplyInformation.Remember().SkillGenericKeyAndValue;
+    for (auto& known : values)
+        if (known.Key == key) {
+            known.Value = value;
+            return;
+        }
+    auto& added = values.Add();
+    added.Key = key;
+    added.Value = value;
+}
 Vec<int>* LoadTargetCardId(BattleCardBase& card, std::int64_t id) {
     for (auto& saved : card.SkillApplyInformation.Memory().SavedTargetCardIdDict)
         if (saved.Id == id) return &saved.CardIds;

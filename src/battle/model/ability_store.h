@@ -1,6 +1,7 @@
 // What skills have given to one card: abilities, value modifiers, and what they remember on it.
 #pragma once
 #include <optional>
+#include <span>
 
 #include "battle/model/ability_records.h"
 #include "battle/model/card_modifiers.h"
@@ -134,6 +135,10 @@ const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId)
 int GetFusionCount(const BattleCardBase&);
 int GetInitialWhiteRitualStack(const BattleCardBase&);         // what an amulet of that tribe begins with
 Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
+// Values that a skill leaves on its card.
+void SetSkillGenericArray(BattleCardBase&, std::span<const int>);
+void AddSkillGenericValue(BattleCardBase&, int value, int index);  // nothing where there is no such value
+void SetSkillGenericKeyAndValue(BattleCardBase&, std::string_view key, int value);
 
 // ---- counters: one that sets drops what is there
 void AddEpModifier(BattleCardBase&, ICardEpModifier&);

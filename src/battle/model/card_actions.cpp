@@ -76,7 +76,11 @@ VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, Skill
     return {card.GetBattle().context->View(card).LoadResource(), std::move(all)};
 }
 
-void AddSpellChargeCount(BattleCardBase& card, int num) { card.SpellChargeCount += num; }
+Vfx AddSpellChargeCount(BattleCardBase& card, int num) {
+    Vfx shown = card.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, num);  // the first one lights it up
+    card.SpellChargeCount += num;
+    return shown;
+}
 Vfx RecoveryAttackCount(BattleCardBase& card) {
     card.AttackableCount = card.MaxAttackableCount();
     return InstantVfx::Create(

@@ -17,7 +17,7 @@ std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, cons
 Vfx FinishWhenPlaySkill(BattleCardBase&);
 VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool isGetoff = false,
                              bool isReanimate = false);
-void AddSpellChargeCount(BattleCardBase&, int num);
+Vfx AddSpellChargeCount(BattleCardBase&, int num);
 Vfx RecoveryAttackCount(BattleCardBase&);  // all attacks of the turn again
 // While the token lives the card cannot be sent to attack. None while a battle is restored.
 [[nodiscard]] Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase&);

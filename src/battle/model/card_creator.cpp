@@ -68,7 +68,8 @@ BattleCardBase& CreateClassCard(BattlePlayerBase& side, int clan) {
     return card;
 }
 BattleCardBase& CreateDummyInstance(Battle& battle) {
-    return battle.Make<NullBattleCard>(NoCard(), *battle.BattlePlayer, -1);
+    static CardParameter const nobody{.CharType = CharaType::CLASS, .Tribe = {quivel::TribeType::ALL}};
+    return battle.Make<NullBattleCard>(nobody, *battle.BattlePlayer, -1);
 }
 
 static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, SkillCollectionBase& skills) {

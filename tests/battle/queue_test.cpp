@@ -205,7 +205,8 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     EXPECT_EQ(board->Running, nullptr);
 
     struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
-        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool) override {
+        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool,
+                            const ConditionLeaveOut&) override {
             if (skill.GetOption(ContentKeyword::type) != "a") throw std::runtime_error("unreadable");
             return true;
         }

@@ -117,6 +117,12 @@ void SetAndAddPublishedActiveSkillCount(SkillBase& skill) {
     if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
         return;
     skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
+    battle.context->Execution().AddPublishedSkillList(skill);
+}
+void SetPublishedActiveSkillCount(SkillBase& skill, int count) {
+    if (!skill.GetBattle().IsVirtualBattle && !IsKind(skill, SkillKeyword::none) &&
+        skill.PublishedActiveSkillCount == -1)
+        skill.PublishedActiveSkillCount = count;
 }
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase& skills) {
     for (auto& skill : skills) SetAndAddPublishedActiveSkillCount(skill);

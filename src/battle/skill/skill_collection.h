@@ -62,5 +62,6 @@ int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
 int GetIndividualId(const SkillCollectionBase&);
 void SetAndAddPublishedActiveSkillCount(SkillBase&);
+void SetPublishedActiveSkillCount(SkillBase&, int count);  // as a peer has numbered it, if it has none
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);
 }  // namespace battle

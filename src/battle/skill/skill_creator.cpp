@@ -36,6 +36,15 @@ const PreprocessRow* FindPreprocessRow(ContentKeyword word) {
     return rows[std::size_t(word)];
 }
 
+// All that one form of a card gives and that is counted one by one has one number.
+void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
+    if (!given.Declaration().IsIndividual) return;
+    auto& card = *giver.OwnerCard;
+    int& id = card.NormalSkills.Has(giver) ? card.NormalIndividualId : card.EvolutionIndividualId;
+    if (id == -1) id = card.GetBattle().NextIndividualId++;
+    given.IndividualId = id;
+}
+
 void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
     auto& battle = skill.GetBattle();
     auto const& declaration = skill.Declaration();
@@ -93,7 +102,7 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
     skill.OwnerCard = owner;
     skill.BuildInfo = info;
     if (attachedBy) {
-        skill.IndividualId = attachedBy->IndividualId;
+        GiveIndividualId(*attachedBy, skill);
         skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;
     }
     AddPreprocesses(skill, joins);

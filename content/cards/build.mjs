@@ -106,9 +106,9 @@ export function buildCards(cards, drawn) {
     textTable('skilldesctext', originals.flatMap((c) => [[`SD_${c.id}`, ...skillText(c, 'text_en', 'text_ja')], [`ESD_${c.id}`, ...skillText(c, 'evo_text_en', 'evo_text_ja')]])),
     textTable('flavourtext', originals.flatMap((c) => [[`FT_${c.id}`, c.flavour_en, c.flavour_ja], [`EFT_${c.id}`, c.flavour_en, c.flavour_ja]])),
   ];
-  for (const { name, folder, art, header } of drawn) {
+  for (const { name, folder, art, small, header } of drawn) {
     const texture = `Card/${folder}/Textures/${name}`;
-    objects.push({ path: texture, kind: 'texture', data: art }, { path: `Card/${folder}/Header/log_${name}`, kind: 'texture', data: header },
+    objects.push({ path: texture, kind: 'texture', data: art, small }, { path: `Card/${folder}/Header/log_${name}`, kind: 'texture', data: header },
       { path: `Card/${folder}/Materials/${name}_M`, kind: 'material', data: Buffer.from(JSON.stringify({ shader: 'Card/Common', textures: { _MainTex: texture }, colors: {}, floats: {} })) });
   }
 

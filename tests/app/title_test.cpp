@@ -49,6 +49,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
     EXPECT_EQ(game.Play(start), "") << "with nothing to download";
     EXPECT_EQ(Certification::ViewerId(), viewerId);
+    EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(
         game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\nkey back\nsee Do you want to quit\ntap button1"),
         "");

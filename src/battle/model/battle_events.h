@@ -13,11 +13,6 @@ enum class CEMETERY_TYPE : std::uint8_t;
 enum class NetworkCardPlaceState : std::int16_t;
 enum class WhenPlayEffectType : std::uint8_t;
 
-struct PowerChange {  // what a skill has done to attack and life; -1: no factor, and no fixed value
-    int Offense = 0, Life = 0, MaxLife = 0, MultiplyOffense = -1, MultiplyLife = -1;
-    bool IsSet = false;  // the first three are fixed values
-};
-
 struct CardEvents {
     using Card = BattleCardBase;
     Event<Vfx(Card&, SkillProcessor&)> OnDestroy, OnBanish, OnReturnCard, OnMetamorphose, OnGetOn, OnRetire;
@@ -33,6 +28,11 @@ struct CardEvents {
     Event<void(Card&, int addPp)> OnPpChange;
     Event<bool(Card&)> OnCheckCanPlay, OnCheckCanAttack, OnCheckCanBeAttacked, OnCheckCanBeSelected,
         OnCheckCanShowDetail, OnCheckCanEvolve;  // all must agree
+};
+
+struct PowerChange {  // what a skill has done to attack and life; -1: no factor, and no fixed value
+    int Offense = 0, Life = 0, MaxLife = 0, MultiplyOffense = -1, MultiplyLife = -1;
+    bool IsSet = false;  // the first three are fixed values
 };
 
 struct PlayerEvents {

@@ -40,9 +40,10 @@ const PreprocessRow* FindPreprocessRow(ContentKeyword word) {
 void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
     if (!given.Declaration().IsIndividual) return;
     auto& card = *giver.OwnerCard;
-    int& id = card.NormalSkills.Has(giver) ? card.NormalIndividualId : card.EvolutionIndividualId;
-    if (id == -1) id = card.GetBattle().NextIndividualId++;
-    given.IndividualId = id;
+    bool const isNormal = card.NormalSkills.Has(giver);
+    int& kept = isNormal ? card.NormalIndividualId : card.EvolutionIndividualId;
+    int const own = kept == -1 ? GetIndividualId(isNormal ? card.NormalSkills : card.EvolveSkills) : kept;
+    given.IndividualId = own == -1 ? kept = card.GetBattle().NextIndividualId++ : own;
 }
 
 void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {

@@ -21,6 +21,7 @@ const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
 const SETS = { 100: 10000, 101: 10001, 701: 10001, 900: 90000 };
 const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
 const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士' };
+const SLEEVES = [3000012, 3000013, 3000011];  // of the decks
 const COLUMNS = 77;
 
 function parseSkills(text) {
@@ -114,7 +115,7 @@ export function buildCards(cards, drawn) {
 
   const decks = new Map();
   for (const row of readTable(read('decks.csv'))) {
-    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, cards: [] };
+    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[decks.size % SLEEVES.length], cards: [] };
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }

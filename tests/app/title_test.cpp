@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "framework/assets/resources_manager.h"
+#include "game/deck_groups.h"
 #include "net/records/load_detail.h"
 #include "net/tasks/home_tasks.h"
 #include "net/tasks/user_tasks.h"
@@ -38,6 +39,9 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         EXPECT_EQ(game.Play(signUp), "");
         EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
+        auto const& decks = DeckListUtility::DeckGroupDataBase();
+        ASSERT_FALSE(decks.empty());
+        EXPECT_EQ(decks[0].DeckDataList.at(0).GetDeckSleeveID(), 3000012) << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);

@@ -95,8 +95,18 @@ struct IBattleContext {
     const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
     virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
     bool IsEvolutionSkillSelect = false;                 // while the player chooses targets for an evolution
+    virtual bool IsAdmin() const { return false; }       // the account may see all hands
     virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
-    virtual void PlayNow(Vfx) {}                         // beside the effect queue
+    // Beside the rules: a player's hand cannot be played from while something else is going on before his eyes.
+    virtual bool CheckMovable(const BattleCardBase&, bool /*isOnDraw*/, bool /*isSkipSelecting*/,
+                              bool /*isRecording*/) const {
+        return true;
+    }
+    virtual int GetOverriddenCardId(int cardId) const { return cardId; }  // a story may show another card for it
+    // Which skills the other player has chosen targets for, as his message tells; and whom he is to be told of.
+    virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
+    virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
+    virtual void PlayNow(Vfx) {}  // beside the effect queue
     virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
     virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // a draw that both clients share

@@ -13,6 +13,8 @@ enum class CEMETERY_TYPE : std::uint8_t;
 enum class NetworkCardPlaceState : std::int16_t;
 enum class WhenPlayEffectType : std::uint8_t;
 
+enum class LifeChange : std::uint8_t { Damage, Heal, Set };
+
 struct CardEvents {
     using Card = BattleCardBase;
     Event<Vfx(Card&, SkillProcessor&)> OnDestroy, OnBanish, OnReturnCard, OnMetamorphose, OnGetOn, OnRetire;
@@ -24,7 +26,7 @@ struct CardEvents {
     Event<void(Card&, const CardList& ingredients)> OnFusionEvent;
     Event<void(Card&, int count)> OnForceBerserkChange, OnForceAvariceChange, OnForceWrathChange;
     Event<Vfx(Card&, bool isForced)> OnBerserkCheck, OnAvariceCheck, OnWrathCheck;
-    Event<void(Card&, int beforeLife, int beforeMaxLife)> OnLifeChange;  // of a leader
+    Event<void(Card&, LifeChange, int beforeLife, int beforeMaxLife)> OnLifeChange;  // of a leader
     Event<void(Card&, int addPp)> OnPpChange;
     Event<bool(Card&)> OnCheckCanPlay, OnCheckCanAttack, OnCheckCanBeAttacked, OnCheckCanBeSelected,
         OnCheckCanShowDetail, OnCheckCanEvolve;  // all must agree

@@ -8,9 +8,11 @@
 
 namespace quivel {
 struct CardParameter;  // a row of the card master: immutable, outlives every battle
-}
+struct BossRushSpecialSkill;
+}  // namespace quivel
 
 namespace battle {
+using quivel::BossRushSpecialSkill;
 using quivel::CardParameter;
 struct Battle;
 class BattleCardBase;

@@ -47,6 +47,9 @@ enum class Aura : std::uint8_t {
     Debuff
 };
 
+// A leader lives on at 0 life: it provokes, light falls on it, then the board is swept.
+enum class RevivalStep : std::uint8_t { Provocation, Light, Sweep };
+
 struct ICardVfxCreator {
     using Card = BattleCardBase;
     virtual ~ICardVfxCreator() = default;
@@ -80,6 +83,7 @@ struct ICardVfxCreator {
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
     virtual Vfx CreateRetire(const Card&) { return {}; }
+    virtual Vfx CreateRevival(const Card& /*leader*/, RevivalStep) { return {}; }
     virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
     virtual Vfx CreateResetAfterAttack(const Card&) { return {}; }
     // Skills: what flies to their targets or over a field, and the marks of a card whose skills fire.
@@ -130,7 +134,8 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
-    virtual void UpdateStatusPanel(const Side&) {}  // counts of hand, deck and cemetery
+    virtual Vfx CreateHandUnfocus(const Side&) { return {}; }  // the hand draws back
+    virtual void UpdateStatusPanel(const Side&) {}             // counts of hand, deck and cemetery
     virtual void UpdateHandCardsPlayability(const Side&) {}
 };
 
@@ -142,6 +147,8 @@ struct IBattleLog {
     virtual void AddLogDestFollower(const BattleCardBase&) {}
     virtual void AddLogWar(const BattleCardBase& /*attacker*/, const BattleCardBase& /*target*/) {}
     virtual void AddLogHeal(const BattleCardBase&, int /*heal*/) {}
+    virtual void AddLogRevival(const BattleCardBase& /*leader*/, int /*heal*/, const CardList& /*swept*/,
+                               const CardList& /*summoned*/) {}
     virtual void AddFusionIngredients(const BattleCardBase&) {}
     virtual void AddLogSkill(const SkillBase&, const CardList& /*targets*/) {}
 };

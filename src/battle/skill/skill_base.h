@@ -36,6 +36,7 @@ struct BuffInfo {
          IsSaveBurialRiteSkill = false, IsGetonSkill = false, IsHiddenClassLogSkill = false,
          IsReserveTokenDrawSkill = false;
     Text DivergenceId;
+    const BossRushSpecialSkill* SpecialSkillInfo = nullptr;  // the quest's, which gave its leader the skill
     void Fields(StateHash& h) const {
         h(BaseCardIDFrom, CardIDFrom, SkillFrom, OwnerCard, PreviousOwner, TargetCard, IsPlayer, IsCopied,
           IsCopiedEvolutionSkill, IsEvolutionSkill, IsSaveBurialRiteSkill, IsGetonSkill, IsHiddenClassLogSkill,

@@ -92,11 +92,6 @@ void DataMgr::SetPlayerCharaIdBySkinId(int skinId) {
     SetPlayerCharaId(chara ? chara->chara_id : 1);
 }
 
-DataMgr::MyRotation DataMgr::FindMyRotation(std::string_view id) {
-    for (auto& info : MyRotationAllInfo::Current().MyRotationInfoList)
-        if (info->Id == id) return info;
-    return nullptr;
-}
 std::int64_t DataMgr::GetAbleSleeveId(std::int64_t sleeveId) {
     auto* sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
     return sleeve ? sleeve->Id : Sleeve::FallbackId();

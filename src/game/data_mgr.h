@@ -58,8 +58,8 @@ public:
     void SetEnemySubClassID(int classId) { enemy_.subClassId = classId; }
     void SetPlayerSleeveId(std::int64_t sleeveId) { player_.sleeveId = CheckSleeve(sleeveId); }
     void SetEnemySleeveId(std::int64_t sleeveId) { enemy_.sleeveId = CheckSleeve(sleeveId); }
-    void SetPlayerMyRotationInfo(std::string_view id) { player_.myRotation = FindMyRotation(id); }
-    void SetEnemyMyRotationInfo(std::string_view id) { enemy_.myRotation = FindMyRotation(id); }
+    void SetPlayerMyRotationInfo(std::string_view id) { player_.myRotation = MyRotationAllInfo::Current().Get(id); }
+    void SetEnemyMyRotationInfo(std::string_view id) { enemy_.myRotation = MyRotationAllInfo::Current().Get(id); }
     void SetPlayerEmotionId(std::string id) { player_.emotionId = std::move(id); }
     void SetEnemyEmotionId(std::string id) { enemy_.emotionId = std::move(id); }
 
@@ -180,7 +180,6 @@ private:
         std::string emotionId;  // "": the skin's own
         MyRotation myRotation;
     };
-    static MyRotation FindMyRotation(std::string_view id);
     static std::int64_t CheckSleeve(std::int64_t sleeveId);
     static const ClassCharacterMasterData* CharaOf(int charaId);
     static int SkinOf(const ClassCharacterMasterData* chara) { return chara ? chara->skin_id : 0; }

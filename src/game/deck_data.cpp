@@ -160,7 +160,7 @@ std::string DeckData::CreateMyRotationClassName(int classType, const MyRotationI
     return SystemText::Current().Get("MyRotation_ID_02", {ClassCharaPrm::GetNameText(classType), info.LastPackText()});
 }
 std::string DeckData::GetClassName(int classType, std::string_view rotationId) {
-    auto* const info = MyRotationAllInfo::Current().Get(rotationId);
+    auto const info = MyRotationAllInfo::Current().Get(rotationId);
     return info ? CreateMyRotationClassName(classType, *info) : std::string(ClassCharaPrm::GetNameText(classType));
 }
 const MyRotationInfo* DeckData::GetMyRotationInfoFromPack(std::string_view packId) const {

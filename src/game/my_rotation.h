@@ -36,9 +36,9 @@ struct MyRotationAllInfo {
     void Parse(const engine::Json& info);  // adds them; one that can't be read is left out and logged
 
     std::vector<std::shared_ptr<const MyRotationInfo>> MyRotationInfoList;
-    const MyRotationInfo* Get(std::string_view id) const {  // none for an empty or unknown one
+    std::shared_ptr<const MyRotationInfo> Get(std::string_view id) const {  // none for an empty or unknown one
         for (auto& info : MyRotationInfoList)
-            if (info->Id == id) return info.get();
+            if (info->Id == id) return info;
         return nullptr;
     }
     const MyRotationInfo* FirstPackInfo() const {

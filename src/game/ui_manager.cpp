@@ -37,6 +37,8 @@ void UIManager::Awake() {
     SetDeviceOrientation();
 }
 
+void UIManager::Update() { WindowResize::Update(); }
+
 void UIManager::UseDialogs(std::unique_ptr<IDialogManager> dialogs) {
     dialogs_ = std::move(dialogs);
     IAskPlayer::Set(this);

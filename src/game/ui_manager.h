@@ -219,6 +219,7 @@ public:
     static constexpr float FLICK_THRESHOLD = 50, TOUCH_INVALID_TIME = 1;
 
     void Awake() override;
+    void Update() override;
     void OnDestroy() override;
     void OnApplicationPause(bool paused) override;
 

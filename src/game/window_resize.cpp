@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/core/game_object.h"
 #include "engine/ui/lists.h"
@@ -20,6 +21,14 @@ engine::Vec3 WindowResize::getFixedSize(float width, float height) {
     }
     if (ratio > ASPECT_RATIO_MAX) return {std::trunc(h * ASPECT_RATIO_MAX), h, ASPECT_RATIO_MAX};
     return {width, h, ratio};
+}
+
+void WindowResize::Update() {
+    static engine::Vec2 known{0};
+    auto const screen = engine::ScreenSize();
+    if (std::exchange(known, screen) == screen) return;
+    UpdateGame(screen.x / screen.y);
+    UpdateUI();
 }
 
 void WindowResize::SetResolution(int newWidth, int newHeight) {

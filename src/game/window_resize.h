@@ -7,6 +7,7 @@ struct WindowResize {
     static constexpr int WINDOW_WIDTH_MIN = 128, WINDOW_HEIGHT_MIN = 72;
     static constexpr float ASPECT_RATIO_MAX = 1.7777778f, ASPECT_RATIO_MIN = 1.333f;
     static engine::Vec3 getFixedSize(float width, float height);  // whole pixels, and their aspect ratio
+    static void Update();  // once a frame: the player may have resized the window
     static void SetResolution(int newWidth, int newHeight);
     static void ResolutionChanged();  // the player has changed the window
     static void UpdateGame(float ratio);

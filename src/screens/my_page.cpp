@@ -60,8 +60,10 @@ private:
         co_await engine::Until(
             [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
         auto& ui = *UIManager::GetInstance();
-        GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
-        ui.DestroyView(ViewScene::Title);  // which leads here without a change of music or a cleaning up
+        if (ui.GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
+            GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
+            ui.DestroyView(ViewScene::Title);
+        }
         ui.OnReadyViewScene();
     }
     void Show() {

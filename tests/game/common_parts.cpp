@@ -3,6 +3,7 @@
 #include "game/text_line_creater.h"
 #include "game/timer.h"
 #include "game/ui_util.h"
+#include "game/window_resize.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -78,6 +79,24 @@ TEST_F(Common, TextsOfIdsAndLists) {
     EXPECT_THROW(UIUtil::ExtractStringNumber("none"), FormatError);
     EXPECT_THROW(UIUtil::ExtractStringNumber("99999999999"), FormatError);
     EXPECT_EQ(UIUtil::GetFormatSmallSpriteName(Format::Hof), "");
+}
+
+TEST_F(Common, TheViewFollowsTheWindow) {
+    auto& object = engine::GameObject::Create("eye");
+    auto& camera = object.AddComponent<engine::Camera>();
+    object.AddComponent<AspectCameraPerspective>();
+    Wait(0.1f);
+    EXPECT_NEAR(camera.fieldOfView, 58.72f, 0.01f);
+    engine::SetScreenSize(800, 800);
+    Wait(0.1f);
+    EXPECT_NEAR(camera.fieldOfView, 90, 0.01f);
+    EXPECT_EQ(game->ScreenAspect, 1);
+
+    struct { engine::Vec2 wanted; engine::Vec3 size; } const sizes[] = {{{100, 50}, {100, 72, 100 / 72.0f}},
+                                                                        {{800, 800}, {800, 600, 1.333f}},
+                                                                        {{100, 100}, {128, 96, 1.333f}},
+                                                                        {{2000, 800}, {1422, 800, 1.7777778f}}};
+    for (auto& c : sizes) EXPECT_EQ(WindowResize::getFixedSize(c.wanted.x, c.wanted.y), c.size) << c.wanted.x;
 }
 
 TEST_F(Common, RuledLinesAreKept) {

@@ -121,7 +121,9 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     }
     LoadOverflow(cards, loading);
     Events(side).OnGetoff(side, cards.summonedCards, cards.overflowCards, skill);
-    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false));
+    SkillConditionCheckerOption event;  // some skills do not start by this
+    event.GetOffCards = cards.summonedCards;
+    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false, {}, &event));
     for (auto& card : cards.summonedCards) vehicleCard.GetOffCards.Add(card);
     queue.Register(CreateProcessInfo(vehicleCard, {Timing::OnWhenGetOff}), true);
     UpdateHandCardsPlayability(side);

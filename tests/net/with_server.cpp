@@ -94,7 +94,8 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     for (auto* deck : own) EXPECT_TRUE(deck->IsDisplayable()) << deck->GetDeckName();
     auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters().at(0);
     EXPECT_TRUE(card->IsAvailableFormat(Format::Crossover, ClassType::MainClass));
-    EXPECT_TRUE(card->IsAvailableFormat(Format::MyRotation, ClassType::None, MyRotationAllInfo::Current().Get("1")));
+    EXPECT_TRUE(
+        card->IsAvailableFormat(Format::MyRotation, ClassType::None, MyRotationAllInfo::Current().Get("1").get()));
     EXPECT_EQ(Send(NameUpdateTask("Maelin")), "ok");
 
     // The next start of the program.

@@ -204,7 +204,7 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckUnapproved(SkillBase& skil
     bool const isAdmin = battle_.context->IsAdminWatch();
     if ((skill.IsUserSelectType() || skill.IsBurialRite()) && battle_.IsWatchBattle && (card.IsPlayer() || isAdmin))
         return holds;
-    if (IsSkillConditionCheck(skill, isAdmin)) return false;
+    if (IsSkillConditionCheck(skill, battle_.context->IsAdmin())) return false;
     return {};
 }
 bool NetworkExecutionInfoCreator::CheckReceived(const SkillBase& skill) const {

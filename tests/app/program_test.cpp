@@ -26,16 +26,18 @@ struct Folder {
 TEST(Options, AreReadOrRefused) {
     std::string problem;
     auto const options =
-        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--frames", "5"}, problem);
+        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--server", "http://127.0.0.1:80"}, problem);
     ASSERT_TRUE(options);
     EXPECT_TRUE(options->headless);
     EXPECT_EQ(options->width, 1600);
     EXPECT_EQ(options->until, "Title");
+    EXPECT_EQ(options->server, "http://127.0.0.1:80/");
     for (std::vector<std::string> const& wrong : std::vector<std::vector<std::string>>{{"--size", "16x"},
                                                                                        {"--size", "99999x99999"},
                                                                                        {"--frames", "-1"},
                                                                                        {"--frames"},
                                                                                        {"--fast"},
+                                                                                       {"--server", "localhost:80"},
                                                                                        {"--language", "Elvish"}}) {
         EXPECT_FALSE(Options::Read(wrong, problem)) << wrong[0];
         EXPECT_NE(problem.find(wrong[0]), problem.npos);

@@ -51,7 +51,7 @@ public:
     void Post(std::function<void()>);           // from any thread: runs on this one at the next frame's start
 
     // ---- the program's window was hidden, left or closed
-    void Pause(bool);
+    void Pause(bool);                       // only changes are told
     void Focus(bool);
     bool RequestQuit();                     // asks everyone who may hold it back; false: somebody did
     Event<bool()> onWantsToQuit;
@@ -71,6 +71,6 @@ private:
     Clock clock_;
     std::string activeScene_;
     int openWork_ = 0;
-    bool quit_ = false;
+    bool quit_ = false, isPaused_ = false;
 };
 }  // namespace engine

@@ -79,6 +79,21 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     EXPECT_EQ(RunProgram(options), 1);
 }
 
+TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
+    Folder const folder;
+    fs::path const content = fs::absolute(SOURCE_DIR "/build/content"), bare = folder.path / "content";
+    fs::create_directories(bare / "app");
+    for (auto* part : {"index.json", "files", "package", "api"}) fs::create_symlink(content / part, bare / part);
+    fs::copy(content / "app/Json", bare / "app/Json", fs::copy_options::recursive);  // its texts
+    Options options;
+    options.headless = true;
+    options.data = (folder.path / "data").string();
+    options.content = bare.string();
+    options.input = (folder.path / "script").string();
+    std::ofstream(options.input) << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
+    EXPECT_EQ(RunProgram(options), 0);
+}
+
 TEST(Program, StartsAndStopsTheSampleServer) {
     Folder const folder;
     auto server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", folder.path.string());

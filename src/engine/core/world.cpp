@@ -17,9 +17,9 @@ template <class Run> void GuardedCall(std::string_view where, Run&& run) {
     try {
         run();
     } catch (const std::exception& e) {
-        LogError(std::string(where) + ": " + e.what());
+        LogNowAndThen(std::string(where) + ": " + e.what());
     } catch (...) {
-        LogError(std::string(where) + ": something unknown was thrown");
+        LogNowAndThen(std::string(where) + ": something unknown was thrown");
     }
 }
 
@@ -155,7 +155,7 @@ void World::SetTargetFrameRate(int rate) { clock_.targetFrameRate = rate; }
 
 void World::AddPhase(Phase phase, std::function<void()> run) { inside_->phases[int(phase)].push_back(std::move(run)); }
 
-void World::Step(float seconds) {
+void World::Step(float seconds, float most) {
     auto& in = *inside_;
     auto run = [&in](Phase phase) {
         auto& steps = in.phases[int(phase)];
@@ -163,8 +163,8 @@ void World::Step(float seconds) {
     };
 
     ++clock_.frameCount;
-    clock_.unscaledDeltaTime = seconds;
-    clock_.deltaTime = seconds * clock_.timeScale;
+    clock_.unscaledDeltaTime = std::min(seconds, most);
+    clock_.deltaTime = clock_.unscaledDeltaTime * clock_.timeScale;
     clock_.smoothDeltaTime += (clock_.deltaTime - clock_.smoothDeltaTime) * 0.2f;
     clock_.unscaledTime += double(seconds);
     clock_.time += double(clock_.deltaTime);

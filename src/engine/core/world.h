@@ -30,7 +30,8 @@ public:
     const Clock& clock() const { return clock_; }
     void SetTimeScale(float);
     void SetTargetFrameRate(int);
-    void Step(float seconds);  // one frame
+    // One frame. After a longer pause than `most` all that moves goes on from where it was; real time has passed.
+    void Step(float seconds, float most = 1e9f);
 
     // Steps of the frame that other modules take part in; in the order they were added.
     enum class Phase { Input, Tweens, Layout, Draw, Count };

@@ -51,7 +51,7 @@ function draw(name, make) {
 async function drawCards(jobs) {
   for (const job of jobs) {
     const key = `drawn/${md5(`${drawing} ${JSON.stringify([job.card, job.look])}`)}`;
-    kept.add(key).add(`${key}.header`);
+    kept.add(key).add(`${key}.header`).add(`${key}.small`);
     job.path = join(out, key);
   }
   const missing = jobs.filter((job) => !existsSync(job.path));
@@ -59,10 +59,10 @@ async function drawCards(jobs) {
   await Promise.all([0, 1, 2, 3].map((n) => missing.filter((_, i) => i % 4 === n)).filter((part) => part.length).map((workerData) => new Promise((done, fail) => {
     new Worker(new URL('art/worker.mjs', import.meta.url), { workerData }).once('message', done).once('error', fail);
   })));
-  return jobs.map((job) => ({ ...job, art: readFileSync(job.path), header: readFileSync(`${job.path}.header`) }));
+  return jobs.map((job) => ({ ...job, art: readFileSync(job.path), small: readFileSync(`${job.path}.small`), header: readFileSync(`${job.path}.header`) }));
 }
 
-const objects = [];  // {path, kind, data}: what goes into bundles
+const objects = [];  // {path, kind, data, small}: what goes into bundles; small: its data in the light set, where that differs
 const app = (name, data) => write(`app/${name}`, data);
 
 for (const file of walk(join(here, 'app'))) app(file, readFileSync(join(here, 'app', file)));
@@ -93,7 +93,10 @@ for (const object of objects) {
   if (!bundles.has(bundle)) bundles.set(bundle, { category, entries: [] });
   bundles.get(bundle).entries.push(object);
 }
-const files = [...bundles].map(([name, { category, entries }]) => ({ name, manifest: `${category}_assetmanifest`, data: writeContainer(entries) }));
+const pack = (entries, isLight) => writeContainer(entries.map(({ data, small, ...entry }) => ({ ...entry, data: (isLight && small) || data })));
+const files = [...bundles].map(([name, { category, entries }]) => ({
+  name, manifest: `${category}_assetmanifest`, data: pack(entries), small: entries.some((e) => e.small) ? pack(entries, true) : undefined,
+}));
 for (const { name, data } of cueSheets(join(here, 'sounds'))) {
   if (name.includes('/')) files.push({ name, manifest: 'soundmanifest', data });
   else write(`package/${name}`, data);
@@ -101,11 +104,13 @@ for (const { name, data } of cueSheets(join(here, 'sounds'))) {
 
 // Who is still in the tutorial does without the cards' pictures and most of the music.
 const isForLater = (name) => /^card_\d|^b\/(?!bgm_mpg_main)/.test(name);
-const list = files.map(({ name, manifest, data }) => {
+const keep = (data) => {
   const hash = md5(data);
   write(`files/${hash}`, data);
-  return { name, manifest, category: isForLater(name) ? 'common' : 'tutorial', hash, size: data.length };
-});
+  return { hash, size: data.length };
+};
+const list = files.map(({ name, manifest, data, small }) => (
+  { name, manifest, category: isForLater(name) ? 'common' : 'tutorial', ...keep(data), small: small && keep(small) }));
 // What no source makes any more goes; a running server may still need the files of an hour ago.
 for (const folder of ['app', 'package', 'api', 'drawn', 'files']) {
   for (const file of walk(join(out, folder), `${folder}/`)) {

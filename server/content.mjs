@@ -23,10 +23,10 @@ export class Content {
   }
 
   build() {
-    this.hashes = new Map(this.files.map((file) => [file.hash, file]));
+    this.hashes = new Set(this.files.flatMap((file) => [file.hash, file.small?.hash]));
     const names = [...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest', ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'];
     this.manifests = new Map(names.map((name) => [name, this.files.filter((file) => file.manifest === name)
-      .map(({ name: file, hash, category, size }) => `${file},${hash},${category},${megabytes(size)},${hash},${megabytes(size)}\n`).join('')]));
+      .map(({ name: file, category, small, ...full }) => [file, full.hash, category, megabytes(full.size), (small ?? full).hash, megabytes((small ?? full).size)].join() + '\n').join('')]));
     this.manifests.set('manifest_assetmanifest', names.map((name) => {
       const text = this.manifests.get(name);
       return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
@@ -37,9 +37,11 @@ export class Content {
   change(name) {
     const file = this.files.find((f) => f.name === name);
     if (!file) return undefined;
-    const data = Buffer.concat([this.read(file.hash), Buffer.from('+')]);  // what follows the last blob is ignored
-    Object.assign(file, { hash: md5(data), size: data.length });
-    this.changed.set(file.hash, data);
+    for (const variant of [file, file.small].filter(Boolean)) {
+      const data = Buffer.concat([this.read(variant.hash), Buffer.from('+')]);  // what follows the last blob is ignored
+      Object.assign(variant, { hash: md5(data), size: data.length });
+      this.changed.set(variant.hash, data);
+    }
     this.build();
     return { name, hash: file.hash };
   }

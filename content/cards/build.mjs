@@ -21,6 +21,7 @@ const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
 const SETS = { 100: 10000, 101: 10001, 701: 10001, 900: 90000 };
 const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
 const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士' };
+const SLEEVES = [3000012, 3000013, 3000011];  // of the decks
 const COLUMNS = 77;
 
 function parseSkills(text) {
@@ -106,15 +107,15 @@ export function buildCards(cards, drawn) {
     textTable('skilldesctext', originals.flatMap((c) => [[`SD_${c.id}`, ...skillText(c, 'text_en', 'text_ja')], [`ESD_${c.id}`, ...skillText(c, 'evo_text_en', 'evo_text_ja')]])),
     textTable('flavourtext', originals.flatMap((c) => [[`FT_${c.id}`, c.flavour_en, c.flavour_ja], [`EFT_${c.id}`, c.flavour_en, c.flavour_ja]])),
   ];
-  for (const { name, folder, art, header } of drawn) {
+  for (const { name, folder, art, small, header } of drawn) {
     const texture = `Card/${folder}/Textures/${name}`;
-    objects.push({ path: texture, kind: 'texture', data: art }, { path: `Card/${folder}/Header/log_${name}`, kind: 'texture', data: header },
+    objects.push({ path: texture, kind: 'texture', data: art, small }, { path: `Card/${folder}/Header/log_${name}`, kind: 'texture', data: header },
       { path: `Card/${folder}/Materials/${name}_M`, kind: 'material', data: Buffer.from(JSON.stringify({ shader: 'Card/Common', textures: { _MainTex: texture }, colors: {}, floats: {} })) });
   }
 
   const decks = new Map();
   for (const row of readTable(read('decks.csv'))) {
-    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, cards: [] };
+    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[decks.size % SLEEVES.length], cards: [] };
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }

@@ -245,6 +245,14 @@ export class Picture {
     return out;
   }
 
+  half() {
+    const out = new Picture(this.width >> 1, this.height >> 1), row = this.width * 4;
+    for (let i = 0; i < out.data.length; i++) {
+      const pixel = i >> 2, k = ((pixel / out.width) | 0) * 2 * row + (pixel % out.width) * 8 + (i & 3);
+      out.data[i] = (this.data[k] + this.data[k + 4] + this.data[k + row] + this.data[k + row + 4]) / 4;
+    }
+    return out;
+  }
   put(other, x, y) {
     for (let r = 0; r < other.height; r++) this.data.set(other.data.subarray(r * other.width * 4, (r + 1) * other.width * 4), ((y + r) * this.width + x) * 4);
     return this;

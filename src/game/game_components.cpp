@@ -9,11 +9,18 @@
 #include "ui_base.h"
 
 namespace quivel {
+// On parts of a layout that stand for one deck.
+struct DeckIndex : engine::Component {
+    void Fields(engine::Binder& b) override { b("DeckId", DeckId); }
+    int DeckId = 0;
+};
+
 void AddGameComponents() {
     static const engine::ComponentRow components[] = {
         {"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},       {"DialogBase", &engine::TypeOf<DialogBase>()},
         {"DialogSubText", &engine::TypeOf<DialogSubText>()}, {"DialogSupport", &engine::TypeOf<DialogSupport>()},
-        {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()}};
+        {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()},
+        {"DeckIndex", &engine::TypeOf<DeckIndex>()}};
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},

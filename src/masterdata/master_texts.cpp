@@ -174,9 +174,8 @@ std::string_view MasterTexts::GetConvertedSkillDesc(std::string_view key) const 
     auto const text = GetSkillDescText(key);
     if (!Converter()) return text;
     std::lock_guard const lock(convertedLock_);
-    auto const [place, isNew] = converted_.try_emplace(key);
-    if (isNew) place->second = Converter()(text);
-    return place->second;
+    if (auto const known = converted_.find(key); known != converted_.end()) return known->second;
+    return converted_.emplace(key, Converter()(text)).first->second;
 }
 
 const MasterTexts& MasterTexts::Current() { return *CurrentTexts(); }

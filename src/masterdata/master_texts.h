@@ -98,6 +98,11 @@ private:
     void LoadCardSetNames(const Load&);
     std::array<TextMap, int(Table::Count)> texts_;
     mutable std::mutex convertedLock_;  // the computer opponent reads card texts from its own thread
-    mutable std::unordered_map<std::string_view, std::string> converted_;
+    struct Hash {
+        using is_transparent = void;
+        std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
+    };
+    // By keys of their own: those of a card master may go before these texts.
+    mutable std::unordered_map<std::string, std::string, Hash, std::equal_to<>> converted_;
 };
 }  // namespace quivel

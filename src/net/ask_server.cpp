@@ -2,7 +2,6 @@
 
 #include "engine/core/world.h"
 #include "game/ui_manager.h"
-#include "net/engine/network_manager.h"
 
 namespace quivel {
 engine::Routine WhenGivenUp(std::function<void()> givenUp) {
@@ -15,7 +14,7 @@ engine::Routine WhenGivenUp(std::function<void()> givenUp) {
     givenUp();
 }
 
-void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> givenUp) {
+void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> givenUp, ConnectOptions options) {
     auto const engine = NetworkManager::Current();
     if (!engine) {
         if (givenUp) givenUp();
@@ -32,6 +31,6 @@ void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> g
     auto failed = [engine, unlessDone](auto) {
         if (engine) engine->StartRoutine(WhenGivenUp(unlessDone));
     };
-    engine->StartRoutine(NetworkManager::Connect(std::move(task), succeeded, failed));
+    engine->StartRoutine(NetworkManager::Connect(std::move(task), succeeded, failed, {}, options));
 }
 }  // namespace quivel

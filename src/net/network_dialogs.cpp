@@ -65,8 +65,9 @@ void NetworkUI::CloseErrorDialog() {
     errorDialog_ = nullptr;
 }
 
-void NetworkUI::StartLoading(bool) {
-    if (auto* ui = UIManager::GetInstance()) ui->createInSceneCenterLoading();
+void NetworkUI::StartLoading(std::string_view textId) {
+    if (auto* ui = UIManager::GetInstance())
+        ui->createInSceneCenterLoading(false, false, false, textId.empty() ? "" : Text(textId));
 }
 void NetworkUI::StopLoading() {
     if (auto* ui = UIManager::GetInstance()) ui->closeInSceneCenterLoading();
@@ -126,7 +127,13 @@ void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::strin
                           .onPushButton1 = [request] { NetworkManager::Retry(request); },
                           .onPushButton2 = NetworkManager::ReturnToTitle},
                          code);
-    if (asking_) asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
+    if (!asking_) return;
+    asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
+    LetNextAsk();
+}
+// The answer may fail before the window is gone.
+void NetworkUI::LetNextAsk() {
+    asking_->OnCloseStart.Add([this] { asking_ = nullptr; });
 }
 void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
     if (asking_) return;
@@ -136,7 +143,9 @@ void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_vie
                                          .button1 = Text("System_0010"),
                                          .onPushButton1 = NetworkManager::GoToMypage},
                                         code);
-    if (asking_) asking_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
+    if (!asking_) return;
+    asking_->ClickSe_Btn1 = SeType::SYS_BTN_CANCEL_TRANS;
+    LetNextAsk();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
     bool const isNotice = title == Text("System_0022");

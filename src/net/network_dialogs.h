@@ -17,7 +17,7 @@ public:
     bool IsOpenErrorDialog() const { return bool(errorDialog_); }
     void CloseErrorDialog();
 
-    void StartLoading(bool notEditor) override;
+    void StartLoading(std::string_view textId) override;
     void StopLoading() override;
     void GoToMypage() override;
     void SoftwareRest() override;
@@ -43,6 +43,7 @@ public:
 
 private:
     DialogBase* Open(std::string_view id, const Request&, const std::optional<std::string>& value = {});
+    void LetNextAsk();
     void OpenForCode(const Request& request, int resultCode) { Open(std::to_string(resultCode), request); }
     engine::Ref<DialogBase> errorDialog_;  // the last one, but for a few
     engine::Ref<DialogBase> asking_;       // one about a failed request, made here; no second one beside it

@@ -5,7 +5,9 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/toolbox.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui_manager.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
@@ -57,7 +59,10 @@ private:
         co_await engine::NextFrame();
         co_await engine::Until(
             [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
-        UIManager::GetInstance()->OnReadyViewScene();
+        auto& ui = *UIManager::GetInstance();
+        GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
+        ui.DestroyView(ViewScene::Title);  // which leads here without a change of music or a cleaning up
+        ui.OnReadyViewScene();
     }
     void Show() {
         name->text = PlayerStaticData::UserName();

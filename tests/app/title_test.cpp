@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "framework/assets/resources_manager.h"
+#include "game/deck_groups.h"
 #include "net/records/load_detail.h"
 #include "net/tasks/home_tasks.h"
 #include "net/tasks/user_tasks.h"
@@ -38,6 +39,9 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         EXPECT_EQ(game.Play(signUp), "");
         EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
+        auto const& decks = DeckListUtility::DeckGroupDataBase();
+        ASSERT_FALSE(decks.empty());
+        EXPECT_EQ(decks[0].DeckDataList.at(0).GetDeckSleeveID(), 3000012) << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -49,6 +53,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
     EXPECT_EQ(game.Play(start), "") << "with nothing to download";
     EXPECT_EQ(Certification::ViewerId(), viewerId);
+    EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(
         game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\nkey back\nsee Do you want to quit\ntap button1"),
         "");

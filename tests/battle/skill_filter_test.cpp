@@ -252,5 +252,54 @@ TEST_F(SkillFilters, RememberedTargets) {
     EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")),
               "me:105");
 }
+
+// Both sides count their own turns: the same number is not yet the same turn.
+TEST_F(SkillFilters, WhatHappenedWhen) {
+    auto& mine = me.ClassAndInPlayCardList;
+    owner().DrawTurn = 4;
+    me.GameSummonCards.Add(3, true, mine[3]);
+    me.GameSummonCards.Add(4, true, mine[2]);
+    me.GameSummonCards.Add(5, true, mine[1]);
+    me.GameSummonCards.Add(5, false, mine[3]);
+    me.GameEnhancePlayCards.Add(5, true, mine[1]);
+    auto const asked = [&] {
+        std::string all;
+        for (auto const* text :
+             {"me.turn_summon_cards", "me.past_summon_cards", "me.past_summon_cards=turn_end_update"})
+            all += names(targets(text)) + ", ";
+        return all + std::to_string(number("{me.inplay.class.turn_enhance_card_count=me:0}"));
+    };
+    EXPECT_EQ(asked(), "me:101, me:103 me:101, me:103, 1");
+    board->IsTurnEnd = true;
+    EXPECT_EQ(asked(), "me:101, me:103 me:101, me:103 me:101, 1");
+    board->IsTurnEnd = me.IsSelfTurn = false;
+    op.IsSelfTurn = true;
+    EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 0");
+}
+
+TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
+    SkillTextProblems problems;
+    for (auto const* text : {"op.inplay.unti", "now.op.inplay.unit"})
+        EXPECT_EQ(names(ParseTarget(text, problems).Filtering(call())), "") << text;
+    EXPECT_EQ(names(ParseTarget("op.inplay.unti&op.inplay.cost=5", problems).Filtering(call())), "op:105");
+    EXPECT_EQ(problems.found.size(), 3u);
+}
+
+// Online the other side chooses over there. Here it is only seen how many cards it took.
+TEST_F(SkillFilters, ChoicesOfThePeerAreCounted) {
+    auto const target = "character=me&target=deck&card_type=all&random_count_until={me.deck.cost=1}";
+    auto foes = Board().Foes({Follower(1, 1).Skill("(skill:draw)(timing:when_play)(condition:character=me)(target:" +
+                                                   std::string(target) + ")")});
+    auto& skill = foes.Their(0).Skills()[0];
+    auto const& select = *skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
+    CardList const taken{&foes.Their(0), &foes.Foe().Class()};
+    select.CountOfPeer(skill, taken);
+    EXPECT_EQ(skill.SelectCount, 0);
+    foes->IsNetworkBattle = true;
+    select.CountOfPeer(skill, taken);
+    EXPECT_EQ(skill.SelectCount, 2);
+    select.CountOfPeer(skill, {});
+    EXPECT_EQ(skill.SelectCount, 1);
+}
 }  // namespace
 }  // namespace battle

@@ -59,6 +59,22 @@ TEST_F(Sounds, MusicFollowsTheScreens) {
     EXPECT_EQ(Playing("bgm_ttl_main"), 1);
 }
 
+TEST_F(Sounds, MusicComesBackWhenTheScreenStaysAfterAll) {
+    auto& sound = game->GetSoundMgr();
+    ui->ChangeViewScene(ViewScene::Title);
+    Wait(3);
+    ui->ChangeViewScene(ViewScene::MyPage);
+    Wait(0.3f);
+    EXPECT_FALSE(sound.IsPlayBGM(BgmType::TITLE));
+    ui->ChangeViewScene(ViewScene::Title);
+    Wait(3);
+    EXPECT_EQ(Playing("bgm_ttl_main"), 1);
+
+    sound.PlayCrossFadeBGM("unknown", 0.5f, 0.5f);
+    Wait(1);
+    EXPECT_FALSE(sound.IsPlayBGM(BgmType::TITLE)) << "it is over, though nothing follows";
+}
+
 TEST_F(Sounds, EffectsNeverFailAndDontPileUp) {
     auto& sound = game->GetSoundMgr();
     log.clear();

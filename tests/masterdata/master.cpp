@@ -138,6 +138,7 @@ TEST_F(Masters, TextsInTheirSpecialForms) {
                                         "10000_long": "Basic", "10000_short": "B", "Other": "text")");
     assets->Texts("masterrankingseasontext", R"(" 3 ": "Spring", "x": "")");
     assets->Texts("tutorialtext", R"("T": "Title")");
+    assets->Texts("skilldesctext", R"("SD_of_the_first_card": "Draw")");
     assets->Add("tutorial/tutorial_master", "1,5,T,1,,\"1,2\",,a,b\n");
     assets->Add("tutorial/story_tutorial_master", "2,5,,1,x,y,T,,\n");
     master->Refresh();
@@ -151,6 +152,10 @@ TEST_F(Masters, TextsInTheirSpecialForms) {
     EXPECT_EQ(SystemText::Current().Get("Other"), "text");
     EXPECT_EQ(master->GetMasterRankingSeasonText(3), "Spring");
     EXPECT_EQ(master->GetMasterRankingSeasonText(4), "4");
+    MasterTexts::SetSkillDescConverter([](std::string_view text) { return std::string(text) + "!"; });
+    for (int cardMaster = 0; cardMaster < 2; ++cardMaster)  // the keys go with it, the texts stay
+        EXPECT_EQ(master->GetConvertedSkillDesc(std::string("SD_of_the_first_card")), "Draw!");
+    MasterTexts::SetSkillDescConverter(nullptr);
     auto& tutorial = *master->TutorialDictionary.Find(5);
     ASSERT_EQ(tutorial.size(), 2u);
     EXPECT_EQ(tutorial[0].popup_title, "Title");

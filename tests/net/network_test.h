@@ -34,7 +34,7 @@ struct Screen : INetworkUI {
         for (auto& name : std::exchange(opened, {})) all += (all.empty() ? "" : " ") + name;
         return all;
     }
-    void StartLoading(bool) override { ++loading; }
+    void StartLoading(std::string_view) override { ++loading; }
     void StopLoading() override { --loading; }
     void GoToMypage() override { Open("home"); }
     void SoftwareRest() override { Open("restart"); }

@@ -49,6 +49,32 @@ TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
     PlayerRecords::Current() = {};
 }
 
+TEST(Answers, ChangeTheDecksOfTheirEvent) {
+    auto const task = DeckConventionInfoTask(0, {"7", Format::Crossover});
+    auto const decks = task->read(Json::Parse(R"({"tournament_card_list": [1001], "user_deck_list": [
+        {"deck_no": 5, "deck_name": "A", "class_id": 1, "sub_class_id": 2, "card_id_array": [1001]}, {"deck_no": 6},
+        {"deck_no": 2, "deck_name": "B", "class_id": 3, "card_id_array": []},
+        {"deck_no": 5, "deck_name": "C", "class_id": 1, "sub_class_id": 2, "card_id_array": [1001]}]})"));
+    EXPECT_EQ(decks->DeckIdList, (std::vector{5, 2})) << "a broken deck is left out";
+    auto& first = decks->GetDeckUsingOffset(0);
+    EXPECT_EQ(first.GetDeckName(), "C");
+    EXPECT_EQ(decks->GetConventionDeckClassList(), (std::vector{1, 2}));
+    EXPECT_TRUE(decks->IsUseOkCard(1001));
+    EXPECT_FALSE(decks->IsUseOkCard(1002));
+
+    auto const read = [&](auto task, const char* deck) { return task->read(Json::Parse(deck)); };
+    EXPECT_EQ(read(DeckConventionRandomLeaderSkinUpdateTask({decks}, 5, {4, 3}),
+                   R"({"user_deck": {"deck_no": 5, "leader_skin_id": 3, "leader_skin_id_list": [4, 3]}})"),
+              3);
+    EXPECT_TRUE(first.IsSkinRandom);
+    EXPECT_EQ(*first.SelectRandomSkinIdList, (std::vector{4, 3}));
+    read(DeckConventionLeaderSkinUpdateTask({decks}, 5, 4), R"({"user_deck": {"deck_no": 5, "leader_skin_id": 4}})");
+    EXPECT_FALSE(first.IsSkinRandom);
+    EXPECT_EQ(first.GetSkinId(false), 4);
+    read(DeckConventionNameUpdateTask({decks}, 9, "D"), R"({"user_deck": {"deck_no": 9, "deck_name": "D"}})");
+    EXPECT_EQ(decks->GetDeckNum(), 2);
+}
+
 TEST(Answers, OfOtherPlayersMayNotSayWhoIsAFriend) {
     auto row = Json::Parse(
         R"({"viewer_id": 5, "name": "A", "emblem_id": 3000000000, "country_code": "", "rank": 1, "degree_id": 2})");
@@ -102,6 +128,13 @@ TEST(Parameters, KeepTheServersNames) {
               R"({"agreement_type":2,"agreement_id":9})");
     EXPECT_EQ(body(DeckAutoCreateTask({.class_id = 1, .chosen_card_ids = {7}})),
               R"({"deck_format":1,"class_id":1,"chosen_card_ids":[7],"tournament_id":0,"rotation_id":""})");
+    auto const decks = std::make_shared<ConventionDeckList>();
+    decks->Conventioninfo.Id = "7";
+    EXPECT_EQ(body(DeckConventionNameUpdateTask({decks}, 5, "A")),
+              R"({"tournament_id":"7","deck_no":5,"deck_name":"A"})");
+    auto const update = body(DeckConventionUpdateTask({{decks}, {.deck_no = 5}}));
+    EXPECT_TRUE(update.starts_with(R"({"tournament_id":"7","deck_no":5,)") && update.ends_with(R"("rotation_id":""})"))
+        << update;
     EXPECT_EQ(body(SendTraceLogTask("a", "b")), R"({"log":"a","setting_log":"b"})");
     EXPECT_EQ(SendTraceLogTask("a", "b")->Path(), "rank_battle/add_client_log");
 }

@@ -121,6 +121,10 @@ TEST_F(Requests, EndWhateverTheAnswer) {
         EXPECT_EQ(Send(NameUpdateTask("A")), "failed 1") << body;
         EXPECT_EQ(screen.Take(), "toTitle");
     }
+    transport->Add("check/special_title", "garbage");
+    EXPECT_EQ(Send(CheckSpecialTitleTask()), "failed 1");
+    EXPECT_EQ(screen.Take(), "");
+    EXPECT_FALSE(NetworkManager::isError) << "the usual title does";
     EXPECT_FALSE(NetworkManager::isConnect());
 }
 
@@ -238,6 +242,7 @@ TEST_F(Requests, OfOtherServersTravelPlain) {
 
     transport->Add("deck_image", "no picture");
     EXPECT_EQ(Send(GenerateDeckImageTask({})), "failed 1");
+    EXPECT_EQ(screen.Take(), "communication");
 }
 
 TEST_F(Requests, OfPresentsGoOnPageByPage) {

@@ -19,10 +19,14 @@ test('every listed file has the bytes that its manifest names', async () => {
   for (const [name, hash] of readCsv(await text(`${MANIFESTS}manifest_assetmanifest`))) {
     const manifest = await text(MANIFESTS + name);
     assert.equal(md5(manifest), hash, name);
-    for (const [file, wanted] of readCsv(manifest)) {
-      const data = await bytes(name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`);
-      assert.equal(md5(data), wanted, file);
-      assert.ok(readContainer(data).length > 0, file);
+    for (const [file, full, , , light] of readCsv(manifest)) {
+      const [objects, coarser] = await Promise.all([full, light].map(async (wanted) => {
+        const data = await bytes(name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`);
+        assert.equal(md5(data), wanted, file);
+        return readContainer(data).map((object) => object.path);
+      }));
+      assert.ok(objects.length > 0, file);
+      assert.deepEqual(coarser, objects, `the light ${file}`);
       count++;
     }
   }

@@ -41,10 +41,10 @@ int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& tur
     return CountOf(*this, GameSkillDiscardCountList, turn);
 }
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
-    auto const& meant = Meant(*this, turn);
+    int const wanted = Meant(*this, turn).Turn - turn.TurnOffset;
+    bool const isSelfTurn = GetBattle().BattlePlayer->IsSelfTurn;  // "this turn" is over when the other side's begins
     int count = 0;
-    for (auto& record : GameEnhancePlayCards)
-        count += record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer;
+    for (auto& record : GameEnhancePlayCards) count += record.Turn == wanted && record.IsSelfTurn == isSelfTurn;
     return count;
 }
 CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& turn) const {
@@ -58,7 +58,7 @@ int BattlePlayerBase::GetAttachTurnBySkillId(std::string_view id) const {
     for (auto& skill : Class().Skills()) {
         auto const* by = skill.GetAttachSkill();
         if (by && by->Declaration().Keyword == SkillKeyword::attach_skill &&
-            by->Declaration().Options.GetOption(ContentKeyword::save_turn_skill_id) == id)
+            KeyOfSkillId(by->GetOption(ContentKeyword::save_turn_skill_id), by) == id)
             return by->AttachedTurn;
     }
     return 0;

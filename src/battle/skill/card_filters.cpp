@@ -146,11 +146,6 @@ bool IsBuffDetailShown(const Card& card, bool flag) {
 }
 const SideLogInfo* SideLogSkill(const Card& card) { return card.GetBattle().context->SideLogSkill; }
 
-void KeepIndex(int index, CardList& cards) {
-    CardList one;
-    if (index >= 0 && index < cards.Count()) one.Add(cards[index]);
-    cards = std::move(one);
-}
 void KeepFirstOfEachBaseCardId(const Call&, const F&, CardList& cards) {
     CardList kept;
     for (auto& card : cards) {
@@ -429,6 +424,11 @@ constexpr CardFilterRow OwnerKind{card_type, 0, Argument::None, [](const Call& c
                                   }};
 }  // namespace
 
+void KeepIndex(int index, CardList& cards) {
+    CardList one;
+    if (index >= 0 && index < cards.Count()) one.Add(cards[index]);
+    cards = std::move(one);
+}
 std::span<const CardFilterRow> CardFilterRows() { return Rows; }
 const CardFilterRow* FindCardFilter(ContentKeyword word, std::uint8_t places) {
     return FindRow(CardFilterRows(), word, places);

@@ -203,12 +203,15 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
             if (!f.Flag) f.Number = number(value);
             break;
         case Argument::Tribe:
-            if (f.Value == any_tribe) {  // to have a tribe is not to be of the tribe of all
+            if (info.Name == tribe && f.Value == any_tribe) {  // to have a tribe is not to be of the tribe of all
                 f.Number = TribeAll;
                 f.IsEqual = !f.IsEqual;
-            } else if (f.Value != last_target) {
-                f.Number = ParseTribe(value, TribeMax);
-                if (f.Number == TribeMax) problems.Unknown(value);
+            } else if (info.Name != tribe || f.Value != last_target) {
+                f.Number = ParseTribe(value, -1);
+                if (f.Number == -1) {
+                    problems.Unknown(value);
+                    f.Number = TribeMax;
+                }
             }
             break;
         case Argument::Clan:

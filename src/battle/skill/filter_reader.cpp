@@ -378,6 +378,8 @@ ApplySkillTargetFilterCollection ParseTarget(std::string_view text, SkillTextPro
     Sort(text, old, fresh, problems);
     ApplySkillTargetFilterCollection collection;
     for (auto const part : fresh) SetupTarget(collection, part, problems);
+    // Where nothing could be read the skill reaches nobody: the default would be its own card.
+    if (!fresh.empty() && collection.ApplyAndFilter.empty() && old.empty()) old.emplace_back();
     SetupSkillTargetOld(collection, old, problems);
     return collection;
 }

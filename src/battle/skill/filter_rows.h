@@ -90,6 +90,7 @@ const CardFilterRow* FindCardFilter(ContentKeyword, std::uint8_t places);
 const CheckerRow* FindChecker(ContentKeyword);
 const ParameterFilterRow* FindParameterFilter(ContentKeyword);
 const EnvironmentalFilterRow* FindEnvironmentalFilter(ContentKeyword);
+void KeepIndex(int index, CardList&);    // that card alone, or none
 const CardFilterRow& OwnerKindFilter();  // cards of the owner's own kind: what a condition means that names none
 
 std::span<const TargetFilterRow> TargetFilterRows();

@@ -342,11 +342,7 @@ constexpr EnvironmentalFilterRow EnvironmentalRows[] = {
     {game_used_white_ritual_stack, Of<&Side::GameUsedWhiteRitualCount>},
     {load_turn_skill_id,
      [](const Call& call, const E& f, const Side& side) {
-         auto id = Split(f.ValueStr, ':');
-         std::string key(id[0]);
-         if (id.size() > 1 && id[1] == ToStringCustom(is_individual) && call.Skill)
-             key += std::to_string(call.Skill->IndividualId);
-         return side.GetAttachTurnBySkillId(key);
+         return side.GetAttachTurnBySkillId(KeyOfSkillId(f.ValueStr, call.Skill));
      },
      Argument::Text},
     {game_skill_return_card_count, SumOf<&Side::GameSkillReturnCardCountList>},
@@ -366,6 +362,14 @@ constexpr EnvironmentalFilterRow EnvironmentalRows[] = {
 };
 static_assert(std::size(EnvironmentalRows) == 39);
 }  // namespace
+
+std::string KeyOfSkillId(std::string_view text, const SkillBase* skill) {
+    auto const parts = Split(text, ':');
+    std::string key(parts[0]);
+    if (skill && parts.size() > 1 && parts[1] == ToStringCustom(is_individual))
+        key += std::to_string(skill->IndividualId);
+    return key;
+}
 
 std::span<const ParameterFilterRow> ParameterFilterRows() { return ParameterRows; }
 std::span<const EnvironmentalFilterRow> EnvironmentalFilterRows() { return EnvironmentalRows; }

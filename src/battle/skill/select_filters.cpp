@@ -117,11 +117,6 @@ CardList EachSameBaseCardId(const SkillFilterVariable& call, int rest, const Car
     if (call.Skill) call.Skill->SelectCount += picks.Count();
     return picks;
 }
-void KeepOne(CardList& cards, int index) {
-    CardList one;
-    if (index >= 0 && index < cards.Count()) one.Add(cards[index]);
-    cards = std::move(one);
-}
 }  // namespace
 
 CardList RandomSelect(int count, CardList cards, Battle& battle) {
@@ -168,6 +163,19 @@ int SelectFilter::CalcCount(const SkillFilterVariable& call) const {
             return Count.Evaluate(call);
     }
 }
+void SelectFilter::CountOfPeer(SkillBase& skill, const CardList& targets) const {
+    auto& battle = skill.GetBattle();
+    if (!battle.IsNetworkBattle || skill.OwnerCard->IsPlayer()) return;
+    if (Is(each_same_base_card_id_count_until)) skill.SelectCount = targets.Count();
+    if (!Is(random_count_until)) return;
+    constexpr int NoMoreCards = -99;  // the number that stands for the draw which the deck could not give
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    auto const& side = apply.BattlePlayerFilter == BattlePlayerFilter::Self ? skill.Self() : skill.Opponent();
+    auto const unapproved = battle.context->UnapprovedCards();
+    skill.SelectCount = targets.Empty() && side.DeckCardList.Empty()
+                            ? 1
+                            : targets.Count() + int(std::ranges::count(unapproved, NoMoreCards) > 0);
+}
 void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) const {
     auto& battle = call.Self.GetBattle();
     auto const draw = [&](int n) { return Draw(battle, n); };
@@ -202,7 +210,7 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
             break;
         }
         case select_cardlist:
-            KeepOne(cards, Count.Evaluate(call));
+            KeepIndex(Count.Evaluate(call), cards);
             break;
         case limit_upper_count_from_oldest:
             cards.Cut(Count.Evaluate(call));

@@ -120,6 +120,8 @@ struct SelectFilter {
     bool IsRandom() const;
     int CalcCount(const SkillFilterVariable&) const;  // -1: as many as there are
     void Filtering(const SkillFilterVariable&, CardList& cards) const;
+    // Online the other side's choices are made over there: how many there were shows in the cards that arrive.
+    void CountOfPeer(SkillBase&, const CardList& targets) const;
 };
 
 struct SkillFilterCollectionBase {
@@ -178,6 +180,9 @@ struct ConditionSkillFilterCollection : SkillFilterCollectionBase {
 
     bool Filtering(const SkillFilterVariable&, const ConditionLeaveOut& = {}) const;
 };
+
+// Under which a skill keeps something: "5", or "5:is_individual", which adds the number of the skill itself.
+std::string KeyOfSkillId(std::string_view text, const SkillBase*);
 
 // Random choices for draws and lotteries: they always draw.
 CardList RandomSelect(int count, CardList, Battle&);

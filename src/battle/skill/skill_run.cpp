@@ -173,6 +173,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
         auto const& select = Declaration().ApplyFilterCollection.ApplySelectFilter;
         if (battle.IsVirtualBattle && select && select->IsRandom()) UsedRandom = true;
         CardList const next = GetNextBattleCard(*this, targets);
+        if (select) select->CountOfPeer(*this, targets);
         events.skill.OnSkillStart(*this, targets, event);
         bool const isAvailable = CheckAvailableTargets(*this, targets, event);
 

@@ -1,5 +1,7 @@
 #include "bgm_manager.h"
 
+#include <algorithm>
+
 #include "game/game_mgr.h"
 #include "game/player_state.h"
 #include "game/ui_manager.h"
@@ -44,8 +46,10 @@ void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {
     auto* ui = UIManager::GetInstance();
     auto* game = GameMgr::GetIns();
     if (!ui || !game) return;
-    auto const now = GetBgmList(currentScene), next = GetBgmList(nextScene);
-    if (currentScene != ViewScene::Battle && nextScene != ViewScene::Battle && now.data() == next.data()) return;
+    auto const now = GetBgmList(currentScene), next = GetBgmList(nextScene), replaced = std::exchange(wanted_, next);
+    bool const isBattle = currentScene == ViewScene::Battle || nextScene == ViewScene::Battle;
+    if (!isBattle && !isSilenced_ && now.data() == next.data()) return;
+    if (isSilenced_) Unload(replaced);
     auto& sound = game->GetSoundMgr();
     auto const release = [ui = engine::Ref(*ui), lock = ui->Increment_LockCountChangeView()] {
         if (ui) ui->Decrement_LockCountChangeView(lock);
@@ -56,11 +60,11 @@ void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {
         sound.LoadBGM(type, release);
     }
     if (!now.empty()) {
+        isSilenced_ = true;
         ui->Increment_LockCountChangeView();
         sound.StopBGM(
             [now, release] {
-                if (auto* g = GameMgr::GetIns())
-                    for (auto type : now) g->GetSoundMgr().UnloadBGM(type);
+                Instance().Unload(now);
                 release();
             },
             SoundMgr::BGM_DEFAULT_FADEOUT_TIME);
@@ -68,7 +72,14 @@ void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {
     release();
 }
 
+void BGMManager::Unload(std::span<const BgmType> list) {
+    auto* game = GameMgr::GetIns();
+    for (auto type : list)
+        if (game && std::ranges::find(wanted_, type) == wanted_.end()) game->GetSoundMgr().UnloadBGM(type);
+}
+
 void BGMManager::OnUnLockUIManager() {
+    isSilenced_ = false;
     if (auto* game = GameMgr::GetIns()) game->GetSoundMgr().PlayBGM(nextPlayBGM_, 0);
 }
 }  // namespace quivel

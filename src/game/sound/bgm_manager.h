@@ -20,7 +20,10 @@ public:
     void OnUnLockUIManager();
 
 private:
+    void Unload(std::span<const BgmType>);  // all that the coming screen doesn't need
     static inline std::unique_ptr<BGMManager> instance_;
     BgmType nextPlayBGM_ = BgmType::NONE;
+    std::span<const BgmType> wanted_;  // by the screen that is there or comes
+    bool isSilenced_ = false;          // for a change that is not through yet
 };
 }  // namespace quivel

@@ -121,14 +121,17 @@ void Bgm::Play(std::string_view cuename, float fadeInTime, std::int64_t startTim
 void Bgm::PlayCrossFade(BgmType type, float fadeOutTime, float fadeInTime, std::int64_t startTime) {
     if (type == BgmType::NONE) return;
     NextSource(fadeOutTime);
+    playing_.clear();  // in case the new one can't be played
     Play(type, fadeInTime, startTime);
 }
 void Bgm::PlayCrossFade(std::string_view cuename, float fadeOutTime, float fadeInTime, std::int64_t startTime) {
     NextSource(fadeOutTime);
+    playing_.clear();
     Play(cuename, fadeInTime, startTime);
 }
 void Bgm::PlayFadeOut(BgmType type, float FadeOutTime, float FadeInTime) {
     NextSource(FadeOutTime);
+    if (type != BgmType::NONE) playing_.clear();
     Start(bgmRows[int(type)].CueSheet, bgmRows[int(type)].CueName, FadeInTime, FadeOutTime, 0);
 }
 void Bgm::Pause() {

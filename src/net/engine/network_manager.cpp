@@ -121,11 +121,11 @@ engine::Routine NetworkManager::Connect(TaskPtr task, NetworkTask::Callback call
         co_return;
     }
     if (INetworkHost::Current().IsBattle()) LocalLog::AccumulateLastTraceLog("taskStart " + std::string(task->Path()));
-    auto const running = engine->StartRoutine(engine->Send(task, options.showLoadingIcon, options.showErrorDialog));
+    auto const running = engine->StartRoutine(engine->Send(task, options));
     co_await running;
 }
 
-engine::Routine NetworkManager::Send(TaskPtr task, bool showLoadingIcon, bool showErrorDialog) {
+engine::Routine NetworkManager::Send(TaskPtr task, ConnectOptions options) {
     auto const sending = std::make_shared<Sending>(task);
     struct Guard {
         NetworkManager& engine;
@@ -142,9 +142,9 @@ engine::Routine NetworkManager::Send(TaskPtr task, bool showLoadingIcon, bool sh
     sending_ = sending;
     isTimeOut = isError = false;
     task->SetResponseData(nullptr);
-    if (showLoadingIcon && UI()) {
+    if (options.showLoadingIcon && UI()) {
         sending->isLoadingShown = true;
-        UI()->StartLoading(false);
+        UI()->StartLoading(options.loadingText);
     }
     TraceStep(*task, "1");
     double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut);
@@ -153,7 +153,7 @@ engine::Routine NetworkManager::Send(TaskPtr task, bool showLoadingIcon, bool sh
     while (!sending->isDone && TimeUtil::Uptime() < deadline) co_await engine::NextFrame();
     TraceStep(*task, "3");
     sending->StopLoading();
-    if (sending_ == sending) End(*sending, showErrorDialog);
+    if (sending_ == sending) End(*sending, options.showErrorDialog);
 }
 
 void NetworkManager::Start(const std::shared_ptr<Sending>& sending) {
@@ -237,9 +237,14 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         }
         status = task->CheckResultCodeToPopupCreate_ReturnStatus();
     } catch (const std::exception& error) {
-        isError = true;
+        isError = !traits.isUnchecked;
         Trace("NetworkManager Connect Error 2：" + name + " " + error.what());
-        if (isDialogWanted) OpenGoToTitle();
+        if (isDialogWanted) {
+            if (!task->CallbackOnHttpRequestDone)
+                OpenGoToTitle();
+            else if (UI())  // no state of the game hangs on it
+                UI()->OpenHttpStatusErrorPopUp(task);
+        }
         return Fail(task, ResultCode::Error);
     }
     if (status == NetworkTask::ERROR_CODE_STATUS::NONE) return;
@@ -254,7 +259,7 @@ void NetworkManager::Retry(const TaskPtr& task) {
         if (UI()) UI()->OpenRetryFailErrorPopup();
         return;
     }
-    if (!task->isUnderWay) current->StartRoutine(current->Send(task, true, true));
+    if (!task->isUnderWay) current->StartRoutine(current->Send(task, {}));
 }
 void NetworkManager::ReturnToTitle() {
     if (UI()) UI()->SoftwareRest();

@@ -15,7 +15,8 @@ struct INetworkUI;
 
 struct ConnectOptions {
     bool encrypt = true, useJson = false, showLoadingIcon = true;
-    bool showErrorDialog = true;  // when the line breaks; a time-out always shows its own
+    bool showErrorDialog = true;   // when the line breaks; a time-out always shows its own
+    std::string_view loadingText;  // its key; "": the usual. (Nothing here may need a destructor: see above.)
 };
 
 class NetworkManager : public engine::Component {
@@ -49,7 +50,7 @@ public:
 
 private:
     struct Sending;
-    engine::Routine Send(TaskPtr task, bool showLoadingIcon, bool showErrorDialog);
+    engine::Routine Send(TaskPtr task, ConnectOptions);
     void End(Sending&, bool showErrorDialog);
     static void Start(const std::shared_ptr<Sending>&);
     std::shared_ptr<Sending> sending_;

@@ -175,33 +175,32 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
             return ERROR;
         }
     }
-    if (resultCode == OndriNetworkDefine::API_RESULT_SESSION_ERROR) {
+    if (isSessionError()) {
         show([&](INetworkUI& ui) { ui.OpenSessionErrorPopUp(self); });
         return ERROR;
     }
     setSession();
-    switch (resultCode) {
-        case OndriNetworkDefine::RESULT_CODE_DATABASE_ERROR:
-        case OndriNetworkDefine::RESULT_CODE_SERVER_ERROR:
-        case OndriNetworkDefine::RESULT_CODE_PROCESSED_ERROR:
-            show([&](INetworkUI& ui) { ui.OpenStrictServerErrorPopUp(self, resultCode); });
-            return ERROR;
-        case OndriNetworkDefine::RESULT_CODE_MAINTENANCE_COMMON:
-            show([&](INetworkUI& ui) { ui.OpenAllMaintenancePopUp(self, resultCode, getMaintenanceEndTime()); });
-            return ERROR_TO_MAINTENANCE_POPUP;
-        case OndriNetworkDefine::RESULT_CODE_ACCOUNT_BLOCK_ERROR:
-            show([&](INetworkUI& ui) { ui.OpenAccountBlockErrorPopUp(self, resultCode); });
-            return ERROR;
-        case OndriNetworkDefine::RESULT_CODE_ACCOUNT_LIMITED_BLOCK_ERROR:
-            show([&](INetworkUI& ui) {
-                ui.OpenAccountLimitedBlockErrorPopUp(self, resultCode, getAccountLimitedBlockEndTime());
-            });
-            return ERROR;
-        case OndriNetworkDefine::RESULT_CODE_VELKAN_ACCOUNT_BLOCK_ERROR:
-            INetworkHost::Current().ShowRejectLogin();
-            return ERROR;
-        default:
-            break;
+    if (isServerDataBaseError() || isUnknownServerError() || isServerProcessedError()) {
+        show([&](INetworkUI& ui) { ui.OpenStrictServerErrorPopUp(self, resultCode); });
+        return ERROR;
+    }
+    if (IsAllMaintenanceError()) {
+        show([&](INetworkUI& ui) { ui.OpenAllMaintenancePopUp(self, resultCode, getMaintenanceEndTime()); });
+        return ERROR_TO_MAINTENANCE_POPUP;
+    }
+    if (isAccountBlockError()) {
+        show([&](INetworkUI& ui) { ui.OpenAccountBlockErrorPopUp(self, resultCode); });
+        return ERROR;
+    }
+    if (isAccountLimitedBlockError()) {
+        show([&](INetworkUI& ui) {
+            ui.OpenAccountLimitedBlockErrorPopUp(self, resultCode, getAccountLimitedBlockEndTime());
+        });
+        return ERROR;
+    }
+    if (isVelkanAccountBlockError()) {
+        INetworkHost::Current().ShowRejectLogin();
+        return ERROR;
     }
     if (IsEachFunctionMaintenanceError()) {
         show([&](INetworkUI& ui) { ui.OpenEachFunctionMaintenancePopUp(self, resultCode); });

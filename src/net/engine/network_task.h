@@ -89,7 +89,15 @@ public:
     bool IsResourceVersionUpError = false;
     int resultCode = 0;
 
+    bool isServerDataBaseError() const { return resultCode == 100; }
+    bool IsAllMaintenanceError() const { return resultCode == 101; }
+    bool isUnknownServerError() const { return resultCode == 102; }
+    bool isSessionError() const { return resultCode == 201; }
+    bool isAccountBlockError() const { return resultCode == 203; }
     bool isAppVersionUP() const { return resultCode == 204; }
+    bool isServerProcessedError() const { return resultCode == 213; }
+    bool isAccountLimitedBlockError() const { return resultCode == 217; }
+    bool isVelkanAccountBlockError() const { return resultCode == 330; }
     bool isResourceVersionUp() const;
     static bool isServerResultCodeOK(int code) { return code == 1 || code == 1768 || code == 3502; }
     bool isServerResultCodeOK() const { return isServerResultCodeOK(resultCode); }
@@ -98,6 +106,8 @@ public:
 
     // ---- which dialogs are not shown
     void AddSkipOndriCheckResultCode(int code) { skipOndriCheckResultCodes.Add(code); }
+    void AddSkipOndriCheckResultCode(std::span<const int> codes) { skipOndriCheckResultCodes.Add(codes); }
+    void ClearSkipOndriCheckResultCode() { skipOndriCheckResultCodes.Clear(); }
     void SkipAllOndriResultCodeCheckErrorPopup() { skipOndriCheckResultCodes.setSkipAll(true); }
     void SkipOndriTimeOutPopup() { skipCommonTimeOutPopUp = true; }
     void SkipOndriHttpStatusErrorPopup() { skipCommonHttpStatusErrorPopUp = true; }

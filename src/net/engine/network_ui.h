@@ -11,7 +11,7 @@ struct INetworkUI {
     using Request = std::shared_ptr<NetworkTask>;  // may be none
     virtual ~INetworkUI() = default;
 
-    virtual void StartLoading(bool notEditor) = 0;
+    virtual void StartLoading(std::string_view textId) = 0;  // "": the usual text
     virtual void StopLoading() = 0;
     virtual void GoToMypage() = 0;
     virtual void SoftwareRest() = 0;  // from the start: the title

@@ -63,6 +63,7 @@ inline Slot<quivel::User> User;
 // The tutorial goes on, where the data tells of a step.
 void UpdateTutorial(const engine::Json& data);
 
-// The player's decks out of the load answer. Their cards are sorted by the card master, so this comes after it.
+// The player's decks out of the load answer. Their cards are sorted by the card master, and their sleeves and leaders
+// are looked up in the tables, so this comes after both.
 void SetDeckListDataWithLodeIndex();
 }  // namespace quivel

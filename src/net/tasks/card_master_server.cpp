@@ -9,16 +9,8 @@ namespace quivel {
 void CardMasterServer::RequestCardMaster(std::string_view cardMasterHash,
                                          std::function<void(std::string json)> onSuccess) {
     auto const task = GetCardMasterTask(std::string(cardMasterHash));
-    auto const received = [this, raw = task.get(), onSuccess = std::move(onSuccess)] {
-        ShowLoading(false);
-        onSuccess(std::move(raw->answer));
-    };
-    auto const failed = [this] {
-        ShowLoading(false);
-        GiveUp();
-    };
-    ShowLoading(true);
-    AskServer(task, received, failed);
+    auto const received = [raw = task.get(), onSuccess = std::move(onSuccess)] { onSuccess(std::move(raw->answer)); };
+    AskServer(task, received, [this] { GiveUp(); }, {.loadingText = "System_0053"});
 }
 std::string CardMasterServer::Encipher(std::string_view text) { return CryptAES::encryptForNode(text); }
 std::string CardMasterServer::Decipher(std::string_view text) { return CryptAES::decryptForNode(text); }

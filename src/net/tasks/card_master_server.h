@@ -10,7 +10,6 @@ public:
     std::string Encipher(std::string_view text) override;
     std::string Decipher(std::string_view text) override;
     void DeleteRecoveryFile() override;
-    virtual void ShowLoading(bool /*isShown*/) {}  // while the cards are on their way
-    virtual void GiveUp() {}                       // they do not come
+    virtual void GiveUp() {}  // the cards do not come
 };
 }  // namespace quivel

@@ -15,7 +15,7 @@ using engine::Json;
 
 // ---- parameters
 
-void DeckUpdateTaskParam::Write(NetworkTask& task) const {
+void DeckUpdateTaskParam::WriteDeck(NetworkTask& task) const {
     task.SetNumber("deck_no", deck_no);
     task.SetNumber("class_id", class_id);
     if (sub_class_id) task.SetNumber("sub_class_id", *sub_class_id);
@@ -26,8 +26,18 @@ void DeckUpdateTaskParam::Write(NetworkTask& task) const {
     task.SetText("deck_name", deck_name);
     task.SetNumber("is_delete", is_delete);
     task.SetNumbers("card_id_array", card_id_array);
+}
+void DeckUpdateTaskParam::Write(NetworkTask& task) const {
+    WriteDeck(task);
     SetParameter(task, "deck_format", deck_format);
     task.SetJson("rotation_id", rotation_id ? Json(*rotation_id) : Json());
+}
+
+void ConventionDecks::Write(NetworkTask& task) const { task.SetText("tournament_id", list->Conventioninfo.Id); }
+void DeckConventionUpdateTaskParam::Write(NetworkTask& task) const {
+    decks.Write(task);
+    deck.WriteDeck(task);
+    if (!deck.sub_class_id) task.SetText("rotation_id", deck.rotation_id.value_or(""));
 }
 
 void DeckAutoCreateTaskParam::Write(NetworkTask& task) const {
@@ -91,6 +101,57 @@ int ReadDeckWithRandomSkin(const Json& data, const Format& format, const int&, c
     return data["user_deck"]["leader_skin_id"].ToInt();
 }
 
+// ---- decks of an event
+
+std::shared_ptr<AnsweredTask<std::shared_ptr<ConventionDeckList>>> DeckConventionInfoTask(
+    int deck_no, const ConventionInfo& info, std::shared_ptr<ConventionDeckList> list) {
+    if (!list) list = std::make_shared<ConventionDeckList>();
+    auto task = std::make_shared<AnsweredTask<std::shared_ptr<ConventionDeckList>>>(ApiType::DeckInfoConvention);
+    task->SetText("tournament_id", info.Id);
+    task->SetNumber("deck_no", deck_no);
+    task->read = [info, list = std::move(list)](const Json& data) {
+        list->Parse(data, info);
+        return list;
+    };
+    return task;
+}
+void ReadConventionDecks(const Json& data, const DeckConventionUpdateTaskParam& param) {
+    param.decks.list->ParseDeckListJson(data["user_deck_list"]);
+}
+
+namespace {
+// The deck that the answer is about; nothing happens to one that isn't in the list.
+void Change(const Json& data, const ConventionDecks& decks,
+            const std::function<void(DeckData&, const Json& row)>& change) {
+    auto& row = data["user_deck"];
+    auto const deck = decks.list->DeckList.find(row["deck_no"].ToInt());
+    if (deck == decks.list->DeckList.end()) return engine::LogError("更新対象デッキがありません");
+    change(deck->second, row);
+}
+}  // namespace
+void ReadConventionName(const Json& data, const ConventionDecks& decks, const int&, const std::string&) {
+    Change(data, decks, [](auto& deck, auto& row) { deck.SetDeckName(row["deck_name"].ToText()); });
+}
+void ReadConventionSleeve(const Json& data, const ConventionDecks& decks, const int&, const std::int64_t&) {
+    Change(data, decks, [](auto& deck, auto& row) { deck.SetDeckSleeveID(row["sleeve_id"].ToLong()); });
+}
+void ReadConventionSkin(const Json& data, const ConventionDecks& decks, const int&, const int&) {
+    Change(data, decks, [](auto& deck, auto& row) {
+        deck.SetSkinId(row["leader_skin_id"].ToInt());
+        deck.IsSkinRandom = false;
+    });
+}
+int ReadConventionRandomSkin(const Json& data, const ConventionDecks& decks, const int&, const std::vector<int>&) {
+    int const drawn = data["user_deck"]["leader_skin_id"].ToInt();
+    Change(data, decks, [](auto& deck, auto& row) {
+        auto const skins = std::make_shared<std::vector<int>>();
+        for (auto& id : row["leader_skin_id_list"].Items()) skins->push_back(id.ToInt());
+        deck.SelectRandomSkinIdList = skins;
+        deck.IsSkinRandom = true;
+    });
+    return drawn;
+}
+
 std::vector<int> ReadAutoDeck(const Json& data, const DeckAutoCreateTaskParam&) {
     std::vector<int> cards;
     for (auto& id : data.Items()) cards.push_back(id.ToInt());
@@ -145,7 +206,7 @@ DeckDataFromCode ReadDeckDataFromCode(const Json& data, const std::string&) {
     read.ClanId = deck["clan"].ToInt();
     read.SubClanId = deck.Get("sub_clan", read.SubClanId);
     read.IsSubClanSet = CardBasePrm::ClanTypeIsUseable(ClanType(read.SubClanId));
-    read.MyRotationId = deck.Get("rotation_id", "");
+    if (auto* const id = deck.Find("rotation_id"); id && !id->IsNull()) read.MyRotationId = id->ToText();
     for (auto& id : deck["cardID"].Items()) read.CardIds.push_back(id.ToInt());
     return read;
 }

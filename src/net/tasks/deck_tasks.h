@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/convention_decks.h"
 #include "game/deck_groups.h"
 #include "net/records/achieved_info.h"
 #include "net/tasks/request.h"
@@ -38,6 +39,7 @@ struct DeckUpdateTaskParam {
     Format deck_format = Format::Rotation;
     std::optional<std::string> rotation_id;
     void Write(NetworkTask&) const;
+    void WriteDeck(NetworkTask&) const;  // all but format and rotation
 };
 AchievedInfo ReadDeckUpdate(const engine::Json&, const DeckUpdateTaskParam&);
 inline constexpr Request<AchievedInfo(DeckUpdateTaskParam)> DeckUpdateTask{ApiType::DeckUpdate, {}, ReadDeckUpdate};
@@ -64,6 +66,40 @@ inline constexpr Request<int(Format, int, std::vector<int>)> DeckRandomLeaderSki
     {"deck_format", "deck_no", "leader_skin_id_list"},
     ReadDeckWithRandomSkin};
 inline constexpr Request<void(int, int)> DeckSetTask{ApiType::DeckSet, {"deck_no", "class_id"}};
+
+// ---- decks of an event. Answers change the list that the request was made for.
+struct ConventionDecks {
+    std::shared_ptr<ConventionDeckList> list;
+    void Write(NetworkTask&) const;
+};
+// Its answer is the list that was given, or a new one.
+std::shared_ptr<AnsweredTask<std::shared_ptr<ConventionDeckList>>> DeckConventionInfoTask(
+    int deck_no, const ConventionInfo&, std::shared_ptr<ConventionDeckList> = nullptr);
+
+struct DeckConventionUpdateTaskParam {
+    ConventionDecks decks;
+    DeckUpdateTaskParam deck;
+    void Write(NetworkTask&) const;
+};
+void ReadConventionDecks(const engine::Json&, const DeckConventionUpdateTaskParam&);
+inline constexpr Request<void(DeckConventionUpdateTaskParam)> DeckConventionUpdateTask{
+    ApiType::DeckUpdateConvention, {}, ReadConventionDecks};
+
+void ReadConventionName(const engine::Json&, const ConventionDecks&, const int&, const std::string&);
+void ReadConventionSleeve(const engine::Json&, const ConventionDecks&, const int&, const std::int64_t&);
+void ReadConventionSkin(const engine::Json&, const ConventionDecks&, const int&, const int&);
+int ReadConventionRandomSkin(const engine::Json&, const ConventionDecks&, const int&, const std::vector<int>&);
+inline constexpr Request<void(ConventionDecks, int, std::string)> DeckConventionNameUpdateTask{
+    ApiType::DeckNameUpdateConvention, {"", "deck_no", "deck_name"}, ReadConventionName};
+inline constexpr Request<void(ConventionDecks, int, std::int64_t)> DeckConventionUpdateSleeveTask{
+    ApiType::DeckUpdateSleeveConvention, {"", "deck_no", "sleeve_id"}, ReadConventionSleeve};
+inline constexpr Request<void(ConventionDecks, int, int)> DeckConventionLeaderSkinUpdateTask{
+    ApiType::DeckLeaderSkinUpdateConvention, {"", "deck_no", "leader_skin_id"}, ReadConventionSkin};
+inline constexpr Request<int(ConventionDecks, int, std::vector<int>)> DeckConventionRandomLeaderSkinUpdateTask{
+    // the skin that was drawn
+    ApiType::DeckRandomLeaderSkinUpdateConvention,
+    {"", "deck_no", "leader_skin_id_list"},
+    ReadConventionRandomSkin};
 
 // ---- the server fills up a deck; answers its cards
 struct DeckAutoCreateTaskParam {
@@ -128,7 +164,7 @@ struct DeckCodeParam {
 struct DeckDataFromCode {
     int ClanId = 0, SubClanId = int(ClanType::NONE);
     bool IsSubClanSet = false;
-    std::string MyRotationId;
+    std::optional<std::string> MyRotationId;
     std::vector<int> CardIds;
 };
 inline constexpr RequestTraits deckBuilder{.isEncrypted = false};

@@ -76,6 +76,11 @@ VoteData ReadVote(const engine::Json&, const int& voteId);
 inline constexpr Request<VoteData(int)> VoteDataTask{ApiType::VoteData, {"vote_id"}, ReadVote};
 inline constexpr Request<void(int, int)> VoteTask{ApiType::Vote, {"vote_id", "target_id"}};
 
+// ---- the background of the home screen: the deck's leader, one that was chosen, or one of several by chance
+enum class BGType { Deck, CustomBG, RandomBG };
+inline constexpr Request<void(BGType, std::string, std::vector<std::string>)> MyPageSettingUpdateTask{
+    ApiType::MyPageSettingUpdate, {"select_type", "mypage_id", "mypage_id_list"}};
+
 // ---- the month's ranking ends while the program runs
 struct MasterResetMonthTask {
     static constexpr int MASTER_RANK_NUMBER = 25;

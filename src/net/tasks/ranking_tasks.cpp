@@ -43,7 +43,7 @@ RankingPeriodList ReadRankingPeriods(const Json& data) {
 MonthlyRanking ReadMonthlyRanking(const Json& data, const int&) {
     MonthlyRanking ranking;
     if (data.Size() == 0) return ranking;
-    ranking.period = ReadPeriod(data["period"]);
+    if (auto* const period = data.Find("period"); period && !period->IsNull()) ranking.period = ReadPeriod(*period);
     for (auto& row : data["ranking"].Items()) {
         auto const played = row["last_play_time"].ToText();
         ranking.rankingUserList.push_back({row["viewer_id"].ToInt(), row["ranking_rank"].ToInt(), row["score"].ToInt(),

@@ -92,5 +92,6 @@ inline constexpr Request<void()> ItemAcquireHistoryInfoTask{ApiType::ItemAcquire
 
 #ifndef NDEBUG
 TaskPtr DebugTask(std::string_view method_name, int param_1);  // none for an unknown name
+inline constexpr Request<void(int)> DebugTutorialUpdateTask{ApiType::DebugTutorialUpdate, {"tutorial_step"}};
 #endif
 }  // namespace quivel

@@ -108,6 +108,12 @@ std::vector<GameSetup::Step> GameSetup::MakeSteps() {
 
 engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
     self->IsRunning = true;
+    struct End {  // also where the title goes meanwhile
+        engine::Ref<GameSetup> setup;
+        ~End() {
+            if (setup) setup->IsRunning = false;
+        }
+    } const end{self};
     try {
         for (auto const steps = self->MakeSteps(); auto& step : steps) {
             if (!step->IsFinished()) step->Start();
@@ -116,6 +122,5 @@ engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
             co_await engine::NextFrame();
         }
     } catch (const std::exception& error) { engine::LogError(std::string("the start-up ends early: ") + error.what()); }
-    if (self) self->IsRunning = false;
 }
 }  // namespace quivel

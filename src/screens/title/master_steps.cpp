@@ -13,6 +13,7 @@
 #include "game/game_mgr.h"
 #include "game/global.h"
 #include "game/ui_manager.h"
+#include "net/records/load_detail.h"
 #include "screens/texts.h"
 #include "steps_to_come.h"
 
@@ -70,6 +71,7 @@ void MasterInitializer::Start() {
     Master::SetCurrent(std::make_shared<Master>(std::make_shared<DownloadedTables>()));
     auto const master = Master::Current();
     master->OnFailed.Add([raw = master.get()](std::string_view) { TellUnreadable(raw->Paths); });
+    master->OnTablesRead.Add(SetDeckListDataWithLodeIndex);
     master->Refresh(OpponentOf(*_battleRecovery));
     auto const loaded = [finish = Finishing()] {
         SetUpAINetworkEnemy();

@@ -29,16 +29,7 @@ struct TitleCardMaster : CardMasterServer {
     void GiveUp() override {
         if (whenGivenUp) whenGivenUp();
     }
-    void ShowLoading(bool isShown) override {
-        auto* ui = UIManager::GetInstance();
-        if (!ui) return;
-        if (isShown)
-            ui->createInSceneCenterLoading(false, false, false, Text("System_0053"));
-        else
-            ui->closeInSceneCenterLoading(true);
-    }
     void ShowReadError() override {
-        ShowLoading(false);
         UiHost::Get().OpenDialog({.size = DialogSize::M,
                                   .title = Text("System_0055"),
                                   .text = Text("System_0056"),
@@ -89,10 +80,7 @@ void UserInfoRequest::Take(const LoadAnswer& answer) {
 
 void UserInfoRequest::LoadCards() {
     services.whenGivenUp = Canceling();
-    CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, [finish = Finishing()] {
-        SetDeckListDataWithLodeIndex();
-        finish();
-    });
+    CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, Finishing());
 }
 
 void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {

@@ -5,7 +5,7 @@
 namespace quivel {
 struct LoadAnswer;
 
-// Loads the player's record, then the card master and the decks. Shared by all runs.
+// Loads the player's record, then the card master. Shared by all runs.
 class UserInfoRequest : public ITitleProc {
 public:
     void Start() override;

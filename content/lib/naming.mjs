@@ -27,7 +27,7 @@ export function bundleOf(path) {
 }
 
 const KINDS = [
-  [/\.(template|material|atlas)\.json$/, null],
+  [/\.(template|material|atlas|mesh)\.json$/, null],
   [/\.sprite\.png$/, 'sprite'],
   [/\.png$/, 'texture'],
   [/\.(ttf|otf)$/i, 'font'],

@@ -136,6 +136,14 @@ function load(player, hash, cards, decks) {
       is_promotion: 0, user_promotion_match: { match_count: 0, battle_result: 0, win: 0, lose: 0 },
     })),
     rank_info: rankTable,
+    crossover_info: {
+      schedules: {}, card_set_id_list: cards.sets, reprinted_base_card_ids: cards.reprinted,
+      restricted_base_card_id_list: { main_class: {}, sub_class: {} }, rank_info: rankTable.slice(0, 4),
+    },
+    my_rotation_info: {
+      setting: { 1: { rotation_id: '1', card_set_ids: cards.sets.join('|'), abilities: '' } },
+      restricted_base_card_id_list: {}, reprinted_base_card_ids: {}, abilities: [], schedules: [],
+    },
     class_exp: classLevels,
     battle_recovery_status: 0,
     room_recovery_status: 0,

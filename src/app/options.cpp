@@ -78,6 +78,10 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
                           ReadNumber(value.substr(x + 1), o.height) && o.width >= 64 && o.height >= 64 &&
                           o.width <= 8192 && o.height <= 8192;
             }
+            if (name == "--server") {
+                isRight = value.starts_with("http://") || value.starts_with("https://");
+                if (!value.ends_with('/')) o.server += '/';
+            }
             if (name == "--language") isRight = ToLanguage(value) != LANG_TYPE::Max;
             if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
         }

@@ -146,7 +146,8 @@ struct Program {
 
     bool Begin() {
         std::error_code error;
-        fs::create_directories(options.data, error);
+        // What it holds lets its reader play as this player.
+        if (fs::create_directories(options.data, error)) fs::permissions(options.data, fs::perms::owner_all, error);
         if (!fs::is_directory(options.data, error) || access(options.data.c_str(), W_OK | X_OK) != 0) {
             problem = "the folder for the program's data cannot be made or written: " + options.data;
             return false;
@@ -176,6 +177,7 @@ struct Program {
                 problem = "there is no display; --headless goes without one";
                 return false;
             }
+            world.AddPhase(engine::World::Phase::Draw, [this] { renderer->Draw(world); });
             engine::Audio::Get().OpenDevice();
         }
         if (!FindServer(content)) return false;
@@ -222,7 +224,7 @@ struct Program {
         auto last = Moment::now();
         for (int count = 0;; ++count) {
             if (world.ShouldQuit() || (options.frames >= 0 && count >= options.frames)) return EndBefore(script.get());
-            double seconds = frame;
+            double seconds = frame, most = frame;
             if (options.headless) {
                 // Nothing outside may be awaited faster than it can be done.
                 if (world.HasOpenWork()) std::this_thread::sleep_until(last + std::chrono::duration<double>(frame));
@@ -233,11 +235,11 @@ struct Program {
                     std::this_thread::sleep_until(last + std::chrono::duration<double>(0.9 / rate));
                 TakeWindowEvents(world);
                 auto const now = Moment::now();
-                seconds = std::min(std::chrono::duration<double>(now - last).count(), 0.1);
+                seconds = std::chrono::duration<double>(now - last).count();
+                most = 0.1;
                 last = now;
             }
-            world.Step(float(seconds));
-            if (!options.headless) renderer->Draw(world);
+            world.Step(float(seconds), float(most));
             double const time = world.clock().unscaledTime;
             if (script) {
                 script->Step(time);

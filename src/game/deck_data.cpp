@@ -24,11 +24,6 @@ std::int64_t GetAbleSleeveId(std::int64_t sleeveId) {
 int IdOf(const MyRotationInfo& info) { return ParseInt(info.Id).value_or(INT_MIN); }
 }  // namespace
 
-MyRotationAllInfo& MyRotationAllInfo::Current() {
-    static MyRotationAllInfo info;
-    return info;
-}
-
 CardMaster::CardMasterId DeckData::CardMasterOf(quivel::Format format) {
     return format == quivel::Format::PreRotation ? CardMaster::CardMasterId::NextCardMaster
                                                  : CardMaster::CardMasterId::Default;
@@ -162,7 +157,7 @@ void DeckData::ExtractMainClassAndNeutralCards() {
 // ---- rotations
 
 std::string DeckData::CreateMyRotationClassName(int classType, const MyRotationInfo& info) {
-    return SystemText::Current().Get("MyRotation_ID_02", {ClassCharaPrm::GetNameText(classType), info.LastPackText});
+    return SystemText::Current().Get("MyRotation_ID_02", {ClassCharaPrm::GetNameText(classType), info.LastPackText()});
 }
 std::string DeckData::GetClassName(int classType, std::string_view rotationId) {
     auto const info = MyRotationAllInfo::Current().Get(rotationId);

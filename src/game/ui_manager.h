@@ -112,7 +112,9 @@ public:
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }
     // Whoever waits for the answer to a blocking question keeps it: these leave it alone.
-    void dialogAllClear();
+    void dialogAllClear() {
+        if (!IsNoAvailMemory()) dialogs_->dialogAllClear();
+    }
     void CloseNotLatestDialogAll() {
         if (!IsNoAvailMemory()) dialogs_->CloseNotLatestDialogAll();
     }
@@ -251,6 +253,7 @@ private:
     std::unique_ptr<IDialogManager> dialogs_;
     std::unique_ptr<ILoadingViewManager> loadingViews_;
     std::vector<engine::Ref<engine::Label>> crystalLabels_, rupyLabels_;
-    bool isAssetFileErrorDialog_ = false, isAssetErrorDialogUse_ = true;
+    engine::Ref<engine::GameObject> assetFileErrorDialog_;
+    bool isAssetErrorDialogUse_ = true;
 };
 }  // namespace quivel

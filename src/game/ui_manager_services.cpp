@@ -41,12 +41,6 @@ DialogBase* UIManager::CreateConfirmationDialog(std::string message) {
     return OpenDialog({.title = Text("Common_0021"), .text = std::move(message)});
 }
 
-void UIManager::dialogAllClear() {
-    if (IsNoAvailMemory()) return;
-    isAssetFileErrorDialog_ = false;
-    dialogs_->dialogAllClear();
-}
-
 void UIManager::ShowDialogUrl(std::string title, std::string url,
                               const std::function<void(DialogBase&)>& onDialogOpening) {
     auto* ui = GetInstance();
@@ -70,24 +64,21 @@ void UIManager::CreateAssetFileErrorDialog() {
     using Prefs = PlayerPrefsWrapper;
     if (!isAssetErrorDialogUse_) return;
     Prefs::SetBool(Prefs::ASSET_FILE_ERROR_LATE, !IsAssetFileErrorDialogDispScene());
-    if (!IsAssetFileErrorDialogDispScene() || Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG) || isAssetFileErrorDialog_ ||
+    if (!IsAssetFileErrorDialogDispScene() || Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG) || assetFileErrorDialog_ ||
         SystemText::Current().TextDictionary.empty())
         return;
-    isAssetFileErrorDialog_ = OpenDialog({.size = DialogSize::M,
-                                          .title = Text("Error_0001"),
-                                          .text = Text("System_0052"),
-                                          .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                          .button1 = Text("Dia_Title_001_Button"),
-                                          .button2 = Text("System_0006"),
-                                          .onPushButton1 = [] { Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true); },
-                                          // Later, so that the first button has noted what is to be cleared.
-                                          .onCloseStart =
-                                              [this] {
-                                                  isAssetFileErrorDialog_ = false;
-                                                  SoftwareReset::exec();
-                                              },
-                                          .panelDepth = 6000,
-                                          .canCloseBeside = false});
+    auto* dialog = OpenDialog({.size = DialogSize::M,
+                               .title = Text("Error_0001"),
+                               .text = Text("System_0052"),
+                               .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                               .button1 = Text("Dia_Title_001_Button"),
+                               .button2 = Text("System_0006"),
+                               .onPushButton1 = [] { Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true); },
+                               // Later, so that the first button has noted what is to be cleared.
+                               .onCloseStart = [] { SoftwareReset::exec(); },
+                               .panelDepth = 6000,
+                               .canCloseBeside = false});
+    assetFileErrorDialog_ = dialog ? dialogs_->ObjectOf(*dialog) : nullptr;
 }
 
 bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAnswer)> answer) {

@@ -56,7 +56,8 @@ struct PlayerRecords {
     std::map<int, int> userItemDict;
     std::array<bool, 6> LootBoxReguration{};
     std::map<Format, UserRank> userRank;
-    std::vector<RankInfo> RankInfoList, crossoverRankInfoList;  // the row of rank 1 first
+    std::vector<RankInfo> RankInfoList;           // the row of rank 1 first
+    std::vector<RankInfo> crossoverRankInfoList;  // the lowest first
     std::vector<ClassCharaExp> classCharaExpList;               // the row of level 1 first
     std::vector<std::string> OpenBattleFieldIdList;
 

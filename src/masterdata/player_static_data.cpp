@@ -30,6 +30,10 @@ const std::vector<RankInfo>& Ranks(Format format) {
 }
 const RankInfo* RankOf(Format format, int rankId) {
     auto& ranks = Ranks(format);
+    if (format == Format::Crossover) {  // its ranks need not begin with 1
+        auto const rank = std::find_if(ranks.begin(), ranks.end(), [&](auto& r) { return r.RankId == rankId; });
+        return rank == ranks.end() ? nullptr : &*rank;
+    }
     return rankId >= 1 && rankId <= std::ssize(ranks) ? &ranks[rankId - 1] : nullptr;
 }
 }  // namespace

@@ -26,16 +26,18 @@ struct Folder {
 TEST(Options, AreReadOrRefused) {
     std::string problem;
     auto const options =
-        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--frames", "5"}, problem);
+        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--server", "http://127.0.0.1:80"}, problem);
     ASSERT_TRUE(options);
     EXPECT_TRUE(options->headless);
     EXPECT_EQ(options->width, 1600);
     EXPECT_EQ(options->until, "Title");
+    EXPECT_EQ(options->server, "http://127.0.0.1:80/");
     for (std::vector<std::string> const& wrong : std::vector<std::vector<std::string>>{{"--size", "16x"},
                                                                                        {"--size", "99999x99999"},
                                                                                        {"--frames", "-1"},
                                                                                        {"--frames"},
                                                                                        {"--fast"},
+                                                                                       {"--server", "localhost:80"},
                                                                                        {"--language", "Elvish"}}) {
         EXPECT_FALSE(Options::Read(wrong, problem)) << wrong[0];
         EXPECT_NE(problem.find(wrong[0]), problem.npos);
@@ -76,6 +78,21 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     close(other);
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
+}
+
+TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
+    Folder const folder;
+    fs::path const content = fs::absolute(SOURCE_DIR "/build/content"), bare = folder.path / "content";
+    fs::create_directories(bare / "app");
+    for (auto* part : {"index.json", "files", "package", "api"}) fs::create_symlink(content / part, bare / part);
+    fs::copy(content / "app/Json", bare / "app/Json", fs::copy_options::recursive);  // its texts
+    Options options;
+    options.headless = true;
+    options.data = (folder.path / "data").string();
+    options.content = bare.string();
+    options.input = (folder.path / "script").string();
+    std::ofstream(options.input) << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
+    EXPECT_EQ(RunProgram(options), 0);
 }
 
 TEST(Program, StartsAndStopsTheSampleServer) {

@@ -220,6 +220,58 @@ TEST(Actions, ACheaperFormIsSeenWithItsPlay) {
     EXPECT_TRUE(screen.isSeen);
 }
 
+TEST(Cards, LeaveTheHandOnlyWhileNothingElseGoesOn) {
+    struct Screen : IBattleContext {
+        bool isAdmin = false;
+        bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override {
+            return isRecording || (isSkipSelecting && !isOnDraw);
+        }
+        bool IsAdminWatch() const override { return isAdmin; }
+    } screen;
+    auto board = Board().Hand({Follower(1, 1)}).FoesHand({Follower(1, 1)});
+    board->context = &screen;
+    auto& card = board.InHand(0);
+    card.IsOnDraw = true;
+    EXPECT_FALSE(card.Movable());
+    EXPECT_TRUE(card.Movable(false, true));
+    EXPECT_FALSE(card.Movable(true, true));
+    EXPECT_TRUE(card.Movable(true, true, MutationSkillType::NONE, true));
+    EXPECT_FALSE(card.GetIsMovableOnView());
+
+    auto const lesson = screen.events.card.OnCheckCanPlay.Follow([](BattleCardBase&) { return false; });
+    EXPECT_TRUE(card.Movable(false, true));  // the rules allow it; the lesson forbids it
+    EXPECT_FALSE(card.AreCanPlayConditionsFulfilled());
+
+    auto& other = board.Foe().HandCardList[0];
+    board.Me().IsSelfTurn = false;
+    board.Foe().IsSelfTurn = other.IsOnDraw = true;
+    EXPECT_TRUE(other.Movable(true, true, MutationSkillType::NONE, true));
+    screen.isAdmin = true;
+    EXPECT_FALSE(other.Movable(true, true, MutationSkillType::NONE, true));
+    board->context = &board.Context();
+}
+TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
+    struct Peer : TestContext {
+        std::vector<int> named, registered;
+        std::vector<int> SelectSkillIndexList(const BattleCardBase&) const override { return named; }
+        void AddRegisterSelectTypeSkillIndexList(int index) override { registered.push_back(index); }
+    } peer;
+    auto const chosen =
+        "(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit"
+        "&select_count=1)(option:damage=1)";
+    auto board =
+        Board().Hand({Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill(chosen)}).Foes({Follower(1, 1)});
+    auto& card = board.InHand(0);
+    board->context = &peer;
+    board->IsNetworkBattle = true;
+    auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, false, false, isRegister); };
+    EXPECT_EQ(skills(true), std::vector{&card.Skills()[1]});
+    EXPECT_EQ(peer.registered, std::vector{1});
+    peer.named = {0, 7, 0, -1};
+    EXPECT_EQ(skills(), std::vector{&card.Skills()[0]});
+    EXPECT_EQ(peer.log.size(), 2u);
+    board->context = &board.Context();
+}
 TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
     using enum quivel::HandCardFrameEffectType;
     struct Asked {
@@ -240,6 +292,8 @@ TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
              {{{LIGHT_BLUE, always}, {YELLOW, always}}, LIGHT_BLUE, LIGHT_BLUE},
              {{{LIGHT_BLUE, always}, {YELLOW, always, true}}, YELLOW, YELLOW},
              {{{YELLOW, deck}}, YELLOW, NONE},
+             {{{YELLOW, "character=me&{me.deck.unit.count}>0"}}, YELLOW, NONE},
+             {{{YELLOW, "character=me&{me.deck.count}>0"}}, YELLOW, YELLOW},  // everybody sees how many there are
          }) {
         auto card = Follower(1, 1);
         for (auto const& skill : skills)

@@ -99,7 +99,16 @@ private:
 struct TestContext : IBattleContext {
     void Trace(std::string_view line) override { log.emplace_back(line); }
     ExecutionInfoCreatorBase& Execution() override { return execution ? *execution : IBattleContext::Execution(); }
+    ICardVfxCreator& VfxCreator(const BattleCardBase& card) override {
+        return creator ? *creator : IBattleContext::VfxCreator(card);
+    }
+    IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase& side) override {
+        return IBattleContext::VfxCreator(side);
+    }
+    IBattleCardView& View(const BattleCardBase& card) override { return view ? *view : IBattleContext::View(card); }
     ExecutionInfoCreatorBase* execution = nullptr;  // none: the rules
+    ICardVfxCreator* creator = nullptr;             // none: nobody looks
+    IBattleCardView* view = nullptr;
     std::vector<std::string> log;
 };
 

@@ -5,7 +5,10 @@
 
 namespace battle {
 namespace {
-template <class M, class... A> M& Made(const Board& board, A... a) { return (*board).Make<M>(a...); }
+template <class M, class... A>
+M& Made(const Board& board, A... a) {
+    return (*board).Make<M>(a...);
+}
 
 TEST(Abilities, AreCountedAndTakenBackOneByOne) {
     auto board = Board().Mine({Follower(2, 3)});
@@ -45,6 +48,38 @@ TEST(Abilities, LosingAllKeepsWhatTheTextsKeep) {
     EXPECT_EQ(card.Atk(), 4);
     InitializeInformation(card, false);
     EXPECT_EQ(card.Atk(), 2);
+}
+
+TEST(Abilities, ValuesThatASkillLeavesAreChangedWhereTheyAre) {
+    auto board = Board().Mine({Follower(2, 3)});
+    auto& card = board.My(0);
+    auto const& memory = card.SkillApplyInformation.Remember();
+    int const values[] = {1, 2};
+    AddSkillGenericValue(card, 9, 0);
+    SetSkillGenericArray(card, values);
+    for (int const index : {-1, 1, 2}) AddSkillGenericValue(card, 5, index);
+    EXPECT_EQ(memory.SkillGenericValueArray[0], 1);
+    EXPECT_EQ(memory.SkillGenericValueArray[1], 7);
+    for (int const value : {3, 4}) SetSkillGenericKeyAndValue(card, "moon", value);
+    ASSERT_EQ(memory.SkillGenericKeyAndValue.Count(), 1);
+    EXPECT_EQ(memory.SkillGenericKeyAndValue[0].Value, 4);
+}
+
+TEST(Abilities, FollowTheMarksOfARecord) {
+    using enum InplaySkillEffect;
+    auto board = Board().Mine({Follower(2, 3)});
+    auto& card = board.My(0);
+    auto& store = card.SkillApplyInformation;
+    Give(card, Ability::Guard, &Made<GuardInfo>(board));
+    Give(card, Ability::ShieldSpell, &Made<ShieldInfo>(board));
+    UpdateAllSkillEffectInReplay(card, {Sneak, SkillCantAtkAll, ReflectionClass, Killer});
+    for (auto a : {Ability::Sneak, Ability::SkillCantAtkClass, Ability::SkillCantAtkUnit, Ability::ReflectionClass})
+        EXPECT_TRUE(store.Has(a)) << int(a);
+    for (auto a : {Ability::Guard, Ability::ShieldSpell, Ability::Killer}) EXPECT_FALSE(store.Has(a)) << int(a);
+    EXPECT_EQ(store.Count(Ability::Guard), 1);  // who gave it is not forgotten
+    UpdateAllSkillEffectInReplay(card, {DamageCutProtection});
+    EXPECT_TRUE(store.IsDamageCutProtection());
+    EXPECT_FALSE(store.Has(Ability::ReflectionClass));
 }
 
 TEST(Damage, IsShieldedThenCutThenClipped) {
@@ -110,11 +145,34 @@ TEST(Damage, ModifiersApplyInTheOrderTheyWerePublished) {
 
 TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
     auto board = Board();
-    for (auto* side : {&board.Me(), &board.Foe()}) Give(side->Class(), Ability::ReflectionClass, &Made<ReflectionInfo>(board));
+    for (auto* side : {&board.Me(), &board.Foe()})
+        Give(side->Class(), Ability::ReflectionClass, &Made<ReflectionInfo>(board));
     auto& mine = board.Me().Class();
     auto const result = mine.ApplyDamage(nullptr, {3, &board.Foe().Class()}, false, false, nullptr, nullptr);
     EXPECT_TRUE(result.IsReflectedDamage);
     EXPECT_EQ(mine.Life() + board.Foe().Class().Life(), 37);
+}
+
+TEST(Leaders, LiveOnOnceWhereAQuestSaysSo) {
+    TestCards::All().Add(Follower(7, 7).Id(104'741'020));
+    for (bool const isDestroyed : {false, true}) {
+        auto board = Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)});
+        auto& leader = board.Foe().Class();
+        Give(leader, Ability::LifeZeroActivateZadeSkill);
+        Give(board.My(0), Ability::Independent);
+        DamageLife(leader, 23);
+        EXPECT_FALSE(leader.IsDead());
+        leader.IsDestroyedBySkill = isDestroyed;
+        LifeZeroActivateZadeSkill(leader);
+        EXPECT_FALSE(leader.SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill));
+        EXPECT_EQ(leader.IsDead(), isDestroyed);
+        if (isDestroyed) continue;
+        EXPECT_EQ(leader.Life(), 10);
+        EXPECT_EQ(leader.MaxLife(), 10);
+        EXPECT_EQ(board.Me().InPlayCards().Count(), 1);
+        ASSERT_EQ(board.Foe().InPlayCards().Count(), 1);
+        EXPECT_EQ(board.Their(0).Atk(), 7);
+    }
 }
 
 TEST(Attacks, AreAllowedByTheRules) {

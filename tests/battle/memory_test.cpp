@@ -40,6 +40,21 @@ TEST(Memory, CopyLeavesTheOriginalAlone) {
     EXPECT_FALSE(trial.Memory().HoldsPlainPointer());
 }
 
+// What it marks is its own, and it does not tell what waits in a deck.
+TEST(Memory, ForecastsBeginWithoutMarks) {
+    auto board = Board().Mine({Follower(2, 3)}).FoesHand({Follower(1, 1)});
+    auto& foe = board.Foe();
+    foe.PredictionCemeteryRandomCards.Add(foe.HandCardList[0]);
+    board.Me().PredictionWarningCards.Add(board.My(0));
+    foe.DeckSkillCardList.Add(foe.HandCardList[0]);
+    IBattleContext silent;
+    BattleState const trial(board.State(), silent);
+    EXPECT_TRUE(trial->BattleEnemy->PredictionCemeteryRandomCards.Empty());
+    EXPECT_TRUE(trial->BattlePlayer->PredictionWarningCards.Empty());
+    EXPECT_TRUE(trial->BattleEnemy->DeckSkillCardList.Empty());
+    EXPECT_EQ(foe.PredictionCemeteryRandomCards.Count(), 1);
+}
+
 // Over whole battles of the sample decks: in every turn a play, an attack, an evolution and the turn's end, each tried
 // out in a copy that is thrown away. The leaders bring what copies must not lose or share: a skill that runs once a
 // turn, what it gives until the turn ends, and a lasting one.

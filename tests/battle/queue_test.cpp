@@ -205,7 +205,8 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     EXPECT_EQ(board->Running, nullptr);
 
     struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
-        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool) override {
+        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool,
+                            const ConditionLeaveOut&) override {
             if (skill.GetOption(ContentKeyword::type) != "a") throw std::runtime_error("unreadable");
             return true;
         }
@@ -354,6 +355,22 @@ TEST(CopiedSkills, ALastingSkillThatHasStartedStays) {
     lasting.IsResidentSkillStart = true;
     CopySkill(board.My(0), board.Their(0), "when_fight", true);
     EXPECT_EQ(&board.My(0).Skills()[0], &lasting);
+}
+TEST(AttachedSkills, OfOneCardShareTheirNumber) {
+    auto board = Board().Mine({Follower(1, 1).Skill(On("when_play")).Skill(On("when_play")), Follower(1, 1)});
+    auto& skills = board.My(0).Skills();
+    auto const given = [&](SkillBase& creator, std::string_view option) {
+        auto& info = board->Make<SkillBuildInfo>(&SkillDeclaration::Of(On("when_destroy", option)));
+        return AttachSkill(board.My(1), info, {nullptr, creator, board.My(0).CardId()})->IndividualId;
+    };
+    int const next = board->NextIndividualId;
+    EXPECT_EQ(given(skills[0], "(option:a=1)"), -1);  // asks for none
+    EXPECT_EQ(given(skills[0], "(option:is_individual=true)"), next);
+    EXPECT_EQ(given(skills[1], "(option:is_individual=true)"), next);
+    board.My(0).NormalIndividualId = -1;
+    skills[0].IndividualId = 77;  // as it was played
+    EXPECT_EQ(given(skills[1], "(option:is_individual=true)"), 77);
+    EXPECT_EQ(board->NextIndividualId, next + 1);
 }
 TEST(AttachedSkills, AreClonedAndTakenAway) {
     auto board = Board().Mine({Follower(1, 1).Skill(On("when_play")), Follower(1, 1), Follower(1, 1)});

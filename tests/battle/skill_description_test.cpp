@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "board.h"
+#include "masterdata/single_player.h"
 
 namespace battle {
 namespace {
@@ -86,5 +87,10 @@ TEST(SkillDescription, HidesWhatTheOtherSideHolds) {
     EXPECT_EQ(GetCardSkillDescription(board.Their(1), &line), "1 some");
     EXPECT_EQ(SkillDescription(board.InHand(0), {.IsSkipOption = true}), "0");
     EXPECT_FALSE(board.Context().SideLogSkill);
+
+    quivel::BossRushSpecialSkill const special{.SkillDescText = "Special: " + text};
+    int const id = board.My(0).CardId();
+    EXPECT_EQ(SkillDescription(*CreateSpecialSkillCard(board.Me(), id, special)), "Special: 2");
+    EXPECT_EQ(EvoSkillDescription(*CreateSpecialSkillCard(board.Me(), id, special)), "");
 }
 }  // namespace battle

@@ -1,6 +1,8 @@
 // Conditions, targets and numbers of the card texts on small boards.
 #include <gtest/gtest.h>
 
+#include <random>
+
 #include "battle/board.h"
 #include "battle/skill/filter_rows.h"
 
@@ -274,7 +276,7 @@ TEST_F(SkillFilters, WhatHappenedWhen) {
     EXPECT_EQ(asked(), "me:101, me:103 me:101, me:103 me:101, 1");
     board->IsTurnEnd = me.IsSelfTurn = false;
     op.IsSelfTurn = true;
-    EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 0");
+    EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 1");
 }
 
 TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
@@ -285,11 +287,47 @@ TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
     EXPECT_EQ(problems.found.size(), 3u);
 }
 
+// Texts come from outside. Whatever words they chain, a skill either says what it could not read or can be asked.
+TEST_F(SkillFilters, AnyTextCanBeAsked) {
+    std::mt19937 random(1);
+    auto const one = [&](std::initializer_list<std::string_view> of) {
+        return std::string(of.begin()[random() % of.size()]);
+    };
+    auto const word = [&] {
+        return std::string(ToStringCustom(ContentKeyword(random() % int(ContentKeyword::Count_))));
+    };
+    auto const item = [&] {
+        if (random() % 2) return word();
+        return word() + one({"=", "!=", ">=", "<:", "=="}) +
+               one({"true", "self", "me:0", "1", "-1", "lord", "9:when_play:me", "{me.hand.cost.max}", "PLAY_COUNT"});
+    };
+    auto const chain = [&] { return one({"me.inplay", "op.hand.unit", "both", "self", "me.deck"}) + "." + item(); };
+    auto const piece = [&] {
+        return one({"", "exclution="}) +
+               one({chain(), item(), "{" + chain() + "}>=1", "{" + chain() + "|" + item() + "}"});
+    };
+    me.LastTargetCardsList.Add().Add(owner());
+    event.SelectedCards.push_back({&owner(), nullptr});
+    int asked = 0;
+    for (int i = 0; i < 400; ++i) {
+        auto const condition = piece() + "&" + piece(), target = piece() + "&" + piece();
+        auto const& skill = SkillDeclaration::Of("damage", "when_play", condition, target, "", "");
+        asked += skill.Keyword != SkillKeyword::none;
+        EXPECT_NO_THROW({
+            skill.ConditionFilterCollection.Filtering(call());
+            auto cards = skill.ApplyFilterCollection.Filtering(call());
+            skill.ApplyFilterCollection.ApplySelectFilter->Filtering(call(), cards);
+        }) << condition
+           << " | " << target;
+    }
+    EXPECT_GT(asked, 100);
+}
+
 // Online the other side chooses over there. Here it is only seen how many cards it took.
 TEST_F(SkillFilters, ChoicesOfThePeerAreCounted) {
     auto const target = "character=me&target=deck&card_type=all&random_count_until={me.deck.cost=1}";
-    auto foes = Board().Foes({Follower(1, 1).Skill("(skill:draw)(timing:when_play)(condition:character=me)(target:" +
-                                                   std::string(target) + ")")});
+    auto foes = Board().Foes({Follower(1, 1).Skill(
+        "(skill:draw)(timing:when_play)(condition:character=me)(target:" + std::string(target) + ")")});
     auto& skill = foes.Their(0).Skills()[0];
     auto const& select = *skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
     CardList const taken{&foes.Their(0), &foes.Foe().Class()};

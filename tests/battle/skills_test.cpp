@@ -221,6 +221,41 @@ TEST(Skills, EveryLimitActsInItsTime) {
     }
 }
 
+TEST(Skills, TakeWhatOthersCan) {
+    struct Case {
+        std::string keyword, ability;
+        bool mine, theirs;  // who can it afterwards
+    };
+    std::map<std::string, Ability> const abilities{
+        {"drain", Ability::Drain}, {"killer", Ability::Killer}, {"rush", Ability::Rush}, {"guard", Ability::Guard}};
+    for (auto const& [keyword, ability, mine, theirs] : std::initializer_list<Case>{
+             {"copy_skill", "drain", true, true},
+             {"copy_skill", "guard", true, true},
+             {"rob_skill", "killer", true, true},  // a keyword stays with its owner all the same
+             {"copy_skill", "rush", false, false},
+             {"copy_skill", "when_destroy", true, true},
+             {"rob_skill", "when_destroy", true, false}}) {
+        auto board =
+            Board()
+                .Mine({Follower(1, 1).Skill(S(keyword, "when_pp_healing", "op.inplay.unit", "ability=" + ability))})
+                .Foes({Follower(1, 1).Skill(S("draw", "when_destroy", "none"))});
+        auto& foe = board.Their(0);
+        for (auto const given : {Ability::Drain, Ability::Killer}) Give(foe, given);
+        Give(foe, Ability::Guard, &board->Make<GuardInfo>());
+        SkillProcessor queue(*board);
+        StartSkillWhenPpHealing(board.Me(), queue);
+        PlayToEnd(queue.Process(board.Me()));
+        auto const can = [&](const BattleCardBase& card) {
+            return ability == "when_destroy" ? card.Skills().Answers(Timing::OnWhenDestroyStart)
+                                             : card.SkillApplyInformation.Has(abilities.at(ability));
+        };
+        EXPECT_EQ(can(board.My(0)), mine) << keyword << " " << ability;
+        EXPECT_EQ(can(foe), theirs) << keyword << " " << ability;
+        PlayToEnd(LoseSkill(board.My(0), nullptr, &queue));
+        EXPECT_FALSE(can(board.My(0))) << keyword << " " << ability;
+    }
+}
+
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
     auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);

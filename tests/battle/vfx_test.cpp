@@ -328,6 +328,56 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     EXPECT_FALSE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
 }
 
+TEST(BattleManager, ThePlayerActsWhenHisTurnHasBeenShown) {
+    struct Screen : IBattlePlayerView {
+        Log log;
+        void StartTurnEndCountdown() override { log.push_back("countdown"); }
+        void RearrangeHand(float) override { log.push_back("rearranged"); }
+        Vfx CreateThinkingVfx() override {
+            return InstantVfx::Create([this] { log.push_back("thinks"); });
+        }
+    };
+    struct : TestManager {
+        IBattlePlayerView& BattleView(const BattlePlayerBase& side) override { return screens[side.IsPlayer]; }
+        Screen screens[2];
+    } manager;
+    auto& battle = manager.GetBattle();
+    auto& me = manager.LocalPlayer;
+    Log phases;
+    manager.Init(std::make_unique<TestPhases>(phases));
+    SideSetup const deck{1, std::vector(40, TestCards::All().Add(Follower(1, 1)))};
+    LoadDecks(battle, deck, deck);
+    auto const show = [&] {
+        for (int frame = 0; frame < 100 && !manager.VfxMgr->IsEnd(); ++frame) manager.Update(0.1f);
+        return std::exchange(manager.screens[true].log, {});
+    };
+    int scripted = 0;
+    me.OnAfterPlayerTurnStart.Add([&] { return ++scripted, Vfx(); });
+    manager.VfxMgr->RegisterSequentialVfx(manager.StartBattle());
+    manager.Update(0.1f);
+    EXPECT_EQ(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().size(), 1u);
+    EXPECT_FALSE(me.IsPlayerActive());
+    EXPECT_EQ(show(), Log{"countdown"});
+    manager.Update(0.1f);
+    EXPECT_TRUE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
+    EXPECT_TRUE(me.IsPlayerActive());
+
+    // The clock has ended his turn: held cards go back once, at once or when all else has been shown.
+    for (bool isBusy : {false, true}) {
+        if (isBusy) manager.VfxMgr->RegisterSequentialVfx(Wait(0.3f));
+        me.IsTimeOverTurnEndProcessing = true;
+        manager.VfxMgr->RegisterSequentialVfx(EndTurn(battle));
+        EXPECT_EQ(manager.screens[true].log, isBusy ? Log() : Log{"rearranged"});
+        EXPECT_FALSE(me.IsPlayerActive());
+        EXPECT_EQ(show(), Log{"rearranged"});
+        EXPECT_FALSE(me.IsTimeOverTurnEndProcessing);
+        EXPECT_EQ(std::exchange(manager.screens[false].log, {}), Log{"thinks"});
+        manager.VfxMgr->RegisterSequentialVfx(EndTurn(battle));
+        EXPECT_EQ(show(), Log{"countdown"});
+    }
+    EXPECT_EQ(scripted, 1);
+}
+
 TEST(BattleManager, WaitsForNothingWhileItIsRestored) {
     TestManager manager;
     for (bool isRecovery : {false, true}) {
@@ -370,8 +420,9 @@ TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
         Vfx CreateDestroy(const Card&, const DeathTypeInformation&) override { return Take(); }
         Vfx CreateBanish(const Card&, const DeathTypeInformation&) override { return Take(); }
         Vfx CreateEvolve(const Card&, bool) override { return Take(); }
-        VfxWithLoading CreateSkillEffect(const SkillBase&, const CardList&) override { return {Take(), Take()}; }
-        Vfx CreateSkillInduction(const SkillBase&, bool) override { return Take(); }
+        VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList&) override { return {Take(), Take()}; }
+        VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override { return {Take(), Take()}; }
+        Vfx CreateSkillInduction(const SkillBase&, std::string_view) override { return Take(); }
         Vfx CreateTurnStart(const BattlePlayerBase&, bool) override { return Take(); }
         Vfx CreateUsePp(const BattlePlayerBase&) override { return Take(); }
         Vfx CreateCardDraw(const BattlePlayerBase&, const CardList&, bool, bool) override { return Take(); }

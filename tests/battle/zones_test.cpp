@@ -371,6 +371,15 @@ TEST(Cards, SpellNeedsSomebodyToAimAt) {
         EXPECT_EQ(Where(card), "cemetery ");
     }
 }
+TEST(Cards, SkillsCountedOneByOneKeepTheNumberOfTheirLastPlay) {
+    auto board = Board().Hand({Follower(1, 1).Skill("(skill:guard)(timing:when_play)(option:is_individual=true)")});
+    auto& card = board.InHand(0);
+    for (int const number : {5, 9}) {
+        card.NormalSkills[0].IndividualId = number;
+        card.InitSkillApplyInformationOnWhenReturn();
+        EXPECT_EQ(card.NormalSkills[0].IndividualId, number);
+    }
+}
 TEST(Cards, ChosenFormIsGivenUpOutsidePlay) {
     TestCards::All().Add(Follower(2, 2).Id(120'011'010).Skill("(skill:guard)(timing:when_play)"));
     auto chosen = Follower(5, 5).Id(910'000'010);

@@ -10,7 +10,7 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
-#include "engine/render/material.h"
+#include "engine/render/scene_renderer.h"
 
 namespace engine {
 namespace {
@@ -178,6 +178,8 @@ TEST_F(Bundles, ResourcesAreFoundByPathAndKind) {
     File("res/Ui/Title.template.json", R"({"name": "Title"})");
     File("res/Ui/Frame.sprite.png", Picture());
     File("res/Ui/Frame.sprite.json", R"({"border": [1, 0, 0, 0]})");
+    File("res/Card/Plate.mesh.json", R"({"vertices": [[0, 0, 0, 0, 0], [1, 0, 0, 1, 0], [1, 1, 0, 1, 1]], "triangles": [0, 1, 2]})");
+    File("res/Card/Torn.mesh.json", R"({"vertices": [[0, 0, 0, 0, 0]], "triangles": [0, 1, -1]})");
     File("res/Ui/Broken.png", "no picture");
     File("secret.txt", "outside");
     SetResourceFolder(folder / "res");
@@ -186,10 +188,12 @@ TEST_F(Bundles, ResourcesAreFoundByPathAndKind) {
     EXPECT_EQ(LoadResource<Atlas>("Ui/Title")->texture, Ref<Texture>(LoadResource<Texture>("Ui/Title")));
     EXPECT_EQ(LoadResource<SpriteAsset>("Ui/Frame")->area.left, 1);
     EXPECT_EQ(LoadResource<Texture>("../secret"), nullptr);
+    EXPECT_EQ(LoadResource<MeshAsset>("Card/Plate")->vertices[2].uv, Vec2(1, 1));
     EXPECT_TRUE(log.empty());
     EXPECT_EQ(LoadResource<Texture>("Ui/Broken"), nullptr);
     EXPECT_EQ(LoadResource<Texture>("Ui/Broken"), nullptr);
-    EXPECT_EQ(log.size(), 1u);
+    EXPECT_EQ(LoadResource<MeshAsset>("Card/Torn"), nullptr);
+    EXPECT_EQ(log.size(), 2u);
     EXPECT_EQ(ResourcePaths("ui"), (std::vector<std::string>{"ui/broken", "ui/frame", "ui/title"}));
     ConnectTemplatesToAssets();
     EXPECT_EQ(MakeTemplate("Ui/Title").name, "Title");

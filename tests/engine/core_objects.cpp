@@ -242,6 +242,18 @@ TEST_F(Objects, FixedStepsFollowTheClock) {
     EXPECT_NEAR(world.clock().unscaledTime, 2, 1e-3);
 }
 
+struct Pauses : Component {
+    void OnApplicationPause(bool paused) override { life += paused ? "pause " : "resume "; }
+};
+TEST_F(Objects, HearOncePerPause) {  // window systems also tell of windows that were only made smaller
+    GameObject::Create("a").AddComponent<Pauses>();
+    auto& sleeper = GameObject::Create("b");
+    sleeper.SetActive(false);
+    sleeper.AddComponent<Pauses>();
+    for (bool paused : {false, true, true, false, false}) world.Pause(paused);
+    EXPECT_EQ(Life(), "pause resume ");
+}
+
 TEST_F(Objects, QuittingMayBeHeldBack) {
     {
         auto const token = world.onWantsToQuit.Follow([] { return false; });

@@ -189,6 +189,30 @@ TEST_F(Drawing, KnownShadersChangeHowPicturesAreDrawn) {
     ExpectAt({{{-15, 15}, Color{0.3f, 0.3f, 0.3f}}}, "grey");
 }
 
+TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {
+    const auto at = [](float x) -> GameObject& {
+        auto& object = GameObject::Create("thing");
+        object.SetLocalPosition({x, 0, 0});
+        return object;
+    };
+    auto& sprite = at(-60).AddComponent<SpriteRenderer>();
+    sprite.sprite = plain, sprite.pixelsPerUnit = 0.05f, sprite.color = red;
+    auto& line = at(0).AddComponent<LineRenderer>();
+    line.positions = {{-30, 0, 0}, {-10, 0, 0}};
+    line.startWidth = line.endWidth = 10, line.startColor = line.endColor = green;
+    MeshAsset square("square");
+    square.vertices = {{{-9, -9, 0}, {0, 0}}, {{9, -9, 0}, {1, 0}}, {{9, 9, 0}, {1, 1}}, {{-9, 9, 0}, {0, 1}}};
+    square.triangles = {0, 1, 2, 0, 2, 3};
+    Material look("look");
+    look.SetMainTexture(quarters);
+    auto& surface = at(20).AddComponent<MeshRenderer>();
+    surface.mesh = square, surface.sharedMaterial = look;
+    auto& particles = at(60).AddComponent<ParticleSystem>();
+    particles.texture = plain;
+    particles.Emit({.startColor = blue, .startSize = 20});
+    ExpectAt({{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
+}
+
 TEST_F(Drawing, CamerasDrawIntoTexturesThatPicturesShow) {
     RenderTexture film("film", 50, 50);
     auto& filming = MakeCamera();

@@ -26,6 +26,15 @@ TEST_F(Controls, TheTopmostEnabledButtonHears) {
     EXPECT_TRUE(UiEvents::Get().Click(high.gameObject()));
 }
 
+TEST_F(Controls, AMereNameThatCodeListensToCanBeTouched) {  // a template's part without a layout
+    auto& start = GameObject::Create("BtnStart", root.Get());
+    int clicks = 0;
+    EventListener::Get(start).onClick.Add([&](auto&) { ++clicks; });
+    Frames(1);
+    Tap(start.LocalPosition());
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     auto& button = Make<Button>("button", {0, 0}, 200, 60);
     auto& sprite = *button.gameObject().GetComponent<Sprite>();

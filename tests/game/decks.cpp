@@ -83,9 +83,16 @@ TEST_F(Decks, ShareTheListsOfTheirCopies) {
 
 TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {
     auto& all = MyRotationAllInfo::Current();
-    for (auto [id, last, isNemesis] : {std::tuple{"2", "10003", false}, {"10", "10003", false}, {"3", "10007", true}})
-        all.MyRotationInfoList.push_back(std::make_shared<MyRotationInfo>(
-            MyRotationInfo{.Id = id, .LastPackId = last, .IsEnableNemesis = isNemesis}));
+    all.Parse(Json::Parse(R"({"setting": {"a": {"rotation_id": 2, "card_set_ids": "10000|10001|10003"},
+        "b": {"rotation_id": "10", "card_set_ids": "10002|10003"}, "c": {"rotation_id": 5, "card_set_ids": "10000"},
+        "d": {"rotation_id": 3, "card_set_ids": "10007"}},
+        "restricted_base_card_id_list": {"2": {"1001": 0, "x": 1}}, "reprinted_base_card_ids": {"2": [1002], "10": []}})"));
+    ASSERT_EQ(all.MyRotationInfoList.size(), 3u) << "one without packs is left out";
+    auto& first = *all.Get("2");
+    EXPECT_EQ(first.FirstPackId + first.LastPackId, "1000110003");
+    EXPECT_EQ(first.GetSameCardCount(1001), 0);
+    EXPECT_EQ(first.GetSameCardCount(1002), 3);
+    EXPECT_TRUE(first.IsRePrintCard(1002) && first.IsEnableCardPackId("10001") && !first.IsEnableCardPackId("10002"));
     EXPECT_EQ(Deck("{}").GetMyRotationInfoFromPack("10003")->Id, "10");
     EXPECT_EQ(Deck("{}").GetMyRotationInfoFromPack("1")->Id, "2");
     EXPECT_EQ(Deck(R"({"class_id": 8})").GetMyRotationInfoFromPack("1")->Id, "3");

@@ -3,6 +3,7 @@
 #include "engine/input/picking.h"
 #include "engine/ui/layout.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_manager.h"
@@ -168,6 +169,28 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_TRUE(ui->IsNowOpenActiveDialog());
     PressBack();
     EXPECT_FALSE(ui->IsNowOpenActiveDialog());
+}
+
+TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {
+    engine::SettingsStore store("");
+    SavedataManager::UseStore(&store);
+    auto const isTold = [&] {
+        ui->CreateAssetFileErrorDialog();
+        Wait(0.1f);
+        return ui->isOpenDialog();
+    };
+    ui->SetCurrentScene(ViewScene::Battle);
+    EXPECT_FALSE(isTold());
+    EXPECT_TRUE(PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::ASSET_FILE_ERROR_LATE)) << "the next screen tells";
+    ui->SetCurrentScene(ViewScene::MyPage);
+    EXPECT_TRUE(isTold() && isTold());
+    EXPECT_EQ(engine::FindComponents<DialogBase>().size(), 1u);
+    Open({});
+    ui->CloseNotLatestDialogAll();
+    Wait(0.1f);
+    ui->CreateAssetFileErrorDialog();
+    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), 6000) << "others may take it away";
+    SavedataManager::UseStore(nullptr);
 }
 
 TEST_F(Dialogs, ContentAppearsWithTheWindow) {

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "framework/util/sample_server.h"
+#include "game/my_rotation.h"
 #include "game/player_holdings.h"
 #include "masterdata/card_master.h"
 #include "masterdata/player_records.h"
@@ -71,6 +72,8 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     EXPECT_EQ(player.RankInfoList[25].necessaryMasterPoint, 5000);
     EXPECT_EQ(PlayerHoldings::Current().GetClassPrmDictionary().size(), 8u);
     EXPECT_EQ(PlayerStaticData::UserRank(Format::Crossover), 1);
+    EXPECT_EQ(PlayerStaticData::UserNextRankExp(Format::Crossover), player.crossoverRankInfoList.at(0).necessary_point);
+    EXPECT_TRUE(MyRotationAllInfo::Current().Get("1"));
 
     auto const update = Data::Load->data->CardMasterUpdateInfo;
     ASSERT_TRUE(update.NeedUpdateLocalCardMaster);
@@ -89,6 +92,10 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
     ASSERT_EQ(own.size(), 3u);
     for (auto* deck : own) EXPECT_TRUE(deck->IsDisplayable()) << deck->GetDeckName();
+    auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters().at(0);
+    EXPECT_TRUE(card->IsAvailableFormat(Format::Crossover, ClassType::MainClass));
+    EXPECT_TRUE(
+        card->IsAvailableFormat(Format::MyRotation, ClassType::None, MyRotationAllInfo::Current().Get("1").get()));
     EXPECT_EQ(Send(NameUpdateTask("Maelin")), "ok");
 
     // The next start of the program.

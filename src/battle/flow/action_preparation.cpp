@@ -113,7 +113,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     if (prepare.selected.Empty()) return std::move(prepare.shown);
 
     auto& source = option.PlayedCard && option.PlayedCard != &card ? *option.PlayedCard : card;
-    auto targets = GetSelectTypeSkill(source, isEvolve, isFusion);
+    auto targets = GetSelectTypeSkill(source, isEvolve, isFusion, true);
     auto const burials = int(std::ranges::count_if(targets, [](auto* s) { return s->IsBurialRite(); }));
     std::erase_if(targets, [](auto* s) { return Is(*s, SkillKeyword::none); });
     int cursor = burials;

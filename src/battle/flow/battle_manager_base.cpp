@@ -37,6 +37,11 @@ void BattleManagerBase::SetupEvent() {
         return Vfx();
     });
     events.player.OnTurnEndFinish.On(player, [this](auto&) { return VfxMgr->ResetCanNotTouchCardVfx(), Vfx(); });
+    LocalPlayer.Follow();
+}
+IBattlePlayerView& BattleManagerBase::BattleView(const BattlePlayerBase&) {
+    static IBattlePlayerView none;
+    return none;
 }
 void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
     SetupEvent();
@@ -88,7 +93,11 @@ Vfx BattleManagerBase::StartBattle() {
     all.Add(battle::StartBattle(GetBattle()));
     return all;
 }
-Vfx BattleManagerBase::TurnEnd(bool isPlayer) { return battle::TurnEnd(GetBattle(), isPlayer); }
+Vfx BattleManagerBase::TurnEnd(bool isPlayer) {
+    Vfx all = battle::TurnEnd(GetBattle(), isPlayer);
+    LocalLog::RecordTurnEndIfLoadErrorOccured();
+    return all;
+}
 Vfx BattleManagerBase::ControlTurnStart(BattlePlayerBase& ended) {
     if (GetBattle().IsBattleEnd()) return {};
     Vfx all = battle::ControlTurnStart(GetBattle(), ended);

@@ -1,6 +1,7 @@
 // A battle that is seen: it owns the rules' state, leads through the phases and plays what the rules answer. Kinds of
 // battle derive from it.
 #pragma once
+#include "battle/flow/local_player.h"
 #include "battle/flow/phase.h"
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"
@@ -37,6 +38,7 @@ public:
     Vfx ControlTurnStartOpponent() { return ControlTurnStart(*GetBattle().BattlePlayer); }
     void MulliganSubmit();
     virtual void PlayRetire();
+    virtual IBattlePlayerView& BattleView(const BattlePlayerBase&);  // a side's screen; none shows nothing
 
     // ---- IBattleContext
     void PlayNow(Vfx vfx) override { VfxMgr->RegisterImmediateVfx(std::move(vfx)); }
@@ -57,6 +59,7 @@ public:
 
     std::unique_ptr<IPhaseCreator> PhaseCreator;
     std::unique_ptr<battle::VfxMgr> VfxMgr;
+    battle::LocalPlayer LocalPlayer{*this};
 
 private:
     BattleState state_;

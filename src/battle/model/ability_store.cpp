@@ -32,11 +32,9 @@ SkillMemory& SkillApplyInformation::Remember() {
     return *memory_;
 }
 
-bool SkillApplyInformation::IsDamageCutProtection() const {
-    static constexpr EnumSet<Ability> cuts{Ability::ShieldAll,    Ability::ShieldSkill, Ability::ShieldSpell,
-                                           Ability::ShieldAttack, Ability::DamageCut,   Ability::DamageMaxClipping};
-    return flags_.Meets(cuts);
-}
+static constexpr EnumSet<Ability> DamageCuts{Ability::ShieldAll,    Ability::ShieldSkill, Ability::ShieldSpell,
+                                             Ability::ShieldAttack, Ability::DamageCut,   Ability::DamageMaxClipping};
+bool SkillApplyInformation::IsDamageCutProtection() const { return flags_.Meets(DamageCuts); }
 
 // Counts change only here. An ability holds while its count is above 0; one with records counts them.
 struct AbilityKeeper {
@@ -52,6 +50,15 @@ struct AbilityKeeper {
         return count;
     }
     static void DropFlag(Store& store, Ability a) { store.flags_.Remove(a); }
+    // Without their counts: what a record tells.
+    static bool HasAll(const Store& store, EnumSet<Ability> abilities) {
+        auto with = store.flags_;
+        return (with |= abilities) == store.flags_;
+    }
+    static void SetFlags(Store& store, EnumSet<Ability> abilities, bool is) {
+        for (int a = 0; a < int(Ability::Count); ++a)
+            if (abilities.Has(Ability(a))) is ? store.flags_.Add(Ability(a)) : store.flags_.Remove(Ability(a));
+    }
 };
 
 // ---- one row an ability: who can hold it, and what shows it
@@ -344,6 +351,8 @@ Vfx DepriveAttackCount(BattleCardBase& card, SkillBase& skill) {
     return card.GetBattle().context->VfxCreator(card).CreateAura(card, Aura::ForceCantAttack, true);
 }
 
+void ForceDepriveAttackCount(BattleCardBase& card) { card.attackCountinfo.Clear(); }
+
 // ---- classes and tribes that a card shows in place of its own
 Vfx GiveChangeAffiliation(BattleCardBase& card, int clan, const TribeInfo* tribes) {
     auto& memory = card.SkillApplyInformation.Remember();
@@ -366,6 +375,13 @@ Vfx DepriveChangeAffiliation(BattleCardBase& card, int clan, const TribeInfo* tr
             return true;
         });
     return {};
+}
+
+void ForceDepriveChangeAffiliation(BattleCardBase& card) {
+    if (card.IsDead()) return;
+    auto& memory = card.SkillApplyInformation.Remember();
+    memory.ClanSkinInfo.Clear();
+    memory.TribeSkinInfo.Clear();
 }
 
 // ---- skills that repeat: kept by the leader
@@ -399,6 +415,54 @@ Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader) {
     Sequence all;
     for (auto* info : reserved) all.Add(info->Skill->Stop(nullptr).main);
     for (auto* info : reserved) Deprive(leader, Ability::RepeatSkill, info);
+    return all;
+}
+
+void SetCantActivateFanfareCount(BattleCardBase& leader, int count) {
+    for (auto a : {Ability::CantActivateFanfareUnit, Ability::CantActivateFanfareField})
+        AbilityKeeper::Set(leader.SkillApplyInformation, a, count);
+}
+
+// ---- marks of a recorded battle
+Vfx UpdateAllSkillEffectInReplay(BattleCardBase& card, EnumSet<InplaySkillEffect> shown) {
+    using enum InplaySkillEffect;
+    struct Mark {
+        InplaySkillEffect effect;
+        Aura aura;
+        EnumSet<Ability> abilities;
+    };
+    static constexpr Mark marks[] = {
+        {Guard, Aura::Guard, {Ability::Guard}},
+        {Untouchable, Aura::Untouchable, {Ability::Untouchable}},
+        {NotBeAttacked, Aura::NotBeAttacked, {Ability::NotBeAttacked}},
+        {Independent, Aura::HeavenlyAegis, {Ability::Independent}},
+        {Sneak, Aura::Sneak, {Ability::Sneak}},
+        {SkillCantAtkAll, Aura::ForceCantAttack, {Ability::SkillCantAtkClass, Ability::SkillCantAtkUnit}},
+    };
+    auto& store = card.SkillApplyInformation;
+    auto& creator = card.GetBattle().context->VfxCreator(card);
+    Parallel all;
+    for (auto const& mark : marks) {
+        bool const is = shown.Has(mark.effect);
+        if (AbilityKeeper::HasAll(store, mark.abilities) == is) continue;
+        AbilityKeeper::SetFlags(store, mark.abilities, is);
+        all.Add(creator.CreateAura(card, mark.aura, is));
+    }
+    static constexpr std::pair<InplaySkillEffect, Ability> protections[] = {
+        {DamageCutProtection, Ability::DamageCut},
+        {Indestructible, Ability::Indestructible},
+        {ReflectionClass, Ability::ReflectionClass}};
+    auto const holds = [&](InplaySkillEffect effect, Ability a) {
+        return effect == DamageCutProtection ? store.IsDamageCutProtection() : store.Has(a);
+    };
+    bool isChanged = false;
+    for (auto [effect, ability] : protections) {
+        if (holds(effect, ability) == shown.Has(effect)) continue;
+        isChanged = true;
+        AbilityKeeper::SetFlags(store, effect == DamageCutProtection ? DamageCuts : EnumSet<Ability>{ability}, false);
+        AbilityKeeper::SetFlags(store, {ability}, shown.Has(effect));
+    }
+    if (isChanged) all.Add(CreateVfxSkillProtection(card, false));
     return all;
 }
 
@@ -511,6 +575,27 @@ int GetFusionCount(const BattleCardBase& card) {  // the turns in which it fused
         count += isNew;
     }
     return count;
+}
+void SetSkillGenericArray(BattleCardBase& card, std::span<const int> values) {
+    auto& memory = card.SkillApplyInformation.Remember();
+    memory.HasSkillGenericValueArray = true;
+    memory.SkillGenericValueArray.Clear();
+    for (int const value : values) memory.SkillGenericValueArray.Add(value);
+}
+void AddSkillGenericValue(BattleCardBase& card, int value, int index) {
+    auto& values = card.SkillApplyInformation.Remember().SkillGenericValueArray;
+    if (unsigned(index) < unsigned(values.Count())) values.At(index) += value;
+}
+void SetSkillGenericKeyAndValue(BattleCardBase& card, std::string_view key, int value) {
+    auto& values = card.SkillApplyInformation.Remember().SkillGenericKeyAndValue;
+    for (auto& known : values)
+        if (known.Key == key) {
+            known.Value = value;
+            return;
+        }
+    auto& added = values.Add();
+    added.Key = key;
+    added.Value = value;
 }
 Vec<int>* LoadTargetCardId(BattleCardBase& card, std::int64_t id) {
     for (auto& saved : card.SkillApplyInformation.Memory().SavedTargetCardIdDict)

@@ -1,6 +1,7 @@
 // What skills have given to one card: abilities, value modifiers, and what they remember on it.
 #pragma once
 #include <optional>
+#include <span>
 
 #include "battle/model/ability_records.h"
 #include "battle/model/card_modifiers.h"
@@ -114,8 +115,11 @@ Vfx DepriveCantAttack(BattleCardBase&, int bit_flag);
 Vfx ForceDepriveCantAttack(BattleCardBase&);
 Vfx GiveAttackCount(BattleCardBase&, SkillBase&, int count, bool isSet);
 Vfx DepriveAttackCount(BattleCardBase&, SkillBase&);
+void ForceDepriveAttackCount(BattleCardBase&);
 Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
+void ForceDepriveChangeAffiliation(BattleCardBase&);
+void SetCantActivateFanfareCount(BattleCardBase& leader, int count);  // of both kinds, as it was recorded
 Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
                        bool reservation, bool isProcess, SkillProcessor*);
 Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader);
@@ -131,6 +135,10 @@ const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId)
 int GetFusionCount(const BattleCardBase&);
 int GetInitialWhiteRitualStack(const BattleCardBase&);         // what an amulet of that tribe begins with
 Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
+// Values that a skill leaves on its card.
+void SetSkillGenericArray(BattleCardBase&, std::span<const int>);
+void AddSkillGenericValue(BattleCardBase&, int value, int index);  // nothing where there is no such value
+void SetSkillGenericKeyAndValue(BattleCardBase&, std::string_view key, int value);
 
 // ---- counters: one that sets drops what is there
 void AddEpModifier(BattleCardBase&, ICardEpModifier&);
@@ -148,6 +156,22 @@ Vfx AllSkillEffectStop(BattleCardBase&, bool isEvolve = false, bool isReturn = f
                        bool isDebuffed = false);
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
+// A recorded battle tells which marks a card shows. Its abilities follow, without whoever gave them.
+enum class InplaySkillEffect : std::uint8_t {
+    Guard,
+    Killer,
+    Untouchable,
+    NotBeAttacked,
+    Sneak,
+    SkillCantAtkAll,
+    Independent,
+    DamageCutProtection,
+    Indestructible,
+    ReflectionClass,
+    Drain,
+    Count = 18  // the others are icons
+};
+Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);
 
 // ---- skills given by other cards' skills (attached_skills.cpp)
 // `from` names who gives it: creator, card id and ban number. None: refused.

@@ -37,6 +37,7 @@ Vfx CombatModifierChangeCalc(BattleCardBase& card, const Values& old, const Valu
 
 Vfx GiveCombatValueModifier(BattleCardBase& card, ICardOffenseModifier* offenseModifier,
                             ICardLifeModifier* lifeModifier, SkillProcessor* queue) {
+    if (card.IsNull()) return {};
     int const beforeLife = card.Life(), beforeMaxLife = card.MaxLife();
     Values const old{card.Atk(true), card.MaxLife()};
     Values now = old;
@@ -48,7 +49,7 @@ Vfx GiveCombatValueModifier(BattleCardBase& card, ICardOffenseModifier* offenseM
         now.maxLife = lifeModifier->CalcMaxLife(old.maxLife);
         card.AddLifeModifier(*lifeModifier);
     }
-    bool const skipWait = !card.IsPlayer() && card.IsInHand();
+    bool const skipWait = !card.IsPlayer() && card.IsInHand() && !card.GetBattle().context->IsAdminWatch();
     bool const isDebuff =
         (now.atk < old.atk || now.maxLife < old.maxLife) && now.atk <= old.atk && now.maxLife <= old.maxLife;
     bool const isNoBuff = now.atk == old.atk && now.maxLife == old.maxLife;
@@ -56,7 +57,7 @@ Vfx GiveCombatValueModifier(BattleCardBase& card, ICardOffenseModifier* offenseM
     all.Add(ShowParameterChange(card, false, skipWait));
     if (card.IsClass()) {
         if (queue) StartSkillWhenChangeClassLife(card.Self(), *queue);
-        card.GetBattle().context->events.card.OnLifeChange(card, beforeLife, beforeMaxLife);
+        card.GetBattle().context->events.card.OnLifeChange(card, LifeChange::Set, beforeLife, beforeMaxLife);
     }
     return all;
 }

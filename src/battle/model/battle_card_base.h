@@ -94,7 +94,8 @@ public:
     virtual bool IsInDeck() const;
     virtual bool IsInCemetery() const;
     virtual bool Movable(bool isCheckOnDraw = false, bool isSkipSelecting = false,
-                         MutationSkillType = MutationSkillType::NONE) const;
+                         MutationSkillType = MutationSkillType::NONE, bool isRecording = false) const;
+    virtual bool BaseMovable() const { return Movable(true); }  // whatever it would be played as
     virtual bool Attackable() const;
     virtual bool IsCantAttackClass() const;
     virtual bool IsCantActivateFanfare() const { return false; }
@@ -123,6 +124,7 @@ public:
     // ---- values (card_values.cpp)
     int CardId() const;
     int BaseCardId() const;
+    int EquitedCardId() const;  // whose picture it shows
     int BaseCost() const;
     int Cost() const;
     int BaseAtk() const { return IsEvolution ? EvoAtk : BaseOffense; }
@@ -131,6 +133,7 @@ public:
     int MaxLife() const { return maxLife_; }
     int LastLife() const;  // the last one it had while alive
     int ChangeMaxLifeCount() const;
+    bool HasMoreDamageThan(const BattleCardBase& other) const;  // more often, not more of it
     int ChantCount() const;
     int Ep() const;  // what evolving it costs
     int TroupeFlareCount() const;
@@ -146,6 +149,7 @@ public:
     int FixedUseCost() const;
     bool CheckConditionFixedUseCost(bool isPrePlay) const;
     int GetPaidFixedCost() const;
+    bool IsFixedUseEnable(int labelCost) const;  // may one of its prices be shown as this one?
     std::vector<int> UseCostList() const;
     int GetCurrentAtkBuff() const;
     int GetCurrentLifeBuff() const;
@@ -166,16 +170,30 @@ public:
     bool CantBeFocusedAttack(const BattleCardBase& attackCard) const;
     bool IsCantPlay(const BattleCardBase& card, MutationSkillType) const;  // of a leader: may it not be played?
     bool IsMutationMovable(MutationSkillType) const;
+    bool GetIsMovableOnView() const { return !IsOnDraw && Movable(); }
+    bool IsHoverActionCard() const;  // shows its details under a resting pointer
+    // What lessons and the like forbid beside the rules: whoever follows must agree.
+    bool AreCanPlayConditionsFulfilled() const;
+    bool AreCanAttackConditionsFulfilled() const;
+    bool AreCanBeAttackedConditionsFulfilled() const;
+    bool AreCanBeSelectedConditionsFulfilled() const;
+    bool AreCanShowDetailConditionsFulfilled() const;
+    bool AreCanEvolveConditionsFulfilled() const;
     bool IsMutationPlayPp(int pp) const;  // with so many play points it is played in its cheaper form
     MutationSkillType IsCheckActiveMutationSkill() const;
     bool CanEvolution(bool isSkill) const;
-    bool IsChoiceEvolutionCard() const { return unsigned(CardId()) - 910000000u < 1000000u; }
+    static bool IsChoiceEvolutionId(int cardId) { return unsigned(cardId) - 910000000u < 1000000u; }
+    bool IsChoiceEvolutionCard() const { return IsChoiceEvolutionId(CardId()); }
+    bool IsChoiceEvolutionCardBeforeUpdateBuildInfo() const { return IsChoiceEvolutionId(UpdateBuildInfoBeforeCardId); }
+    std::string_view UpdateBuildInfoBeforeCardName() const;  // empty: it has always been this card
     bool IsFusionable() const;
     bool IsAlreadyFusionInThisTurn() const;
     bool HasAnySkill() const;
     bool HasSkillFixedUseCost() const { return FixedUseCost() != -1; }
     bool HasSkillAccelerate() const { return Skills().Answers({Timing::OnWhenAccelerate}); }
     bool HasSkillCrystallize() const { return Skills().Answers({Timing::OnWhenCrystallize}); }
+    bool HasWhenAttack() const { return Skills().Answers(Timing::OnBeforeAttackStart); }
+    bool HasWhenFight() const { return Skills().Answers(Timing::OnWhenFightStart); }
     bool HasSkillEnhance() const;
     bool HasSkillWhenDestroy() const;
     bool HasSkillWhenPlay(bool isOnlyNoSelect = false) const;
@@ -186,7 +204,8 @@ public:
     bool HasSkillDestroyTribe(int tribe) const;
     bool HasSkillStackWhiteRitual() const;
     bool HasInductionSkill() const;  // its icon counts nothing; the next one's does
-    bool HasInductionNumberSkill() const;
+    bool HasInductionNumberSkill() const { return InductionNumberSkill(); }
+    SkillBase* InductionNumberSkill() const;
     bool HasStackWhiteRitualAndOtherIconSkill() const;
     bool HasFusionSkill() const;
     bool HasSpellCharge() const;
@@ -239,7 +258,7 @@ public:
     battle::SkillApplyInformation SkillApplyInformation;
     Vec<Link<SkillBuildInfo>> NormalSkillBuildInfos, EvolveSkillBuildInfos;
     SkillCollectionBase NormalSkills, EvolveSkills;
-    bool IsEvolveSkills = false;  // which of them is in force: see Skills()
+    bool IsEvolveSkills = false;                                         // which of them is in force: see Skills()
     bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // recorded: a replay asks no rule
     Vec<Link<BuffInfo>> BuffInfoList;
     Vec<Link<ICardCostModifier>> CostModifierList;

@@ -14,7 +14,8 @@ struct CardOfKind : Base {  // no snapshot loses its kind
 struct UnitBattleCard final : CardOfKind<UnitBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsUnit() const override { return true; }
-    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const override;
+    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const override;
+    bool BaseMovable() const override { return BattleCardBase::Movable(true); }
     bool IsCantActivateFanfare() const override;
     Vfx SetUpInplay() override;
     Vfx StartPlayCard() override;
@@ -38,7 +39,7 @@ struct SpellBattleCard final : CardOfKind<SpellBattleCard> {
     bool IsSpell() const override { return true; }
     bool IsInplay() const override { return false; }
     bool IsDead() const override { return false; }
-    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const override;
+    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const override;
     Vfx StartPlayCard() override;
     bool IsSelectableSkillTarget() const;
 };
@@ -49,7 +50,8 @@ struct FieldBattleCard : CardOfKind<FieldBattleCard> {
     bool IsField() const override { return true; }
     bool IsDead() const override { return IsDestroyedBySkill; }
     bool Attackable() const override { return false; }
-    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const override;
+    bool Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const override;
+    bool BaseMovable() const override { return BattleCardBase::Movable(true); }
     bool IsCantActivateFanfare() const override;
     Vfx StartPlayCard() override;
     Vfx ReturnCard(SkillProcessor&) override;
@@ -64,8 +66,10 @@ struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattle
 };
 
 struct SpecialSkillBattleCard final : CardOfKind<SpecialSkillBattleCard> {  // stands for a special skill of a quest
-    using CardOfKind::CardOfKind;
+    SpecialSkillBattleCard(const CardParameter& parameter, BattlePlayerBase& self, const BossRushSpecialSkill& skill)
+        : CardOfKind(parameter, self, 0), Skill(&skill) {}
     bool IsSpecialSkill() const override { return true; }
+    const BossRushSpecialSkill* Skill;  // of the quest, which outlives its battles
 };
 
 // ---- leaders: their life is the side's (class_battle_card.cpp)

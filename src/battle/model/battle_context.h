@@ -1,6 +1,8 @@
 // What a battle needs from outside. Everything that is data (sides, turn, generators, counters) stands in Battle
 // itself. The defaults are a battle that nobody watches and that decides by the rules.
 #pragma once
+#include <optional>
+
 #include "battle/model/battle_events.h"
 #include "battle/model/vfx_creators.h"
 
@@ -42,7 +44,8 @@ struct FixedTargets {
 struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
     virtual bool IsSkipTargetAiSelect(const SkillBase&) const;
-    virtual bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay);
+    virtual bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay,
+                                const ConditionLeaveOut&);
     virtual bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool /*isPrePlay*/) {
         return false;
     }
@@ -50,6 +53,19 @@ struct ExecutionInfoCreatorBase {
     virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const SkillConditionCheckerOption&);
     virtual CardList GetSelectableCards(SkillBase&, const SkillConditionCheckerOption&, bool isSkipForceSelect,
                                         const CardList& selectedCards);
+    // What a limit compares may be hidden from this client. None: it is worked out here.
+    virtual std::optional<bool> CheckPreprocessCondition(SkillBase&, const PreprocessDeclaration&,
+                                                         bool /*PreexecutionCheck*/) {
+        return {};
+    }
+    // A card of a deck that has left it over there, with its values; the id that a hidden new card has there.
+    virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
+    virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
+    virtual void AddPublishedSkillList(SkillBase&) {}  // it has got the number by which peers know it
+    virtual void RecordLethal(SkillBase&) {}           // a leader has died while it ran
+
+protected:
+    static FixedTargets NotIndependentCardFiltering(SkillBase&, const CardList&);  // and the dead are left out
 };
 
 struct SideLogInfo {
@@ -79,8 +95,18 @@ struct IBattleContext {
     const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
     virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
     bool IsEvolutionSkillSelect = false;                 // while the player chooses targets for an evolution
+    virtual bool IsAdmin() const { return false; }       // the account may see all hands
     virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
-    virtual void PlayNow(Vfx) {}                         // beside the effect queue
+    // Beside the rules: a player's hand cannot be played from while something else is going on before his eyes.
+    virtual bool CheckMovable(const BattleCardBase&, bool /*isOnDraw*/, bool /*isSkipSelecting*/,
+                              bool /*isRecording*/) const {
+        return true;
+    }
+    virtual int GetOverriddenCardId(int cardId) const { return cardId; }  // a story may show another card for it
+    // Which skills the other player has chosen targets for, as his message tells; and whom he is to be told of.
+    virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
+    virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
+    virtual void PlayNow(Vfx) {}  // beside the effect queue
     virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
     virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // a draw that both clients share

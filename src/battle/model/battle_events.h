@@ -6,10 +6,14 @@
 
 namespace battle {
 struct DamageResult;
+struct SideLogLine;
 struct SummonedCardsList;
+struct SummonVoice;
 enum class CEMETERY_TYPE : std::uint8_t;
 enum class NetworkCardPlaceState : std::int16_t;
 enum class WhenPlayEffectType : std::uint8_t;
+
+enum class LifeChange : std::uint8_t { Damage, Heal, Set };
 
 struct CardEvents {
     using Card = BattleCardBase;
@@ -22,10 +26,15 @@ struct CardEvents {
     Event<void(Card&, const CardList& ingredients)> OnFusionEvent;
     Event<void(Card&, int count)> OnForceBerserkChange, OnForceAvariceChange, OnForceWrathChange;
     Event<Vfx(Card&, bool isForced)> OnBerserkCheck, OnAvariceCheck, OnWrathCheck;
-    Event<void(Card&, int beforeLife, int beforeMaxLife)> OnLifeChange;  // of a leader
+    Event<void(Card&, LifeChange, int beforeLife, int beforeMaxLife)> OnLifeChange;  // of a leader
     Event<void(Card&, int addPp)> OnPpChange;
     Event<bool(Card&)> OnCheckCanPlay, OnCheckCanAttack, OnCheckCanBeAttacked, OnCheckCanBeSelected,
         OnCheckCanShowDetail, OnCheckCanEvolve;  // all must agree
+};
+
+struct PowerChange {  // what a skill has done to attack and life; -1: no factor, and no fixed value
+    int Offense = 0, Life = 0, MaxLife = 0, MultiplyOffense = -1, MultiplyLife = -1;
+    bool IsSet = false;  // the first three are fixed values
 };
 
 struct PlayerEvents {
@@ -41,6 +50,7 @@ struct PlayerEvents {
     Event<void(Side&, Card&)> OnSetupCardEvent;
     Event<void(Side&, const CardList&)> OnMulliganStart;
     Event<void(Side&, const CardList& abandoned, const std::vector<int>& complete)> OnMulliganEnd;
+    Event<void(Side&, const std::vector<int>& hand)> OnMulliganEndForReplay;  // the numbers of what is kept
     Event<Vfx(Side&)> OnShortageDeck;
     Event<void(Side&, Card&, SkillBase*)> OnAddDeckEvent;
     Event<void(Side&, Card& owner, const CardList&, bool isChange, bool isOpen)> OnUpdateDeck;
@@ -74,15 +84,20 @@ struct PlayerEvents {
     Event<void(Side&, Card&)> OnSkillDamageStart, OnPlayVoiceOnDeath, OnEvolveMeWhenAttack, OnOpenCard;
     Event<void(Side&, const CardList&)> OnDiscard, OnAfterSkillEvolve;
     Event<void(Side&, Card& owner, const CardList& targets)> OnBeforeSkillEvolve;
-    Event<void(Side&, Card& owner, const CardList& summoned, const CardList& overflow, bool isSelf)> OnSummonTokenCards;
-    Event<void(Side&, Card& owner, const CardList&, bool isSelf, bool isDeckSelf, bool isBurialRite)> OnSummonCards;
-    Event<void(Side&, SkillBase&, const CardList&targets)> OnCostChange, OnRemoveCostChange, OnPowerUp, OnPowerDown,
-        OnDeprivePowerUp, OnDeprivePowerDown;
+    Event<void(Side&, Card& owner, const CardList& summoned, const CardList& overflow, bool isSelf, bool isOwnerEffect,
+               const SummonVoice&)>
+        OnSummonTokenCards;
+    Event<void(Side&, Card& owner, const CardList&, bool isSelf, bool isDeckSelf, bool isIgnoreVoice,
+               bool isBurialRite)>
+        OnSummonCards;
+    Event<void(Side&, SkillBase&, const CardList&targets)> OnCostChange, OnRemoveCostChange, OnDeprivePowerUp,
+        OnDeprivePowerDown;
+    Event<void(Side&, SkillBase&, const CardList&targets, const PowerChange&)> OnPowerUp, OnPowerDown;
     Event<void(Side&, Card&owner, const CardList&targets, const std::vector<int>&values)> OnSpellCharge, OnHeal,
         OnMetamorphose;
     Event<void(Side&, Card&owner, const CardList&targets, int change)> OnChantCountChange, OnChangeMaxAttackableCount;
     Event<void(Side&, int heal)> OnDrain;
-    Event<void(Side&, const CardList&, const std::vector<DamageResult>&)> OnDamage;
+    Event<void(Side&, const CardList&, const std::vector<DamageResult>&, bool isOldest)> OnDamage;
     Event<void(Side&, Card&, bool isBurialRite, bool isOpen)> OnSkillDestroyOrBanish;
     Event<void(Side&, Card& original, Card& played)> OnPlayCard;
     Event<void(Side&, WhenPlayEffectType, Card& owner, Card& target, bool isInvoked)> OnWhenPlayEffect;
@@ -119,13 +134,15 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
 };
 
 struct OperateEvents {  // belong to the operation manager: a new one starts with its own
-    Event<void(BattleCardBase& owner, const CardList& targets)> OnShowSkillEffect;
-    Event<void(BattleCardBase& owner, const CardList& changed, bool updateAttackEffect)> OnUpdateSkillEffect;
+    Event<void(SkillBase&, bool isTargetPosition, bool addToLastOperation)> OnCreateEffect;  // of its declaration
+    Event<void(BattleCardBase& owner, const CardList& targets)> OnShowSkillEffect;           // of the gift it gives
+    Event<void(BattleCardBase& owner, const CardList& changed, bool updateAttackEffect, bool useRecordAttackEffect)>
+        OnUpdateSkillEffect;
     Event<void(Battle&)> OnSkillProcessStart, OnSkillProcessEnd;
     Event<void(BattlePlayerBase&)> OnClearSideLog;
     Event<void(BattlePlayerBase&, const CardList& own, const CardList& opponents)> OnUpdateAttackableEffect;
     Event<void(SkillBase&, bool ignoreVoice)> OnSkillInductionEffect;
-    Event<void(SkillBase&, bool isEvolve)> OnCreateSideLog;
+    Event<void(SkillBase&, const SideLogLine&)> OnCreateSideLog;
     Event<void(SkillBase&, const CardList& immune)> OnShowIndependentEffect;
 };
 

@@ -9,8 +9,14 @@ struct IBattlePlayerView {
     virtual ~IBattlePlayerView() = default;
 
     // ---- the turn
-    virtual void PlayerActive() {}  // menu, button and countdown
+    virtual void EnableMenu() {}
+    virtual void ShowTurnEndButton(bool /*isSelfTurn: how it looks*/) {}
+    virtual void StartTurnEndCountdown() {}
+    virtual void UpdateTurnEndPulseEffect() {}  // the button pulses when nothing is left to do
+    virtual void HideTurnEndPulseEffect() {}
+    virtual Vfx UpdateInPlayBattleCardIconLabel() { return {}; }  // icons that count something
     virtual Vfx CreateThinkingVfx() { return {}; }
+    virtual Vfx HideThinkingVfx() { return {}; }
     virtual void ResetEmotionPlayCount() {}
     virtual void PlayEmotion(int /*emotionType*/, float /*textSeconds*/) {}
 

@@ -8,9 +8,11 @@
 
 namespace quivel {
 struct CardParameter;  // a row of the card master: immutable, outlives every battle
-}
+struct BossRushSpecialSkill;
+}  // namespace quivel
 
 namespace battle {
+using quivel::BossRushSpecialSkill;
 using quivel::CardParameter;
 struct Battle;
 class BattleCardBase;
@@ -21,7 +23,9 @@ class SkillCollectionBase;
 class SkillProcessor;
 struct BuffInfoContainer;
 struct CallParameter;
+struct ConditionLeaveOut;
 struct IBattleContext;
+struct PreprocessDeclaration;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
 struct SkillDeclaration;

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/rules.h"
+#include "battle/vfx/vfx_blocks.h"
 
 namespace battle {
 Vfx BattleCardBase::StartPlayCard() {
@@ -48,6 +49,11 @@ std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillP
     if (card.IsSpell()) all.Add(RemoveSpellCardFromHand(card));
     events.player.OnPlayCard(side, originalCard ? *originalCard : card, card);
     for (auto& summoned : side.SummonedCards) side.RallyCount += summoned.IsUnit() && summoned.IsInplay();
+    if (side.GetBattle().context->IsSeen(card))
+        all.Add(MakeVfx<DelaySetupVfx>([side = Ptr<BattlePlayerBase>(side)] {
+            auto& creator = side->GetBattle().context->VfxCreator(*side);
+            return side->HandCardList.Empty() ? creator.CreateHandUnfocus(*side) : Vfx();
+        }));
     return {std::move(all), std::move(process)};
 }
 std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, SkillProcessor&,
@@ -70,7 +76,22 @@ VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, Skill
     return {card.GetBattle().context->View(card).LoadResource(), std::move(all)};
 }
 
-void AddSpellChargeCount(BattleCardBase& card, int num) { card.SpellChargeCount += num; }
+Vfx AddSpellChargeCount(BattleCardBase& card, int num) {
+    Vfx shown = card.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, num);  // the first one lights it up
+    card.SpellChargeCount += num;
+    return shown;
+}
+Vfx RecoveryAttackCount(BattleCardBase& card) {
+    card.AttackableCount = card.MaxAttackableCount();
+    return InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
+}
+Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase& card) {
+    auto& battle = card.GetBattle();
+    if (battle.IsRecovery) return {};
+    return battle.context->events.card.OnCheckCanAttack.Follow(
+        [&card](BattleCardBase& asked) { return &asked != &card; });
+}
 void IncrementSkillActivatedCount(BattleCardBase& card) {
     card.RawSkillActivatedCount = card.SkillActivatedCount() + 1;
     ++card.ThisTurnSkillActivatedCount;

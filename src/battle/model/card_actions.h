@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "battle/model/card_list.h"
+#include "battle/model/event.h"
 #include "battle/skill/skill_processor.h"
 
 namespace battle {
@@ -16,7 +17,10 @@ std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, cons
 Vfx FinishWhenPlaySkill(BattleCardBase&);
 VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool isGetoff = false,
                              bool isReanimate = false);
-void AddSpellChargeCount(BattleCardBase&, int num);
+Vfx AddSpellChargeCount(BattleCardBase&, int num);
+Vfx RecoveryAttackCount(BattleCardBase&);  // all attacks of the turn again
+// While the token lives the card cannot be sent to attack. None while a battle is restored.
+[[nodiscard]] Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase&);
 
 void ResetCardParameter(BattleCardBase&);
 void ResetCardParameterInHand(BattleCardBase&);
@@ -24,6 +28,8 @@ void IncrementSkillActivatedCount(BattleCardBase&);
 void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&);
 void OpponentTurnStart(BattleCardBase&, SkillProcessor&);
 // The skills that make the player choose when the card is played, evolved or fused.
-std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, bool isEvolve, bool isFusion);
+// isRegister: the other player is told which.
+std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, bool isEvolve, bool isFusion, bool isRegister = false,
+                                           bool isEvolutionSimpleProcessor = false);
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&);
 }  // namespace battle

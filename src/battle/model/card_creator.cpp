@@ -9,19 +9,21 @@
 namespace battle {
 using quivel::CharaType;
 
-template <class Kind>
-static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& parameter, int index) {
-    auto& card = side.GetBattle().Make<Kind>(parameter, side, index);
+template <class Kind, class Of>
+static BattleCardBase& Made(BattlePlayerBase& side, const CardParameter& parameter, const Of& indexOrSkill) {
+    auto& card = side.GetBattle().Make<Kind>(parameter, side, indexOrSkill);
     card.Init();
     return card;
 }
+static const CardParameter* FindParameter(const Battle& battle, int cardId) {
+    auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
+    if (!parameter) battle.context->Trace("no card has the id " + std::to_string(cardId));
+    return parameter;
+}
 static BattleCardBase* MakeCard(BattlePlayerBase& side, int cardId, int cardIndex) {
     auto& battle = side.GetBattle();
-    auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
-    if (!parameter) {
-        battle.context->Trace("no card has the id " + std::to_string(cardId));
-        return nullptr;
-    }
+    auto const* parameter = FindParameter(battle, cardId);
+    if (!parameter) return nullptr;
     switch (parameter->CharType) {
         case CharaType::NORMAL:
         case CharaType::EVOLUTION:
@@ -47,6 +49,14 @@ BattleCardBase* CreateNextIndexCard(BattlePlayerBase& side, int cardId) {
     if (card) ++side.cardTotalNum;
     return card;
 }
+BattleCardBase* CreateSpecialSkillCard(BattlePlayerBase& side, int cardId, const BossRushSpecialSkill& skill) {
+    auto const* parameter = FindParameter(side.GetBattle(), cardId);
+    return parameter ? &Made<SpecialSkillBattleCard>(side, *parameter, skill) : nullptr;
+}
+int GetBaseCardIdFromCardId(const Battle& battle, int cardId) {
+    auto const* parameter = battle.Master->GetCardParameterFromId(cardId);
+    return parameter ? parameter->BaseCardId : -1;
+}
 static const CardParameter& NoCard() {
     static CardParameter const none{.CardId = 0, .CharType = CharaType::CLASS, .Life = 20};
     return none;
@@ -58,7 +68,8 @@ BattleCardBase& CreateClassCard(BattlePlayerBase& side, int clan) {
     return card;
 }
 BattleCardBase& CreateDummyInstance(Battle& battle) {
-    return battle.Make<NullBattleCard>(NoCard(), *battle.BattlePlayer, -1);
+    static CardParameter const nobody{.CharType = CharaType::CLASS, .Tribe = {quivel::TribeType::ALL}};
+    return battle.Make<NullBattleCard>(nobody, *battle.BattlePlayer, -1);
 }
 
 static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, SkillCollectionBase& skills) {

@@ -5,8 +5,11 @@
 namespace battle {
 BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // its kind by the card master
 BattleCardBase* CreateNextIndexCard(BattlePlayerBase&, int cardId);
+// Shows a special skill of a quest: its text in place of the card's. It lies in no zone.
+BattleCardBase* CreateSpecialSkillCard(BattlePlayerBase&, int cardId, const BossRushSpecialSkill&);
 BattleCardBase& CreateClassCard(BattlePlayerBase&, int clan);  // the leader
 BattleCardBase& CreateDummyInstance(Battle&);
+int GetBaseCardIdFromCardId(const Battle&, int cardId);  // -1: no such card
 // What a card would turn into when played in another form or chosen: made once per battle and kept.
 BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
 // The same object becomes another card: choice evolutions and the like.

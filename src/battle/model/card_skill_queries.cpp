@@ -57,13 +57,16 @@ bool BattleCardBase::HasSkillDestroyTribe(int tribe) const {
 bool BattleCardBase::HasSkillStackWhiteRitual() const {
     return Skills().Any([](const SkillBase& s) { return Is(s, SkillKeyword::stack_white_ritual); });
 }
-static bool HasInduction(const BattleCardBase& card, bool isPlain) {
-    return card.Skills().Any([&](const SkillBase& s) {
-        return s.IsInductionSkill() && (s.BuildInfo->Presentation->icon == "induction") == isPlain;
+bool BattleCardBase::HasInductionSkill() const {
+    return Skills().Any(
+        [](const SkillBase& s) { return s.IsInductionSkill() && s.BuildInfo->Presentation->icon == "induction"; });
+}
+SkillBase* BattleCardBase::InductionNumberSkill() const {
+    return Skills().Find([](const SkillBase& s) {
+        std::string_view const icon = s.BuildInfo->Presentation->icon;
+        return s.IsInductionSkill() && icon != "induction" && icon.find("induction") != icon.npos;
     });
 }
-bool BattleCardBase::HasInductionSkill() const { return HasInduction(*this, true); }
-bool BattleCardBase::HasInductionNumberSkill() const { return HasInduction(*this, false); }
 bool BattleCardBase::HasStackWhiteRitualAndOtherIconSkill() const {
     return HasSkillStackWhiteRitual() && (HasInductionSkill() || HasInductionNumberSkill() || HasSkillWhenDestroy());
 }
@@ -103,7 +106,7 @@ std::vector<int> BattleCardBase::Tribe() const {
     auto const add = [&](int tribe) {
         if (std::ranges::find(tribes, tribe) == tribes.end()) tribes.push_back(tribe);
     };
-    for (auto const tribe : BaseParameter->Tribe) tribes.push_back(int(tribe));
+    for (auto const tribe : BaseParameter->Tribe) add(int(tribe));
     auto const& changes = SkillApplyInformation.Memory().TribeSkinInfo;
     if (changes.Empty()) return tribes;
     for (auto& change : changes) {

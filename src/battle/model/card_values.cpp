@@ -7,6 +7,13 @@
 namespace battle {
 int BattleCardBase::CardId() const { return BaseParameter->CardId; }
 int BattleCardBase::BaseCardId() const { return BaseParameter->BaseCardId; }
+int BattleCardBase::EquitedCardId() const {
+    return IsChoiceEvolutionCard() ? BaseCardId() : GetBattle().context->GetOverriddenCardId(CardId());
+}
+std::string_view BattleCardBase::UpdateBuildInfoBeforeCardName() const {
+    auto const* before = GetBattle().Master->GetCardParameterFromId(UpdateBuildInfoBeforeCardId);
+    return before ? before->CardName() : "";
+}
 int BattleCardBase::BaseCost() const { return BaseParameter->Cost; }
 bool BattleCardBase::IsLegend() const { return BaseParameter->Rarity > 3; }
 
@@ -72,6 +79,15 @@ int BattleCardBase::ChangeMaxLifeCount() const {
     return count;
 }
 
+bool BattleCardBase::HasMoreDamageThan(const BattleCardBase& other) const {
+    auto const count = [](const BattleCardBase& card) {
+        int damages = 0;
+        for (auto& m : card.SkillApplyInformation.LifeModifierList) damages += m.AsDamage() != nullptr;
+        return damages;
+    };
+    return count(*this) > count(other);
+}
+
 static int Counted(int count, const Vec<Link<CountModifier>>& modifiers) {
     for (auto& m : modifiers) count = m.Calc(count);
     return count;
@@ -130,6 +146,12 @@ int BattleCardBase::GetPaidFixedCost() const {
         if (IsFixedUse(skill) && skill.FixedUsePP() >= BaseCost() && at++ == ExecutedFixedUseCostIndex)
             return skill.FixedUsePP();
     return -1;
+}
+
+bool BattleCardBase::IsFixedUseEnable(int labelCost) const {
+    return Skills().Any([&](const SkillBase& s) {
+        return IsFixedUse(s) && s.FixedUsePP() == labelCost && (labelCost < Cost() || labelCost >= BaseCost());
+    });
 }
 
 // In the order they are shown: what can be paid first, the normal price among it.

@@ -17,6 +17,18 @@ static void ShowBerserk(BattleCardBase& leader) {
     if (Vfx shown = context.events.card.OnBerserkCheck(leader, false)) context.PlayNow(std::move(shown));
 }
 
+static Vfx HandBack(BattleCardBase& leader) {
+    return leader.GetBattle().context->VfxCreator(leader.Self()).CreateHandUnfocus(leader.Self());
+}
+// Some cards of the hand can be played only at a certain life.
+static Sequence WithPlayability(BattleCardBase& leader, Vfx shown) {
+    Sequence all = std::move(shown);
+    if (leader.GetBattle().context->IsSeen(leader))
+        all.Add(
+            InstantVfx::Create([side = Ptr<BattlePlayerBase>(leader.Self())] { UpdateHandCardsPlayability(*side); }));
+    return all;
+}
+
 DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamageParam& damage, bool, bool isReflectedDamage,
                                               SkillProcessor* queue, BattleCardBase* reflectCard) {
     auto& target = GetDamageReflectionTarget(*this, skill != nullptr);
@@ -26,8 +38,13 @@ DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamagePara
     int const finalDamage =
         CalculateFinalDamageAmount(*this, damage.Damage, skill != nullptr, skill && skill->OwnerCard->IsSpell());
     DamageLife(*this, finalDamage);
-    Sequence all = context.VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, skill != nullptr);
-    if (IsDead()) context.events.card.OnDamageDestroy(*this);
+    Sequence all = WithPlayability(
+        *this, context.VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, skill != nullptr));
+    Vfx before;
+    if (IsDead()) {
+        before = HandBack(*this);
+        context.events.card.OnDamageDestroy(*this);
+    }
     ShowBerserk(*this);
     if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
     all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
@@ -35,6 +52,7 @@ DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamagePara
                 .Vfx);
     if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
     return {.Vfx = std::move(all),
+            .PreDamageVfx = std::move(before),
             .DamageApplied = finalDamage,
             .GainLife = finalDamage,
             .IsReflectedDamage = isReflectedDamage};
@@ -42,45 +60,58 @@ DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamagePara
 
 HealResult ClassBattleCardBase::ApplyHealing(const HealParam& healParam, SkillProcessor* queue) {
     int const healed = HealLife(*this, healParam.HealAmount);
-    Sequence all = GetBattle().context->VfxCreator(*this).CreateHealing(*this, healed);
+    Sequence all = WithPlayability(*this, GetBattle().context->VfxCreator(*this).CreateHealing(*this, healed));
     ShowBerserk(*this);
     if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
-    return {.HealAmount = healed, .HealVfx = std::move(all)};
+    return {.HealAmount = healed, .HealVfx = std::move(all), .PrehealVfxVfx = HandBack(*this)};
 }
 
-// A leader of certain quests lives on at 0: half its life comes back, the board is swept, and a helper appears.
+// A leader of certain quests lives on at 0: half its life comes back, the board is swept, and a helper appears. The
+// skills of other cards do not hear of any of it.
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader) {
     auto& battle = leader.GetBattle();
+    auto& context = *battle.context;
+    auto& creator = context.VfxCreator(leader);
     auto &self = leader.Self(), &opponent = leader.Opponent();
     if (leader.IsDestroyedBySkill || self.IsShortageDeck || opponent.Class().IsDead() ||
         (opponent.IsShortageDeck && opponent.IsShortageDeckWin()))
         return Deprive(leader, Ability::LifeZeroActivateZadeSkill);
-    Sequence all = battle.context->Wait(opponent.IsSelfTurn ? 3.5f : 2.0f);
-    SkillProcessor queue(battle);
-    all.Add(GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(10), &queue));
+    Sequence provocation = context.Wait(opponent.IsSelfTurn ? 1.5f : 0);
+    provocation.Add(creator.CreateRevival(leader, RevivalStep::Provocation));
+
+    Sequence all = context.Wait(opponent.IsSelfTurn ? 3.5f : 2.0f);
+    SkillProcessor unheard(battle);
+    all.Add(GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(10), &unheard));
     if (leader.Life() < 0) HealLife(leader, -leader.Life());
-    auto healed = leader.ApplyHealing(HealParam::Of(10, leader, leader, false), &queue);
+    all.Add(creator.CreateRevival(leader, RevivalStep::Light));
+    auto healed = leader.ApplyHealing(HealParam::Of(10, leader, leader, false), &unheard);
     for (auto* shown : {&healed.PrehealVfxVfx, &healed.HealVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
     all.Add(Deprive(leader, Ability::LifeZeroActivateZadeSkill));
-    CardList cards = self.InPlayCards();
+    all.Add(creator.CreateRevival(leader, RevivalStep::Sweep));
+    CardList cards = self.InPlayCards(), banished;
     cards.AddAll(opponent.InPlayCards());
     Parallel swept;
     for (auto& card : cards) {
-        if (card.SkillApplyInformation.Has(Ability::Independent)) continue;
+        if (card.SkillApplyInformation.Has(Ability::Independent)) {
+            all.Add(context.VfxCreator(card).CreateHeavenlyAegisOnce(card));
+            continue;
+        }
         card.FlagCardAsDestroyedBySkill();
-        swept.Add(CardManagement(card, queue, CARD_MANAGEMENT::BANISH));
+        swept.Add(CardManagement(card, unheard, CARD_MANAGEMENT::BANISH));
+        banished.Add(card);
     }
     all.Add(std::move(swept));
     constexpr int helper = 104741020;
+    SummonInfo summon;
     if (auto* token = CreateNextIndexCard(self, helper)) {
-        SummonInfo summon;
         summon.SummonedCards.summonedCards.Add(*token);
-        auto shown = SummonCardManagement(self, summon, queue, nullptr);
+        auto shown = SummonCardManagement(self, summon, unheard, nullptr);
         all.Add(shown.loading);
         all.Add(shown.main);
-        UpdateHandCardsPlayability(self);
     }
-    all.Add(queue.Process(self));
-    return all;
+    context.Log().AddLogRevival(leader, healed.HealAmount, banished, summon.SummonedCards.summonedCards);
+    Parallel both = Vfx(std::move(provocation));
+    both.Add(std::move(all));
+    return both;
 }
 }  // namespace battle

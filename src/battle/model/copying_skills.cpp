@@ -104,6 +104,8 @@ void CopyAttached(BattleCardBase& card, BattleCardBase& target, SkillBase& creat
         creator.BuffInfoContainers.Add(container);
         if (container.Buff) {
             container.Buff = battle.Make<BuffInfo>(*container.Buff);
+            container.Buff->TargetCard = nullptr;
+            container.Buff->SpecialSkillInfo = nullptr;
             card.BuffInfoList.Add(*container.Buff);
         }
     }

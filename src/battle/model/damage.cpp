@@ -74,13 +74,13 @@ void DamageLife(BattleCardBase& card, int damage) {
     auto& battle = card.GetBattle();
     int const life = card.Life(), maxLife = card.MaxLife();
     card.AddLifeModifier(battle.Make<DamageCardParameterModifier>(battle.Stamp(damage)));
-    if (card.IsClass()) battle.context->events.card.OnLifeChange(card, life, maxLife);
+    if (card.IsClass()) battle.context->events.card.OnLifeChange(card, LifeChange::Damage, life, maxLife);
 }
 int HealLife(BattleCardBase& card, int healAmount) {
     auto& battle = card.GetBattle();
     int const life = card.Life(), maxLife = card.MaxLife();
     card.AddLifeModifier(battle.Make<HealCardParameterModifier>(battle.Stamp(healAmount)));
-    if (card.IsClass()) battle.context->events.card.OnLifeChange(card, life, maxLife);
+    if (card.IsClass()) battle.context->events.card.OnLifeChange(card, LifeChange::Heal, life, maxLife);
     return card.Life() - life;
 }
 void CausedDamageLife(BattleCardBase& card, int damage) {

@@ -35,7 +35,8 @@ static Vfx DrawCard(BattleCardBase& card, const DrawOptions& how) {
     }
     ResetCardParameterInHand(card);
     all.Add(HandCardAddList(card, NetworkCardPlaceState::Deck, how.skill, how.isOpen));
-    if (!side.NecromanceZoneList.Remove(card)) side.CemeteryList.Remove(card);
+    if (side.NecromanceZoneList.Remove(card) || side.CemeteryList.Remove(card))
+        all.Add(side.GetBattle().context->View(card).ResetCardView(card));
     return all;
 }
 
@@ -133,6 +134,11 @@ Vfx TurnStartDraw(BattlePlayerBase& side, SkillProcessor& queue) {
     auto drawn = RandomCardDraw(side, !side.IsGameFirst() && side.Turn == 1 ? 2 : 1, queue);
     Sequence all = std::move(drawn.Vfx);
     all.Add(Creator(side).CreateCardDraw(side, drawn.Cards, false));
+    if (side.IsPlayer) {
+        CardList over = std::move(drawn.Cards);
+        over.Keep([](const BattleCardBase& card) { return !card.IsInHand(); });
+        if (!over.Empty()) side.GetBattle().context->Log().AddLogOverDraw(over);
+    }
     return all;
 }
 Drawn DrawManagement(BattlePlayerBase& side, const CardList& drawCards, SkillProcessor& queue, bool isVisible,

@@ -2,9 +2,9 @@
 #include "battle/rules.h"
 
 namespace battle {
-bool FieldBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const {
+bool FieldBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
     auto const type = IsCheckActiveMutationSkill();
-    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type) && IsMutationMovable(type);
+    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }
 bool FieldBattleCard::IsCantActivateFanfare() const {
     return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareField);

@@ -134,20 +134,17 @@ void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
     ClearParameterModifier(*this);
     CostModifierList.Clear();
     TransformInfo = {};
-    auto const idOf = [](const SkillCollectionBase& skills, int kept) {
-        auto* skill = skills.Find([](const SkillBase& s) { return s.HasIndividualId(); });
-        return kept == -1 && skill ? skill->IndividualId : kept;
-    };
-    NormalIndividualId = idOf(NormalSkills, NormalIndividualId);
-    EvolutionIndividualId = idOf(EvolveSkills, EvolutionIndividualId);
+    int const normalId = NormalIndividualId != -1 ? NormalIndividualId : GetIndividualId(NormalSkills);
+    int const evolutionId = EvolutionIndividualId != -1 ? EvolutionIndividualId : GetIndividualId(EvolveSkills);
     if (!SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
         SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();
     NormalSkillBuildInfos.Clear();
     EvolveSkillBuildInfos.Clear();
     InitSkillCollection(*this);
-    KeepIndividualId(NormalSkills, NormalIndividualId);
-    KeepIndividualId(EvolveSkills, EvolutionIndividualId);
+    KeepIndividualId(NormalSkills, normalId);
+    KeepIndividualId(EvolveSkills, evolutionId);
     IsEvolveSkills = false;
+    SkillApplyInformation.WhiteRitualCount = GetInitialWhiteRitualStack(*this);  // its skill is back
 }
 
 // ---- records

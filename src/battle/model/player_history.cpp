@@ -41,10 +41,10 @@ int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& tur
     return CountOf(*this, GameSkillDiscardCountList, turn);
 }
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
-    int const wanted = Meant(*this, turn).Turn - turn.TurnOffset;
-    bool const isSelfTurn = GetBattle().BattlePlayer->IsSelfTurn;  // "this turn" is over when the other side's begins
+    auto const& meant = Meant(*this, turn);
     int count = 0;
-    for (auto& record : GameEnhancePlayCards) count += record.Turn == wanted && record.IsSelfTurn == isSelfTurn;
+    for (auto& record : GameEnhancePlayCards)  // whoever is on turn now: like all other counts of a turn
+        count += record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer;
     return count;
 }
 CardList BattlePlayerBase::GetSpecificTurnDestroyCards(const TurnPlayerInfo& turn) const {

@@ -6,8 +6,8 @@ namespace battle {
 // All its choices need a target; for any other spell one choice is enough.
 static constexpr int ROOM_SERVICE_DEVIL_ACCELERATE_ID = 800624030;
 
-bool SpellBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const {
-    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, MutationSkillType::NONE) &&
+bool SpellBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
+    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, MutationSkillType::NONE, isRecording) &&
            IsSelectableSkillTarget();
 }
 Vfx SpellBattleCard::StartPlayCard() {

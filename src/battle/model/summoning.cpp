@@ -81,10 +81,13 @@ Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards
     auto& side = fusionCard.Self();
     auto& context = *side.GetBattle().context;
     context.Log().AddFusionIngredients(fusionCard);
-    Sequence all = context.VfxCreator(side).CreateBeforeFusion(side, fusionCard, ingredientCards);
+    auto& creator = context.VfxCreator(side);
+    Sequence all;
+    if (!side.GetBattle().IsRecovery) all.Add(creator.CreateBeforeFusion(side, fusionCard, ingredientCards));
     Parallel used;
     for (auto& card : ingredientCards) used.Add(UseFusionIngredientManagement(card, fusionCard, queue, false));
     all.Add(std::move(used));
+    all.Add(creator.CreateAfterFusion(side, fusionCard));
     RegisterFusion(fusionCard, ingredientCards, queue);
     all.Add(queue.Process(side));
     return all;
@@ -121,7 +124,9 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     }
     LoadOverflow(cards, loading);
     Events(side).OnGetoff(side, cards.summonedCards, cards.overflowCards, skill);
-    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false));
+    SkillConditionCheckerOption event;  // some skills do not start by this
+    event.GetOffCards = cards.summonedCards;
+    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false, {}, &event));
     for (auto& card : cards.summonedCards) vehicleCard.GetOffCards.Add(card);
     queue.Register(CreateProcessInfo(vehicleCard, {Timing::OnWhenGetOff}), true);
     UpdateHandCardsPlayability(side);

@@ -160,7 +160,9 @@ Vfx TurnStart(BattlePlayerBase& side) {
     int const bonus = TakeRotationBonus(side);
     bool const isFixed = side.Class().SkillApplyInformation.Has(Ability::TurnStartFixedPP);
     Sequence all = AddPpTotal(side, isFixed ? 0 : 1 + bonus, true, &queue);
-    battle.context->Log().AddLogTurn(side);
+    auto& log = battle.context->Log();
+    log.AddLogTurn(side);
+    log.BeginLogBlockTurnChangeReactive();
     all.Add(events.OnTurnStartBeforeDraw(side, queue));
     all.Add(side.OnTurnStartBeforeDraw(queue));
     all.Add(StartTurnOfCards(side, queue));
@@ -168,6 +170,7 @@ Vfx TurnStart(BattlePlayerBase& side) {
     all.Add(side.OnTurnStartSkillAfter(queue));
     all.Add(TurnStartDraw(side, queue));
     all.Add(queue.Process(side));
+    log.EndLogBlockTurnChangeReactive();
     all.Add(events.OnTurnStartAfterDraw(side));
     all.Add(InstantVfx::Create([side = Ptr<BattlePlayerBase>(side)] {
         SetOnDraw(*side, false);
@@ -183,11 +186,14 @@ Vfx TurnStart(BattlePlayerBase& side) {
 Vfx TurnEnd(BattlePlayerBase& side) {
     auto& battle = side.GetBattle();
     auto& events = battle.context->events.player;
+    auto& log = battle.context->Log();
     battle.Steps = 0;
     events.OnTurnEndStart(side);
+    log.BeginLogBlockTurnChangeReactive();
     SkillProcessor queue(battle);
     GetTurnEndSkillProcess(side, queue);
-    Sequence all = queue.Process(side);
+    Sequence all = battle.context->VfxCreator(side).SetIsNowTurnEnd(side, true);
+    all.Add(queue.Process(side));
     Parallel after;
     for (auto& card : side.InPlayCards()) after.Add(card.TurnEndPostProcess());
     all.Add(std::move(after));
@@ -197,6 +203,7 @@ Vfx TurnEnd(BattlePlayerBase& side) {
     all.Add(queue.Process(side));
     ClearTurn(side);
     side.TurnResonanceStartCount = side.Opponent().TurnResonanceStartCount = 0;
+    log.EndLogBlockTurnChangeReactive();
     all.Add(battle.context->JudgeBattleResult(battle));
     events.OnPreTurnEndComplete(side);
     if (!side.Class().IsDead() && !side.Opponent().Class().IsDead()) {
@@ -206,6 +213,7 @@ Vfx TurnEnd(BattlePlayerBase& side) {
     events.OnPostTurnEndComplete(side);
     AddToDeckCardIndexChange(side);
     side.NowTurnEvol = true;
+    all.Add(battle.context->VfxCreator(side).SetIsNowTurnEnd(side, false));
     return all;
 }
 }  // namespace battle

@@ -18,9 +18,9 @@ static bool IsShown(const BattleCardBase& card) {
 bool UnitBattleCard::IsCantActivateFanfare() const {
     return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareUnit);
 }
-bool UnitBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType) const {
+bool UnitBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
     auto const type = IsCheckActiveMutationSkill();
-    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type) && IsMutationMovable(type);
+    return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }
 
 // ---- its turns, and entering and leaving play

@@ -28,13 +28,6 @@ CardList IReplayBattle::CreateChoiceTokenCards(Card& acting, const std::vector<C
     return cards;
 }
 
-TouchLock::TouchLock(IBattleContext& context) : held_(new Held{MakeVfx<CanNotTouchCardVfx>(true)}) {
-    context.PlayNow(held_->vfx);
-}
-void TouchLock::Held::End() const {
-    if (!vfx->IsEnd()) static_cast<CanNotTouchCardVfx*>(vfx.Get())->End();
-}
-
 IBattleContext& ReplayBattleSide::Context() const { return *side_.GetBattle().context; }
 
 // ---- turns: points, draws and skills are steps of their own
@@ -50,7 +43,7 @@ Vfx ReplayBattleSide::StartTurnControl() {
     TurnStart();
     if (side_.IsPlayer)
         all.Add(InstantVfx::Create([this] {
-            view_.PlayerActive();
+            view_.EnableMenu();
             if (_canNotTouchCardVfx) _canNotTouchCardVfx->End();
             _canNotTouchCardVfx.reset();
         }));
@@ -147,8 +140,10 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
 // ---- evolutions and opened cards
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
-    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999)
+    if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
         UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId, false, false);
+        Context().View(card).InitializeVoiceInfo(card.CardId());
+    }
     if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;

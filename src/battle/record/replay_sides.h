@@ -42,20 +42,6 @@ struct IReplayBattle {
     virtual void ShowSideLog(Card&, bool /*isEvolve*/, const CardInfo&) {}
 };
 
-class TouchLock {  // no card can be touched until it ends, or until nobody is left who could end it
-public:
-    explicit TouchLock(IBattleContext&);
-    void End() const { held_->End(); }
-
-private:
-    struct Held {
-        ~Held() { End(); }
-        void End() const;
-        Vfx vfx;
-    };
-    std::shared_ptr<Held> held_;
-};
-
 class ReplayBattleSide {  // lives as long as the battle whose effects refer to it
 public:
     ReplayBattleSide(BattlePlayerBase& side, IReplayBattle& replay, IBattlePlayerView& view)

@@ -19,10 +19,11 @@ bool ExecutionInfoCreatorBase::IsSkipTargetAiSelect(const SkillBase& skill) cons
     return inHand(apply) || std::ranges::any_of(apply.ApplyAndFilter, inHand);
 }
 bool ExecutionInfoCreatorBase::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
-                                              bool isPrePlay) {
+                                              bool isPrePlay, const ConditionLeaveOut& leaveOut) {
     RunningSkill const running(skill, option, isPrePlay);
-    return skill.Declaration().ConditionFilterCollection.Filtering(
-        running.call, {.TargetAiSelect = !isPrePlay && IsSkipTargetAiSelect(skill)});
+    auto asked = leaveOut;
+    asked.TargetAiSelect = !isPrePlay && IsSkipTargetAiSelect(skill);
+    return skill.Declaration().ConditionFilterCollection.Filtering(running.call, asked);
 }
 
 CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
@@ -79,8 +80,10 @@ static bool IsForAll(const SkillBase& skill, const CardList& cards) {
 }
 FixedTargets ExecutionInfoCreatorBase::FixedSkillApplyTarget(SkillBase& skill,
                                                              const SkillConditionCheckerOption& option) {
+    return NotIndependentCardFiltering(skill, CalcApplyTargets(skill, option, false));
+}
+FixedTargets ExecutionInfoCreatorBase::NotIndependentCardFiltering(SkillBase& skill, const CardList& cards) {
     FixedTargets fixed;
-    CardList const cards = CalcApplyTargets(skill, option, false);
     bool const isForAll = IsForAll(skill, cards);
     bool const isShown = !IsKind(skill, SkillKeyword::select) && !IsKind(skill, SkillKeyword::copy_skill);
     Sequence shown;

@@ -160,15 +160,19 @@ bool SkillFilterCollectionBase::FilteringBase(const SkillFilterVariable& call, b
     return true;
 }
 
-void ApplySkillTargetFilterCollection::Narrow(const SkillFilterVariable& call, const Players& players,
-                                              CardList& cards) const {
-    for (auto const& filter : CardFilterList) filter.Filtering(call, cards);
+void ApplySkillTargetFilterCollection::CustomSelect(const SkillFilterVariable& call, const Players& players,
+                                                    CardList& cards) const {
     for (auto const word : ApplyCustomSelectFilterList) {
         if (word == over_cost_from_last_target)
             OverCostFromLastTarget(call, players, cards);
         else
             InOrderFromOldest(call, players, cards);
     }
+}
+void ApplySkillTargetFilterCollection::Narrow(const SkillFilterVariable& call, const Players& players,
+                                              CardList& cards) const {
+    for (auto const& filter : CardFilterList) filter.Filtering(call, cards);
+    CustomSelect(call, players, cards);
     if (ApplyExclutionFilterList.empty()) return;
     SkillFilterVariable const owners(*call.OwnerCard.SelfBattlePlayer, call.OwnerCard, call.CheckerOption, call.Skill,
                                      call.IsPrePlay);

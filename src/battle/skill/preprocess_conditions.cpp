@@ -13,8 +13,10 @@ struct SkillPreprocessConditionCheck final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     SkillPreprocessConditionCheck(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
     bool IsRight(SkillBase& skill, Event event, bool PreexecutionCheck, bool isRegidentStop) override {
-        bool holds = true;
-        if (PreexecutionCheck) {
+        auto const told =
+            skill.GetBattle().context->Execution().CheckPreprocessCondition(skill, *_declaration, PreexecutionCheck);
+        bool holds = told.value_or(true);
+        if (PreexecutionCheck && !told) {
             RunningSkill const running(skill, event);
             running.call.SetupOptionValue();
             holds = std::ranges::all_of(_declaration->Comparisons,

@@ -61,7 +61,10 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
         auto shown = SummonCardManagement(side, info, queue, &skill);
         all.Add(std::move(shown.loading));
         all.Add(std::move(shown.main));
-        context.events.player.OnSummonCards(side, card, cards, card.IsPlayer(), false, true);
+        auto entry = context.VfxCreator(card).CreateSummonCardAnimation(skill, info, {}, false);
+        all.Add(std::move(entry.loading));
+        all.Add(std::move(entry.main));
+        context.events.player.OnSummonCards(side, card, cards, card.IsPlayer(), false, false, true);
         context.events.player.OnSkillDestroyOrBanish(side, card, true, false);
         Parallel deaths;
         for (auto& rite : cards) {

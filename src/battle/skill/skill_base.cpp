@@ -38,7 +38,8 @@ bool SkillBase::IsSkipInduction(ProcessCallType callType) const {  // a full han
 }
 // What the other side holds in its hand stays hidden.
 bool SkillBase::ShowSideLog() const {
-    return OwnerCard->IsPlayer() || !OwnerCard->IsInHand() || Declaration().FindPreprocess(ContentKeyword::open_card) ||
+    return GetBattle().context->IsAdmin() || OwnerCard->IsPlayer() || !OwnerCard->IsInHand() ||
+           Declaration().FindPreprocess(ContentKeyword::open_card) ||
            Answers({Timing::OnWhenReturnStart, Timing::OnWhenLeave, Timing::OnWhenGetOff});
 }
 SkillBase* SkillBase::GetAttachSkill() const {

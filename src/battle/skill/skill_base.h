@@ -36,6 +36,7 @@ struct BuffInfo {
          IsSaveBurialRiteSkill = false, IsGetonSkill = false, IsHiddenClassLogSkill = false,
          IsReserveTokenDrawSkill = false;
     Text DivergenceId;
+    const BossRushSpecialSkill* SpecialSkillInfo = nullptr;  // the quest's, which gave its leader the skill
     void Fields(StateHash& h) const {
         h(BaseCardIDFrom, CardIDFrom, SkillFrom, OwnerCard, PreviousOwner, TargetCard, IsPlayer, IsCopied,
           IsCopiedEvolutionSkill, IsEvolutionSkill, IsSaveBurialRiteSkill, IsGetonSkill, IsHiddenClassLogSkill,
@@ -168,8 +169,8 @@ public:
                   bool isLoop = false);
     bool IsStopTiming() const { return IsAllResidentTiming() && IsResidentSkillStart; }
     void AddLastTarget(CallParameter&, const CardList&) const;
-    void AnnounceInSideLog(SkillProcessor&, const SkillConditionCheckerOption&, const CardList& targets,
-                           bool isAvailable, ProcessCallType, bool isSkipInduction);
+    bool IsInSideLog(const SkillConditionCheckerOption&, const CardList& targets, bool isAvailable,
+                     ProcessCallType) const;
 
     // ---- what it has given (skill_buffs.cpp)
     BuffInfo& CreateBuffInfo(int fromBaseCardId, int fromCardId);
@@ -181,9 +182,10 @@ public:
     void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
 
     // ---- what it shows (skill_effects.cpp)
-    Vfx CreateSkillEffect(const CardList& targets) const;
+    Vfx CreateSkillEffect(const CardList& targets, bool addToLastOperation = false) const;
     Vfx CreateSkillInductionEffect();
-    bool IsMakeFoil() const;  // the cards that it makes are premium ones
+    std::string InductionSkillVoice() const;  // the line of a skill that answers an event; none: empty
+    bool IsMakeFoil() const;                  // the cards that it makes are premium ones
 
     static constexpr TimingMask ResidentTimings{Timing::OnWhenChangeInPlayImmediate, Timing::OnWhenChangeInPlay,
                                                 Timing::OnWhenChangeClassLifeInplay, Timing::OnWhenChangePPTotal,

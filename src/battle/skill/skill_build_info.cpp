@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 #include <memory>
 #include <shared_mutex>
 #include <unordered_map>
@@ -227,7 +228,7 @@ T GetElementAt(const std::vector<T>& list, std::size_t i, T none = {}) {
 std::optional<float> ParseFloat(std::string_view text) {
     float value = 0;
     auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size()) return {};
+    if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(value)) return {};
     return value;
 }
 float GetElementAtFloat(const std::vector<std::string_view>& list, std::size_t i) {

@@ -107,6 +107,16 @@ bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const Skill
     return std::ranges::any_of(GetSelectTypeSkill(choiceCard, false, false),
                                [&](auto* skill) { return skill != &choiceSkill; });
 }
+bool DoesDuplicateCardNotExistInHand(const BattleCardBase& actingCard) {
+    for (auto& card : actingCard.Self().HandCardList)
+        if (&card != &actingCard && card.CardId() == actingCard.CardId()) return false;
+    return true;
+}
+CardList SortSelectedChoiceCards(const CardList& allChoiceCards, const CardList& selectedChoiceCards) {
+    CardList cards = allChoiceCards;
+    cards.Keep([&](const BattleCardBase& card) { return selectedChoiceCards.Has(card); });
+    return cards;
+}
 int GetIndividualId(const SkillCollectionBase& skills) {
     auto const* skill = skills.Find([](const SkillBase& s) { return s.HasIndividualId(); });
     return skill ? skill->IndividualId : -1;
@@ -117,6 +127,12 @@ void SetAndAddPublishedActiveSkillCount(SkillBase& skill) {
     if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)
         return;
     skill.PublishedActiveSkillCount = battle.AllPublishedActiveSkillCount++;
+    battle.context->Execution().AddPublishedSkillList(skill);
+}
+void SetPublishedActiveSkillCount(SkillBase& skill, int count) {
+    if (!skill.GetBattle().IsVirtualBattle && !IsKind(skill, SkillKeyword::none) &&
+        skill.PublishedActiveSkillCount == -1)
+        skill.PublishedActiveSkillCount = count;
 }
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase& skills) {
     for (auto& skill : skills) SetAndAddPublishedActiveSkillCount(skill);

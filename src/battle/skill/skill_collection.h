@@ -60,7 +60,10 @@ bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
 int GetNumberOfCardsToSelect(const SkillBase& choiceSkill);
 int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
+bool DoesDuplicateCardNotExistInHand(const BattleCardBase& actingCard);
+CardList SortSelectedChoiceCards(const CardList& allChoiceCards, const CardList& selectedChoiceCards);  // as shown
 int GetIndividualId(const SkillCollectionBase&);
 void SetAndAddPublishedActiveSkillCount(SkillBase&);
+void SetPublishedActiveSkillCount(SkillBase&, int count);  // as a peer has numbered it, if it has none
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);
 }  // namespace battle

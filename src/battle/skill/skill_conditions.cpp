@@ -132,7 +132,7 @@ RunningSkill::~RunningSkill() { battle_.Running = before_; }
 bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
     try {
-        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay)) return false;
+        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {})) return false;
     } catch (const std::exception& fault) {
         TellOfFault(fault);
         return false;
@@ -153,16 +153,12 @@ bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool i
     if (card.IsSpell()) ExecutionBelongInfo.Add(Belongs::Spell);
     return true;
 }
-static bool Holds(SkillBase& skill, const SkillConditionCheckerOption& option, bool isPrePlay,
-                  const ConditionLeaveOut& leaveOut) {
-    RunningSkill const running(skill, option, isPrePlay);
-    return skill.Declaration().ConditionFilterCollection.Filtering(running.call, leaveOut);
-}
 bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOption& option, bool isPrePlay) {
-    return IsBurialRite() && Holds(*this, option, isPrePlay, {.BurialRite = true});
+    return IsBurialRite() &&
+           GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.BurialRite = true});
 }
 bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& option, bool isPrePlay) {
-    return Holds(*this, option, isPrePlay, {.ChosenCard = true});
+    return GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.ChosenCard = true});
 }
 // Whether a card in the hand is lit up: a skill that must choose in the hand needs a card there.
 bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
@@ -170,7 +166,8 @@ bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, 
     auto const& target = Declaration().ApplyFilterCollection.TargetFilter;
     if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(option).Empty())
         return false;
-    return Holds(*this, option, isPrePlay, {});
+    RunningSkill const running(*this, option, isPrePlay);  // as it is known here, whoever decides in the end
+    return Declaration().ConditionFilterCollection.Filtering(running.call);
 }
 void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
     IsScanConditionOk = GetBattle().context->Execution().CheckScanCondition(*this, option, isPrePlay);

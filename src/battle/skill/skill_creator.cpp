@@ -36,6 +36,16 @@ const PreprocessRow* FindPreprocessRow(ContentKeyword word) {
     return rows[std::size_t(word)];
 }
 
+// All that one form of a card gives and that is counted one by one has one number.
+void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
+    if (!given.Declaration().IsIndividual) return;
+    auto& card = *giver.OwnerCard;
+    bool const isNormal = card.NormalSkills.Has(giver);
+    int& kept = isNormal ? card.NormalIndividualId : card.EvolutionIndividualId;
+    int const own = kept == -1 ? GetIndividualId(isNormal ? card.NormalSkills : card.EvolveSkills) : kept;
+    given.IndividualId = own == -1 ? kept = card.GetBattle().NextIndividualId++ : own;
+}
+
 void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
     auto& battle = skill.GetBattle();
     auto const& declaration = skill.Declaration();
@@ -93,7 +103,7 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
     skill.OwnerCard = owner;
     skill.BuildInfo = info;
     if (attachedBy) {
-        skill.IndividualId = attachedBy->IndividualId;
+        GiveIndividualId(*attachedBy, skill);
         skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;
     }
     AddPreprocesses(skill, joins);

@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "framework/util/system_text.h"
 #include "masterdata/card_parameter.h"
+#include "masterdata/single_player.h"
 
 namespace battle {
 namespace {
@@ -254,6 +255,11 @@ string ConvertSkillDescription(BattleCardBase& card, string_view description, co
     return ConvertSkillDescriptionText(description, values);
 }
 
+string_view TextOf(const BattleCardBase& card, bool isEvolveText) {
+    if (card.IsSpecialSkill())
+        return isEvolveText ? "" : string_view(static_cast<const SpecialSkillBattleCard&>(card).Skill->SkillDescText);
+    return isEvolveText ? card.BaseParameter->EvoSkillDescription() : card.BaseParameter->SkillDescription();
+}
 string Describe(BattleCardBase& card, const DescriptionRequest& request, bool isEvolveText) {
     auto const& context = *card.GetBattle().context;
     auto const* recorded = request.SideLogValueList;
@@ -264,9 +270,7 @@ string Describe(BattleCardBase& card, const DescriptionRequest& request, bool is
         else if (!recorded)
             recorded = isEvolveText ? &all->EvoValueList : &all->ValueList;
     }
-    auto const& row = *card.BaseParameter;
-    return ConvertSkillDescription(card, isEvolveText ? row.EvoSkillDescription() : row.SkillDescription(), request,
-                                   recorded);
+    return ConvertSkillDescription(card, TextOf(card, isEvolveText), request, recorded);
 }
 }  // namespace
 
@@ -284,14 +288,11 @@ string CopiedSkillDescription(BattleCardBase& card, string_view description, std
 }
 string CopiedSkillDescriptionInReplay(BattleCardBase& card, const BuffInfo* buff, const std::vector<int>& recorded,
                                       bool isEvolveText) {
-    auto const& row = *card.BaseParameter;
-    return ConvertSkillDescription(card, isEvolveText ? row.EvoSkillDescription() : row.SkillDescription(),
-                                   {.Buff = buff}, &recorded);
+    return ConvertSkillDescription(card, TextOf(card, isEvolveText), {.Buff = buff}, &recorded);
 }
 
 int GetInductionLabelNumber(BattleCardBase& card) {
-    auto* skill = card.Skills().Find(
-        [](const SkillBase& s) { return s.IsInductionSkill() && s.BuildInfo->Presentation->icon != "induction"; });
+    auto* skill = card.InductionNumberSkill();
     if (!skill) return -1;
     SkillTextProblems ignored;
     SkillConditionCheckerOption const nothing;

@@ -145,6 +145,7 @@ struct ApplySkillTargetFilterCollection : SkillFilterCollectionBase {
 
     CardList Filtering(const SkillFilterVariable&) const;
     bool SimpleFiltering(BattleCardBase&, const SkillFilterVariable&) const;
+    void CustomSelect(const SkillFilterVariable&, const Players&, CardList&) const;  // by ApplyCustomSelectFilterList
     bool IsExcludeSelectCard() const;  // of an exclusion: it leaves out what the player has selected
 private:
     void Narrow(const SkillFilterVariable&, const Players&, CardList&) const;

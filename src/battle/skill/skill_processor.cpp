@@ -148,9 +148,9 @@ Vfx SkillProcessor::ProcessOneSkill(ProcessInfo& info, BattlePlayerBase& self) {
         Vfx shown = CallStart(info, *this);
         if (shown) {
             Parallel log;
-            for (auto const& [skill, isEvolve] : OnSkillStart) {
-                context.events.operate.OnCreateSideLog(*skill, isEvolve);
-                log.Add(context.VfxCreator(*info.OwnerCard).CreateShowLog(*skill, isEvolve));
+            for (auto const& line : OnSkillStart) {
+                context.events.operate.OnCreateSideLog(*line.Skill, line);
+                log.Add(context.VfxCreator(*info.OwnerCard).CreateShowLog(line));
             }
             if (Vfx beside = std::move(log))
                 all.Add(InstantVfx::Create([&context, beside] { context.PlayNow(beside); }));

@@ -33,11 +33,8 @@ public:
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
     std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // closures are fine here: the queue dies with the move
-    struct SideLog {
-        SkillBase* Skill;
-        bool IsEvolve;
-    };
-    std::vector<SideLog> OnSkillStart;  // lines of the entry that runs: they come with the first thing that it shows
+    std::vector<SideLogLine>
+        OnSkillStart;  // lines of the entry that runs: they come with the first thing that it shows
 
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);

@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "battle/rules.h"
+#include "battle/skill/skill_description.h"
 #include "masterdata/card_parameter.h"
 
 namespace battle {
@@ -118,6 +119,15 @@ void SaveTargets(SkillBase& skill) {
     ids->Clear();
     for (auto& card : skill.TargetCards) ids->Add(card.BaseParameter->NormalCardId);
 }
+// Numbers in the card's text that the run changes or fixes.
+bool Mentions(const SkillBase& skill, std::initializer_list<std::string_view> words) {
+    auto const text = skill.OwnerCard->BaseParameter->SkillDescription();
+    return std::ranges::any_of(words, [&](auto word) { return text.find(word) != text.npos; });
+}
+std::string Describe(const SkillBase& skill) {
+    SideLogInfo const line{&skill};
+    return GetCardSkillDescription(*skill.OwnerCard, &line, skill.OwnerCard->IsEvolution);
+}
 // Told at the end of each run, whether it did anything or not.
 void CountSuperAeroLance(SkillBase& skill) {
     auto const isLance = [](const SkillBase& s) {
@@ -162,6 +172,10 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
             event.IsRefPrev = false;
             break;
         }
+        std::string logged;  // the text as it reads before the skill has changed anything
+        bool const isLogged = i == 0 && !isLoop && !battle.IsVirtualBattle && context.IsSeen(*OwnerCard);
+        if (isLogged && OwnerCard->SkillActivatedCountWrapValue != -1 && Mentions(*this, {"skill_activated_count"}))
+            logged = Describe(*this);
         Parallel paid;
         for (int p = 0; p < PreprocessList.Count(); ++p) paid.Add(PreprocessList[p].Start(*this, queue, event));
         all.Add(std::move(paid));
@@ -183,7 +197,15 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
             all.Add(induction);
             hasInduction = true;
         }
-        if (i == 0 && !isLoop) AnnounceInSideLog(queue, event, targets, isAvailable, callType, isSkipInduction);
+        if (isLogged && !isSkipInduction && IsInSideLog(event, targets, isAvailable, callType)) {
+            if (Mentions(*this, {"fixed_generic_value", "activated_random_array", "skill_summoned_card_list",
+                                 "distinct_base_card_and_random_index"}))
+                logged = Describe(*this);
+            bool const isSummonOrDraw = IsKind(*this, SkillKeyword::summon_card) || IsKind(*this, SkillKeyword::draw) ||
+                                        IsKind(*this, SkillKeyword::token_draw);
+            queue.OnSkillStart.push_back({this, OwnerCard->IsEvolution, isSummonOrDraw && IsDeckSelfSkill(),
+                                          OwnerCard->IsInHand(), std::move(logged)});
+        }
         if (isAvailable) {
             CallParameter parameter{targets, queue, result};
             VfxWithLoading shown;
@@ -216,22 +238,23 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
         SaveTargets(*this);
         event.SetCheckerOptionTransientValue(Self());
     }
+    if (Self().Class().IsDead() || Opponent().Class().IsDead()) context.Execution().RecordLethal(*this);
     return all;
 }
 
-// The line beside the field comes with the first thing that the skill shows.
-void SkillBase::AnnounceInSideLog(SkillProcessor& queue, const SkillConditionCheckerOption& event,
-                                  const CardList& targets, bool isAvailable, ProcessCallType callType,
-                                  bool isSkipInduction) {
-    if (GetBattle().IsVirtualBattle || isSkipInduction || IsChoiceType() || Answers(OnWhenSpellChargeStart) ||
-        IsKind(*this, SkillKeyword::none) || IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
+// Whether a line beside the field tells of it. The line comes with the first thing that the skill shows.
+bool SkillBase::IsInSideLog(const SkillConditionCheckerOption& event, const CardList& targets, bool isAvailable,
+                            ProcessCallType callType) const {
+    if (IsChoiceType() || Answers(OnWhenSpellChargeStart) || IsKind(*this, SkillKeyword::none) ||
+        IsKind(*this, SkillKeyword::random_array) || !ShowSideLog() ||
         !CheckShowSideLogCondition(targets, isAvailable, callType))
-        return;
+        return false;
     if (Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards) && !IsWhenEvolveSkill())
-        return;
-    if (callType == ProcessCallType::ResidentStop)
-        for (auto const& checker : Declaration().ConditionFilterCollection.ConditionCheckerFilterList)
-            if (checker.Is(ContentKeyword::turn) && !checker.IsRight(SkillFilterVariable(*this, event))) return;
-    queue.OnSkillStart.push_back({this, OwnerCard->IsEvolution});
+        return false;
+    auto& self = const_cast<SkillBase&>(*this);
+    return callType != ProcessCallType::ResidentStop ||
+           std::ranges::all_of(Declaration().ConditionFilterCollection.ConditionCheckerFilterList, [&](auto& checker) {
+               return !checker.Is(ContentKeyword::turn) || checker.IsRight(SkillFilterVariable(self, event));
+           });
 }
 }  // namespace battle

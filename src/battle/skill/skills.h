@@ -23,11 +23,16 @@ protected:
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
     virtual bool IsOneByOne() const { return false; }  // shown one after the other, before the skill's own
     virtual bool IsTold() const { return false; }      // the target's skills answer that they got it
-    virtual bool ChangesAttack() const { return false; }
+    virtual bool HasIcon() const { return false; }     // among those on its card
+    // What recorders are told of.
+    virtual bool IsShownOnTargets() const { return true; }
+    virtual bool ChangesLook() const { return true; }
+    virtual bool ChangesAttack() const { return false; }  // whom it may attack: the look of that comes first
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
 
 private:
     CardList WithoutBanned(const CardList&) const;
+    void TellOfLook(const CardList&, bool useRecordAttackEffect) const;
 };
 template <Ability A>
 struct SkillGrantOf : SkillGrant {
@@ -43,14 +48,21 @@ void EachSideTurnFirst(SkillBase& skill, Do&& act) {
     act(first);
     act(first.Opponent());
 }
-// The skill's own effect, then what happened to its targets.
-VfxWithLoading Shown(const SkillBase&, const CardList& targets, Vfx happened);
+
+// Texts within an option, read once like the options themselves.
+inline const ApplySkillTargetFilterCollection& TargetOf(std::string_view text) {
+    return SkillDeclaration::Of("none", "none", "none", text, "none", "none").ApplyFilterCollection;
+}
+inline const SkillOptions& OptionsOf(std::string_view text) {
+    return SkillDeclaration::Of("none", "none", "none", "none", text, "none").Options;
+}
 
 // ---- cards that skills make
 constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for
 int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card that a copy of this one would be
 int FoilIdOf(const Battle&, int cardId);
-BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState);  // unknown: none
-std::vector<int> Repeated(const std::vector<int>& ids, int count);                                  // a, a, b, b
+BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState,
+                                const IndexInfo& = {});             // unknown: none
+std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
 void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids);  // "is_random_distinct"
 }  // namespace battle

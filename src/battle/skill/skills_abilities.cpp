@@ -12,11 +12,6 @@ void TellOfAttachedAbility(SkillBase& skill, BattleCardBase& target, SkillProces
     event.AttachingAbility = {&skill, {&target}};
     queue.Register(CreateProcessInfo(target, timing, event));
 }
-VfxWithLoading Shown(const SkillBase& skill, const CardList& targets, Vfx happened) {
-    Sequence all = skill.CreateSkillEffect(targets);
-    all.Add(std::move(happened));
-    return all;
-}
 
 void SkillGrant::SetDuplicateBanSkillNum() {
     auto const ban = GetOption(ContentKeyword::duplicate_ban);
@@ -48,7 +43,9 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
             info->Skill = *this;
             info->DuplicateBanSkillNum = DuplicateBanSkillNum;
         }
+        bool const isNew = HasIcon() && !card.SkillApplyInformation.Has(Gives());
         Vfx given = Give(card, Gives(), info, &queue);
+        if (isNew) together.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         auto& container = AddBuffInfo(card);
         container.Grant = info;
         SetOnLoseEvent(card, container);
@@ -59,10 +56,23 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         else
             together.Add(std::move(given));
     }
-    GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, targets, ChangesAttack());
-    if (!IsOneByOne()) return Shown(*this, targets, std::move(together));
-    oneByOne.Add(CreateSkillEffect(targets));
-    return oneByOne;
+    Sequence all;
+    if (IsOneByOne()) {
+        all = std::move(oneByOne);
+        all.Add(CreateSkillEffect(targets));
+    } else {
+        all.Add(CreateSkillEffect(targets));
+        all.Add(std::move(together));
+    }
+    if (ChangesAttack()) TellOfLook(targets, true);
+    if (IsShownOnTargets()) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
+    if (!ChangesAttack()) TellOfLook(targets, false);
+    return all;
+}
+void SkillGrant::TellOfLook(const CardList& cards, bool useRecordAttackEffect) const {
+    if (ChangesLook())
+        GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, ChangesAttack(),
+                                                                useRecordAttackEffect);
 }
 VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
     Parallel all = SkillBase::Stop(queue).main;
@@ -73,9 +83,10 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
         auto& card = *container->TargetCard;
         cards.Add(card);
         all.Add(Deprive(card, Gives(), container->Grant, queue));
+        if (HasIcon()) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }
-    GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, ChangesAttack());
+    TellOfLook(cards, false);
     return Vfx(std::move(all));
 }
 void SkillGrant::SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) {
@@ -109,10 +120,18 @@ struct Skill_quick final : SkillGrantOf<Ability::Quick> {
     bool IsOneByOne() const override { return true; }
     bool ChangesAttack() const override { return true; }
 };
-using Skill_killer = SkillGrantOf<Ability::Killer>;
-using Skill_drain = SkillGrantOf<Ability::Drain>;
-using Skill_ignore_guard = SkillGrantOf<Ability::IgnoreGuard>;
-using Skill_independent = SkillGrantOf<Ability::Independent>;
+template <Ability A>
+struct WithIcon final : SkillGrantOf<A> {
+    bool HasIcon() const override { return true; }
+};
+using Skill_killer = WithIcon<Ability::Killer>;
+using Skill_drain = WithIcon<Ability::Drain>;
+struct Skill_ignore_guard final : SkillGrantOf<Ability::IgnoreGuard> {
+    bool ChangesLook() const override { return false; }
+};
+struct Skill_independent final : SkillGrantOf<Ability::Independent> {
+    bool IsShownOnTargets() const override { return false; }
+};
 using Skill_indestructible = SkillGrantOf<Ability::Indestructible>;
 
 struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // until its holder attacks or deals damage

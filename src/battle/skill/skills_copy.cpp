@@ -152,10 +152,17 @@ private:
         } else if (base) {
             isEvolutionSkill = target.EvolveSkills.Has(*base);
         }
-        if (auto* buff = AddBuffInfoIfNeeded(owner, source)) {
+        auto* buff = AddBuffInfoIfNeeded(owner, source);
+        if (buff) {
             MarkAsCopied(*buff, *source, isEvolutionSkill);
             buff->IsEvolutionSkill = isEvolutionSkill;
             KeepWhileInPlay(owner, *buff, nullptr);
+        }
+        if (base) {  // what it gives its own card goes with that card's skills: here too
+            auto& container = GetBattle().Make<BuffInfoContainer>();
+            container.TargetCard = owner;
+            container.Buff = buff;
+            base->SetOnLoseEvent(owner, container);
         }
         Log(target);
         return shown;

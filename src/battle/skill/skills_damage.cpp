@@ -15,8 +15,21 @@ struct Skill_damage final : SkillBase {
         targets.Keep([](const BattleCardBase& card) { return !card.IsDead(); });
         context().events.player.OnSkillDamageStart(Self(), *OwnerCard);
         Run run{*this, parameter.skillProcessor};
+        auto const type = OptionValue().GetString(ContentKeyword::type);
+        Vfx shown = Deal(run, targets, type);
+        context().events.player.OnDamage(Self(), run.targets, run.results, type == "oldest");
+        return shown;
+    }
+
+private:
+    struct Run {
+        Skill_damage& skill;
+        SkillProcessor& queue;
+        CardList targets = {};  // who took it
+        std::vector<DamageResult> results = {};
+    };
+    Vfx Deal(Run& run, CardList& targets, const std::string& type) {
         auto const options = OptionValue();
-        auto const type = options.GetString(ContentKeyword::type);
         if (auto const each = options.GetString(per_target_damage); !each.empty()) return PerTarget(run, targets, each);
         if (type == "each_target") {
             auto const candidates = Amounts(random_damage);
@@ -40,13 +53,6 @@ struct Skill_damage final : SkillBase {
         return type == "oldest" ? Unfixed(run, targets, amount) : Fixed(run, targets, amount);
     }
 
-private:
-    struct Run {
-        Skill_damage& skill;
-        SkillProcessor& queue;
-        CardList targets = {};
-        std::vector<DamageResult> results = {};
-    };
     IBattleContext& context() const { return *GetBattle().context; }
     std::string_view GetCardType() const {
         return OwnerCard->IsUnit()    ? "unit"
@@ -71,7 +77,7 @@ private:
         bool const isReflected = &hurt != &target;
         run.results.push_back(
             target.ApplyDamage(this, damage, false, false, &run.queue, isReflected ? &target : nullptr));
-        run.targets.Add(target);
+        run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
         return hurt;
     }
@@ -103,21 +109,17 @@ private:
         all.Add(std::move(destroyed));
         return all;
     }
-    VfxWithLoading Told(Run& run, Vfx shown) {
-        context().events.player.OnDamage(Self(), run.targets, run.results);
-        return shown;
-    }
 
-    VfxWithLoading Fixed(Run& run, const CardList& targets, int amount) {
+    Vfx Fixed(Run& run, const CardList& targets, int amount) {
         auto const damage = Of(amount);
         CardList hurt;
         for (auto& target : targets) hurt.Add(TakeDamageSingle(run, target, damage));
         for (int i = 0; i < hurt.Count(); ++i)
             RegisterDamageTriggerSkill(run, hurt[i], damage.Damage, run.results[std::size_t(i)].DamageApplied);
-        return Told(run, MakeSkillVfx(run, targets, 0));
+        return MakeSkillVfx(run, targets, 0);
     }
     // The first takes what it can, the next one the rest; a leader only what is left over.
-    VfxWithLoading Unfixed(Run& run, CardList targets, int amount) {
+    Vfx Unfixed(Run& run, CardList targets, int amount) {
         auto damage = Of(amount);
         int rest = damage.Damage;
         if (targets.Count() > 1 && targets[0].IsClass()) {
@@ -135,16 +137,16 @@ private:
             all.Add(MakeSkillVfx(run, {&target}, run.results.size() - 1, i == 0 || !isOnce));
             rest -= damage.Damage;
         }
-        return Told(run, std::move(all));
+        return all;
     }
-    VfxWithLoading ToEachTarget(Run& run, const CardList& targets, const std::vector<int>& amounts) {
+    Vfx ToEachTarget(Run& run, const CardList& targets, const std::vector<int>& amounts) {
         int const added = AddedDamage();
         for (int i = 0; i < targets.Count(); ++i) {
             int const amount = amounts[std::size_t(i)];
             if (amount == -1 && added < 1) continue;
             Hit(run, targets[i], amount);
         }
-        return run.results.empty() ? VfxWithLoading() : Told(run, MakeSkillVfx(run, targets, 0));
+        return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
     }
     void Hit(Run& run, BattleCardBase& target, int amount) {
         auto const damage = Of(amount == -1 ? 0 : amount);
@@ -152,7 +154,7 @@ private:
         RegisterDamageTriggerSkill(run, hurt, damage.Damage, run.results.back().DamageApplied);
     }
     // "(damage:2)(target:op.inplay.unit):(damage:1)(target:...)": the first entry that finds the target counts.
-    VfxWithLoading PerTarget(Run& run, const CardList& targets, const std::string& text) {
+    Vfx PerTarget(Run& run, const CardList& targets, const std::string& text) {
         struct PerTargetDamageInfo {
             int Damage;
             CardList ApplyCards;
@@ -166,10 +168,8 @@ private:
                 auto const from = at + key.size();
                 return entry.substr(from, entry.find(')', from) - from);
             };
-            SkillTextProblems problems;
-            auto const filter = ParseTarget(value("target:"), problems);
             entries.push_back({ParseInt32(value("damage:")).value_or(-1),
-                               filter.Filtering(SkillFilterVariable(*this, NothingHappened))});
+                               TargetOf(value("target:")).Filtering(SkillFilterVariable(*this, NothingHappened))});
         };
         std::size_t from = 0;
         for (int depth = 0, i = 0; i < int(text.size()); ++i) {
@@ -184,7 +184,7 @@ private:
             auto const entry = std::ranges::find_if(entries, [&](auto& e) { return e.ApplyCards.Has(target); });
             if (entry != entries.end() && (entry->Damage != -1 || added > 0)) Hit(run, target, entry->Damage);
         }
-        return run.results.empty() ? VfxWithLoading() : Told(run, MakeSkillVfx(run, targets, 0));
+        return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
     }
 };
 }  // namespace

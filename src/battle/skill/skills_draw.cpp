@@ -46,17 +46,30 @@ struct Skill_update_deck final : SkillBase {
         auto& result = parameter.calledSkillResultInfo;
         auto const& targets = parameter.targetCards;
         auto& side = GetOption(player_side, "me") == "me" ? Self() : Opponent();
+        bool const looksElsewhere =
+            std::ranges::any_of(Declaration().ApplyFilterCollection.ApplyAndFilter, [](auto& piece) {
+                return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent ||
+                       piece.TargetFilter.Is(fusion_ingrediented_card);
+            });
+        bool const isHidden = !looksElsewhere && !targets.Empty() && GetOption(is_open) != "true";
+        auto const& execution = GetBattle().context->Execution();
         bool isChange = GetOption(type, "change") == "change";
         CardList made;
         bool hasIds = !targets.Empty();
         auto const add = [&](const SkillOptions& options) {
             SkillOptionValue const values(options, Call());
             isChange = values.GetOption(type, "change") == "change";
-            for (int const id : Ids(values, targets, isChange))
-                if (id != -1) {
-                    hasIds = true;
-                    if (auto* card = CreateTokenCard(*this, side, id, NetworkCardPlaceState::Deck)) made.Add(*card);
-                }
+            auto const ids = Ids(values, targets);
+            bool const isOneByOne = !isChange && values.GetInt(repeat_count, -1) == -1;
+            for (int i = 0; i < int(ids.size()); ++i) {
+                int id = ids[std::size_t(i)];
+                if (id == -1) continue;
+                if (isHidden) id = execution.RevealedCardId(side, id);
+                hasIds = true;
+                if (auto* card = CreateTokenCard(*this, side, id, NetworkCardPlaceState::Deck,
+                                                 CopyOf(targets, isOneByOne ? i : -1)))
+                    made.Add(*card);
+            }
         };
         // "(...)(...)": several groups, each with options of its own.
         auto const groups = OptionValue().GetString(option);
@@ -64,8 +77,7 @@ struct Skill_update_deck final : SkillBase {
         for (std::size_t from = groups.find('('); from != groups.npos; from = groups.find('(', from)) {
             auto const to = groups.find(')', ++from);
             if (to == groups.npos) break;
-            SkillTextProblems problems;
-            add(SkillOptions(std::string_view(groups).substr(from, to - from), problems));
+            add(OptionsOf(std::string_view(groups).substr(from, to - from)));
             from = to;
         }
         result.UpdatedDeckCards = made;
@@ -73,23 +85,29 @@ struct Skill_update_deck final : SkillBase {
         if (made.Empty()) return isChange ? creator.CreateDeckChange(side) : Vfx();
 
         int const before = side.DeckCardList.Count();
-        bool const looksElsewhere =
-            std::ranges::any_of(Declaration().ApplyFilterCollection.ApplyAndFilter, [](auto& piece) {
-                return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent ||
-                       piece.TargetFilter.Is(fusion_ingrediented_card);
-            });
-        bool const isShown = side.IsPlayer || looksElsewhere || targets.Empty() || GetOption(is_open) == "true";
-        AddDeckTokenCards(side, made, isChange, this, isShown);
+        AddDeckTokenCards(side, made, isChange, this, side.IsPlayer || !isHidden);
         if (&side == &Self() && !isChange)
             for (auto& card : made) side.GameAddUpdateDeckCards.Add(card);
         CallOnChangeDeckAfterEvent(side, before, queue, {});
         if (targets.Empty()) AddLastTarget(parameter, made);
         if (!isChange && hasIds) TellOfAddedCards(side, queue);
-        return Shown(*this, targets, creator.CreateDeckChange(side));
+        Sequence all = CreateSkillEffect(targets, true);
+        all.Add(creator.CreateDeckChange(side));
+        return all;
     }
 
 private:
-    std::vector<int> Ids(const SkillOptionValue& options, const CardList& targets, bool) {
+    // Which card a peer finds it to be a copy of.
+    IndexInfo CopyOf(const CardList& targets, int at) const {
+        IndexInfo info;
+        if (targets.Empty()) return info;
+        auto const& filter = Declaration().ApplyFilterCollection.TargetFilter;
+        if (at >= 0 && at < targets.Count() && !filter.Is(chosen_cards)) info.TargetIndex = targets[at].Index;
+        info.CopySkillSelectIndex = targets[0].Index;
+        info.IsSkillCopy = filter.Is(hand_other_self) || filter.Is(hand) || filter.Is(deck) || filter.Is(last_target);
+        return info;
+    }
+    std::vector<int> Ids(const SkillOptionValue& options, const CardList& targets) {
         std::vector<int> ids;
         if (!targets.Empty()) {
             for (auto& card : targets) ids.push_back(NormalOrFoilId(card, false));

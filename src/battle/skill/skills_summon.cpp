@@ -1,5 +1,6 @@
 // Cards put into play, evolved, fused, ridden, united and transformed.
 #include <algorithm>
+#include <charconv>
 
 #include "battle/skill/skills.h"
 #include "masterdata/card_parameter.h"
@@ -15,15 +16,21 @@ int NormalOrFoilId(const BattleCardBase& card, bool isFoil) {
     int const foil = card.BaseParameter->FoilCardId;
     return isFoil && foil ? foil : card.BaseParameter->NormalCardId;
 }
-BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int cardId, NetworkCardPlaceState place) {
+BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int cardId, NetworkCardPlaceState place,
+                                const IndexInfo& index) {
     auto& battle = side.GetBattle();
     if (!battle.IsNetworkBattle || battle.IsForecast) return CreateNextIndexCard(side, cardId);
     auto& card = battle.context->CreateBattleCardWithGameObject(
-        battle, {.Id = cardId,
-                 .IsPlayer = side.IsPlayer,
-                 .PlaceStatus = place,
-                 .IsChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards),
-                 .Skill = &skill});
+        battle,
+        {.Id = cardId,
+         .IsPlayer = side.IsPlayer,
+         .PlaceStatus = place,
+         .IsChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards),
+         .IsReferenceOpponenCard =
+             std::ranges::any_of(skill.Declaration().ApplyFilterCollection.ApplyAndFilter,
+                                 [](auto& piece) { return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent; }),
+         .Skill = &skill},
+        index);
     return card.IsNull() ? nullptr : &card;
 }
 std::vector<int> Repeated(const std::vector<int>& ids, int count) {
@@ -52,15 +59,30 @@ protected:
     static bool HasRoom(const BattlePlayerBase& side, int more) {
         return side.ClassAndInPlayCardList.Count() + more < BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS;
     }
-    VfxWithLoading Summon(CallParameter& parameter, const SummonInfo& info) {
-        auto shown = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
-        Sequence all = CreateSkillEffect(info.SummonedCards.summonedCards);
-        Parallel entries;
-        for (auto& card : info.SummonedCards.summonedCards)
-            entries.Add(GetBattle().context->VfxCreator(card).CreateSummon(card));
-        all.Add(std::move(entries));
+    // isOwnerEffect: the skill's own effect comes with each card, not before them.
+    VfxWithLoading Summon(CallParameter& parameter, const SummonInfo& info, const SummonVoice& voice,
+                          bool isOwnerEffect) {
+        auto& context = *GetBattle().context;
+        auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
+        Sequence all;
+        if (isOwnerEffect)
+            context.events.operate.OnCreateEffect(*this, true, true);
+        else
+            all = CreateSkillEffect(info.SummonedCards.summonedCards, true);
+        auto shown = context.VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, voice, isOwnerEffect);
         all.Add(std::move(shown.main));
-        return {std::move(shown.loading), std::move(all)};
+        all.Add(std::move(entered.main));
+        Parallel loading = std::move(entered.loading);
+        loading.Add(std::move(shown.loading));
+        return {std::move(loading), std::move(all)};
+    }
+    SummonVoice Voice() const {
+        if (!GetBattle().context->IsSeen(*OwnerCard)) return {};
+        auto const wait = GetOption(voice_wait_time);
+        float seconds = -1;
+        std::from_chars(wait.data(), wait.data() + wait.size(), seconds);
+        return {GetOption(ignore_voice) == "true", GetOption(random_voice) == "true",
+                GetOption(summon_voice) == "evo_voice", seconds};
     }
 };
 
@@ -89,9 +111,11 @@ struct Skill_summon_card final : SkillBaseSummon {
         bool const isBanned = info.IsDeckSelfSummon && side.Class().SkillApplyInformation.AnyInfo<CantSummonInfo>(
                                                            Ability::CantSummon, [](auto& ban) { return ban.DeckSelf; });
         if (summoned.Empty() || isBanned) return {};
+        auto const voice = Voice();
         GetBattle().context->events.player.OnSummonCards(side, *OwnerCard, summoned, OwnerCard->IsPlayer(),
-                                                         info.IsDeckSelfSummon, false);
-        auto shown = Summon(parameter, info);
+                                                         info.IsDeckSelfSummon, voice.IsIgnoreVoice, false);
+        auto shown = Summon(parameter, info, voice,
+                            BuildInfo->Presentation->effectTargetType == quivel::EffectTargetType::SINGLE);
         if (info.SummonType == SUMMON_TYPE::DECK)
             CallOnChangeDeckAfterEvent(side, deckCount, parameter.skillProcessor, summoned);
         return shown;
@@ -117,6 +141,9 @@ struct Skill_summon_token final : SkillBaseSummon {
                 for (int& id : ids) id = FoilIdOf(battle, id);
         }
         RemoveExcluded(ids, isFoil);
+        bool const isRepeated = Declaration().Options.HasInfoByName(repeat_count);
+        int const repeat = isRepeated ? options.GetInt(repeat_count, -1) : 1;
+        if (repeat == -1) return {};
         int const picks = options.GetInt(random_count, -1);
         bool const isRandom = picks >= 0 && !battle.IsForecast;
         if (isRandom) {
@@ -126,7 +153,7 @@ struct Skill_summon_token final : SkillBaseSummon {
             if (options.GetOption(reset_random_distinct_by) == "self_turn_end") ForgetPicksLater();
             ids = RandomSelect(std::min(picks, MaxMade), ids, isDistinct, battle);
         }
-        if (Declaration().Options.HasInfoByName(repeat_count)) ids = Repeated(ids, options.GetInt(repeat_count, -1));
+        if (isRepeated) ids = Repeated(ids, repeat);
         if (ids.empty() || ids[0] == 0) return {};
 
         auto const sideOption = options.GetOption(summon_side, "null");
@@ -142,9 +169,12 @@ struct Skill_summon_token final : SkillBaseSummon {
         }
         auto const& [summoned, overflow] = info.SummonedCards;
         if (summoned.Empty() && overflow.Empty()) return {};
-        battle.context->events.player.OnSummonTokenCards(named, *OwnerCard, summoned, overflow, side.IsPlayer);
+        bool const isOwnerEffect = options.GetOption(effect, "NONE") != "NONE";
+        auto const voice = Voice();
+        battle.context->events.player.OnSummonTokenCards(named, *OwnerCard, summoned, overflow, side.IsPlayer,
+                                                         isOwnerEffect, voice);
         info.IsReanimate = IsReanimate();
-        auto shown = Summon(parameter, info);
+        auto shown = Summon(parameter, info, voice, isOwnerEffect);
         CardList all = summoned;
         all.AddAll(overflow);
         AddLastTarget(parameter, all);
@@ -160,9 +190,8 @@ private:
         if (!option || option->Operator != "!=") return;
         std::string_view text = option->ValueStr;
         if (text.starts_with('{')) text = text.substr(1, text.size() - 2);
-        SkillTextProblems problems;
         auto& self = const_cast<Skill_summon_token&>(*this);
-        for (auto& card : ParseTarget(text, problems).Filtering(SkillFilterVariable(self, NothingHappened)))
+        for (auto& card : TargetOf(text).Filtering(SkillFilterVariable(self, NothingHappened)))
             std::erase(ids, isFoil ? FoilIdOf(GetBattle(), card.BaseCardId()) : card.BaseCardId());
     }
     void ForgetPicksLater() {

@@ -55,14 +55,17 @@ struct Skill_powerup : SkillBase {
         for (int rounds = std::min(GetInt(repeat_count, 1), 1000); rounds > 0; --rounds)
             for (auto& card : targets) given.Add(GiveCombatModifier(card, offense, life, parameter.skillProcessor));
         auto const inPlay = InPlay(targets);
-        GetBattle().context->events.player.OnPowerUp(Self(), *this, targets);
+        auto const change = [](int add, int gain) { return IsGiven(add) ? add : IsGiven(gain) ? -gain : 0; };
+        GetBattle().context->events.player.OnPowerUp(Self(), *this, targets,
+                                                     {change(_addOffense, _gainOffense), change(_addLife, _gainLife),
+                                                      std::max(_addMaxLife, 0), _multiplyOffense, _multiplyLife});
         if (!inPlay.Empty()) FirstTurnCount(Self(), Self().GameSkillBuffCountList);
         RegisterOtherSkillInfo(targets, inPlay, parameter.skillProcessor);
 
         CardList shown = targets;
         shown.Keep(
             [](const BattleCardBase& card) { return !card.IsInCemetery() && (card.IsPlayer() || !card.IsInHand()); });
-        Sequence all = CreateSkillEffect(shown);
+        Sequence all = CreateSkillEffect(shown, true);
         all.Add(std::move(given));
         OpenAfterwards(*this, all);
         return all;
@@ -114,6 +117,13 @@ private:
     }
     Vfx GiveCombatModifier(BattleCardBase& card, ICardOffenseModifier& offense, ICardLifeModifier& life,
                            SkillProcessor& queue) {
+        if (!IsKind(*this, SkillKeyword::power_modifier) && GetBattle().context->Execution().HasLeftDeck(*this, card)) {
+            AddBuffInfoIfNeeded(card);  // its values come with it: only the mark is due
+            GiveBuff(card, false);
+            if (_addLife > 0) Give(card, Ability::BuffLife);
+            card.OnRemoveFromInPlayAfterOneTime.Once<&Skill_powerup::TakeMark>(card);
+            return {};
+        }
         Sequence all = GiveCombatValueModifier(card, &offense, &life, &queue);
         auto& container = AddBuffInfo(card);
         container.OffenseModifier = offense;
@@ -131,6 +141,7 @@ private:
         }
         return all;
     }
+    static void TakeMark(BattleCardBase& card, bool, SkillProcessor*) { Deprive(card, Ability::Buff); }
     Vfx Left(BuffInfoContainer& container, bool, SkillProcessor*) {
         auto& card = *container.TargetCard;
         Forget(container);
@@ -206,6 +217,7 @@ struct Skill_power_down final : SkillBase {
                 container.LifeModifier = life;
                 if (!first) first = &container;
             };
+            int const lifeBefore = card.Life();
             if (offenseSet && lifeSet) give(offenseSet, lifeSet);
             if (offenseGain && lifeGain) give(offenseGain, lifeGain);
             if (offenseSet && !lifeSet) {
@@ -215,7 +227,7 @@ struct Skill_power_down final : SkillBase {
             }
             if (offenseGain && !lifeGain) give(offenseGain, nullptr);
             if (lifeSet) {
-                int const before = card.Life();
+                int const before = offenseSet ? lifeBefore : card.Life();
                 if (!offenseSet) give(nullptr, lifeSet);
                 given.Add(DestroyIfDead(*this, card, queue));
                 isRaised = card.Life() > before || (isRaised && card.Life() != before);
@@ -231,7 +243,11 @@ struct Skill_power_down final : SkillBase {
             else
                 Give(card, Ability::Debuff);
         }
-        events.OnPowerDown(Self(), *this, targets);
+        if (offenseSet || lifeSet)
+            events.OnPowerDown(Self(), *this, targets,
+                               {setOffense, setLife, setLife == None ? setMaxLife : None, None, None, true});
+        if (offenseGain || lifeGain)
+            events.OnPowerDown(Self(), *this, targets, {-gainOffense, -gainLife, gainLife ? 0 : -gainMaxLife});
         Sequence all = CreateSkillEffect(targets);
         all.Add(std::move(given));
         OpenAfterwards(*this, all);

@@ -94,4 +94,11 @@ void CanNotTouchCardVfx::UpdateHandCards() const {
     UpdateHandCardsPlayability(*running->GetBattle().BattlePlayer);
     if (running->IsAdminWatch()) UpdateHandCardsPlayability(*running->GetBattle().BattleEnemy);
 }
+
+TouchLock::TouchLock(IBattleContext& context) : held_(new Held{MakeVfx<CanNotTouchCardVfx>(true)}) {
+    context.PlayNow(held_->vfx);
+}
+void TouchLock::Held::End() const {
+    if (!vfx->IsEnd()) static_cast<CanNotTouchCardVfx*>(vfx.Get())->End();
+}
 }  // namespace battle

@@ -7,6 +7,8 @@
 #include "engine/core/event.h"
 
 namespace battle {
+struct IBattleContext;
+
 class VfxMgr {
 public:
     virtual ~VfxMgr() = default;
@@ -91,5 +93,19 @@ public:
 private:
     void UpdateHandCards() const;
     bool _isUpdateHandCardsPlayability = false, _isEvolveTutorial = false;
+};
+
+class TouchLock {  // no card can be touched until it ends, or until nobody is left who could end it
+public:
+    explicit TouchLock(IBattleContext&);
+    void End() const { held_->End(); }
+
+private:
+    struct Held {
+        ~Held() { End(); }
+        void End() const;
+        Vfx vfx;
+    };
+    std::shared_ptr<Held> held_;
 };
 }  // namespace battle

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/render/fonts.h"
-#include "engine/render/material.h"
+#include "engine/render/scene_renderer.h"
 #include "engine/text/unicode.h"
 #include "resources.h"
 
@@ -96,6 +96,7 @@ struct Maker {
         }
         if (d.kind == "atlas") return MakeAtlas(d);
         if (d.kind == "material") return MakeMaterial(d);
+        if (d.kind == "mesh") return MakeMesh(d);
         return text(std::make_unique<TextAsset>(d.path));
     }
 
@@ -116,6 +117,19 @@ struct Maker {
             atlas->entries.insert_or_assign(name, entry);
         }
         return atlas;
+    }
+
+    static std::unique_ptr<Asset> MakeMesh(const Decoded& d) {
+        auto mesh = std::make_unique<MeshAsset>(d.path);
+        for (auto& v : d.json["vertices"].Items())
+            mesh->vertices.push_back(
+                {{v[0].ToFloat(), v[1].ToFloat(), v[2].ToFloat()}, {v[3].ToFloat(), v[4].ToFloat()}});
+        for (auto& corner : d.json["triangles"].Items()) {
+            auto const at = std::uint64_t(corner.ToLong());
+            if (at >= mesh->vertices.size()) throw std::runtime_error("a triangle has a corner that is not there");
+            mesh->triangles.push_back(std::uint32_t(at));
+        }
+        return mesh;
     }
 
     std::unique_ptr<Asset> MakeMaterial(const Decoded& d) const {
@@ -155,7 +169,7 @@ Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
     if (entry.kind == "texture" || entry.kind == "sprite")
         d.image = ReadPng(blob);
-    else if (entry.kind == "atlas" || entry.kind == "material")
+    else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh")
         d.json = Json::Parse(blob);
     else
         d.bytes = std::move(blob);

@@ -19,6 +19,7 @@ struct Ending {
 constexpr Ending endings[] = {
     {".template.json", "template"},
     {".material.json", "material"},
+    {".mesh.json", "mesh"},
     {".sprite.json", ""},
     {".atlas.json", "atlas"},
     {".sprite.png", "sprite"},

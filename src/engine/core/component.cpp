@@ -27,8 +27,10 @@ std::string Describe(const Component& c) {
 
 void LogFailure(const Component& c, std::string_view where, std::string_view what) {
     std::string text = Describe(c);
-    text.append(", ").append(where).append(": ").append(what);
-    // Something that fails in every frame must not fill the log.
+    LogNowAndThen(std::move(text.append(", ").append(where).append(": ").append(what)));
+}
+
+void LogNowAndThen(std::string text) {
     static std::map<std::string, int> times;
     int const count = ++times[text];
     if (count > 1 && count % 1000) return;

@@ -7,6 +7,7 @@
 
 namespace engine {
 std::string Describe(const Component&);  // "A/B (Label)"
+void LogNowAndThen(std::string text);  // what fails in every frame must not fill the log
 void LogFailure(const Component&, std::string_view where, std::string_view what);
 
 template <class Run> void Guarded(const Component& c, std::string_view where, Run&& run) {

@@ -205,8 +205,10 @@ struct LayoutBinder : Binder {
             if (!object) object = FindNamed(root, target);
             if (object) to = PartOf(*object, f.type, true);
         }
-        if (to) f.set(f.field, to);
-        else LogWarning(place.path + ": " + std::string(f.name) + ": there is no " + target);
+        if (to) return f.set(f.field, to);
+        // A missing asset is told of once, however many parts want it.
+        auto const line = place.path + ": " + std::string(f.name) + ": there is no " + target;
+        if (f.need != ReferenceField::Need::Asset || All().reported.emplace(line, "").second) LogWarning(line);
     }
     int Count(std::string_view name, int least) override {
         auto const at = values.find(name);

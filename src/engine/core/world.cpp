@@ -17,15 +17,12 @@ template <class Run> void GuardedCall(std::string_view where, Run&& run) {
     try {
         run();
     } catch (const std::exception& e) {
-        LogError(std::string(where) + ": " + e.what());
+        LogNowAndThen(std::string(where) + ": " + e.what());
     } catch (...) {
-        LogError(std::string(where) + ": something unknown was thrown");
+        LogNowAndThen(std::string(where) + ": something unknown was thrown");
     }
 }
 
-template <class Visit> void ForAll(Visit&& visit) {
-    for (auto* c : FindComponents<Component>(true)) visit(*c);
-}
 }  // namespace
 
 // ---- who takes part in a frame
@@ -105,6 +102,14 @@ void World::Inside::RunCalls(const Clock& clock) {
     std::erase_if(calls, [](auto& call) { return !call.component; });
 }
 
+template <class Call> void World::Inside::TellAll(ComponentType::Hook hook, std::string_view where, Call call) {
+    std::vector<Ref<Component>> all;  // they may destroy each other
+    for (auto* c : FindComponents<Component>(true))
+        if (c->type_->hooks & hook && c->awake_) all.emplace_back(c);
+    for (auto& ref : all)
+        if (auto* c = ref.Get()) Guarded(*c, where, [&] { call(*c); });
+}
+
 void World::Inside::Destroy() {
     while (!doomed.empty() || !doomedComponents.empty()) {
         for (auto& c : std::exchange(doomedComponents, {}))
@@ -130,7 +135,7 @@ World::World() {
 }
 
 World::~World() {
-    ForAll([](Component& c) { Guarded(c, "OnApplicationQuit", [&c] { c.OnApplicationQuit(); }); });
+    inside_->TellAll(ComponentType::Quit, "OnApplicationQuit", [](Component& c) { c.OnApplicationQuit(); });
     // What is made while the rest goes is destroyed too, but not for ever.
     for (int round = 0; round < 10 && !inside_->roots.empty(); ++round)
         for (auto* root : Roots())
@@ -150,7 +155,7 @@ void World::SetTargetFrameRate(int rate) { clock_.targetFrameRate = rate; }
 
 void World::AddPhase(Phase phase, std::function<void()> run) { inside_->phases[int(phase)].push_back(std::move(run)); }
 
-void World::Step(float seconds) {
+void World::Step(float seconds, float most) {
     auto& in = *inside_;
     auto run = [&in](Phase phase) {
         auto& steps = in.phases[int(phase)];
@@ -158,8 +163,8 @@ void World::Step(float seconds) {
     };
 
     ++clock_.frameCount;
-    clock_.unscaledDeltaTime = seconds;
-    clock_.deltaTime = seconds * clock_.timeScale;
+    clock_.unscaledDeltaTime = std::min(seconds, most);
+    clock_.deltaTime = clock_.unscaledDeltaTime * clock_.timeScale;
     clock_.smoothDeltaTime += (clock_.deltaTime - clock_.smoothDeltaTime) * 0.2f;
     clock_.unscaledTime += double(seconds);
     clock_.time += double(clock_.deltaTime);
@@ -270,17 +275,12 @@ void World::Post(std::function<void()> call) {
 // ---- the program as a whole
 
 void World::Pause(bool paused) {
-    ForAll([paused](Component& c) {
-        if (c.type_->hooks & ComponentType::Pause && c.awake_)
-            Guarded(c, "OnApplicationPause", [&] { c.OnApplicationPause(paused); });
-    });
+    if (std::exchange(isPaused_, paused) == paused) return;
+    inside_->TellAll(ComponentType::Pause, "OnApplicationPause", [=](Component& c) { c.OnApplicationPause(paused); });
 }
 
 void World::Focus(bool focused) {
-    ForAll([focused](Component& c) {
-        if (c.type_->hooks & ComponentType::Focus && c.awake_)
-            Guarded(c, "OnApplicationFocus", [&] { c.OnApplicationFocus(focused); });
-    });
+    inside_->TellAll(ComponentType::Focus, "OnApplicationFocus", [=](Component& c) { c.OnApplicationFocus(focused); });
 }
 
 bool World::RequestQuit() {

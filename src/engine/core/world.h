@@ -30,7 +30,8 @@ public:
     const Clock& clock() const { return clock_; }
     void SetTimeScale(float);
     void SetTargetFrameRate(int);
-    void Step(float seconds);  // one frame
+    // One frame. After a longer pause than `most` all that moves goes on from where it was; real time has passed.
+    void Step(float seconds, float most = 1e9f);
 
     // Steps of the frame that other modules take part in; in the order they were added.
     enum class Phase { Input, Tweens, Layout, Draw, Count };
@@ -51,7 +52,7 @@ public:
     void Post(std::function<void()>);           // from any thread: runs on this one at the next frame's start
 
     // ---- the program's window was hidden, left or closed
-    void Pause(bool);
+    void Pause(bool);                       // only changes are told
     void Focus(bool);
     bool RequestQuit();                     // asks everyone who may hold it back; false: somebody did
     Event<bool()> onWantsToQuit;
@@ -71,6 +72,6 @@ private:
     Clock clock_;
     std::string activeScene_;
     int openWork_ = 0;
-    bool quit_ = false;
+    bool quit_ = false, isPaused_ = false;
 };
 }  // namespace engine

@@ -55,6 +55,7 @@ struct World::Inside {
     double fixedRest = 0;
 
     void RunStarts();
+    template <class Call> static void TellAll(ComponentType::Hook, std::string_view where, Call);  // those that are awake
     void RunCalls(const Clock&);
     void Destroy();
     void Free();

@@ -15,6 +15,7 @@ public:
     bool Open(int width, int height, const std::string& title) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Fail();
         started_ = true;
+        SDL_EnableScreenSaver();  // unless something asks for the opposite: StayAwake
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

@@ -104,13 +104,15 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
 }
 
 void AddSurface(Mesh& mesh, const MeshRenderer& m, graphics::Textures& textures) {
+    const MeshAsset* shape = m.mesh.Get();
+    if (!shape || shape->triangles.empty()) return;
     const Surface surface = SurfaceOf(m, textures);
     MeshBuilder b(mesh, m.gameObject().LocalToWorld(), Clip());
     b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
     const std::uint32_t color = Pack(surface.color);
-    for (std::size_t i = 0; i + 2 < m.triangles.size(); i += 3)
+    for (std::size_t i = 0; i + 2 < shape->triangles.size(); i += 3)
         for (std::size_t k : {0, 1, 2, 2}) {
-            const auto& v = m.vertices.at(std::size_t(m.triangles[i + k]));
+            const auto& v = shape->vertices.at(shape->triangles[i + k]);
             b.Corner(v.position, {v.uv.x, 1 - v.uv.y}, color);
         }
 }

@@ -70,6 +70,11 @@ void LineRenderer::Fields(Binder& b) {
     b("loop", loop);
 }
 
+void MeshRenderer::Fields(Binder& b) {
+    SceneRenderer::Fields(b);
+    b("mesh", mesh);
+}
+
 std::vector<std::vector<SceneRenderer*>> DetailLevels::Levels() const {
     if (levels.empty()) return {gameObject().GetComponentsInChildren<SceneRenderer>(true)};
     std::vector<std::vector<SceneRenderer*>> all;

@@ -53,12 +53,18 @@ public:
     void Fields(Binder&) override;
 };
 
-// Surfaces of models: their materials are state; a mesh of few flat triangles is drawn, others wait for their scenes.
+// The surface of a model.
+struct MeshAsset : Asset {
+    using Asset::Asset;
+    struct Vertex { Vec3 position; Vec2 uv; };  // the picture's bottom left is 0, 0
+    std::vector<Vertex> vertices;
+    std::vector<std::uint32_t> triangles;  // three vertices each, drawn in their order
+};
+
 class MeshRenderer : public SceneRenderer {
 public:
-    struct Vertex { Vec3 position; Vec2 uv; };
-    std::vector<Vertex> vertices;
-    std::vector<int> triangles;
+    Ref<MeshAsset> mesh;
+    void Fields(Binder&) override;
 };
 
 // Which renderers stand for an object at each distance, the nearest first. Without data: all of its own.

@@ -42,7 +42,9 @@ struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
     bool start_array(std::size_t) override { return Open(Json::EmptyArray()); }
     bool end_array() override { return open.pop_back(), true; }
     bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& e) override {
-        return error = e.what(), false;
+        // What it last read may be anything, and errors go to logs.
+        std::string_view const why = e.what();
+        return error = why.substr(0, why.find("; last read")), false;
     }
 };
 

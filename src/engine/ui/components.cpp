@@ -13,7 +13,7 @@ constexpr int Width = 240, Height = 28, FontSize = 18, RowsInColumn = 16;
 // Columns over the whole screen for the parts of a template; what belongs to a part stands below it.
 void Dress(GameObject& object, const ComponentType*, std::string_view name) {
     auto* parent = object.Parent();
-    const int place = parent ? parent->ChildCount() - 1 : 0;
+    const int place = parent ? object.SiblingIndex() : 0;
     const bool isPart = parent && (parent->GetComponent<Widget>() || parent->GetComponent<PointerTarget>());
     const Vec2 from = isPart ? Vec2(20, -Height - 4) : Vec2(-440, 270);
     object.SetLocalPosition(
@@ -21,27 +21,35 @@ void Dress(GameObject& object, const ComponentType*, std::string_view name) {
 
     auto* const label = object.GetComponent<Label>();
     auto* const widget = object.GetComponent<Widget>();
-    const bool isTarget = object.GetComponent<PointerTarget>();
+    const bool isTarget = object.GetComponent<PointerTarget>() || object.GetComponent<EventListener>();
     if (isTarget) object.NeedComponent<BoxCollider>().size = {Width, Height, 0};
     if (widget) widget->width = Width, widget->height = Height;
     if (label) {
         label->text = name;
         label->fontSize = FontSize;
     }
-    if (label || (!widget && !isTarget) || object.Find("caption")) return;
+    if (label || (!widget && !isTarget) || object.Find("stand-in")) return;
     if (isTarget) {
         auto& back = GameObject::Create("back", &object).AddComponent<Picture>();
         back.MakePlain();
         back.width = Width, back.height = Height;
         back.color = {0.3f, 0.38f, 0.55f, 1};
     }
-    auto& caption = GameObject::Create("caption", &object).AddComponent<Label>();
+    auto& caption = GameObject::Create("stand-in", &object).AddComponent<Label>();
     caption.text = name;
     caption.supportEncoding = false;
     caption.width = Width, caption.height = Height, caption.fontSize = FontSize, caption.depth = 1;
     if (!isTarget) caption.color.a = 0.4f;  // of a picture that is still to come
 }
 }  // namespace
+
+// A stand-in that code listens to is there to be touched.
+void EventListener::Start() {
+    auto& object = gameObject();
+    if (object.GetComponent<BoxCollider>()) return;
+    if (object.Components().size() == 1 && object.ChildCount() == 0) Dress(object, nullptr, object.name);
+    if (object.Find("stand-in")) object.NeedComponent<BoxCollider>();
+}
 
 void AddUiComponents() {
     static const ComponentRow rows[] = {

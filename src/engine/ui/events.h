@@ -29,6 +29,7 @@ public:
     Event<void(GameObject&, GameObject&dragged)> onDragOver, onDragOut, onDrop;
     Event<void(GameObject&, float)> onScroll;
     Event<void(GameObject&, Key)> onKey;
+    void Start() override;
 };
 
 // A component that hears the same for its object, before the listener's slots.

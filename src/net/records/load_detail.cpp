@@ -8,6 +8,7 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
 #include "game/deck_groups.h"
+#include "game/my_rotation.h"
 #include "game/player_holdings.h"
 #include "game/player_state.h"
 #include "game/server_format.h"
@@ -130,7 +131,7 @@ void ReadRedEther(Draft& draft, const Json& list) {
     }
 }
 
-void ReadRank(UserRank& rank, Format format, const Json& row) {
+void ReadRank(Draft& draft, UserRank& rank, Format format, const Json& row) {
     rank.rank = row["rank"].ToInt();
     rank.battle_point = row["battle_point"].ToInt();
     rank.master_point = row["master_point"].ToInt();
@@ -154,7 +155,8 @@ void ReadRank(UserRank& rank, Format format, const Json& row) {
     }
     points.targetMasterPoint = row.Get("target_grand_master_point", 0);
     points.currentMasterPoint = row.Get("current_grand_master_point", 0);
-    UserRank::IsGrandMasterAvailability = row.Has("target_grand_master_point") || row.Has("current_grand_master_point");
+    bool const isGiven = row.Has("target_grand_master_point") || row.Has("current_grand_master_point");
+    draft.whenRead.push_back([isGiven] { UserRank::IsGrandMasterAvailability = isGiven; });
 }
 
 void ReadRanks(Draft& draft, const Json& list) {
@@ -163,27 +165,31 @@ void ReadRanks(Draft& draft, const Json& list) {
     for (auto& row : list.Items()) {
         auto const format = ParseApiFormat(row["deck_format"].ToInt());
         if (auto const rank = ranks.find(format); rank != ranks.end())
-            ReadRank(rank->second, format, row);
+            ReadRank(draft, rank->second, format, row);
         else
             engine::LogError("The load answer has a rank for a format without ranks");
     }
 }
 
+RankInfo ReadRankInfo(const Json& row) {
+    RankInfo rank;
+    rank.RankId = row["rank_id"].ToInt();
+    rank.rank_name = row["rank_name"].ToText();
+    rank.necessary_point = row["necessary_point"].ToInt();
+    rank.accumulate_point = row["accumulate_point"].ToInt();
+    rank.match_count = row["match_count"].ToInt();
+    rank.necessary_win = row["necessary_win"].ToInt();
+    rank.reset_lose = row["reset_lose"].ToInt();
+    return rank;
+}
 void ReadRankTable(Draft& draft, const Json& list) {
     int reached = 0;  // by the master ranks before
     for (auto& row : list.Items()) {
         auto& ranks = draft.player.RankInfoList;
-        auto& rank = ranks.emplace_back();
-        rank.RankId = row["rank_id"].ToInt();
-        rank.rank_name = row["rank_name"].ToText();
-        rank.necessary_point = row["necessary_point"].ToInt();
-        rank.accumulate_point = row["accumulate_point"].ToInt();
-        rank.match_count = row["match_count"].ToInt();
-        rank.necessary_win = row["necessary_win"].ToInt();
-        rank.reset_lose = row["reset_lose"].ToInt();
+        ranks.push_back(ReadRankInfo(row));
         if (std::ssize(ranks) <= UserRank::MASTER_RANK_INDEX) continue;
         int const points = row["accumulate_master_point"].ToInt();
-        rank.necessaryMasterPoint = points - std::exchange(reached, points);
+        ranks.back().necessaryMasterPoint = points - std::exchange(reached, points);
     }
 }
 
@@ -191,6 +197,21 @@ void ReadClassLevels(Draft& draft, const Json& list) {
     for (auto& row : list.Items())
         draft.player.classCharaExpList.push_back(
             {row["level"].ToInt(), row["necessary_exp"].ToInt(), row["accumulate_exp"].ToInt()});
+}
+
+// Which cards a crossover deck may hold, and the ranks of that format.
+void ReadCrossover(Draft& draft, const Json& info) {
+    auto const numbers = [&](const char* key) {
+        auto* const list = info.Find(key);
+        return list ? Numbers(*list) : std::vector<int>();
+    };
+    draft.rules.crossoverCardSetList = numbers("card_set_id_list");
+    draft.rules.crossoverReprintedBaseCardIds = numbers("reprinted_base_card_ids");
+    draft.rules.RestrictedCard = {};
+    if (auto* const limits = info.Find("restricted_base_card_id_list"))
+        draft.rules.RestrictedCard.Parse(limits->Dump());
+    draft.player.crossoverRankInfoList.clear();
+    for (auto& row : info["rank_info"].Items()) draft.player.crossoverRankInfoList.push_back(ReadRankInfo(row));
 }
 
 template <class Ids>
@@ -272,6 +293,13 @@ constexpr Row rows[] = {
          d.detail.CardMasterUpdateInfo = {.NeedUpdateLocalCardMaster = true, .NewCardMasterHash = v.ToText()};
      }},
     {"pre_release_info", false, ReadPrerelease},
+    {"crossover_info", false, ReadCrossover},
+    {"my_rotation_info", false,
+     [](Draft& d, const Json& v) {
+         MyRotationAllInfo rotations;
+         rotations.Parse(v);
+         d.whenRead.push_back([rotations] { MyRotationAllInfo::Current() = rotations; });
+     }},
     {"challenge_config", true,
      [](Draft& d, const Json& v) {
          d.detail.challengeConfig = {v["use_challenge_two_pick_premium_card"].ToInt() == 1,
@@ -311,6 +339,7 @@ void TellMaster(const PlayerRecords& player) {
 void LoadDetail::ConvertJsonData(std::shared_ptr<const Json> answer) {
     auto& data = (*answer)["data"];
     Draft draft{.answer = *answer, .serverTime = (*answer)["data_headers"]["servertime"].ToLong()};
+    draft.player.crossoverRankInfoList = PlayerRecords::Current().crossoverRankInfoList;
     draft.holdings.SpotCardData = {};
     draft.rules.prerelease.reset();
     for (auto& row : rows) {

@@ -1,0 +1,123 @@
+// Who decides in an online battle. What the other client's skills do with hidden cards is known only from the server's
+// last message. The network protocol keeps the message here and marks the skills that must ask it.
+#pragma once
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "battle/model/battle_context.h"
+#include "battle/model/battle_types.h"
+
+namespace battle {
+// One card as a message describes it: which it is, where it went, and by which skill.
+struct CardDataModel {
+    int Index = 0, CardId = 0;
+    int skillCardIndex = 0, publishedActiveSkillCount = -1, skillMovementNum = 0, SkillIndex = -1;
+    int activate = -1;  // of a condition's result: 1 if it held
+    NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
+    std::vector<NetworkCardPlaceState> ToStateList;
+    bool isOpponent = false, IsOpen = false, IsHighlander = false, IsInvoked = false;
+    bool IsGotUnapproved = false;  // a skill has taken it
+};
+struct TargetData {
+    int TargetIndex = 0;
+    bool IsSelf = false;
+    std::vector<int> SelectSkillIndexList;
+};
+struct ReceiveData {  // before the first message all lists are empty
+    std::vector<CardDataModel> unapprovedList, knownCardList, watchCardList, SkillConditionCheckList;
+    std::vector<TargetData> OpponentTargetDataList, PlayerTargetDataList;
+    std::vector<int> validateSkillIndexList;
+};
+
+class NetworkExecutionInfoCreator : public ExecutionInfoCreatorBase {
+public:
+    explicit NetworkExecutionInfoCreator(Battle& battle) : battle_(battle) {}
+
+    ReceiveData receiveData;
+
+    // ---- what the set-up of an online battle notes of a skill
+    enum class Mark : std::uint8_t {
+        ValidateSkillCheck,          // runs if the server names it among the valid ones
+        PlaySkill,                   // runs
+        NotPlaySkill,                // does not
+        ReceiveSkillConditionCheck,  // the server has worked out its condition
+        UnapprovedSkill,             // acts on cards that the server names
+        AllHandCardTarget,
+        AllDeckCardTarget,
+        UseUListOnlySelfTurn,  // for a watcher: only on its owner's turn
+        CheckOppoActionData,   // needs the targets that the other player has chosen
+        NotCheckBuriaRiteCondition,
+        NotNetwrokConditionCheck,  // as the rules say after all
+        Count
+    };
+    void Set(const SkillBase& skill, Mark mark, bool isSet = true);
+    bool Has(const SkillBase& skill, Mark mark) const;
+    void AddSkillMovementNum(const SkillBase& skill) { ++notes_[&skill].movementNum; }
+    void ClearSkillMovementNum(const SkillBase& skill) { notes_[&skill].movementNum = 0; }
+    int GetSkillMovementNum(const SkillBase&) const;
+
+    // ---- the skill of the move that has ended the battle; -1: none yet
+    int LethalPublishedActiveSkillCount = -1, LethalMovementCount = -1;
+
+    // ---- how peers name a skill
+    int GetPublishSkillCount(const SkillBase&) const;
+    static int GetSkillIndex(const SkillBase&);
+
+    // ---- what the message says
+    bool IsUnapprovedSkill(const SkillBase&) const;
+    bool IsContainUnapprovedSkill(const SkillBase&) const;
+    CardList CalculationUnapprovedCardList(const SkillBase&);  // each card goes to one skill
+    std::vector<int> UnapprovedCards() const;                  // for IBattleContext, like the next
+    bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
+    bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
+    int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
+
+    // ---- the questions
+    bool IsSkipTargetAiSelect(const SkillBase&) const override { return false; }
+    bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay,
+                        const ConditionLeaveOut&) override;
+    bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay) override;
+    std::optional<bool> CheckPreprocessCondition(SkillBase&, const PreprocessDeclaration&,
+                                                 bool PreexecutionCheck) override;
+    CardList GetSelectableCards(SkillBase&, const SkillConditionCheckerOption&, bool isSkipForceSelect,
+                                const CardList& selectedCards) override;
+    CardList CalcApplyTargets(SkillBase&, const SkillConditionCheckerOption&, bool isCheckInHand) override;
+    FixedTargets FixedSkillApplyTarget(SkillBase&, const SkillConditionCheckerOption&) override;
+    void AddPublishedSkillList(SkillBase& skill) override { publishedSkills_.push_back(&skill); }
+    void RecordLethal(SkillBase&) override;
+
+protected:
+    // What the network protocol knows of a skill's texts. Its own rules answer once they are built.
+    virtual bool IsSkillConditionCheck(const SkillBase&, bool /*isNotHandCheck*/) const { return false; }
+    virtual bool IsPreprocessConditionCheck(const SkillBase&) const { return false; }   // asks for hidden cards
+    virtual bool IsFilterPreprocessCondition(const SkillBase&) const { return false; }  // of the skill before it
+    virtual int GetMovementCount(const SkillBase&) const { return 1; }  // by which the message counts its movements
+
+private:
+    struct Notes {
+        EnumSet<Mark> marks;
+        int movementNum = 0;
+    };
+    const std::vector<CardDataModel>& GetReceiveCardList() const;
+    bool IsReceived(const BattleCardBase&, bool isOpen) const;
+    bool IsMovement(const CardDataModel&, const SkillBase&) const;
+    bool Matches(const CardDataModel&, const SkillBase&) const;
+    bool HasSelectData(const SkillBase&) const;
+    std::optional<bool> CheckUnapproved(SkillBase&, bool holds);
+    bool CheckReceived(const SkillBase&) const;
+
+    Battle& battle_;
+    std::unordered_map<const SkillBase*, Notes> notes_;
+    std::vector<SkillBase*> publishedSkills_;
+};
+
+// A recorded online battle: the recording chooses, and no program does.
+class ReplayExecutionInfoCreator final : public NetworkExecutionInfoCreator {
+public:
+    using NetworkExecutionInfoCreator::NetworkExecutionInfoCreator;
+    bool IsSkipTargetAiSelect(const SkillBase& skill) const override {
+        return ExecutionInfoCreatorBase::IsSkipTargetAiSelect(skill);
+    }
+};
+}  // namespace battle

@@ -91,6 +91,7 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     options.data = (folder.path / "data").string();
     options.content = bare.string();
     options.input = (folder.path / "script").string();
+    options.language = "Eng";
     std::ofstream(options.input) << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
     EXPECT_EQ(RunProgram(options), 0);
 }

@@ -83,8 +83,11 @@ static bool Speaks(const std::string& content, const std::string& language) {
 
 bool IsScreenUp(const std::string& name) {
     auto* const screens = UIManager::GetInstance();
-    if (screens && screens->GetCurrentScene() != ViewScene::None)
-        return ViewSceneName(screens->GetCurrentScene()) == name && !screens->IsLocked() && !screens->isFading();
+    if (screens && screens->GetCurrentScene() != ViewScene::None) {
+        auto* const screen = screens->GetUiBaseOfCurrentScene();
+        return ViewSceneName(screens->GetCurrentScene()) == name && !screens->IsLocked() && !screens->isFading() &&
+               !(screen && screen->IsCovered());
+    }
     auto& world = engine::World::Get();
     return world.ActiveScene() == name && world.clock().sceneTime > 0.5;
 }

@@ -15,6 +15,7 @@ public:
     // later, after a question to the player for instance.
     virtual bool IsGetOutOfScene(std::function<void()> /*backupExec*/) { return true; }
     virtual bool IsUseCommonBackground() { return false; }
+    virtual bool IsCovered() const { return false; }  // by a page of its own that comes first
     virtual void onFirstStart() { Open(); }
     virtual void onOpen();   // at every Open
     virtual void onClose();  // when an open one closes

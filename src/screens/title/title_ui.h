@@ -10,6 +10,7 @@ class DialogBase;
 class TitleUI : public UIBase {
 public:
     void onFirstStart() override;
+    bool IsCovered() const override { return _jpnGuidelineRoot && _jpnGuidelineRoot->ActiveSelf(); }
     void OnClickStartButton();
     void OnClickMenuButton();
     void OnClickTransferButton();

@@ -290,6 +290,6 @@ TEST_F(Drawing, CapturesAreWrittenOrReported) {
     const std::string path = testing::TempDir() + "capture.png";
     EXPECT_TRUE(renderer->Capture(path));
     const auto before = SetLogSink([](LogLevel, std::string_view) {});
-    EXPECT_FALSE(renderer->Capture(testing::TempDir() + "no/such/folder/capture.png"));
+    EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "below a file";
     SetLogSink(before);
 }

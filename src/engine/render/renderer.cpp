@@ -1,16 +1,15 @@
 #include "renderer.h"
 
 #include <epoxy/gl.h>
-#include <png.h>
 
 #include <algorithm>
 #include <chrono>
-#include <cstdio>
 #include <cstring>
 #include <deque>
 #include <set>
 
 #include "camera.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/ui/widget.h"
@@ -471,25 +470,5 @@ Color Renderer::Image::At(int x, int y) const {
     return {float(p[0]) / 255, float(p[1]) / 255, float(p[2]) / 255, float(p[3]) / 255};
 }
 
-std::vector<std::uint8_t> EncodePng(const Renderer::Image& image) {
-    png_image png{};
-    png.version = PNG_IMAGE_VERSION;
-    png.width = png_uint_32(image.width), png.height = png_uint_32(image.height);
-    png.format = PNG_FORMAT_RGBA;
-    png_alloc_size_t size = 0;
-    if (!png_image_write_to_memory(&png, nullptr, &size, 0, image.pixels.data(), 0, nullptr)) return {};
-    std::vector<std::uint8_t> bytes(size);
-    if (!png_image_write_to_memory(&png, bytes.data(), &size, 0, image.pixels.data(), 0, nullptr)) return {};
-    bytes.resize(size);
-    return bytes;
-}
-
-bool Renderer::Capture(const std::string& path) {
-    const auto bytes = EncodePng(ReadPixels());
-    std::FILE* file = bytes.empty() ? nullptr : std::fopen(path.c_str(), "wb");
-    bool good = file && std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
-    if (file) good &= std::fclose(file) == 0;
-    if (!good) LogError("The picture " + path + " could not be written");
-    return good;
-}
+bool Renderer::Capture(const std::string& path) { return ReplaceFile(path, WritePng(ReadPixels())); }
 }  // namespace engine

@@ -1,10 +1,9 @@
 // Puts the world on the screen, or into a picture where there is none.
 #pragma once
-#include <cstdint>
 #include <memory>
 #include <string>
-#include <vector>
 
+#include "engine/assets/png.h"
 #include "engine/core/values.h"
 
 namespace engine {
@@ -26,9 +25,7 @@ public:
     virtual void Resize(int width, int height) = 0;  // of the picture; a window tells its own size
     virtual void Draw(World&) = 0;                   // and shows it in the window
 
-    struct Image {
-        int width = 0, height = 0;
-        std::vector<std::uint8_t> pixels;  // RGBA, the first row at the top
+    struct Image : engine::Image {
         Color At(int x, int y) const;
     };
     virtual Image ReadPixels() = 0;  // what was drawn last
@@ -46,6 +43,4 @@ public:
 
 // Lets layouts name cameras, particles, animators and the like.
 void AddRenderComponents();
-
-std::vector<std::uint8_t> EncodePng(const Renderer::Image&);
 }  // namespace engine

@@ -12,7 +12,7 @@ find_program(CCACHE ccache)
 if(CCACHE)
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CHECKOUTS} CCACHE_NOHASHDIR=1
-      CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
   add_compile_options(-fpch-preprocess)
 endif()
 
@@ -28,11 +28,11 @@ function(quivel_common target)
   endif()
 endfunction()
 
-# quivel_library(name [BATCHES] [FOLDERS a b] [USES libraries...] [PACKAGES pkg-config names...])
-# All .cpp files of this folder, or of the FOLDERS named; a new file needs no entry anywhere.
-# BATCHES: many small files, compiled several at a time (their file-local names must then differ).
+# quivel_library(name [FOLDERS a b] [EXCEPT c d] [USES libraries...] [PACKAGES pkg-config names...])
+# All .cpp files of this folder, or of the FOLDERS named; a new file needs no entry anywhere. EXCEPT: folders that are
+# libraries of their own. Several files are compiled at a time, so their file-local names must differ.
 function(quivel_library name)
-  cmake_parse_arguments(A "BATCHES" "" "FOLDERS;USES;PACKAGES" ${ARGN})
+  cmake_parse_arguments(A "" "" "FOLDERS;EXCEPT;USES;PACKAGES" ${ARGN})
   if(NOT A_FOLDERS)
     set(A_FOLDERS .)
   endif()
@@ -42,6 +42,9 @@ function(quivel_library name)
     list(APPEND sources ${found})
   endforeach()
   list(FILTER sources EXCLUDE REGEX "/main[.]cpp$")  # those are programs
+  foreach(folder ${A_EXCEPT})
+    list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
+  endforeach()
   if(NOT sources)
     add_library(${name} INTERFACE)
     target_include_directories(${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
@@ -59,8 +62,10 @@ function(quivel_library name)
     endif()
     target_link_libraries(${name} PUBLIC PkgConfig::${package})
   endforeach()
-  if(A_BATCHES AND QUIVEL_BATCHES)
-    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
+  if(QUIVEL_BATCHES)
+    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8)
+    # Routines and lambdas in headers of a batch: this compiler takes their file for another one.
+    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)
   endif()
   quivel_common(${name})
 endfunction()

@@ -13,7 +13,7 @@ struct Settings {
     std::string assetBundles, subManifests, sounds, movies, manifests;
     CustomPreference::eSchemeType scheme = CustomPreference::eSchemeType::Http, contentScheme = scheme;
 };
-Settings& Get() {
+Settings& Chosen() {
     static Settings settings;
     return settings;
 }
@@ -21,53 +21,53 @@ std::string Platform() { return std::string(Utility::GetRuntimePlatform()) + "/"
 }  // namespace
 
 void CustomPreference::Reset() {
-    Get() = {};
+    Chosen() = {};
     isPreferenceComplete = isLocalAssetBundles = false;
 }
 
 std::string_view CustomPreference::GetScheme() {
-    switch (Get().scheme) {
+    switch (Chosen().scheme) {
         case eSchemeType::Https: return httpsScheme;
         case eSchemeType::File: return fileScheme;
-        case eSchemeType::Node: return Get().nodeServerScheme;
+        case eSchemeType::Node: return Chosen().nodeServerScheme;
         case eSchemeType::StreamingAssets: return jarFileScheme;
         default: return httpScheme;
     }
 }
 std::string_view CustomPreference::GetCDNScheme() {
-    return Get().contentScheme == eSchemeType::Https ? httpsScheme : httpScheme;
+    return Chosen().contentScheme == eSchemeType::Https ? httpsScheme : httpScheme;
 }
-std::string CustomPreference::GetApplicationServerURL() { return std::string(GetScheme()) + Get().applicationServer; }
-std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Get().resourceServer; }
-std::string CustomPreference::GetNodeServerURL() { return Get().nodeServerScheme + Get().nodeServer; }
-std::string CustomPreference::GetDeckBuilderServerURL() { return std::string(GetScheme()) + Get().deckBuilderServer; }
+std::string CustomPreference::GetApplicationServerURL() { return std::string(GetScheme()) + Chosen().applicationServer; }
+std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Chosen().resourceServer; }
+std::string CustomPreference::GetNodeServerURL() { return Chosen().nodeServerScheme + Chosen().nodeServer; }
+std::string CustomPreference::GetDeckBuilderServerURL() { return std::string(GetScheme()) + Chosen().deckBuilderServer; }
 
-void CustomPreference::SetApplicationServerURL(std::string_view address) { Get().applicationServer = address; }
-void CustomPreference::SetResourceServerURL(std::string_view address) { Get().resourceServer = address; }
+void CustomPreference::SetApplicationServerURL(std::string_view address) { Chosen().applicationServer = address; }
+void CustomPreference::SetResourceServerURL(std::string_view address) { Chosen().resourceServer = address; }
 void CustomPreference::SetNodeServerURL(std::string_view address) {
-    if (!address.empty()) Get().nodeServer = address;
+    if (!address.empty()) Chosen().nodeServer = address;
 }
-void CustomPreference::SetDeckBuilderServerURL(std::string_view address) { Get().deckBuilderServer = address; }
-void CustomPreference::SetLocale(std::string_view locale) { Get().locale = locale; }
-void CustomPreference::SetSignature(std::string_view signature) { Get().signature = signature; }
-void CustomPreference::SetTextLanguage(std::string_view language) { Get().language = language; }
-void CustomPreference::SetSoundLanguage(std::string_view language) { Get().soundLanguage = language; }
-void CustomPreference::SetRootFolderName(std::string_view folder) { Get().directoryRoot = folder; }
-void CustomPreference::SetNodeSceme(std::string_view scheme) { Get().nodeServerScheme = scheme; }
-void CustomPreference::SetScemeMode(eSchemeType scheme) { Get().scheme = scheme; }
-void CustomPreference::SetScemeModeCDN(eSchemeType scheme) { Get().contentScheme = scheme; }
+void CustomPreference::SetDeckBuilderServerURL(std::string_view address) { Chosen().deckBuilderServer = address; }
+void CustomPreference::SetLocale(std::string_view locale) { Chosen().locale = locale; }
+void CustomPreference::SetSignature(std::string_view signature) { Chosen().signature = signature; }
+void CustomPreference::SetTextLanguage(std::string_view language) { Chosen().language = language; }
+void CustomPreference::SetSoundLanguage(std::string_view language) { Chosen().soundLanguage = language; }
+void CustomPreference::SetRootFolderName(std::string_view folder) { Chosen().directoryRoot = folder; }
+void CustomPreference::SetNodeSceme(std::string_view scheme) { Chosen().nodeServerScheme = scheme; }
+void CustomPreference::SetScemeMode(eSchemeType scheme) { Chosen().scheme = scheme; }
+void CustomPreference::SetScemeModeCDN(eSchemeType scheme) { Chosen().contentScheme = scheme; }
 void CustomPreference::SetOptionalNodeSceme() {
     SetNodeSceme(PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_SELECT_WSS) ? "wss://" : "ws://");
 }
 
-const std::string& CustomPreference::GetLocale() { return Get().locale; }
-const std::string& CustomPreference::GetTextLanguage() { return Get().language; }
-const std::string& CustomPreference::GetSoundMovieLanguage() { return Get().soundLanguage; }
+const std::string& CustomPreference::GetLocale() { return Chosen().locale; }
+const std::string& CustomPreference::GetTextLanguage() { return Chosen().language; }
+const std::string& CustomPreference::GetSoundMovieLanguage() { return Chosen().soundLanguage; }
 std::string CustomPreference::GetVersionFolderName() { return SavedataManager().GetResourceVersion() + "/"; }
-std::string CustomPreference::GetSignaturePath() { return "/../" + Get().signature; }
+std::string CustomPreference::GetSignaturePath() { return "/../" + Chosen().signature; }
 
 void CustomPreference::createResourcePath() {
-    auto& s = Get();
+    auto& s = Chosen();
     std::string const root = GetResourceServerURL() + s.directoryRoot;
     GetSubManifestURL();
     if (isLocalAssetBundles) {
@@ -79,16 +79,16 @@ void CustomPreference::createResourcePath() {
     s.sounds = root + "Sound/" + GetSoundMovieLanguageFolderName();
     s.movies = root + "Resource/" + GetSoundMovieLanguageFolderName() + Platform();
 }
-const std::string& CustomPreference::GetAssetBundleURL() { return Get().assetBundles; }
-const std::string& CustomPreference::GetManifestURL() { return Get().manifests; }
+const std::string& CustomPreference::GetAssetBundleURL() { return Chosen().assetBundles; }
+const std::string& CustomPreference::GetManifestURL() { return Chosen().manifests; }
 const std::string& CustomPreference::GetSubManifestURL() {
-    auto& s = Get();
+    auto& s = Chosen();
     if (isLocalAssetBundles) return s.subManifests = GetResourceServerURL() + Platform();
     return s.subManifests = GetResourceServerURL() + s.directoryRoot + "Manifest/" + GetVersionFolderName() +
                             GetSoundMovieLanguageFolderName() + Platform();
 }
-const std::string& CustomPreference::GetSoundResourceURL() { return Get().sounds; }
-const std::string& CustomPreference::GetMoiveResourceURL() { return Get().movies; }
+const std::string& CustomPreference::GetSoundResourceURL() { return Chosen().sounds; }
+const std::string& CustomPreference::GetMoiveResourceURL() { return Chosen().movies; }
 
 bool CustomPreference::IsSmallResource() {
     return PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::SMALL_RESOURCE_STATUS) ==

@@ -7,13 +7,13 @@
 namespace quivel {
 namespace {
 std::vector<IAskPlayer*> askers;    // the last one counts
-std::shared_ptr<PlayerReply> open;  // the reply that everyone waits for
+std::shared_ptr<PlayerReply> openReply;  // the reply that everyone waits for
 std::function<void()> fileError;
 }  // namespace
 
 // Nobody answers the old question any more: those who wait try again, and ask anew if need be.
 static void DropQuestion() {
-    if (auto const reply = std::exchange(open, nullptr)) reply->isDone = true;
+    if (auto const reply = std::exchange(openReply, nullptr)) reply->isDone = true;
 }
 
 IAskPlayer::~IAskPlayer() { Forget(this); }
@@ -33,26 +33,26 @@ void IAskPlayer::Forget(IAskPlayer* one) {
 }
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
-    if (open) return open;
+    if (openReply) return openReply;
     if (SoftwareReset::IsComing()) {  // the answer is known
         auto const reply = std::make_shared<PlayerReply>();
         reply->isDone = true, reply->answer = PlayerAnswer::Reset;
         return reply;
     }
     if (askers.empty()) return nullptr;
-    auto const reply = open = std::make_shared<PlayerReply>();
+    auto const reply = openReply = std::make_shared<PlayerReply>();
     bool const isShown = askers.back()->Ask(question, [reply](PlayerAnswer answer) {
         if (reply->isDone) return;
         reply->answer = answer;
         reply->isDone = true;
-        if (open == reply) open = nullptr;
+        if (openReply == reply) openReply = nullptr;
         if (answer == PlayerAnswer::Reset) SoftwareReset::exec();
     });
     if (isShown) return reply;
-    if (open == reply) open = nullptr;
+    if (openReply == reply) openReply = nullptr;
     return nullptr;
 }
-bool IsPlayerAsked() { return bool(open); }
+bool IsPlayerAsked() { return bool(openReply); }
 
 void SetAssetFileErrorDialog(std::function<void()> show) { fileError = std::move(show); }
 void ShowAssetFileError() {

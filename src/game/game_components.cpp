@@ -1,12 +1,12 @@
 #include "game_components.h"
 
-#include "dialog/dialog_base.h"
-#include "dialog/dialog_sub_text.h"
-#include "dialog/dialog_support.h"
-#include "dialog/input_dialog.h"
-#include "dialog/open_url_on_click.h"
 #include "engine/core/templates.h"
-#include "ui_base.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/dialog_sub_text.h"
+#include "game/dialog/dialog_support.h"
+#include "game/dialog/input_dialog.h"
+#include "game/dialog/open_url_on_click.h"
+#include "game/ui/ui_base.h"
 
 namespace quivel {
 // On parts of a layout that stand for one deck.

@@ -1,14 +1,14 @@
 #include "game_mgr.h"
 
-#include "battle/flow/battle_manager_base.h"
-#include "data_mgr.h"
+#include "battle/show/battle_manager_base.h"
 #include "effect_mgr.h"
 #include "engine/render/camera.h"
 #include "framework/toolbox.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game_obj_mgr.h"
 #include "input_mgr.h"
 #include "prefab_mgr.h"
-#include "sound/sound_mgr.h"
 
 namespace quivel {
 static std::unique_ptr<GameMgr>& Instance() {

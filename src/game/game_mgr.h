@@ -4,8 +4,8 @@
 #include <functional>
 #include <memory>
 
-#include "battle_mode.h"
 #include "engine/core/ref.h"
+#include "game/player/battle_mode.h"
 
 namespace engine {
 class GameObject;

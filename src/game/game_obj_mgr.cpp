@@ -2,8 +2,8 @@
 
 #include "engine/render/camera.h"
 #include "engine/ui/wexel_objs.h"
+#include "game/ui/ui_manager.h"
 #include "prefab_mgr.h"
-#include "ui_manager.h"
 
 namespace quivel {
 using Object = engine::GameObject;

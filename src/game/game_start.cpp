@@ -1,23 +1,23 @@
 #include "game_start.h"
 
-#include "battle/skill/skill_description.h"
-#include "data_mgr.h"
-#include "dialog/dialog_manager.h"
-#include "dialog/error_dialog.h"
+#include "battle/skill/text/skill_description.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
+#include "game/dialog/dialog_manager.h"
+#include "game/dialog/error_dialog.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
+#include "game/sound/bgm_manager.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
 #include "game_assets.h"
 #include "game_mgr.h"
 #include "global.h"
 #include "masterdata/master_texts.h"
 #include "masterdata/player_static_data.h"
-#include "player_state.h"
-#include "sound/bgm_manager.h"
-#include "sound/sound_mgr.h"
-#include "ui_manager.h"
 
 namespace quivel {
 namespace {
@@ -74,7 +74,10 @@ void GameStart::Install(engine::World& world) {
     static CosmeticPaths cosmetics;
     PlayerStaticData::UsePictures(&pictures);
     ICosmeticPaths::Set(&cosmetics);
-    MasterTexts::SetSkillDescConverter([](std::string_view text) { return battle::ConvertSkillDescriptionText(text); });
+    MasterTexts::SetSkillDescConverter([](std::string_view text) {
+        auto const fill = [](std::string_view t, TextValues values) { return SystemText::Current().Convert(t, values); };
+        return battle::ConvertSkillDescriptionText(text, {.FillText = fill});
+    });
     engine::SetLayerNames(Global::LayerByName);
     GameLink::Get().isTutorialEnd = [] { return !PlayerState::Current().IsInTutorial(); };
     IGameStart::Set(this);

@@ -9,10 +9,10 @@
 #include "engine/input/picking.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
+#include "game/player/player_state.h"
+#include "game/ui/ui_manager.h"
 #include "game_mgr.h"
 #include "global.h"
-#include "player_state.h"
-#include "ui_manager.h"
 
 namespace quivel {
 using engine::Input;

@@ -1,6 +1,6 @@
 #include "masterdata/ai_tables.h"
 
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 
 namespace quivel {
 namespace {

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "framework/util/csv.h"
+#include "framework/data/csv.h"
 
 namespace quivel {
 class CsvColumns;

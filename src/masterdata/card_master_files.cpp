@@ -7,7 +7,7 @@
 #include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "framework/util/utility.h"
-#include "masterdata/card_rules.h"
+#include "masterdata/cards/card_rules.h"
 
 namespace quivel {
 namespace {

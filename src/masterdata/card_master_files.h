@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-#include "masterdata/card_master.h"
+#include "masterdata/cards/card_master.h"
 
 namespace quivel {
 // What the card master needs of the layers above.

@@ -5,7 +5,7 @@
 
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master_texts.h"
 
 namespace quivel {

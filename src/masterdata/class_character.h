@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "masterdata/card_base_prm.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace quivel {
 class CsvColumns;

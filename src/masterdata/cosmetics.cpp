@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master_texts.h"
 #include "masterdata/player_records.h"
 

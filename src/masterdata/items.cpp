@@ -4,7 +4,7 @@
 
 #include "engine/core/log.h"
 #include "framework/util/system_text.h"
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master.h"
 
 namespace quivel {

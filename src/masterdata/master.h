@@ -10,7 +10,7 @@
 #include <vector>
 
 #include "engine/core/event.h"
-#include "framework/util/ordered_map.h"
+#include "framework/data/ordered_map.h"
 #include "masterdata/ai_tables.h"
 #include "masterdata/class_character.h"
 #include "masterdata/cosmetics.h"

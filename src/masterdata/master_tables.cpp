@@ -22,12 +22,12 @@ template <class Map, class Key, class Value> void AddNew(Map& map, Key key, Valu
     if (!map.Add(std::move(key), std::move(value))) throw FormatError("a repeated id");
 }
 
-using Text = std::string_view (MasterTexts::*)(std::string_view) const;
-template <auto map, Text text> void Category(Master& m, CsvColumns& c) {
+using TextOf = std::string_view (MasterTexts::*)(std::string_view) const;
+template <auto map, TextOf text> void Category(Master& m, CsvColumns& c) {
     int const id = c.Int();
     AddNew(m.*map, id, CosmeticCategory{id, std::string((m.*text)(c.NextValue()))});
 }
-template <auto map, Text text> void Series(Master& m, CsvColumns& c) {
+template <auto map, TextOf text> void Series(Master& m, CsvColumns& c) {
     typename std::remove_reference_t<decltype(*(m.*map).Find(0))> series;
     constexpr bool isSkin = std::is_same_v<decltype(series), LeaderSkinSeries>;
     auto const next = [&] { return std::string((m.*text)(c.NextValue())); };

@@ -3,7 +3,7 @@
 #include <span>
 #include <string_view>
 
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master.h"
 
 namespace quivel {

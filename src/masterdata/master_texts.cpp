@@ -3,9 +3,9 @@
 #include <unicode/unistr.h>
 
 #include "engine/core/log.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
-#include "masterdata/card_parameter.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace quivel {
 namespace {
@@ -181,22 +181,18 @@ std::string_view MasterTexts::GetConvertedSkillDesc(std::string_view key) const 
 const MasterTexts& MasterTexts::Current() { return *CurrentTexts(); }
 void MasterTexts::SetCurrent(std::shared_ptr<const MasterTexts> texts) {
     CurrentTexts() = texts ? std::move(texts) : std::make_shared<MasterTexts>();
-}
-
-std::string_view CardParameter::CardName() const { return MasterTexts::Current().GetCardNameText(CardNameId); }
-std::string_view CardParameter::TribeName() const { return MasterTexts::Current().GetTribeNameText(TribeNameId); }
-std::string_view CardParameter::SkillDescription() const { return MasterTexts::Current().GetSkillDescText(SkillDescriptionId); }
-std::string_view CardParameter::EvoSkillDescription() const {
-    return MasterTexts::Current().GetSkillDescText(EvoSkillDescriptionId);
-}
-std::string_view CardParameter::Description() const { return MasterTexts::Current().GetFlavourText(DescriptionId); }
-std::string_view CardParameter::EvoDescription() const { return MasterTexts::Current().GetFlavourText(EvoDescriptionId); }
-std::string_view CardParameter::CardVoice() const { return MasterTexts::Current().GetCardVoiceText(CardVoiceId); }
-std::string_view CardParameter::ConvertedSkillDescription() const {
-    return MasterTexts::Current().GetConvertedSkillDesc(SkillDescriptionId);
-}
-std::string_view CardParameter::ConvertedEvoSkillDescription() const {
-    return MasterTexts::Current().GetConvertedSkillDesc(EvoSkillDescriptionId);
+    SetCardTexts([](CardText kind, std::string_view key) {
+        auto const& all = Current();
+        switch (kind) {
+            case CardText::Name: return all.GetCardNameText(key);
+            case CardText::Tribe: return all.GetTribeNameText(key);
+            case CardText::Skill: return all.GetSkillDescText(key);
+            case CardText::ConvertedSkill: return all.GetConvertedSkillDesc(key);
+            case CardText::Flavour: return all.GetFlavourText(key);
+            case CardText::Voice: return all.GetCardVoiceText(key);
+        }
+        return key;
+    });
 }
 
 std::string CardParameter::CardHiragana() const {

@@ -12,7 +12,7 @@
 #include <vector>
 
 #include "framework/util/text_map.h"
-#include "masterdata/card_sets.h"
+#include "masterdata/cards/card_sets.h"
 
 namespace quivel {
 // Words and their explanations; looked up whatever the case of their letters.

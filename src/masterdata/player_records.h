@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-#include "masterdata/format.h"
+#include "masterdata/cards/format.h"
 
 namespace quivel {
 struct UserInfo {

@@ -11,7 +11,7 @@
 #include "engine/core/event.h"
 #include "engine/core/ref.h"
 #include "framework/util/time_util.h"
-#include "masterdata/format.h"
+#include "masterdata/cards/format.h"
 #include "masterdata/user_goods.h"
 
 namespace engine {

@@ -4,7 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "framework/util/system_text.h"
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master_texts.h"
 #include "masterdata/player_records.h"
 

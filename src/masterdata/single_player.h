@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "masterdata/card_parameter.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace quivel {
 class CsvColumns;

@@ -1,6 +1,6 @@
 #include "masterdata/tutorial_rows.h"
 
-#include "masterdata/csv_columns.h"
+#include "masterdata/cards/csv_columns.h"
 #include "masterdata/master_texts.h"
 
 namespace quivel {

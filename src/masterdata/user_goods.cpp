@@ -3,15 +3,15 @@
 #include <algorithm>
 
 #include "framework/util/system_text.h"
-#include "masterdata/card_master.h"
+#include "masterdata/cards/card_master.h"
 #include "masterdata/master.h"
 
 namespace quivel {
 namespace {
 using Type = UserGoods::Type;
 
-std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
-std::string With(std::string_view name, std::string_view suffixKey) { return std::string(name) + " " + Text(suffixKey); }
+std::string NameFor(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
+std::string With(std::string_view name, std::string_view suffixKey) { return std::string(name) + " " + NameFor(suffixKey); }
 
 std::string CardName(std::int64_t id, std::string_view suffixKey, bool isOnlyPremium) {
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
@@ -24,10 +24,10 @@ std::string CardName(std::int64_t id, std::string_view suffixKey, bool isOnlyPre
 std::string UserGoods::getUserGoodsName(Type type, std::int64_t id) {
     auto const master = Master::Current();
     switch (type) {
-        case Type::RedEther: return Text("Common_0205");
-        case Type::Crystal: return Text("Common_0201");
-        case Type::Rupy: return Text("Common_0115");
-        case Type::SpotCardPoint: return Text("Common_0161");
+        case Type::RedEther: return NameFor("Common_0205");
+        case Type::Crystal: return NameFor("Common_0201");
+        case Type::Rupy: return NameFor("Common_0115");
+        case Type::SpotCardPoint: return NameFor("Common_0161");
         case Type::Card: return CardName(id, "Mail_0054", true);
         case Type::SpotCard:
         case Type::SpotCardOnlyLatestCardPack: return CardName(id, "Mail_0062", false);
@@ -37,15 +37,15 @@ std::string UserGoods::getUserGoodsName(Type type, std::int64_t id) {
         }
         case Type::Sleeve: {
             auto* const sleeve = master->SleeveMgr.IsContainsInMaster(id) ? master->SleeveMgr.Get(id) : nullptr;
-            return sleeve ? With(sleeve->Name, sleeve->IsPremiumSleeve ? "Mail_0061" : "Mail_0055") : Text("Common_0203");
+            return sleeve ? With(sleeve->Name, sleeve->IsPremiumSleeve ? "Mail_0061" : "Mail_0055") : NameFor("Common_0203");
         }
         case Type::Emblem: {
             auto* const emblem = master->EmblemMgr.IsContainsInMaster(id) ? master->EmblemMgr.Get(id) : nullptr;
-            return emblem ? With(emblem->Name, "Mail_0057") : Text("Mail_0036");
+            return emblem ? With(emblem->Name, "Mail_0057") : NameFor("Mail_0036");
         }
         case Type::Degree: {
             auto* const degree = master->DegreeMgr.IsContainsInMaster(id) ? master->DegreeMgr.Get(id) : nullptr;
-            return degree ? With(degree->Name, "Mail_0056") : Text("Mail_0039");
+            return degree ? With(degree->Name, "Mail_0056") : NameFor("Mail_0039");
         }
         case Type::Skin: {
             auto* const skin = std::as_const(*master).GetCharaPrmBySkinId(static_cast<int>(id));

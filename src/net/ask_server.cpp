@@ -1,7 +1,7 @@
 #include "net/ask_server.h"
 
 #include "engine/core/world.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 engine::Routine WhenGivenUp(std::function<void()> givenUp) {

@@ -4,17 +4,17 @@
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
 #include "framework/toolbox.h"
-#include "game/data_mgr.h"
 #include "game/game_mgr.h"
-#include "game/player_holdings.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
-#include "net/records/data.h"
-#include "net/tasks/deck_tasks.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/data.h"
+#include "net/requests/decks/deck_tasks.h"
 
 namespace quivel {
 namespace {

@@ -7,12 +7,11 @@
 #include "framework/util/time_util.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/error_dialog.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
-#include "net/tasks/trace_log.h"
+#include "net/requests/account/trace_log.h"
 
 namespace quivel {
-using ErrorDialog::Data;
 
 namespace {
 std::string Text(std::string_view key) {
@@ -88,9 +87,9 @@ void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
     Open("204", request, Text("System_0015"));
     errorDialog_ = former;
 }
-void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(Data::TIMEOUT, request); }
-void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) { Open(Data::COMMUNICATION, request); }
-void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(Data::RES_VERSION_UP, request); }
+void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(ErrorDialog::Data::TIMEOUT, request); }
+void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) { Open(ErrorDialog::Data::COMMUNICATION, request); }
+void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(ErrorDialog::Data::RES_VERSION_UP, request); }
 void NetworkUI::OpenSessionErrorPopUp(const Request& request) { Open("201", request); }
 bool NetworkUI::isCloseDialogGroupError(int resultCode) {
     return std::ranges::binary_search(closeOnlyCodes, resultCode);
@@ -108,11 +107,11 @@ void NetworkUI::OpenAccountLimitedBlockErrorPopUp(const Request& request, int re
 }
 void NetworkUI::OpenAllMaintenancePopUp(const Request& request, int resultCode, std::string_view endTime) {
     if (endTime.empty())
-        Open(Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
+        Open(ErrorDialog::Data::URGENCY_MAINTENANCE, request, Text("Common_0118"));
     else
         Open(std::to_string(resultCode), request, LocalTime(endTime));
 }
-void NetworkUI::OpenSocialServiceNoResponseErrorPopup() { Open(Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr); }
+void NetworkUI::OpenSocialServiceNoResponseErrorPopup() { Open(ErrorDialog::Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr); }
 
 // ---- made by hand
 

@@ -1,10 +1,10 @@
 #include "screens.h"
 
-#include "common_background.h"
 #include "engine/core/templates.h"
-#include "loading/loading_parts.h"
-#include "title/title_parts.h"
-#include "title/title_ui.h"
+#include "screens/loading/loading_parts.h"
+#include "screens/shared/common_background.h"
+#include "screens/title/title_parts.h"
+#include "screens/title/title_ui.h"
 
 namespace quivel {
 using engine::ComponentType, engine::TypeOf;

@@ -12,11 +12,11 @@
 #include "framework/util/time_util.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
-#include "net/records/data.h"
+#include "net/requests/data.h"
 #include "screens/loading/loading_parts.h"
 #include "screens/title/title.h"
 

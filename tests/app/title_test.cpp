@@ -4,12 +4,12 @@
 #include <fstream>
 
 #include "framework/assets/resources_manager.h"
-#include "game/deck_groups.h"
-#include "net/records/load_detail.h"
-#include "net/tasks/home_tasks.h"
-#include "net/tasks/user_tasks.h"
+#include "game/decks/deck_groups.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/home/home_tasks.h"
 #include "played_game.h"
-#include "screens/account_transfer_helper.h"
+#include "screens/shared/account_transfer_helper.h"
 #include "screens/title/resource_downloader.h"
 
 namespace quivel {

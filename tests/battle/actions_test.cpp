@@ -2,6 +2,12 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/damage.h"
+#include "battle/moves/turn_flow.h"
 
 namespace battle {
 namespace {

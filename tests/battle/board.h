@@ -9,8 +9,9 @@
 #include <string>
 #include <vector>
 
-#include "battle/rules.h"
-#include "masterdata/card_parameter.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 struct TestCard {

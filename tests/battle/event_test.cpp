@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/skill/run/skill_processor.h"
 
 namespace battle {
 namespace {

@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/flow/action_processor.h"
+#include "battle/moves/damage.h"
 
 namespace battle {
 namespace {

@@ -6,6 +6,7 @@
 #include "battle/board.h"
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
+#include "battle/flow/battle_flow.h"
 
 namespace battle {
 static std::string Bytes(const BattleState& state) {

@@ -1,5 +1,7 @@
 // Online battles: what the server's last message says of the other client's skills.
-#include "battle/skill/network_execution.h"
+#include "battle/skill/run/network_execution.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
 
 #include <gtest/gtest.h>
 

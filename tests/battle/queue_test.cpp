@@ -4,6 +4,12 @@
 #include <set>
 
 #include "battle/board.h"
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/copying_skills.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 namespace {

@@ -4,7 +4,7 @@
 #include <fstream>
 #include <sstream>
 
-#include "battle/skill/skill_build_info.h"
+#include "battle/skill/text/skill_build_info.h"
 
 namespace battle {
 namespace {

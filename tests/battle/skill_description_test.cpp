@@ -1,5 +1,6 @@
 // Card texts whose numbers and wordings follow the battle.
-#include "battle/skill/skill_description.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/skill/text/skill_description.h"
 
 #include <gtest/gtest.h>
 

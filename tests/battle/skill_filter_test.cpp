@@ -4,7 +4,7 @@
 #include <random>
 
 #include "battle/board.h"
-#include "battle/skill/filter_rows.h"
+#include "battle/skill/filters/filter_rows.h"
 
 namespace battle {
 namespace {

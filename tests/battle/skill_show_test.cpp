@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 namespace {

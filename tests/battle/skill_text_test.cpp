@@ -1,11 +1,11 @@
 // The language of the card texts, without a battle.
-#include "battle/skill/skill_text.h"
+#include "battle/skill/text/skill_text.h"
 
 #include <gtest/gtest.h>
 
-#include "battle/skill/filter_rows.h"
-#include "battle/skill/skill_build_info.h"
-#include "masterdata/card_parameter.h"
+#include "battle/skill/filters/filter_rows.h"
+#include "battle/skill/text/skill_build_info.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 namespace {

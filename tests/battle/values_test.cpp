@@ -1,7 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
-#include "battle/skill/skill_rows.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/copying_skills.h"
+#include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
 
 namespace battle {
 TEST(Random, Generators) {

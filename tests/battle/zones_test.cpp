@@ -2,6 +2,15 @@
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/damage.h"
+#include "battle/moves/drawing.h"
+#include "battle/moves/summoning.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/skill/run/skill_processor.h"
 
 namespace battle {
 namespace {

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-#include "battle/vfx/vfx_mgr.h"
+#include "battle/show/vfx_mgr.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/render/particles.h"

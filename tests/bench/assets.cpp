@@ -11,8 +11,8 @@
 
 #include "engine/core/files.h"
 #include "engine/core/world.h"
+#include "engine/data/json.h"
 #include "engine/device/device.h"
-#include "engine/text/json.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/framework.h"
 #include "framework/util/utility.h"

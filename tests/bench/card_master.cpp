@@ -1,5 +1,5 @@
 // How long a card master of 12,000 generated cards takes until it is ready, what it keeps, and how fast a card is found.
-#include "masterdata/card_master.h"
+#include "masterdata/cards/card_master.h"
 
 #include <malloc.h>
 
@@ -8,8 +8,8 @@
 #include <cstdio>
 #include <random>
 
-#include "../masterdata/card_rows.h"
-#include "masterdata/card_rules.h"
+#include "masterdata/card_rows.h"
+#include "masterdata/cards/card_rules.h"
 
 namespace {
 double Milliseconds(auto run) {

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/log.h"
-#include "engine/text/json.h"
-#include "engine/text/numbers.h"
+#include "engine/data/json.h"
+#include "engine/data/numbers.h"
 #include "engine/text/pattern.h"
 #include "engine/text/unicode.h"
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
+#include "framework/data/numbers.h"
 #include "framework/util/lean_thread_pool.h"
-#include "framework/util/numbers.h"
 #include "framework/util/time_util.h"
 
 using namespace quivel;

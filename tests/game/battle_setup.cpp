@@ -1,4 +1,4 @@
-#include "game/data_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game_world.h"
 
 namespace quivel {

@@ -1,9 +1,9 @@
 // Timers, and the small helpers that screens share.
-#include "framework/util/numbers.h"
-#include "game/text_line_creater.h"
+#include "framework/data/numbers.h"
 #include "game/timer.h"
-#include "game/ui_util.h"
-#include "game/window_resize.h"
+#include "game/ui/text_line_creater.h"
+#include "game/ui/ui_util.h"
+#include "game/ui/window_resize.h"
 #include "game_world.h"
 
 namespace quivel {

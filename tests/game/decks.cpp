@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "engine/text/json.h"
-#include "game/deck_groups.h"
-#include "game/my_rotation.h"
-#include "game/player_holdings.h"
-#include "game/server_format.h"
+#include "engine/data/json.h"
+#include "game/decks/deck_groups.h"
+#include "game/decks/my_rotation.h"
+#include "game/player/player_holdings.h"
+#include "game/player/server_format.h"
 
 using namespace quivel;
 using engine::Json;

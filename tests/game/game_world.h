@@ -2,8 +2,8 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include "engine/assets/resources.h"
 #include "engine/assets/loader.h"
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
@@ -11,8 +11,8 @@
 #include "engine/render/camera.h"
 #include "engine/ui/events.h"
 #include "game/game_mgr.h"
-#include "game/player_state.h"
-#include "game/ui_manager.h"
+#include "game/player/player_state.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 // Notes what was asked for.

@@ -12,7 +12,7 @@
 #include "game/game_mgr.h"
 #include "game/game_start.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include <gtest/gtest.h>
 
 namespace quivel {

@@ -1,10 +1,10 @@
-#include "masterdata/card_master.h"
+#include "masterdata/cards/card_master.h"
 
 #include <gtest/gtest.h>
 
 #include "card_rows.h"
 #include "engine/core/log.h"
-#include "masterdata/card_rules.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/master_texts.h"
 
 using namespace quivel;

@@ -10,8 +10,8 @@
 #include "framework/custom_preference.h"
 #include "framework/util/utility.h"
 #include "master_assets.h"
-#include "masterdata/card_master.h"
-#include "masterdata/card_rules.h"
+#include "masterdata/cards/card_master.h"
+#include "masterdata/cards/card_rules.h"
 
 using namespace quivel;
 using Table = MasterTexts::Table;

@@ -11,12 +11,12 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_components.h"
 #include "game/game_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
 #include "net/network_dialogs.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_tasks.h"
 
 using namespace quivel;
 

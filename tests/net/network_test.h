@@ -6,9 +6,9 @@
 
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "engine/data/json.h"
 #include "engine/device/fake_device.h"
 #include "engine/net/fake_transport.h"
-#include "engine/text/json.h"
 #include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
 #include "framework/util/savedata_manager.h"
@@ -18,7 +18,7 @@
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/engine/network_ui.h"
-#include "net/records/data.h"
+#include "net/requests/data.h"
 
 namespace quivel {
 struct Screen : INetworkUI {

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "net/records/user_info_base.h"
-#include "net/tasks/deck_tasks.h"
-#include "net/tasks/ranking_tasks.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_info_base.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "net/requests/ranking/ranking_tasks.h"
 
 using namespace quivel;
 using engine::Json;

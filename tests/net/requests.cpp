@@ -1,8 +1,8 @@
 // The request engine against answers made here.
-#include "net/records/load_detail.h"
-#include "net/tasks/deck_tasks.h"
-#include "net/tasks/home_tasks.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "net/requests/home/home_tasks.h"
 #include "network_test.h"
 
 using namespace quivel;

@@ -2,12 +2,12 @@
 #include "framework/boot/software_reset.h"
 #include "framework/booted_game.h"
 #include "framework/game_link.h"
-#include "game/data_mgr.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "net/account/certification.h"
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_tasks.h"
 
 using namespace quivel;
 

@@ -4,15 +4,15 @@
 #include <filesystem>
 
 #include "framework/util/sample_server.h"
-#include "game/my_rotation.h"
-#include "game/player_holdings.h"
-#include "masterdata/card_master.h"
+#include "game/decks/my_rotation.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/cards/card_master.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "net/records/load_detail.h"
-#include "net/tasks/card_master_server.h"
-#include "net/tasks/deck_tasks.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/decks/card_master_server.h"
+#include "net/requests/decks/deck_tasks.h"
 #include "network_test.h"
 
 using namespace quivel;

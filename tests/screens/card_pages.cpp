@@ -6,11 +6,11 @@
 #include "engine/render/renderer.h"
 #include "engine/ui/controls.h"
 #include "framework/booted_game.h"
-#include "game/downloaded_tables.h"
 #include "game/game_mgr.h"
-#include "game/ui_manager.h"
-#include "masterdata/card_master.h"
-#include "masterdata/card_rules.h"
+#include "game/player/downloaded_tables.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_master.h"
+#include "masterdata/cards/card_rules.h"
 #include "screens/screens.h"
 
 namespace quivel {

@@ -1,9 +1,9 @@
 // The order of the start-up, and which screen it ends on.
 #include "game/game_world.h"
 #include "masterdata/player_records.h"
-#include "net/records/load_detail.h"
-#include "net/records/selected_story.h"
-#include "screens/common_background.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/story/selected_story.h"
+#include "screens/shared/common_background.h"
 #include "screens/title/last_steps.h"
 #include "screens/title/steps_to_come.h"
 

@@ -10,8 +10,10 @@
 
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
-#include "battle/model/state_hash.h"
-#include "battle/skill/skill_rows.h"
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/memory/state_hash.h"
+#include "battle/skill/keywords/skill_rows.h"
 
 using namespace battle;
 

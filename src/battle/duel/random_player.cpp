@@ -1,4 +1,7 @@
 #include "battle/duel/random_player.h"
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/card_actions.h"
 
 #include <algorithm>
 

@@ -3,7 +3,8 @@
 #include <cstdint>
 #include <vector>
 
-#include "battle/rules.h"
+#include "battle/flow/action_processor.h"
+#include "battle/rule_types.h"
 
 namespace battle {
 class Chance {

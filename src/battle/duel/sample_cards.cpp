@@ -5,8 +5,8 @@
 #include <stdexcept>
 
 #include "battle/flow/battle_flow.h"
-#include "engine/text/json.h"
-#include "masterdata/card_rules.h"
+#include "engine/data/json.h"
+#include "masterdata/cards/card_rules.h"
 
 namespace battle {
 static std::string Read(const std::filesystem::path& path) {

@@ -2,12 +2,15 @@
 // burial rites, and the targets of each skill. The selection holds them in this order.
 #include <algorithm>
 
-#include "battle/rules.h"
-#include "masterdata/card_parameter.h"
+#include "battle/flow/action_processor.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/short.h"
+#include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 namespace {
-bool Is(const SkillBase& skill, SkillKeyword keyword) { return skill.Declaration().Keyword == keyword; }
 
 struct Preparation {
     SkillConditionCheckerOption& option;

@@ -1,8 +1,17 @@
 // Plays, attacks, evolutions and fusions. Skills are only queued on the way and run together at their place.
 #include <algorithm>
 
-#include "battle/rules.h"
-#include "masterdata/card_parameter.h"
+#include "battle/flow/action_processor.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/damage.h"
+#include "battle/moves/drawing.h"
+#include "battle/moves/summoning.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+#include "battle/skill/run/skill_triggers.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 namespace {

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "battle/model/card_list.h"
+#include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
 
 namespace battle {

@@ -1,5 +1,6 @@
 // Who may attack whom now.
-#include "battle/rules.h"
+#include "battle/flow/action_processor.h"
+#include "battle/rule_types.h"
 
 namespace battle {
 bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target) {

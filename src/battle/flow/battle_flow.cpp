@@ -1,7 +1,12 @@
 // A battle from its starting state to its end.
 #include <algorithm>
 
-#include "battle/rules.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/drawing.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 static void SetLeader(BattlePlayerBase& side, int maxLife) {

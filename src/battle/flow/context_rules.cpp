@@ -1,6 +1,8 @@
 // What every kind of battle does unless it overrides it.
-#include "battle/rules.h"
-#include "battle/vfx/vfx_mgr.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_movements.h"
+#include "battle/rule_types.h"
 
 namespace battle {
 BattleCardBase& IBattleContext::CreateBattleCardWithGameObject(Battle& battle, const CardCreateInfo& info,
@@ -24,6 +26,10 @@ BattleCardBase& IBattleContext::CreateTransformCard(BattleCardBase& originalCard
     return card ? *card : originalCard.GetBattle().GetDummyInstance();
 }
 
+std::string IBattleContext::FillText(std::string_view text, quivel::TextValues values) const {
+    return quivel::FillText(text, values);
+}
+
 bool IsBothClassDead(const Battle& battle) {
     return battle.BattlePlayer->Class().IsDead() && battle.BattleEnemy->Class().IsDead();
 }
@@ -37,11 +43,9 @@ Vfx IBattleContext::JudgeBattleResult(Battle& battle) {
         battle.context->InitiateGameEndSequence(battle, isBoth ? !self->IsSelfTurn : !isPlayerDead);
     });
 }
-// From here on no card can be touched.
-static void LockCards(Battle& battle) { battle.context->PlayNow(MakeVfx<CanNotTouchCardVfx>(true)); }
 Vfx IBattleContext::PlaySpecialWin(BattlePlayerBase& winner) {
     auto& battle = winner.GetBattle();
-    LockCards(battle);
+    battle.context->LockCards();
     Sequence all = DeadClass(battle, !winner.IsPlayer, FINISH_TYPE::SPECIAL_WIN);
     winner.Opponent().Class().FlagCardAsDestroyedBySkill();
     all.Add(InstantVfx::Create([winner = Ptr<BattlePlayerBase>(winner)] {
@@ -64,7 +68,7 @@ Vfx IBattleContext::OnShortageDeck(BattlePlayerBase& side) {
     return all;
 }
 Vfx PlayRetire(Battle& battle) {
-    LockCards(battle);
+    battle.context->LockCards();
     if (battle.BattlePlayer->Class().IsDead()) return {};
     battle.IsPlayerRetire = true;
     Sequence all = DeadClass(battle, true, FINISH_TYPE::RETIRE);

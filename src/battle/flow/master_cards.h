@@ -5,8 +5,8 @@
 #include <unordered_map>
 
 #include "battle/model/battle.h"
-#include "battle/skill/skill_build_info.h"
-#include "masterdata/card_master.h"
+#include "battle/skill/text/skill_build_info.h"
+#include "masterdata/cards/card_master.h"
 
 namespace battle {
 class MasterCards : public ICardSource {

@@ -4,10 +4,10 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "battle/model/battle_card_base.h"
 #include "battle/model/battle_context.h"
-#include "battle/model/battle_player_base.h"
-#include "battle/model/card_creator.h"
+#include "battle/model/card/battle_card_base.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/model/side/battle_player_base.h"
 
 namespace battle {
 int Battle::StableRandom(int below) {

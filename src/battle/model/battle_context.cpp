@@ -2,10 +2,10 @@
 #include "battle/model/battle_context.h"
 
 #include "battle/model/battle.h"
-#include "battle/model/battle_card_base.h"
-#include "battle/model/battle_player_base.h"
-#include "battle/model/card_creator.h"
-#include "battle/skill/skill_base.h"
+#include "battle/model/card/battle_card_base.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/model/side/battle_player_base.h"
+#include "battle/skill/run/skill_base.h"
 
 namespace battle {
 ICardVfxCreator& IBattleContext::VfxCreator(const BattleCardBase&) {

@@ -5,6 +5,7 @@
 
 #include "battle/model/battle_events.h"
 #include "battle/model/vfx_creators.h"
+#include "framework/data/text_values.h"
 
 namespace battle {
 enum class NetworkCardPlaceState : std::int16_t {
@@ -107,6 +108,8 @@ struct IBattleContext {
     virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
     virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
     virtual void PlayNow(Vfx) {}  // beside the effect queue
+    virtual void LockCards() {}   // from here on no card can be touched
+    virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language
     virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
     virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // a draw that both clients share

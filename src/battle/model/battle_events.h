@@ -1,8 +1,8 @@
 // What watchers from outside may follow: recorders, network, panels, the opponent's driver. Grouped by who announces
 // it, since some names stand with two owners. The first argument is always the one concerned.
 #pragma once
-#include "battle/model/card_list.h"
-#include "battle/model/event.h"
+#include "battle/memory/card_list.h"
+#include "battle/memory/event.h"
 
 namespace battle {
 struct DamageResult;

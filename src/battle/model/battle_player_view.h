@@ -1,6 +1,6 @@
 // A side as the screen holds it, as far as the flow above the rules asks for it. These bodies show nothing.
 #pragma once
-#include "battle/model/card_list.h"
+#include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
 
 namespace battle {

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string_view>
 
-#include "battle/model/vec.h"
+#include "battle/memory/vec.h"
 
 namespace quivel {
 struct CardParameter;  // a row of the card master: immutable, outlives every battle

@@ -92,4 +92,10 @@ void PlayToEnd(const Vfx& tree) {
     while (!tree->IsEnd()) tree->Update(1e9f, effects);
     for (auto const& effect : effects) effect->AsEffect()->DestroyEffect();
 }
+
+void DelaySetupVfx::Play() {
+    _vfx = _createVfx();
+    isMade_ = true;
+    if (_vfx) _vfx->Play();
+}
 }  // namespace battle

@@ -5,7 +5,7 @@
 
 #include "battle/model/battle_types.h"
 #include "battle/model/vfx.h"
-#include "masterdata/effect_types.h"
+#include "masterdata/cards/effect_types.h"
 
 namespace battle {
 struct DeathTypeInformation;

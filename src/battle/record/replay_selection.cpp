@@ -1,9 +1,9 @@
 // How the recording player chose targets, forms and ingredients: the same screens open, light up and close.
 #include <algorithm>
 
-#include "battle/flow/battle_manager_base.h"
 #include "battle/record/replay_sides.h"
-#include "battle/rules.h"
+#include "battle/rule_types.h"
+#include "battle/show/battle_manager_base.h"
 
 namespace battle {
 static constexpr std::string_view ChooseACard = "Battle_0501";

@@ -1,8 +1,13 @@
 // Turns, draws, plays and evolutions as they were recorded.
 #include "battle/record/replay_sides.h"
 
-#include "battle/rules.h"
-#include "battle/vfx/vfx_blocks.h"
+#include "battle/flow/action_processor.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
 
 namespace battle {
 // ---- what the player of the record does unless he does it better
@@ -12,7 +17,7 @@ VfxWithLoading IReplayBattle::DrawCard(Side& side, const CardList& drawn, const 
     for (auto& card : drawn) {
         loading.Add(LoadResource(card, false));
         side.DeckCardList.Remove(card);
-        bool const isFull = side.HandCardList.Count() >= BattlePlayerBase::MAX_NUM_HAND_CARDS;
+        bool const isFull = IsHandFull(side);
         (isFull ? side.CemeteryList : side.HandCardList).Add(card);
     }
     return {std::move(loading), {}};

@@ -4,10 +4,10 @@
 #include <memory>
 #include <optional>
 
+#include "battle/memory/card_list.h"
 #include "battle/model/battle_context.h"
 #include "battle/model/battle_player_view.h"
-#include "battle/model/card_list.h"
-#include "battle/vfx/vfx_mgr.h"
+#include "battle/show/vfx_mgr.h"
 
 namespace battle {
 enum class TransformType : std::uint8_t;

@@ -1,7 +1,7 @@
 #include "battle/view/loaded_effects.h"
 
-#include "battle/flow/battle_manager_base.h"
-#include "battle/model/battle_card_base.h"
+#include "battle/model/card/battle_card_base.h"
+#include "battle/show/battle_manager_base.h"
 #include "engine/audio/audio_source.h"
 #include "engine/render/particles.h"
 #include "framework/assets/resources_manager.h"

@@ -1,8 +1,8 @@
 // Effects whose pictures and sounds are downloaded files. The loading begins when the effect is made, long before its
 // turn comes. Whatever cannot be loaded is left out; nothing waits for it.
 #pragma once
-#include "battle/model/arena.h"
-#include "battle/vfx/vfx_blocks.h"
+#include "battle/memory/arena.h"
+#include "battle/show/vfx_blocks.h"
 #include "engine/core/game_object.h"
 
 namespace battle {

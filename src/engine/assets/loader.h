@@ -7,7 +7,7 @@
 
 #include "asset.h"
 #include "container.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "png.h"
 
 namespace engine {

@@ -15,7 +15,7 @@ namespace engine {
 namespace {
 constexpr int rate = 48000;
 constexpr std::string_view voiceBus = "BUS3", voiceCategory = "VO";
-std::weak_ptr<Audio> current;
+std::weak_ptr<Audio> runningAudio;
 }  // namespace
 
 // Guarded by the mixer's lock once it is played.
@@ -79,11 +79,11 @@ struct Playback::Voice {
 };
 
 Audio& Audio::Get() {
-    if (auto const audio = current.lock()) return *audio;
+    if (auto const audio = runningAudio.lock()) return *audio;
     std::shared_ptr<Audio> const audio(new Audio);
     World::Get().AddPhase(World::Phase::Input,
                           [audio] { audio->Advance(double(World::Get().clock().unscaledDeltaTime)); });
-    current = audio;
+    runningAudio = audio;
     return *audio;
 }
 
@@ -225,7 +225,7 @@ Playback Audio::Play(CueSheet* sheet, const Cue* cue, std::string_view wanted, c
     Playback playback;
     if (!cue) return LogWarning("there is no cue " + std::string(wanted)), playback;
     auto voice = std::make_shared<Playback::Voice>();
-    voice->audio = current;
+    voice->audio = runningAudio;
     voice->cue = *cue;
     voice->sound = sheet->Sound(*cue);
     voice->settings = settings;

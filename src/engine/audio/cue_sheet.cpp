@@ -4,7 +4,7 @@
 #include <filesystem>
 
 #include "engine/core/log.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 
 namespace engine {
 CueSheet::CueSheet(const std::string& acbFile, const std::string& awbFile)

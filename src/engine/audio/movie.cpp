@@ -3,7 +3,7 @@
 #include "engine/assets/container.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 
 namespace engine {
 void Movie::SetFile(const std::string& path) {

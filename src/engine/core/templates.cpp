@@ -15,7 +15,7 @@ namespace engine {
 void LeaveUnbound(Component& component) { component.bound_ = true; }
 
 namespace {
-using Json = nlohmann::ordered_json;
+using LayoutJson = nlohmann::ordered_json;
 
 struct Registry {
     std::map<std::string, const ComponentType*, std::less<>> components;
@@ -125,15 +125,15 @@ struct StandInBinder : Binder {
 
 // ---- layouts
 
-float Number(const Json& json) { return json.get<float>(); }
-template <class V> V Vector(const Json& json, V value) {
+float Number(const LayoutJson& json) { return json.get<float>(); }
+template <class V> V Vector(const LayoutJson& json, V value) {
     if (json.is_number()) return V(Number(json));
     for (int i = 0; i < int(std::min<std::size_t>(json.size(), std::size_t(V::length()))); ++i)
         value[i] = Number(json.at(std::size_t(i)));
     return value;
 }
 
-Color ReadColor(const Json& json) {
+Color ReadColor(const LayoutJson& json) {
     if (json.is_array()) {
         Vec4 const c = Vector(json, Vec4(1));
         return {c.r, c.g, c.b, c.a};
@@ -150,9 +150,9 @@ Color ReadColor(const Json& json) {
 
 // Fills one component's fields from the layout; references wait until the whole tree is there.
 struct LayoutBinder : Binder {
-    LayoutBinder(const Json& values, GameObject& root, bool references)
+    LayoutBinder(const LayoutJson& values, GameObject& root, bool references)
         : values(values), root(root), references(references) {}
-    const Json* Value(std::string_view name) {
+    const LayoutJson* Value(std::string_view name) {
         auto const at = values.find(name);
         if (at == values.end()) return nullptr;
         used.emplace_back(name);
@@ -188,7 +188,7 @@ struct LayoutBinder : Binder {
         if (at == values.end()) return;
         used.emplace_back(f.name);
         if (!references) return;
-        const Json* value = &*at;
+        const LayoutJson* value = &*at;
         if (f.index >= 0) {
             if (!value->is_array() || std::size_t(f.index) >= value->size()) return;
             value = &(*value)[std::size_t(f.index)];
@@ -214,7 +214,7 @@ struct LayoutBinder : Binder {
         auto const at = values.find(name);
         return at != values.end() && at->is_array() ? std::max(least, int(at->size())) : least;
     }
-    const Json& values;
+    const LayoutJson& values;
     GameObject& root;
     bool references;
     std::vector<std::string> used;
@@ -222,9 +222,9 @@ struct LayoutBinder : Binder {
 
 struct Layout {
     GameObject& root;
-    std::vector<std::pair<Ref<Component>, const Json*>> parts;
+    std::vector<std::pair<Ref<Component>, const LayoutJson*>> parts;
 
-    void Object(GameObject& object, const Json& json) {
+    void Object(GameObject& object, const LayoutJson& json) {
         if (!json.is_object()) throw std::runtime_error("an object of the layout is none");
         for (auto& [key, value] : json.items()) {
             if (!key.empty() && std::isupper(static_cast<unsigned char>(key[0]))) {
@@ -253,7 +253,7 @@ struct Layout {
         }
     }
 
-    void Child(GameObject& parent, const Json& json) {
+    void Child(GameObject& parent, const LayoutJson& json) {
         auto const name = json.is_object() ? json.value("name", std::string("object")) : std::string();
         if (json.is_object() && json.contains("template")) {
             GameObject& made = MakeTemplate(json["template"].get<std::string>(), &parent);
@@ -264,7 +264,7 @@ struct Layout {
         }
     }
 
-    void Part(GameObject& object, const std::string& kind, const Json& values) {
+    void Part(GameObject& object, const std::string& kind, const LayoutJson& values) {
         auto* type = FindComponentType(kind);
         if (!type) return LogWarning(place.path + ": there is no component " + kind);
         if (!values.is_object()) return LogWarning(place.path + ": " + kind + " needs its fields in braces");
@@ -291,16 +291,16 @@ struct Layout {
 };
 
 // The parsed text of each layout, as long as it stays the same.
-const Json* ReadLayout(std::string_view path) {
+const LayoutJson* ReadLayout(std::string_view path) {
     auto* text = All().layouts ? All().layouts(path) : nullptr;
     if (!text) return nullptr;
-    static std::map<std::string, std::pair<std::string, Json>, std::less<>> read;
+    static std::map<std::string, std::pair<std::string, LayoutJson>, std::less<>> read;
     auto const known = read.find(path);
     if (known != read.end() && known->second.first == *text)
         return known->second.second.is_object() ? &known->second.second : nullptr;
-    Json json;
+    LayoutJson json;
     try {
-        json = Json::parse(*text);
+        json = LayoutJson::parse(*text);
         if (!json.is_object()) LogError("layout " + std::string(path) + " is no object");
     } catch (const std::exception& e) {
         LogError("layout " + std::string(path) + " cannot be read: " + e.what());
@@ -379,7 +379,7 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent) {
     }
     auto const row = All().templateAt.find(path);
     const ComponentType* const kind = row == All().templateAt.end() ? nullptr : All().templates[row->second].root;
-    const Json* const json = ReadLayout(path);
+    const LayoutJson* const json = ReadLayout(path);
     if (!json && !kind && row == All().templateAt.end())
         LogWarning("there is no template " + std::string(path) + "; an empty object stands in");
 

@@ -9,13 +9,13 @@
 #include "engine/ui/widget.h"
 
 namespace engine {
-static std::vector<BoxCollider*>& Active() {
+static std::vector<BoxCollider*>& ActiveColliders() {
     static std::vector<BoxCollider*> all;
     return all;
 }
-const std::vector<BoxCollider*>& BoxCollider::All() { return Active(); }
-void BoxCollider::OnEnable() { Active().push_back(this); }
-void BoxCollider::OnDisable() { std::erase(Active(), this); }
+const std::vector<BoxCollider*>& BoxCollider::All() { return ActiveColliders(); }
+void BoxCollider::OnEnable() { ActiveColliders().push_back(this); }
+void BoxCollider::OnDisable() { std::erase(ActiveColliders(), this); }
 
 void BoxCollider::Fields(Binder& b) {
     b("center", center);

@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 Vec2 screen(1280, 720);
-std::vector<Camera*>& Active() {
+std::vector<Camera*>& ActiveCameras() {
     static std::vector<Camera*> cameras;
     return cameras;
 }
@@ -18,24 +18,24 @@ std::vector<Camera*>& Active() {
 Vec2 ScreenSize() { return screen; }
 void SetScreenSize(int width, int height) { screen = {std::max(width, 1), std::max(height, 1)}; }
 
-void Camera::OnEnable() { Active().push_back(this); }
-void Camera::OnDisable() { std::erase(Active(), this); }
+void Camera::OnEnable() { ActiveCameras().push_back(this); }
+void Camera::OnDisable() { std::erase(ActiveCameras(), this); }
 
 std::vector<Camera*> Camera::All() {
-    auto cameras = Active();
+    auto cameras = ActiveCameras();
     std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->depth < b->depth; });
     return cameras;
 }
 
 Camera* Camera::Main() {
-    for (auto* c : Active())
+    for (auto* c : ActiveCameras())
         if (c->gameObject().tag == "MainCamera") return c;
-    return Active().empty() ? nullptr : Active().front();
+    return ActiveCameras().empty() ? nullptr : ActiveCameras().front();
 }
 
 Camera* Camera::ForLayer(int layer) {
     Camera* found = nullptr;
-    for (auto* c : Active())
+    for (auto* c : ActiveCameras())
         if (c->Sees(layer) && !c->targetTexture && (!found || c->depth >= found->depth)) found = c;
     return found;
 }

@@ -451,17 +451,17 @@ private:
     int frame_ = 0;
 };
 
-Renderer* current = nullptr;
+Renderer* currentRenderer = nullptr;
 }  // namespace
 
-Renderer* Renderer::Current() { return current; }
-Renderer::~Renderer() { current = nullptr; }
+Renderer* Renderer::Current() { return currentRenderer; }
+Renderer::~Renderer() { currentRenderer = nullptr; }
 
 std::unique_ptr<Renderer> Renderer::Make(const Options& options) {
     auto context = graphics::Context::Make(options.width, options.height, options.title, options.window);
     if (!context) return nullptr;
     auto renderer = std::make_unique<GlRenderer>(std::move(context), options);
-    current = renderer.get();
+    currentRenderer = renderer.get();
     return renderer;
 }
 

@@ -12,12 +12,12 @@ constexpr float Ascent = 0.88f;  // of a line's height above the baseline
 constexpr float Endless = 1e9f;
 constexpr float SubScale = 0.75f, SubDrop = 0.18f, SupLift = 0.27f;
 
-struct Style {
+struct RunStyle {
     Color color;
     float scale = 1, lift = 0;
     int url = -1, reading = -1;
     bool bold = false, italic = false, underline = false, strike = false, ignoreColor = false;
-    bool operator==(const Style&) const = default;
+    bool operator==(const RunStyle&) const = default;
 };
 
 // A character that takes part in the layout.
@@ -39,7 +39,7 @@ struct Reading {
 struct Prepared {
     std::string_view text;
     std::vector<Item> items;
-    std::vector<Style> styles;
+    std::vector<RunStyle> styles;
     std::vector<fonts::Glyph> glyphs;
     std::vector<Reading> readings;
     std::vector<std::string> urls;
@@ -73,9 +73,9 @@ Prepared Prepare(std::string_view text, std::string_view font, bool encoding, bo
     p.items.reserve(text.size());
     TextStyle now;
     std::string_view url, reading;
-    Style style;
+    RunStyle style;
     const auto follow = [&] {
-        Style next;
+        RunStyle next;
         next.color = now.colors.back();
         next.color.a *= now.alpha;
         next.bold = now.bold, next.italic = now.italic, next.underline = now.underline, next.strike = now.strike;
@@ -266,7 +266,7 @@ private:
         for (std::size_t i = line.from; i + 1 < last; ++i) gaps += !words || p_.items[i].c == ' ';
         for (std::size_t i = line.from; i < line.to; ++i) {
             const Item& item = p_.items[i];
-            const Style& style = p_.styles[std::size_t(item.style)];
+            const RunStyle& style = p_.styles[std::size_t(item.style)];
             const float advance = item.advance * size;
             if (style.reading >= 0 &&
                 (i == line.from || p_.styles[std::size_t(p_.items[i - 1].style)].reading != style.reading))
@@ -291,7 +291,7 @@ private:
         }
     }
 
-    void Add(const fonts::Glyph& glyph, const Style& style, Vec2 pen, float baseline, float scale) {
+    void Add(const fonts::Glyph& glyph, const RunStyle& style, Vec2 pen, float baseline, float scale) {
         TextLayout::Glyph g;
         g.face = glyph.face;
         g.index = glyph.index;
@@ -305,7 +305,7 @@ private:
         out_.glyphs.push_back(g);
     }
 
-    void AddBar(Rect rect, float baseline, const Style& style) {
+    void AddBar(Rect rect, float baseline, const RunStyle& style) {
         if (!out_.bars.empty()) {
             auto& last = out_.bars.back();
             if (last.rect.y == rect.y && last.color == style.color &&
@@ -320,7 +320,7 @@ private:
     // Centred over as much of its base as stands in this line.
     void SetReading(std::size_t first, std::size_t end, float x, float baseline) {
         const float size = float(out_.fontSize);
-        Style style = p_.styles[std::size_t(p_.items[first].style)];
+        RunStyle style = p_.styles[std::size_t(p_.items[first].style)];
         const Reading& r = p_.readings[std::size_t(style.reading)];
         float base = 0;
         for (std::size_t i = first; i < end && p_.styles[std::size_t(p_.items[i].style)].reading == style.reading; ++i)

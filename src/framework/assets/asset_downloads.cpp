@@ -5,7 +5,7 @@
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 using namespace engine;

@@ -3,7 +3,7 @@
 #include "engine/core/log.h"
 #include "framework/assets/asset_folders.h"
 #include "framework/custom_preference.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 namespace {

@@ -11,7 +11,7 @@
 #include "framework/assets/asset_handle.h"
 #include "framework/assets/async_job.h"
 #include "framework/assets/manifest_datahash_kvs.h"
-#include "framework/util/ordered_map.h"
+#include "framework/data/ordered_map.h"
 
 namespace quivel {
 struct AssetBundleObject {

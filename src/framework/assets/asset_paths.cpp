@@ -1,7 +1,7 @@
 #include "framework/assets/asset_paths.h"
 
 #include "engine/text/unicode.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 namespace {

@@ -2,8 +2,8 @@
 
 #include "engine/core/world.h"
 #include "framework/assets/resources_manager.h"
+#include "framework/data/numbers.h"
 #include "framework/game_link.h"
-#include "framework/util/numbers.h"
 
 namespace quivel {
 using namespace engine;

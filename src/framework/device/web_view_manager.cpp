@@ -8,8 +8,8 @@
 #include "engine/render/camera.h"
 #include "framework/boot/quality_manager.h"
 #include "framework/custom_preference.h"
+#include "framework/data/numbers.h"
 #include "framework/toolbox.h"
-#include "framework/util/numbers.h"
 
 namespace quivel {
 using namespace engine;

@@ -3,8 +3,8 @@
 #include "engine/audio/audio.h"
 #include "engine/core/files.h"
 #include "engine/device/device.h"
+#include "framework/data/numbers.h"
 #include "framework/toolbox.h"
-#include "framework/util/numbers.h"
 
 namespace quivel {
 static constexpr SoundBufferSizeTable devices[] = {
@@ -30,10 +30,10 @@ void AudioCriSetting::SetCriInitializerSetting() {
         engine::Audio::Get().SetBufferTime(known->bufferSize);
 }
 
-static std::string File() { return AppFolders::persistentData + std::string(AudioCriSetting::FILE_NAME); }
+static std::string SettingFile() { return AppFolders::persistentData + std::string(AudioCriSetting::FILE_NAME); }
 
 void AudioCriSetting::LoadAndroidConfig() {
-    auto const text = engine::ReadFile(File());
+    auto const text = engine::ReadFile(SettingFile());
     if (!text) return;
     int* const values[] = {&TestSndStartTime, &TestSndBufferSize};
     std::size_t read = 0;
@@ -47,6 +47,6 @@ void AudioCriSetting::LoadAndroidConfig() {
     if (read == std::size(values)) UseTestValue = true;
 }
 void AudioCriSetting::SaveAndroidConfig() {
-    engine::ReplaceFile(File(), std::to_string(TestSndStartTime) + "\n" + std::to_string(TestSndBufferSize) + "\n");
+    engine::ReplaceFile(SettingFile(), std::to_string(TestSndStartTime) + "\n" + std::to_string(TestSndBufferSize) + "\n");
 }
 }  // namespace quivel

@@ -2,7 +2,7 @@
 
 #include <unicode/utf8.h>
 
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 namespace {

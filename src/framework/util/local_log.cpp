@@ -15,8 +15,8 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/text/unicode.h"
+#include "framework/data/numbers.h"
 #include "framework/toolbox.h"
-#include "framework/util/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/time_util.h"
 
@@ -24,10 +24,10 @@ namespace quivel {
 namespace {
 constexpr std::string_view resourceLoadErrorText = "ResourcesManager ParallelAssetListExec Error";
 constexpr std::int64_t mostBytes = 500 << 10, mostInquiryBytes = 5 << 10, keptInquiryCharacters = 2560;
-struct File {
+struct LogFile {
     std::string_view key, name;
 };
-constexpr File files[] = {{LocalLog::TRACELOG_KEY, "/accumulate_log"},
+constexpr LogFile files[] = {{LocalLog::TRACELOG_KEY, "/accumulate_log"},
                           {LocalLog::TRACE_SETTING_LOG_KEY, "/setting_info_log"},
                           {LocalLog::TRACELASTLOG_KEY1, "/last_accumulate_log1"},
                           {LocalLog::TRACELASTLOG_KEY2, "/last_accumulate_log2"},
@@ -47,7 +47,7 @@ struct Log {
     std::function<LocalLogSource()> source;
     std::function<void(std::string)> networkLogger;
 };
-Log& Get() {
+Log& TheLog() {
     static Log log;
     return log;
 }
@@ -64,7 +64,7 @@ alignas(8) thread_local bool isReporting = false;
 // What went wrong while the lock was held is told after it.
 class Hold {
 public:
-    Hold() : hold_(Get().lock) {}
+    Hold() : hold_(TheLog().lock) {}
     ~Hold() {
         hold_.unlock();
         if (problem_.empty() || isReporting) return;
@@ -72,8 +72,8 @@ public:
         engine::LogError(problem_);
         isReporting = false;
     }
-    State& operator*() { return Get().state; }
-    State* operator->() { return &Get().state; }
+    State& operator*() { return TheLog().state; }
+    State* operator->() { return &TheLog().state; }
     void Tell(std::string problem) { problem_ = std::move(problem); }
 
 private:
@@ -84,8 +84,8 @@ private:
 LocalLogSource Source() {
     std::function<LocalLogSource()> source;
     {
-        std::lock_guard const hold(Get().lock);
-        source = Get().source;
+        std::lock_guard const hold(TheLog().lock);
+        source = TheLog().source;
     }
     return source ? source() : LocalLogSource();
 }
@@ -216,16 +216,16 @@ std::string MemoryNote() {
 bool LocalLog::_isSendRidizurLog = false;
 
 void LocalLog::SetSource(std::function<LocalLogSource()> source) {
-    std::lock_guard const hold(Get().lock);
-    Get().source = std::move(source);
+    std::lock_guard const hold(TheLog().lock);
+    TheLog().source = std::move(source);
 }
 void LocalLog::SetSceneName(std::string_view name) {
     Hold state;
     state->sceneName = name;
 }
 void LocalLog::SetNetworkLogger(std::function<void(std::string)> logger) {
-    std::lock_guard const hold(Get().lock);
-    Get().networkLogger = std::move(logger);
+    std::lock_guard const hold(TheLog().lock);
+    TheLog().networkLogger = std::move(logger);
 }
 
 void LocalLog::AccumulateTraceLog(std::string_view log) {
@@ -308,7 +308,7 @@ void LocalLog::InitRidizurLog() {
     {
         Hold state;
         state->ridizur.clear();
-        if (hasAgent && std::exchange(_isSendRidizurLog, false)) logger = Get().networkLogger;
+        if (hasAgent && std::exchange(_isSendRidizurLog, false)) logger = TheLog().networkLogger;
         _isSendRidizurLog = false;
     }
     if (logger) logger("OffRidizurLog");

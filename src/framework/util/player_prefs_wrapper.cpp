@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 #include "framework/util/savedata_manager.h"
 
 namespace quivel {

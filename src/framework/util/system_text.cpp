@@ -4,12 +4,12 @@
 #include <vector>
 
 #include "engine/core/log.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "engine/text/unicode.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
+#include "framework/data/numbers.h"
 #include "framework/util/hangul_manager.h"
-#include "framework/util/numbers.h"
 
 namespace quivel {
 namespace {
@@ -132,35 +132,6 @@ std::unique_ptr<SystemText>& CurrentText() {
     return text;
 }
 
-// What stands between two braces: decoration, index, decoration, and the two forms of a word if there are any.
-struct Place {
-    std::string_view before, after, singular, plural;
-    std::size_t index = 0;
-    bool isHidden = false;
-};
-std::optional<Place> ReadPlace(std::string_view inside) {
-    Place place;
-    if (auto const at = inside.find('@'); at != inside.npos) {
-        auto const forms = inside.substr(at + 1);
-        auto const second = forms.find('@');
-        if (second == forms.npos) return {};
-        place.singular = forms.substr(0, second);
-        place.plural = forms.substr(second + 1);
-        if (place.singular.empty() || place.plural.empty() || place.plural.find('@') != place.plural.npos) return {};
-        inside = inside.substr(0, at);
-    }
-    constexpr std::string_view digits = "0123456789";
-    auto const first = inside.find_first_of(digits);
-    if (first == inside.npos) return {};
-    auto const end = std::min(inside.find_first_not_of(digits, first), inside.size());
-    place.isHidden = first > 0 && inside[first - 1] == '-';
-    place.before = inside.substr(0, first - place.isHidden);
-    place.after = inside.substr(end);
-    auto const index = ParseInt(inside.substr(first, end - first));
-    if (!index) return {};
-    place.index = *index;
-    return place;
-}
 }  // namespace
 
 SystemText& SystemText::Current() { return *CurrentText(); }
@@ -187,30 +158,7 @@ void SystemText::LoadAndParse(std::string_view tag) {
 }
 
 std::string SystemText::Convert(std::string_view text, TextValues values) const {
-    std::string out;
-    // Walked once, so that a value which looks like a place stays as it is.
-    while (!text.empty()) {
-        auto const close = text.find('}');
-        auto const open = close == text.npos ? close : text.substr(0, close).rfind('{');
-        if (close == text.npos) {
-            out += text;
-            break;
-        }
-        auto const place = open == text.npos ? std::nullopt : ReadPlace(text.substr(open + 1, close - open - 1));
-        auto* const value = place && place->index < values.size() ? &values[place->index].Text() : nullptr;
-        if (value && *value) {
-            out.append(text.substr(0, open)).append(place->before);
-            if (!place->isHidden) out += **value;
-            out += place->after;
-            if (!place->singular.empty()) {
-                if (!place->isHidden) out += ' ';
-                out += ParseInt(**value) == 1 ? place->singular : place->plural;
-            }
-        } else {
-            out += text.substr(0, close + 1);
-        }
-        text.remove_prefix(close + 1);
-    }
+    auto out = FillText(text, values);
     return RegionCode == "Kor" ? HangulManager::ConvertRule(out) : out;
 }
 

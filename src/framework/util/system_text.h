@@ -1,6 +1,5 @@
 // The texts of screens, dialogs and messages in the player's language, and how values are put into them.
 #pragma once
-#include <concepts>
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
@@ -11,6 +10,7 @@
 #include <string>
 #include <string_view>
 
+#include "framework/data/text_values.h"
 #include "framework/util/language.h"
 #include "framework/util/text_map.h"
 
@@ -26,21 +26,6 @@ struct LocalizeJson {
     // Of a loaded asset in any JSON, whose member of the asset's own name holds the languages.
     static void LegacyParse(TextMap& dic, std::string_view region, std::string_view fileName, bool isTrimKey = false);
 };
-
-// A value for a place in a text: a text, a number, or nothing, which leaves the place as it is written.
-class TextValue {
-public:
-    TextValue(std::nullopt_t) {}
-    TextValue(std::string text) : text_(std::move(text)) {}
-    TextValue(std::string_view text) : text_(text) {}
-    TextValue(const char* text) : text_(text) {}
-    template <std::integral T> TextValue(T number) : text_(std::to_string(number)) {}
-    const std::optional<std::string>& Text() const { return text_; }
-
-private:
-    std::optional<std::string> text_;
-};
-using TextValues = std::span<const TextValue>;
 
 class SystemText {
 public:
@@ -61,9 +46,7 @@ public:
         return Get(id, TextValues(values.begin(), values.size()));
     }
 
-    // "{0}" becomes the first value, "{+0}" the same after a plus sign, "{0@card@cards}" "1 card" or "2 cards",
-    // "{-0@card@cards}" the word alone. In Korean, particles and numerals follow.
-    std::string Convert(std::string_view text, TextValues values) const;
+    std::string Convert(std::string_view text, TextValues values) const;  // FillText; in Korean, particles follow
 
     int Count(std::string_view searchStr) const;  // keys that contain it
     LANG_TYPE RegionCodeLangType() const;         // Jpn when RegionCode names none

@@ -4,7 +4,7 @@
 #include <ctime>
 
 #include "engine/core/component.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 using std::chrono::microseconds;

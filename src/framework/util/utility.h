@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-#include "framework/util/csv.h"
+#include "framework/data/csv.h"
 
 namespace quivel {
 struct Utility {

@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "engine/core/files.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 namespace {

@@ -4,7 +4,7 @@
 #include "framework/boot/software_reset.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 DialogActions& DialogActions::Get() {

@@ -10,7 +10,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/global.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 using engine::GameObject;

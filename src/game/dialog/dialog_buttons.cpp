@@ -6,7 +6,7 @@
 #include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 using engine::GameObject;

@@ -7,7 +7,7 @@
 #include "framework/device/web_view_manager.h"
 #include "framework/util/system_text.h"
 #include "game/prefab_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "open_url_on_click.h"
 
 namespace quivel {

@@ -1,7 +1,7 @@
 // The list of dialogs, the latest last.
 #pragma once
 #include "dialog_base.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 class DialogManager : public IDialogManager {

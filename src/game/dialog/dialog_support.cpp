@@ -7,7 +7,7 @@
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 #include "masterdata/player_static_data.h"
 
 namespace quivel {

@@ -9,7 +9,7 @@
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "framework/util/system_text.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel::ErrorDialog {
 namespace {

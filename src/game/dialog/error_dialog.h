@@ -6,7 +6,7 @@
 #include <string_view>
 
 #include "dialog_base.h"
-#include "framework/util/csv.h"
+#include "framework/data/csv.h"
 
 namespace quivel::ErrorDialog {
 struct Data {

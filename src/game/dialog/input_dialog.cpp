@@ -2,7 +2,7 @@
 
 #include "dialog_base.h"
 #include "engine/text/unicode.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 void InputDialog::Fields(engine::Binder& b) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/game_mgr.h"
-#include "game/player_state.h"
-#include "game/ui_manager.h"
+#include "game/player/player_state.h"
+#include "game/ui/ui_manager.h"
 #include "sound_mgr.h"
 
 namespace quivel {

@@ -4,7 +4,7 @@
 #include <span>
 
 #include "bgm_type.h"
-#include "game/view_scene.h"
+#include "game/ui/view_scene.h"
 
 namespace quivel {
 class BGMManager {

@@ -6,14 +6,13 @@
 #include "framework/media/audio_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "game/data_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/ui_manager.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
-static AudioManager* Sounds() { return Toolbox::AudioManager.Get(); }
 
 SoundPlayer::SoundPlayer(std::string_view category, float volume, bool isMuted) : category_(category) {
     SetVolume(volume);
@@ -58,7 +57,7 @@ void Se::PlayLoop(TYPE type) {
     auto const& row = seRows[int(type)];
     if (row.cue.empty()) return engine::LogError("SE ERR " + std::string(row.name));
     quivel::Play(row.name, [&] {
-        if (auto* sounds = Sounds()) sounds->PlaySeFromName(SheetOf(type), row.cue, false);
+        if (auto* sounds = Toolbox::AudioManager.Get()) sounds->PlaySeFromName(SheetOf(type), row.cue, false);
     });
 }
 
@@ -69,22 +68,22 @@ void Se::PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeI
         lastName_ = SeStr, lastTime_ = now;
     }
     quivel::Play(SeStr, [&] {
-        if (auto* sounds = Sounds()) sounds->PlaySeFromName(AcbName, SeStr, false, fadeInTime, startTime);
+        if (auto* sounds = Toolbox::AudioManager.Get()) sounds->PlaySeFromName(AcbName, SeStr, false, fadeInTime, startTime);
     });
 }
 void Se::PlayLoopByStr(std::string_view SeStr, float fadeInTime, std::int64_t startTime) {
     quivel::Play(SeStr, [&] {
-        if (auto* sounds = Sounds()) sounds->PlaySeFromName(SeStr, SeStr, true, fadeInTime, startTime);
+        if (auto* sounds = Toolbox::AudioManager.Get()) sounds->PlaySeFromName(SeStr, SeStr, true, fadeInTime, startTime);
     });
 }
 void Se::SetCueControl(std::string_view cuename, std::string_view param, float num) {
-    if (auto* sounds = Sounds()) sounds->SetAisac(cuename, param, num);
+    if (auto* sounds = Toolbox::AudioManager.Get()) sounds->SetAisac(cuename, param, num);
 }
 void Se::Stop(std::string_view cuename, float fadeOutTime) {
-    if (auto* sounds = Sounds()) sounds->StopSe(cuename, fadeOutTime);
+    if (auto* sounds = Toolbox::AudioManager.Get()) sounds->StopSe(cuename, fadeOutTime);
 }
 void Se::StopAll(float fadeOutTime) {
-    if (auto* sounds = Sounds()) sounds->StopSeAll(fadeOutTime);
+    if (auto* sounds = Toolbox::AudioManager.Get()) sounds->StopSeAll(fadeOutTime);
 }
 
 // ---- music
@@ -101,12 +100,12 @@ bool Bgm::IsPlayBGM(BgmType type) const {
 }
 
 void Bgm::Start(std::string_view sheet, std::string_view cue, float fadeIn, float after, std::int64_t startTime) {
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || !sounds->GetBgmMaxCount() || cue.empty()) return;
     if (sounds->PlayBgmFromName(sheet, cue, sheet, sheet, source_, false, fadeIn, after * 1000, startTime) == 0) playing_ = cue;
 }
 void Bgm::NextSource(float fadeOutTime) {
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || !sounds->GetBgmMaxCount()) return;
     sounds->StopFadeBgm(source_, fadeOutTime);
     source_ = (source_ + 1) % sounds->GetBgmMaxCount();
@@ -135,12 +134,12 @@ void Bgm::PlayFadeOut(BgmType type, float FadeOutTime, float FadeInTime) {
     Start(bgmRows[int(type)].CueSheet, bgmRows[int(type)].CueName, FadeInTime, FadeOutTime, 0);
 }
 void Bgm::Pause() {
-    if (auto* sounds = Sounds())
+    if (auto* sounds = Toolbox::AudioManager.Get())
         for (int i = 0; i < sounds->GetBgmMaxCount(); ++i) sounds->PauseBgm(true, i);
 }
 void Bgm::Stop(float FadeTime, std::function<void()> onStopped) {
     playing_.clear();
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (sounds && sounds->GetBgmMaxCount()) sounds->StopFadeBgm(source_, FadeTime);
     if (!onStopped) return;
     if (sounds) sounds->StartCoroutine_DelayMethod(FadeTime, std::move(onStopped));
@@ -148,7 +147,7 @@ void Bgm::Stop(float FadeTime, std::function<void()> onStopped) {
 }
 void Bgm::StopAll(float FadeTime) {
     playing_.clear();
-    if (auto* sounds = Sounds())
+    if (auto* sounds = Toolbox::AudioManager.Get())
         for (int i = 0; i < sounds->GetBgmMaxCount(); ++i) sounds->StopFadeBgm(i, FadeTime);
 }
 
@@ -169,11 +168,11 @@ std::string Voice::GetEmotionCueSheet(EmotionType type, int skinId) {
 void Voice::Play(EmotionType type, int skinId, PathList pathList, std::string_view voiceId, bool isEvolved) {
     std::string const cue = voiceId.empty() ? GetEmotionCueName(type, skinId, isEvolved) : "vo_" + std::string(voiceId);
     std::string const path = voiceId.empty() ? GetEmotionCueSheet(type, skinId) : "v/" + cue + ".acb";
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || cue.empty() || path.empty()) return;
     std::string const sheet = path.substr(2, path.size() - 6);
     auto const play = [cue, sheet] {
-        if (auto* s = Sounds(); s && s->GetVoiceSourceCount()) s->PlayVoice(0, sheet + ".acb", sheet, cue);
+        if (auto* s = Toolbox::AudioManager.Get(); s && s->GetVoiceSourceCount()) s->PlayVoice(0, sheet + ".acb", sheet, cue);
     };
     if (!pathList || sounds->IsAvailableCueSheet(sheet)) return play();
     GameAssets::LoadGroup({path}, [pathList, path, play] {
@@ -183,7 +182,7 @@ void Voice::Play(EmotionType type, int skinId, PathList pathList, std::string_vi
 }
 
 void Voice::PlayByKey(std::string_view quenameid, bool forcePlay) {
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || sounds->GetVoiceSourceCount() < 2) return;
     auto* ui = UIManager::GetInstance();
     bool const isBattle = ui && ui->IsCurrentScene(ViewScene::Battle);  // there both may speak
@@ -195,26 +194,26 @@ void Voice::PlayByKey(std::string_view quenameid, bool forcePlay) {
 }
 
 void Voice::PlayScenario(std::string_view cuename, float fadeout) {
-    auto* sounds = Sounds();
+    auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || !sounds->GetVoiceSourceCount()) return;
     sounds->StopVoice(scenarioSource_, fadeout);
     scenarioSource_ = (scenarioSource_ + 1) % sounds->GetVoiceSourceCount();
     sounds->PlayVoice(scenarioSource_, cuename);
 }
 void Voice::StopScenario(float fadeout) {
-    if (auto* sounds = Sounds()) sounds->StopVoice(scenarioSource_, fadeout);
+    if (auto* sounds = Toolbox::AudioManager.Get()) sounds->StopVoice(scenarioSource_, fadeout);
 }
 void Voice::StopVoice(float fadeout) {
     // The one that speaks; the second slot when neither does.
-    if (auto* sounds = Sounds(); sounds && sounds->GetVoiceSourceCount())
+    if (auto* sounds = Toolbox::AudioManager.Get(); sounds && sounds->GetVoiceSourceCount())
         sounds->StopVoice(sounds->IsPlayVoice(0) ? 0 : 1, fadeout);
 }
 void Voice::StopAll(float fadeout) {
-    if (auto* sounds = Sounds())
+    if (auto* sounds = Toolbox::AudioManager.Get())
         for (int i = 0; i < sounds->GetVoiceSourceCount(); ++i) sounds->StopVoice(i, fadeout);
 }
 bool Voice::IsPlaying() const {
-    if (auto* sounds = Sounds())
+    if (auto* sounds = Toolbox::AudioManager.Get())
         for (int i = 0; i < sounds->GetVoiceSourceCount(); ++i)
             if (sounds->IsPlayVoice(i)) return true;
     return false;

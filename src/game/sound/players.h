@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "bgm_type.h"
-#include "game/class_chara_prm.h"
+#include "game/decks/class_chara_prm.h"
 #include "se_type.h"
 
 namespace quivel {

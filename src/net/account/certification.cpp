@@ -2,7 +2,7 @@
 
 #include "engine/core/game_object.h"
 #include "engine/core/log.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "framework/boot/boot_system.h"
 #include "framework/custom_preference.h"
 #include "framework/device/adjust_manager.h"
@@ -15,14 +15,14 @@
 #include "masterdata/player_static_data.h"
 #include "net/engine/crypt_aes.h"
 #include "net/engine/network_manager.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_tasks.h"
 
 namespace quivel {
 using engine::Json;
 
 namespace {
 constexpr std::string_view udidKey = "UDID", viewerIdKey = "VIEWER_ID", shortUdidKey = "SHORT_UDID";
-constexpr std::string_view firstResourceVersion = "00000000", deviceType = "2";
+constexpr std::string_view firstResourceVersion = "00000000", loginDeviceType = "2";
 constexpr int tutorialEnd = 100;
 
 struct Identity {
@@ -48,7 +48,7 @@ public:
     SignUpTask() : FrameworkTask(OndriNetworkDefine::ApiType::SignUp) {
         auto& device = *Toolbox::DeviceManager;
         SetText("device_name", device.GetModelName());
-        SetText("client_type", deviceType);
+        SetText("client_type", loginDeviceType);
         SetText("os_version", device.GetOsVersion());
         SetText("app_version", device.GetAppVersionName());
         SetText("resource_version", firstResourceVersion);

@@ -10,7 +10,7 @@
 
 #include "engine/core/files.h"
 #include "engine/core/log.h"
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "framework/util/utility.h"
 #include "net/engine/rijndael.h"
 

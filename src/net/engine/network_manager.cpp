@@ -2,9 +2,9 @@
 
 #include "engine/assets/background.h"
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
-#include "engine/text/json.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
-#include "engine/text/json.h"
 #include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"

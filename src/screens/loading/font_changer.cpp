@@ -9,7 +9,7 @@
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/global.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 namespace {

@@ -5,7 +5,7 @@
 #include "framework/assets/resources_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 constexpr float updateInterval = 0.05f;

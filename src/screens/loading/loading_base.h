@@ -1,8 +1,8 @@
 // How far a download or the loading of assets has come: a percentage, a gauge and a text with running dots.
 #pragma once
 #include "engine/ui/layout.h"
-#include "game/ui_base.h"
-#include "game/ui_gauge.h"
+#include "game/ui/ui_base.h"
+#include "game/ui/ui_gauge.h"
 
 namespace quivel {
 class LoadingBase : public UIBase {

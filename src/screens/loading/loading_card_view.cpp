@@ -5,13 +5,13 @@
 
 #include "engine/assets/resources.h"
 #include "engine/text/unicode.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/global.h"
-#include "game/ui_host.h"
-#include "game/ui_util.h"
+#include "game/ui/ui_host.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/items.h"
-#include "net/records/load_detail.h"
+#include "net/requests/account/load_detail.h"
 
 namespace quivel {
 using engine::Vec3;

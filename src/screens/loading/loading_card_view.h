@@ -5,7 +5,7 @@
 #include "engine/tween/tweener.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/scroll_view.h"
-#include "game/text_line_creater.h"
+#include "game/ui/text_line_creater.h"
 
 namespace quivel {
 struct LoadSceneCardData {

@@ -8,7 +8,7 @@
 #include "game/global.h"
 #include "loading_card_view.h"
 #include "loading_story_view.h"
-#include "net/records/load_detail.h"
+#include "net/requests/account/load_detail.h"
 
 namespace quivel {
 using engine::Vec3;

@@ -4,7 +4,7 @@
 
 #include "engine/tween/tweener.h"
 #include "engine/ui/wexel_objs.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 #include "loading_base.h"
 
 namespace quivel {

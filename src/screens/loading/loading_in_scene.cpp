@@ -11,9 +11,9 @@
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "game/global.h"
-#include "game/player_state.h"
-#include "masterdata/card_master.h"
-#include "net/records/load_detail.h"
+#include "game/player/player_state.h"
+#include "masterdata/cards/card_master.h"
+#include "net/requests/account/load_detail.h"
 
 namespace quivel {
 using engine::Ref;

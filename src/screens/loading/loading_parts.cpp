@@ -4,7 +4,7 @@
 #include "engine/core/world.h"
 #include "font_changer.h"
 #include "framework/game_link.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "loading_card_view.h"
 #include "loading_down_load.h"
 #include "loading_in_scene.h"

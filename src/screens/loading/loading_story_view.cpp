@@ -4,7 +4,7 @@
 
 #include "engine/assets/resources.h"
 #include "engine/ui/lists.h"
-#include "framework/util/numbers.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 
 namespace quivel {

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/core/event.h"
-#include "game/ui_host.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 class LoadingDownLoad;

@@ -6,8 +6,8 @@
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
-#include "game/ui_host.h"
-#include "screens/texts.h"
+#include "game/ui/ui_host.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using Status = CustomPreference::SmallResourceStatus;

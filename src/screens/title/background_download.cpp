@@ -2,11 +2,11 @@
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/user_tasks.h"
 #include "resource_downloader.h"
-#include "screens/texts.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using BackgroundState = ResourcesManager::BackgroundDownloadState;

@@ -1,13 +1,13 @@
 #include "last_steps.h"
 
-#include "engine/text/json.h"
+#include "engine/data/json.h"
 #include "game/game_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
 #include "net/engine/network_host.h"
-#include "net/records/load_detail.h"
-#include "net/records/selected_story.h"
-#include "screens/prologue.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/story/selected_story.h"
+#include "screens/shared/prologue.h"
 #include "steps_to_come.h"
 
 namespace quivel {

@@ -8,13 +8,13 @@
 #include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
-#include "game/downloaded_tables.h"
 #include "game/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/global.h"
-#include "game/ui_manager.h"
-#include "net/records/load_detail.h"
-#include "screens/texts.h"
+#include "game/player/downloaded_tables.h"
+#include "game/ui/ui_manager.h"
+#include "net/requests/account/load_detail.h"
+#include "screens/shared/texts.h"
 #include "steps_to_come.h"
 
 namespace quivel {

@@ -8,15 +8,15 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
-#include "net/records/load_detail.h"
-#include "net/tasks/user_tasks.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
 #include "screens/loading/font_changer.h"
 #include "screens/loading/small_resource_select_dialog.h"
-#include "screens/texts.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "game/view_scene.h"
+#include "game/ui/view_scene.h"
 #include "game_setup.h"
 
 namespace quivel {

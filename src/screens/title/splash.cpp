@@ -3,7 +3,7 @@
 #include "engine/ui/controls.h"
 #include "framework/boot/scene_manager.h"
 #include "framework/toolbox.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 namespace {

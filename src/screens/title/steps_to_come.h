@@ -1,6 +1,6 @@
 // Steps of the start-up whose features are still to be built: they have nothing to do yet, and are done at once.
 #pragma once
-#include "game/battle_recovery.h"
+#include "game/player/battle_recovery.h"
 #include "game_setup.h"
 
 namespace quivel {

@@ -3,7 +3,7 @@
 #include "engine/core/world.h"
 #include "framework/game_link.h"
 #include "game/game_mgr.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
 #include "resource_downloader.h"
 #include "user_steps.h"

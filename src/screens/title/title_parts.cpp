@@ -4,8 +4,8 @@
 
 #include "engine/render/camera.h"
 #include "game/dialog/dialog_support.h"
-#include "game/ui_manager.h"
-#include "screens/texts.h"
+#include "game/ui/ui_manager.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;

@@ -1,7 +1,7 @@
 // The title screen: signs the player in at a tap and starts the way to the first screen.
 #pragma once
 #include "engine/ui/controls.h"
-#include "game/ui_base.h"
+#include "game/ui/ui_base.h"
 #include "game_setup.h"
 
 namespace quivel {

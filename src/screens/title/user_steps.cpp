@@ -8,17 +8,17 @@
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
-#include "game/ui_manager.h"
+#include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
-#include "net/records/load_detail.h"
-#include "net/tasks/card_master_server.h"
-#include "net/tasks/home_tasks.h"
-#include "net/tasks/user_tasks.h"
-#include "screens/texts.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/decks/card_master_server.h"
+#include "net/requests/home/home_tasks.h"
+#include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;

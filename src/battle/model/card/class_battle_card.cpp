@@ -1,0 +1,123 @@
+// Leaders: their life is their side's.
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/damage.h"
+#include "battle/moves/summoning.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+#include "battle/skill/run/skill_triggers.h"
+
+namespace battle {
+bool ClassBattleCardBase::IsLifeZeroDead() const {
+    return Life() < 1 && !SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
+}
+bool ClassBattleCardBase::IsDead() const {
+    if (IsDestroyedBySkill || IsDestroyedByKiller || ClassBattleCardBase::IsLifeZeroDead()) return true;
+    auto const &self = Self(), &opponent = Opponent();
+    return (self.IsShortageDeck && !self.IsShortageDeckWin()) ||
+           (opponent.IsShortageDeck && opponent.IsShortageDeckWin());
+}
+
+static void ShowBerserk(BattleCardBase& leader) {
+    auto& context = *leader.GetBattle().context;
+    if (Vfx shown = context.events.card.OnBerserkCheck(leader, false)) context.PlayNow(std::move(shown));
+}
+
+static Vfx HandBack(BattleCardBase& leader) {
+    return leader.GetBattle().context->VfxCreator(leader.Self()).CreateHandUnfocus(leader.Self());
+}
+// Some cards of the hand can be played only at a certain life.
+static Sequence WithPlayability(BattleCardBase& leader, Vfx shown) {
+    Sequence all = std::move(shown);
+    if (leader.GetBattle().context->IsSeen(leader))
+        all.Add(
+            InstantVfx::Create([side = Ptr<BattlePlayerBase>(leader.Self())] { UpdateHandCardsPlayability(*side); }));
+    return all;
+}
+
+DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamageParam& damage, bool, bool isReflectedDamage,
+                                              SkillProcessor* queue, BattleCardBase* reflectCard) {
+    auto& target = GetDamageReflectionTarget(*this, skill != nullptr);
+    // Two leaders that send damage on would do so for ever: it stays with the one that has sent it already.
+    if (&target != this && &target != reflectCard) return target.ApplyDamage(skill, damage, false, true, queue, this);
+    auto& context = *GetBattle().context;
+    int const finalDamage =
+        CalculateFinalDamageAmount(*this, damage.Damage, skill != nullptr, skill && skill->OwnerCard->IsSpell());
+    DamageLife(*this, finalDamage);
+    Sequence all = WithPlayability(
+        *this, context.VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, skill != nullptr));
+    Vfx before;
+    if (IsDead()) {
+        before = HandBack(*this);
+        context.events.card.OnDamageDestroy(*this);
+    }
+    ShowBerserk(*this);
+    if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
+    all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
+                                        reflectCard)
+                .Vfx);
+    if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
+    return {.Vfx = std::move(all),
+            .PreDamageVfx = std::move(before),
+            .DamageApplied = finalDamage,
+            .GainLife = finalDamage,
+            .IsReflectedDamage = isReflectedDamage};
+}
+
+HealResult ClassBattleCardBase::ApplyHealing(const HealParam& healParam, SkillProcessor* queue) {
+    int const healed = HealLife(*this, healParam.HealAmount);
+    Sequence all = WithPlayability(*this, GetBattle().context->VfxCreator(*this).CreateHealing(*this, healed));
+    ShowBerserk(*this);
+    if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
+    return {.HealAmount = healed, .HealVfx = std::move(all), .PrehealVfxVfx = HandBack(*this)};
+}
+
+// A leader of certain quests lives on at 0: half its life comes back, the board is swept, and a helper appears. The
+// skills of other cards do not hear of any of it.
+Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader) {
+    auto& battle = leader.GetBattle();
+    auto& context = *battle.context;
+    auto& creator = context.VfxCreator(leader);
+    auto &self = leader.Self(), &opponent = leader.Opponent();
+    if (leader.IsDestroyedBySkill || self.IsShortageDeck || opponent.Class().IsDead() ||
+        (opponent.IsShortageDeck && opponent.IsShortageDeckWin()))
+        return Deprive(leader, Ability::LifeZeroActivateZadeSkill);
+    Sequence provocation = context.Wait(opponent.IsSelfTurn ? 1.5f : 0);
+    provocation.Add(creator.CreateRevival(leader, RevivalStep::Provocation));
+
+    Sequence all = context.Wait(opponent.IsSelfTurn ? 3.5f : 2.0f);
+    SkillProcessor unheard(battle);
+    all.Add(GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(10), &unheard));
+    if (leader.Life() < 0) HealLife(leader, -leader.Life());
+    all.Add(creator.CreateRevival(leader, RevivalStep::Light));
+    auto healed = leader.ApplyHealing(HealParam::Of(10, leader, leader, false), &unheard);
+    for (auto* shown : {&healed.PrehealVfxVfx, &healed.HealVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
+    all.Add(Deprive(leader, Ability::LifeZeroActivateZadeSkill));
+    all.Add(creator.CreateRevival(leader, RevivalStep::Sweep));
+    CardList cards = self.InPlayCards(), banished;
+    cards.AddAll(opponent.InPlayCards());
+    Parallel swept;
+    for (auto& card : cards) {
+        if (card.SkillApplyInformation.Has(Ability::Independent)) {
+            all.Add(context.VfxCreator(card).CreateHeavenlyAegisOnce(card));
+            continue;
+        }
+        card.FlagCardAsDestroyedBySkill();
+        swept.Add(CardManagement(card, unheard, CARD_MANAGEMENT::BANISH));
+        banished.Add(card);
+    }
+    all.Add(std::move(swept));
+    constexpr int helper = 104741020;
+    SummonInfo summon;
+    if (auto* token = CreateNextIndexCard(self, helper)) {
+        summon.SummonedCards.summonedCards.Add(*token);
+        auto shown = SummonCardManagement(self, summon, unheard, nullptr);
+        all.Add(shown.loading);
+        all.Add(shown.main);
+    }
+    context.Log().AddLogRevival(leader, healed.HealAmount, banished, summon.SummonedCards.summonedCards);
+    Parallel both = Vfx(std::move(provocation));
+    both.Add(std::move(all));
+    return both;
+}
+}  // namespace battle

@@ -1,0 +1,114 @@
+// What one card does when it is played or put into play.
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+
+namespace battle {
+Vfx BattleCardBase::StartPlayCard() {
+    GetBattle().context->VfxCreator(Self()).UpdateHandCardsPlayability(Self());
+    return {};
+}
+
+// An enhanced play costs more, an accelerated or crystallized one less. Where no such price can be paid, its own.
+static int TakePrice(BattleCardBase& card) {
+    int const cost = card.Cost();
+    card.ExecutedFixedUseCostIndex = -1;
+    if (!card.CheckConditionFixedUseCost(true)) return cost;
+    int const price = card.CalcFixedUseCost(card.Self().Pp);
+    if (price < 0) return cost;
+    int at = 0;
+    for (auto& skill : card.Skills()) {
+        if (skill.Declaration().Keyword != SkillKeyword::pp_fixeduse || skill.FixedUsePP() < card.BaseCost()) continue;
+        if (skill.FixedUsePP() == price) {
+            card.ExecutedFixedUseCostIndex = at;
+            break;
+        }
+        ++at;
+    }
+    return price;
+}
+
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillProcessor&,
+                                                    const SkillConditionCheckerOption& option, bool isInplayGeneration,
+                                                    BattleCardBase* originalCard) {
+    auto& side = card.Self();
+    auto& events = side.GetBattle().context->events;
+    card.IsSummonDrunkenness = true;
+    card.AttackableCount = card.MaxAttackableCount();
+    int const price = TakePrice(card);
+    Parallel start = UsePp(side, price);
+    card.PlayedCost = card.LastCost = price;
+    side.SummonedCards.Add(card);
+    start.Add(card.StartPlayCard());
+    Sequence all;
+    all.Add(std::move(start));
+    all.Add(card.SetUpInplay());
+    auto process = isInplayGeneration ? std::nullopt : CreateWhenPlayInfo(card, option);
+    all.Add(events.card.OnPlay(card));
+    if (card.IsSpell()) all.Add(RemoveSpellCardFromHand(card));
+    events.player.OnPlayCard(side, originalCard ? *originalCard : card, card);
+    for (auto& summoned : side.SummonedCards) side.RallyCount += summoned.IsUnit() && summoned.IsInplay();
+    if (side.GetBattle().context->IsSeen(card))
+        all.Add(MakeVfx<DelaySetupVfx>([side = Ptr<BattlePlayerBase>(side)] {
+            auto& creator = side->GetBattle().context->VfxCreator(*side);
+            return side->HandCardList.Empty() ? creator.CreateHandUnfocus(*side) : Vfx();
+        }));
+    return {std::move(all), std::move(process)};
+}
+std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, SkillProcessor&,
+                                          const SkillConditionCheckerOption& option) {
+    return CreateProcessInfo(card, {Timing::OnWhenChoicePlayStart}, option);
+}
+Vfx FinishWhenPlaySkill(BattleCardBase& card) {
+    Sequence all = card.GetBattle().context->events.card.OnFinishWhenPlaySkill(card);
+    if (card.IsSpell()) all.Add(AddSpellCardToCemetery(card));
+    return all;
+}
+
+VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, SkillProcessor& queue, SkillBase* skill,
+                             bool isGetoff, bool isReanimate) {
+    card.LastCost = card.Cost();
+    Sequence all = PickCard(card, skill, summonType, isGetoff, isReanimate);
+    all.Add(card.SetUpInplay());
+    card.IsReanimate = isReanimate;
+    if (summonType == SUMMON_TYPE::HAND) queue.Register(CreateProcessInfo(card, {Timing::OnWhenHandToNotPlayStart}));
+    return {card.GetBattle().context->View(card).LoadResource(), std::move(all)};
+}
+
+Vfx AddSpellChargeCount(BattleCardBase& card, int num) {
+    Vfx shown = card.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, num);  // the first one lights it up
+    card.SpellChargeCount += num;
+    return shown;
+}
+Vfx RecoveryAttackCount(BattleCardBase& card) {
+    card.AttackableCount = card.MaxAttackableCount();
+    return InstantVfx::Create(
+        [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
+}
+Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase& card) {
+    auto& battle = card.GetBattle();
+    if (battle.IsRecovery) return {};
+    return battle.context->events.card.OnCheckCanAttack.Follow(
+        [&card](BattleCardBase& asked) { return &asked != &card; });
+}
+void IncrementSkillActivatedCount(BattleCardBase& card) {
+    card.RawSkillActivatedCount = card.SkillActivatedCount() + 1;
+    ++card.ThisTurnSkillActivatedCount;
+}
+
+// Each skill as often as it takes a target now.
+std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>& skills) {
+    std::vector<SkillBase*> all;
+    for (auto* skill : skills) {
+        int const targets = skill->IsBurialRite() && !skill->IsUserSelectType()
+                                ? 1
+                                : skill->GetSelectableCards(NothingHappened, true).Count();
+        all.insert(all.end(), std::size_t(std::max(0, std::min(skill->GetSkillSelectCount(), targets))), skill);
+    }
+    return all.empty() ? skills : all;
+}
+}  // namespace battle

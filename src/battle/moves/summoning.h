@@ -1,0 +1,24 @@
+// Moves that bring several cards into play at once or join cards together.
+#pragma once
+#include "battle/moves/card_actions.h"
+
+namespace battle {
+struct SummonedCardsList {
+    CardList summonedCards, overflowCards;
+};  // who enters play, and the tokens that did not fit
+struct SummonInfo {
+    SummonedCardsList SummonedCards;
+    SUMMON_TYPE SummonType = SUMMON_TYPE::TOKEN;
+    bool IsReanimate = false, IsDeckSelfSummon = false;
+};
+
+VfxWithLoading SummonCardManagement(BattlePlayerBase&, const SummonInfo&, SkillProcessor&, SkillBase*);
+Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards,
+                     SkillProcessor&);  // of the side and the card
+Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fusionCard, SkillProcessor&,
+                                  bool isRandom);
+Vfx GetOnCardManagement(BattleCardBase& getOnCard, BattleCardBase& vehicleCard, SkillProcessor&, SkillBase*);
+VfxWithLoading GetOffCardManagement(BattlePlayerBase&, const SummonInfo&, BattleCardBase& vehicleCard, SkillProcessor&,
+                                    SkillBase*);
+Vfx UniteCard(BattleCardBase&, SkillProcessor&, SkillBase*);
+}  // namespace battle

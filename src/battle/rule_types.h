@@ -1,0 +1,6 @@
+// What nearly all rules speak of: the battle, its sides and cards, and the way outside.
+#pragma once
+#include "battle/model/battle.h"
+#include "battle/model/battle_context.h"
+#include "battle/model/card/battle_cards.h"
+#include "battle/model/side/battle_player_base.h"

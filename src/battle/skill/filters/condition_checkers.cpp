@@ -1,0 +1,226 @@
+// Yes-or-no questions of a skill's condition, a row for every word; and how the settings of all filters are read.
+#include "battle/rule_types.h"
+#include "battle/skill/filters/filter_rows.h"
+
+namespace battle {
+namespace {
+using enum ContentKeyword;
+using Call = SkillFilterVariable;
+using C = ConditionChecker;
+
+const SkillApplyInformation& Leader(const Call& call) { return call.Self.Class().SkillApplyInformation; }
+
+bool CanBurialRite(const Call& call) {
+    auto const& owner = call.OwnerCard;
+    int const limit = owner.IsInplay() || owner.IsSpell() ? 4 : 3;  // a card still in hand takes a place itself
+    if (call.Self.ClassAndInPlayCardList.Count() - 1 > limit) return false;
+    for (auto& card : call.Self.HandCardList)
+        if (card.IsUnit() && &card != &owner && &card != owner.TransformInfo.OriginalCard) return true;
+    return false;
+}
+// Whether the charges of this event lead over an odd, or an even, count.
+template <bool IsOdd>
+bool ReachesSpellCharge(const Call& call, const C& c) {
+    int const added = call.CheckerOption.AddChargeCount;
+    bool const isThere = (call.OwnerCard.SpellChargeCount % 2 != 0) == IsOdd;
+    return (added >= (isThere ? 2 : 1)) == c.Flag;
+}
+// attacker=self, attacker=other
+bool IsOwner(const Call& call, const C& c, const BattleCardBase* card) {
+    if (c.Value == self) return card == &call.OwnerCard;
+    return c.Value != other || card != &call.OwnerCard;
+}
+
+constexpr CheckerRow ConditionRows[] = {
+    {berserk, Argument::Flag,
+     [](const Call& call, const C& c) {
+         return (IsHalfLife(call.Self.Class().Life()) || Leader(call).Has(Ability::ForceBerserk)) == c.Flag;
+     }},
+    {avarice, Argument::Flag,
+     [](const Call& call, const C& c) {
+         return (IsAvarice(call.Self.TurnDrawCards.Count()) || Leader(call).Has(Ability::ForceAvarice)) == c.Flag;
+     }},
+    {wrath, Argument::Flag,
+     [](const Call& call, const C& c) {
+         return (IsWrath(call.Self.Class().DamagedCounter.SelfTurnDamage) || Leader(call).Has(Ability::ForceWrath)) ==
+                c.Flag;
+     }},
+    {awake, Argument::Flag, [](const Call& call, const C& c) { return IsAwake(call.Self.PpTotal) == c.Flag; }},
+    {evolvable_turn, Argument::Flag,
+     [](const Call& call, const C& c) { return IsEvolvableTurn(call.Self.EvolveWaitTurnCount) == c.Flag; }},
+    {resonance, Argument::Flag,
+     [](const Call& call, const C& c) { return IsResonance(call.Self.DeckCardList.Count()) == c.Flag; }},
+    {pp_count, Argument::Number,
+     [](const Call& call, const C& c) {
+         if (call.CheckerOption.IsSkipPpCheck) return true;
+         auto const& owner = call.OwnerCard;
+         int const paid = call.IsPrePlay ? 0 : owner.PlayedCost != -1 ? owner.PlayedCost : owner.Cost();
+         return Compare(c.Op, call.Self.Pp + paid, c.Number);
+     }},
+    {trigger, Argument::Flag,
+     [](const Call& call, const C& c) {
+         auto const& owner = call.OwnerCard;
+         return owner.Skills().Any([](auto& skill) { return skill.Declaration().Keyword == SkillKeyword::trigger; }) &&
+                owner.SkillApplyInformation.Has(Ability::Trigger) == c.Flag;
+     }},
+    {play_count, Argument::Number,
+     [](const Call& call, const C& c) {
+         return Compare(c.Op, call.Self.GetCurrentTurnPlayCount(), c.Number - call.IsPrePlay);
+     }},
+    {cemetery_count, Argument::Number,
+     [](const Call& call, const C& c) { return Compare(c.Op, call.Self.CemeteryList.Count(), c.Number); }},
+    {attacker, Argument::Word,
+     [](const Call& call, const C& c) { return IsOwner(call, c, call.CheckerOption.AttackerCard); }},
+    {be_attacked, Argument::Word,
+     [](const Call& call, const C& c) {
+         auto const* card = call.CheckerOption.AttackTargetCard;
+         if (c.Value == destroy) return card && card->IsDead() && !card->DeathTypeInfo.BanishDestroy;
+         return IsOwner(call, c, card);
+     }},
+    {in_hand, Argument::Word,
+     [](const Call& call, const C& c) {
+         auto const& arrived = call.CheckerOption.InHandCard;
+         if (c.Value == self) return arrived.Has(call.OwnerCard);
+         return c.Value != other || arrived.Count() > int(arrived.Has(call.OwnerCard));
+     }},
+    {necromance, Argument::Word,
+     [](const Call& call, const C& c) { return IsOwner(call, c, call.CheckerOption.NecromanceCard); }},
+    {burial_rite, Argument::Flag,
+     [](const Call& call, const C& c) {
+         if (call.Skill && call.Skill->IsInvoked) return call.IsPrePlay || c.Flag;
+         return CanBurialRite(call) == c.Flag;
+     }},
+    {turn, Argument::SelfFlag, [](const Call& call, const C& c) { return call.OwnerCard.IsSelfTurn() == c.Flag; }},
+    {shortage_deck_win, Argument::Flag,
+     [](const Call& call, const C& c) { return Leader(call).Has(Ability::ShortageDeckWin) == c.Flag; }},
+    {is_odd_spell_charge, Argument::Flag, ReachesSpellCharge<true>},
+    {is_even_spell_charge, Argument::Flag, ReachesSpellCharge<false>},
+    {attaching_ability, Argument::Word,
+     [](const Call& call, const C& c) {
+         auto const* skill = call.CheckerOption.AttachingAbility.Skill;
+         if (!skill) return false;
+         if (skill->Answers(Timing::OnWhenChangeInPlay) && skill->IsAttachedSkill && !skill->IsAttachedInplaySkill)
+             return false;
+         auto const kind = skill->Declaration().Keyword;
+         return (c.Value == quick && kind == SkillKeyword::quick) || (c.Value == rush && kind == SkillKeyword::rush) ||
+                (c.Value == guard && kind == SkillKeyword::guard);
+     }},
+    {reanimated_card, Argument::None,
+     [](const Call& call, const C&) { return call.CheckerOption.ReanimatedCards.Has(call.OwnerCard); }},
+    {deck_summoned_card, Argument::None,
+     [](const Call& call, const C&) { return call.CheckerOption.DeckSelfSummonedCards.Has(call.OwnerCard); }},
+};
+}  // namespace
+
+std::span<const CheckerRow> CheckerRows() { return ConditionRows; }
+const CheckerRow* FindChecker(ContentKeyword word) { return FindRow(CheckerRows(), word); }
+ContentKeyword ConditionChecker::Word() const { return row->word; }
+bool ConditionChecker::IsRight(const SkillFilterVariable& call) const { return row->isRight(call, *this); }
+
+void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f, SkillTextProblems& problems) {
+    f.ValueStr = info.ValueStr;
+    f.Value = info.Value;
+    f.Op = ParseCompare(info.Operator);
+    f.IsEqual = info.Operator == "=";
+    std::string_view const value = f.ValueStr;
+    auto number = [&](std::string_view text) {
+        auto const parsed = ParseInt32(text);
+        if (!parsed) problems.Unreadable(text);
+        return parsed.value_or(0);
+    };
+    auto expression = [&](std::string_view text) {
+        f.Values.push_back(Expression::ParseInt(text, problems));
+        if (!f.Values.back().IsNumber()) problems.Unreadable(text);
+    };
+    switch (argument) {
+        case Argument::None:
+        case Argument::Text:
+            break;
+        case Argument::Flag:
+            f.Flag = value == "true";
+            break;
+        case Argument::SelfFlag:
+            f.Flag = value == "self";
+            break;
+        case Argument::TurnEndUpdate:
+            f.Flag = value == "turn_end_update";
+            break;
+        case Argument::Word:
+            if (f.Value == none) problems.Unknown(value);
+            break;
+        case Argument::Number:
+            f.Number = number(value);
+            break;
+        case Argument::NumberOrZero:
+            f.Number = ParseInt32(value).value_or(0);
+            break;
+        case Argument::Suffix:
+            f.Number = ParseInt32(info.CusomValue).value_or(0);
+            break;
+        case Argument::Id: {
+            auto const parts = Split(value, ':');
+            auto const id = ParseInt64(parts[0]);
+            if (!id) problems.Unreadable(value);
+            f.Id = id.value_or(0);
+            f.Flag = parts.size() > 1 && parts[1] == ToStringCustom(is_individual);
+            break;
+        }
+        case Argument::TurnIfAny:
+            if (value.empty()) break;
+            [[fallthrough]];
+        case Argument::Turn: {
+            auto const turn = ParseTurnPlayerInfo(value);
+            if (!turn) problems.Unreadable(value);
+            f.HasTurn = turn.has_value();
+            f.Turn = turn.value_or(TurnPlayerInfo());
+            break;
+        }
+        case Argument::Value:
+            expression(value);
+            break;
+        case Argument::Ids:
+            f.Flag = value.find('|') != value.npos;
+            for (auto const part : Split(value, f.Flag ? '|' : ':')) expression(part);
+            break;
+        case Argument::IdAndAbility: {
+            auto const parts = Split(value, ':');
+            expression(parts[0]);
+            if (parts.size() < 2) return problems.Unreadable(value);
+            f.Number = int(Str2ContentKeyword(parts[1]));
+            f.Flag = parts.size() > 2;  // whose card it was
+            f.Value = f.Flag ? Str2ContentKeyword(parts[2]) : none;
+            break;
+        }
+        case Argument::IdAndNumber: {
+            auto const parts = Split(value, ':');
+            if (parts.size() < 2) return problems.Unreadable(value);
+            f.Id = number(parts[0]);
+            f.Number = number(parts[1]);
+            break;
+        }
+        case Argument::AttackCount:
+            f.Flag = value == "pre_action";
+            if (!f.Flag) f.Number = number(value);
+            break;
+        case Argument::Tribe:
+            if (info.Name == tribe && f.Value == any_tribe) {  // to have a tribe is not to be of the tribe of all
+                f.Number = TribeAll;
+                f.IsEqual = !f.IsEqual;
+            } else if (info.Name != tribe || f.Value != last_target) {
+                f.Number = ParseTribe(value, -1);
+                if (f.Number == -1) {
+                    problems.Unknown(value);
+                    f.Number = TribeMax;
+                }
+            }
+            break;
+        case Argument::Clan:
+            f.Number = ParseClan(value, -1);
+            if (f.Number == -1) {
+                problems.Unknown(value);
+                f.Number = ClanAll;
+            }
+            break;
+    }
+}
+}  // namespace battle

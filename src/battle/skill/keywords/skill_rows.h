@@ -1,0 +1,44 @@
+// Where effects and limits register: each family brings the rows of its words, and a word without a row does nothing
+// and says so. A keyword is a class, its row and nobody's leave:
+//     struct Skill_heal : SkillBase { VfxWithLoading Start(CallParameter&) override; };
+//     {SkillKeyword::heal, MakeSkill<Skill_heal>, MakeSkill<NetworkSkill_heal>},
+#pragma once
+#include <span>
+
+#include "battle/model/battle.h"
+#include "battle/skill/run/skill_base.h"
+
+namespace battle {
+struct SkillRow {
+    SkillKeyword keyword;
+    SkillBase& (*offline)(Battle&);
+    SkillBase& (*online)(Battle&) = nullptr;  // made instead in online battles
+};
+template <class T>
+SkillBase& MakeSkill(Battle& battle) {
+    return battle.Make<T>();
+}
+std::span<const SkillRow> AbilitySkills();   // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
+std::span<const SkillRow> DamageSkills();    // damage, healing, destroy, banish, return, wins (skills_damage.cpp)
+std::span<const SkillRow> ValueSkills();     // attack, life, cost, points                    (skills_values.cpp)
+std::span<const SkillRow> CounterSkills();   // counters, random arrays, affiliation          (skills_counters.cpp)
+std::span<const SkillRow> SummonSkills();    // summon, evolve, fuse, ride, unite, transform  (skills_summon.cpp)
+std::span<const SkillRow> DrawSkills();      // draws, tokens, the deck                       (skills_draw.cpp)
+std::span<const SkillRow> AttachSkills();    // skills that give, call, copy or take skills   (skills_attach.cpp)
+std::span<const SkillRow> CopySkills();      // skills that take those of others               (skills_copy.cpp)
+SkillRow const* FindSkillRow(SkillKeyword);  // none: still to be built
+
+struct PreprocessRow {
+    ContentKeyword word;
+    SkillPreprocessBase& (*make)(SkillBase&, const PreprocessDeclaration&);
+};
+template <class T>
+SkillPreprocessBase& MakePreprocess(SkillBase& skill, const PreprocessDeclaration& declaration) {
+    return skill.GetBattle().Make<T>(skill, declaration);
+}
+std::span<const PreprocessRow> LimitPreprocesses();      // uses and activation counters (preprocess_limits.cpp)
+std::span<const PreprocessRow> TurnPreprocesses();       // stops and periods of turns   (preprocess_turns.cpp)
+std::span<const PreprocessRow> EventPreprocesses();      // stops by events              (preprocess_events.cpp)
+std::span<const PreprocessRow> CostPreprocesses();       // what running a skill costs   (preprocess_costs.cpp)
+std::span<const PreprocessRow> ConditionPreprocesses();  // conditions, stored values    (preprocess_conditions.cpp)
+}  // namespace battle

@@ -1,0 +1,68 @@
+// What the keywords' classes share. A class says only what it does in its own way.
+#pragma once
+#include "battle/rule_types.h"
+#include "battle/skill/limits/preprocess.h"
+
+namespace battle {
+// Gives each of its targets something for as long as the skill lasts. What it gives leaves the card with the card's
+// skills, or when the skill stops.
+struct SkillGrant : SkillBase {
+    VfxWithLoading Start(CallParameter&) override;
+    VfxWithLoading Stop(SkillProcessor*) override;
+    void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer&) override;
+    void Fields(StateHash&) const override;
+
+    // "self_skill:5": one such gift for a card, from its own card's skills or from anybody's.
+    Text DuplicateBanSkillNum;
+    bool IsDuplicateBanSelfSkill = false;
+
+protected:
+    void SetDuplicateBanSkillNum();  // for keywords that know the option "duplicate_ban", when they are created
+    virtual Ability Gives() const = 0;
+    virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
+    virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
+    virtual bool IsOneByOne() const { return false; }  // shown one after the other, before the skill's own
+    virtual bool IsTold() const { return false; }      // the target's skills answer that they got it
+    virtual bool HasIcon() const { return false; }     // among those on its card
+    // What recorders are told of.
+    virtual bool IsShownOnTargets() const { return true; }
+    virtual bool ChangesLook() const { return true; }
+    virtual bool ChangesAttack() const { return false; }  // whom it may attack: the look of that comes first
+    Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
+
+private:
+    CardList WithoutBanned(const CardList&) const;
+    void TellOfLook(const CardList&, bool useRecordAttackEffect) const;
+};
+template <Ability A>
+struct SkillGrantOf : SkillGrant {
+    Ability Gives() const override { return A; }
+};
+
+// The skills of each card that wait to be given something.
+void TellOfAttachedAbility(SkillBase&, BattleCardBase& target, SkillProcessor&);
+// The side on turn first.
+template <class Do>
+void EachSideTurnFirst(SkillBase& skill, Do&& act) {
+    auto& first = skill.Self().IsSelfTurn ? skill.Self() : skill.Opponent();
+    act(first);
+    act(first.Opponent());
+}
+
+// Texts within an option, read once like the options themselves.
+inline const ApplySkillTargetFilterCollection& TargetOf(std::string_view text) {
+    return SkillDeclaration::Of("none", "none", "none", text, "none", "none").ApplyFilterCollection;
+}
+inline const SkillOptions& OptionsOf(std::string_view text) {
+    return SkillDeclaration::Of("none", "none", "none", "none", text, "none").Options;
+}
+
+// ---- cards that skills make
+constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for
+int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card that a copy of this one would be
+int FoilIdOf(const Battle&, int cardId);
+BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState,
+                                const IndexInfo& = {});             // unknown: none
+std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
+void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids);  // "is_random_distinct"
+}  // namespace battle

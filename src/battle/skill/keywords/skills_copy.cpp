@@ -1,0 +1,198 @@
+// Skills that take abilities from other cards: "copy_skill" leaves them there, "rob_skill" does not.
+#include "battle/moves/copying_skills.h"
+#include "battle/rule_types.h"
+#include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
+
+namespace battle {
+namespace {
+struct Copyable {  // an ability by its word
+    std::string_view word;
+    Ability ability;
+    SkillKeyword keyword;
+};
+constexpr Copyable Copyables[] = {{"drain", Ability::Drain, SkillKeyword::drain},
+                                  {"killer", Ability::Killer, SkillKeyword::killer},
+                                  {"rush", Ability::Rush, SkillKeyword::rush},
+                                  {"quick", Ability::Quick, SkillKeyword::quick},
+                                  {"guard", Ability::Guard, SkillKeyword::guard}};
+
+struct SkillBaseCopy : SkillBase {
+    Vec<Link<SkillBase>> CopiedSkillList;
+
+    virtual bool IsRemain() const = 0;
+    bool IsAllowDestroyTarget() const override { return true; }
+    bool HasCopied(const SkillBase& skill) const override {
+        for (auto& copied : CopiedSkillList)
+            if (copied.IsSameSkill(skill)) return true;
+        return false;
+    }
+    void Fields(StateHash& h) const override {
+        SkillBase::Fields(h);
+        h(CopiedSkillList);
+    }
+    std::string_view SkillType() const { return GetOption(ContentKeyword::ability, "NONE"); }
+
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const type = SkillType();
+        if (type == "NONE") return {};
+        bool const isTiming = type == "when_destroy" || type == "when_fight" || type == "when_attack";
+        Parallel copies;
+        for (auto& target : parameter.targetCards) copies.Add(isTiming ? CopyMaster(target) : CopyAbility(target));
+        Sequence all = Vfx(std::move(copies));
+        all.Add(CreateSkillEffect(parameter.targetCards));
+        return all;
+    }
+    VfxWithLoading Stop(SkillProcessor*) override { return {}; }  // what was copied stays
+
+private:
+    void Log(BattleCardBase& target) const {
+        if (IsBattleLog() && !GetBattle().IsVirtualBattle) GetBattle().context->Log().AddLogSkill(*this, {&target});
+    }
+    // A line on a card for as long as it is in play, kept by the copy skill that the card has now.
+    static void KeepWhileInPlay(BattleCardBase& card, BuffInfo& buff, SkillBase* keeper) {
+        if (!keeper) return card.OnRemoveFromInPlayAfterOneTime.Once<&SkillBaseCopy::DropLine>(card, buff);
+        auto& container = keeper->GetBattle().Make<BuffInfoContainer>();
+        container.TargetCard = card;
+        container.Buff = buff;
+        keeper->BuffInfoContainers.Add(container);
+        card.OnRemoveFromInPlayAfterOneTime.Once<&SkillBaseCopy::Drop>(*keeper, container);
+    }
+    static void DropLine(BattleCardBase& card, BuffInfo& buff, bool, SkillProcessor*) {
+        card.BuffInfoList.Remove(buff);
+    }
+    static void Drop(SkillBase& keeper, BuffInfoContainer& container, bool, SkillProcessor*) {
+        keeper.Forget(container);
+    }
+    static SkillBase* FirstCopySkill(const SkillCollectionBase& skills) {
+        return skills.Find([](const SkillBase& s) { return Is<SkillBaseCopy>(s); });
+    }
+
+    // ---- the skills of a timing
+    Vfx CopyMaster(BattleCardBase& target) {
+        auto& owner = *OwnerCard;
+        auto const before = GetCopiedCardList(owner);
+        auto const* targetsCopySkill = FirstCopySkill(target.NormalSkills);
+        auto copied = CopySkill(owner, target, SkillType(), IsRemain());
+        if (!IsRemain()) {
+            if (GetCopiedCardList(target).Empty())
+                target.BuffInfoList.RemoveAll([](const BuffInfo& buff) { return buff.IsCopied; });
+            if (auto* buff = AddBuffInfoIfNeeded(target)) KeepWhileInPlay(target, *buff, copied.NewCopySkill);
+        }
+        for (auto* skill : copied.CopiedSkillList) CopiedSkillList.Add(*skill);
+        CollectNewSource(before, target, targetsCopySkill, copied);
+        if (!copied.AttachBuffs.empty() || !copied.CopiedSkillList.empty()) Log(target);
+        return std::move(copied.Vfx);
+    }
+    void CollectNewSource(const CardList& before, const BattleCardBase& target, const SkillBase* targetsCopySkill,
+                          const CopySkillInfo& copied) {
+        auto& owner = *OwnerCard;
+        auto sources = GetCopiedCardList(owner);
+        sources.Keep([&](const BattleCardBase& card) { return !before.Has(card); });
+        if (sources.Empty()) return;
+        auto& previousOwner = sources[0];
+        if (auto* buff = AddBuffInfoIfNeeded(owner, &previousOwner)) {
+            MarkAsCopied(*buff, previousOwner,
+                         IsEvolutionSkillOf(previousOwner, target, targetsCopySkill).value_or(copied.IsEvolutionSkill));
+            KeepWhileInPlay(owner, *buff, copied.NewCopySkill);
+        }
+        for (auto* buff : copied.AttachBuffs) {  // behind it
+            owner.BuffInfoList.Remove(*buff);
+            owner.BuffInfoList.Add(*buff);
+        }
+    }
+    // Of a skill that the target itself had copied.
+    static std::optional<bool> IsEvolutionSkillOf(const BattleCardBase& previousOwner, const BattleCardBase& target,
+                                                  const SkillBase* targetsCopySkill) {
+        if (!targetsCopySkill || previousOwner.CardId() == target.CardId()) return {};
+        for (auto& container : targetsCopySkill->BuffInfoContainers)
+            if (container.Buff && container.Buff->PreviousOwner &&
+                container.Buff->PreviousOwner->CardId() == previousOwner.CardId())
+                return container.Buff->IsCopiedEvolutionSkill;
+        return {};
+    }
+    static void MarkAsCopied(BuffInfo& buff, BattleCardBase& previousOwner, bool isEvolutionSkill) {
+        buff.IsCopied = true;
+        buff.PreviousOwner = previousOwner;
+        buff.IsPlayer = previousOwner.IsPlayer();
+        buff.IsCopiedEvolutionSkill = isEvolutionSkill;
+    }
+
+    // ---- one ability
+    bool IsBuffSkill(const SkillBase& skill, const Copyable& kind) const {
+        if (IsKind(skill, kind.keyword)) return true;
+        if (Is<SkillBaseCopy>(skill)) return skill.GetOption(ContentKeyword::ability) == SkillType();
+        for (auto& given : skill.BuffInfoContainers)
+            if (given.AttachSkill && IsKind(*given.AttachSkill, kind.keyword)) return true;
+        return false;
+    }
+    Vfx CopyAbility(BattleCardBase& target) {
+        auto& owner = *OwnerCard;
+        auto const* kind = std::ranges::find(Copyables, SkillType(), &Copyable::word);
+        if (kind == std::end(Copyables) || !target.SkillApplyInformation.Has(kind->ability)) return {};
+        GrantInfo* info = nullptr;
+        if (kind->ability == Ability::Rush) info = &GetBattle().Make<RushInfo>();
+        if (kind->ability == Ability::Guard) info = &GetBattle().Make<GuardInfo>();
+        if (info) info->OwnerCard = target;
+        Vfx shown = Give(owner, kind->ability, info);
+
+        auto* source = &target;
+        bool isEvolutionSkill = target.IsEvolution;
+        auto const* given = [&]() -> const BuffInfo* {
+            for (auto& buff : target.BuffInfoList)
+                if (buff.SkillFrom && IsBuffSkill(*buff.SkillFrom, *kind)) return &buff;
+            return nullptr;
+        }();
+        auto* base = target.Skills().Find([&](const SkillBase& s) {
+            return IsKind(s, kind->keyword) && IsAllResidentTiming() &&
+                   s.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::self);
+        });
+        if (given) {
+            isEvolutionSkill = given->IsEvolutionSkill;
+            bool const isCopied = Is<SkillBaseCopy>(*given->SkillFrom) && given->PreviousOwner;
+            source = isCopied ? given->PreviousOwner.Get() : given->SkillFrom->OwnerCard.Get();
+        } else if (base) {
+            isEvolutionSkill = target.EvolveSkills.Has(*base);
+        }
+        auto* buff = AddBuffInfoIfNeeded(owner, source);
+        if (buff) {
+            MarkAsCopied(*buff, *source, isEvolutionSkill);
+            buff->IsEvolutionSkill = isEvolutionSkill;
+            KeepWhileInPlay(owner, *buff, nullptr);
+        }
+        if (base) {  // what it gives its own card goes with that card's skills: here too
+            auto& container = GetBattle().Make<BuffInfoContainer>();
+            container.TargetCard = owner;
+            container.Buff = buff;
+            base->SetOnLoseEvent(owner, container);
+        }
+        Log(target);
+        return shown;
+    }
+};
+
+struct Skill_copy_skill : SkillBaseCopy {
+    bool IsRemain() const override { return true; }
+};
+struct Skill_rob_skill : SkillBaseCopy {
+    bool IsRemain() const override { return false; }
+};
+
+// Another client, a recorder or a watcher must see the abilities change.
+template <class Base>
+struct Told : Base {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto shown = Base::Start(parameter);
+        this->GetBattle().context->events.operate.OnShowSkillEffect(*this->OwnerCard, parameter.targetCards);
+        return shown;
+    }
+};
+}  // namespace
+
+std::span<const SkillRow> CopySkills() {
+    static constexpr SkillRow rows[] = {
+        {SkillKeyword::copy_skill, MakeSkill<Skill_copy_skill>, MakeSkill<Told<Skill_copy_skill>>},
+        {SkillKeyword::rob_skill, MakeSkill<Skill_rob_skill>, MakeSkill<Told<Skill_rob_skill>>}};
+    return rows;
+}
+}  // namespace battle

@@ -1,0 +1,202 @@
+// Damage and healing, cards destroyed, banished, returned and discarded, wins.
+#include <algorithm>
+
+#include "battle/moves/card_movements.h"
+#include "battle/moves/damage.h"
+#include "battle/skill/keywords/skills.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
+
+namespace battle {
+namespace {
+using enum ContentKeyword;
+
+// ---- damage: one amount for all, one shared out, or an amount for each target
+struct Skill_damage final : SkillBase {
+    bool IsTargetIndicate() const override { return false; }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        CardList targets = parameter.targetCards;
+        targets.Keep([](const BattleCardBase& card) { return !card.IsDead(); });
+        context().events.player.OnSkillDamageStart(Self(), *OwnerCard);
+        Run run{*this, parameter.skillProcessor};
+        auto const type = OptionValue().GetString(ContentKeyword::type);
+        Vfx shown = Deal(run, targets, type);
+        context().events.player.OnDamage(Self(), run.targets, run.results, type == "oldest");
+        return shown;
+    }
+
+private:
+    struct Run {
+        Skill_damage& skill;
+        SkillProcessor& queue;
+        CardList targets = {};  // who took it
+        std::vector<DamageResult> results = {};
+    };
+    Vfx Deal(Run& run, CardList& targets, const std::string& type) {
+        auto const options = OptionValue();
+        if (auto const each = options.GetString(per_target_damage); !each.empty()) return PerTarget(run, targets, each);
+        if (type == "each_target") {
+            auto const candidates = Amounts(random_damage);
+            if (candidates.empty()) return {};
+            std::vector<int> drawn;  // all draws come before the first damage
+            for (int i = 0; i < targets.Count(); ++i)
+                drawn.push_back(candidates[std::size_t(GetBattle().StableRandom(int(candidates.size())))]);
+            return ToEachTarget(run, targets, drawn);
+        }
+        if (type == "oldest_each_target") {
+            auto const amounts = Amounts(damage);
+            if (amounts.empty()) return {};
+            targets.Cut(int(amounts.size()));
+            return ToEachTarget(run, targets, amounts);
+        }
+        int amount = GetInt(damage, -1);
+        if (amount == -1) {
+            if (AddedDamage() == 0) return {};
+            amount = 0;
+        }
+        return type == "oldest" ? Unfixed(run, targets, amount) : Fixed(run, targets, amount);
+    }
+
+    IBattleContext& context() const { return *GetBattle().context; }
+    std::string_view GetCardType() const {
+        return OwnerCard->IsUnit()    ? "unit"
+               : OwnerCard->IsSpell() ? "spell"
+               : OwnerCard->IsField() ? "field"
+               : OwnerCard->IsClass() ? "class"
+                                      : "";
+    }
+    int AddedDamage() const { return Self().AddDamageByClassUseCard(GetCardType()); }
+    DamageParam Of(int amount) const { return DamageParam::Of(amount, *OwnerCard, GetCardType()); }
+    std::vector<int> Amounts(ContentKeyword option) const {
+        std::vector<int> all;
+        auto const text = OptionValue().GetStringAllParse(option, ':');
+        if (!text.empty())
+            for (auto const piece : Split(text, ':')) all.push_back(ParseInt32(piece).value_or(-1));
+        return all;
+    }
+
+    // The card that takes it: perhaps another one.
+    BattleCardBase& TakeDamageSingle(Run& run, BattleCardBase& target, const DamageParam& damage) {
+        auto& hurt = GetDamageReflectionTarget(target, true);
+        bool const isReflected = &hurt != &target;
+        run.results.push_back(
+            target.ApplyDamage(this, damage, false, false, &run.queue, isReflected ? &target : nullptr));
+        run.targets.Add(hurt);
+        if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
+        return hurt;
+    }
+    void RegisterDamageTriggerSkill(Run& run, BattleCardBase& hurt, int dealt, int applied) {
+        StartSkillWhenDamageSelfAndOther(Self(), this, {&hurt}, run.queue, dealt, applied);
+    }
+    // What it shows; and whoever has died by it is destroyed.
+    Vfx MakeSkillVfx(Run& run, const CardList& targets, std::size_t from, bool hasEffect = true) {
+        Parallel before, now, after, destroyed;
+        Vfx shown = hasEffect ? CreateSkillEffect(targets) : context().Wait(BuildInfo->Presentation->effectTime);
+        Vfx seen = OwnerCard->SkillApplyInformation.Has(Ability::Sneak) ? AfterAddDamage(*OwnerCard) : Vfx();
+        for (auto i = from; i < run.results.size(); ++i) {
+            before.Add(run.results[i].PreDamageVfx);
+            now.Add(run.results[i].Vfx);
+            after.Add(run.results[i].PostDamageVfx);
+        }
+        for (auto& target : targets) {
+            auto& hurt = GetDamageReflectionTarget(target, true);
+            if (hurt.IsDead())
+                destroyed.Add(CardManagement(hurt, run.queue, CARD_MANAGEMENT::DESTROY, this, UsedRandom));
+            else if (UsedRandom)
+                hurt.Self().PredictionDamageRandomCards.Add(hurt);
+        }
+        Sequence all = Vfx(std::move(before));
+        all.Add(std::move(shown));
+        all.Add(std::move(seen));
+        all.Add(std::move(now));
+        all.Add(std::move(after));
+        all.Add(std::move(destroyed));
+        return all;
+    }
+
+    Vfx Fixed(Run& run, const CardList& targets, int amount) {
+        auto const damage = Of(amount);
+        CardList hurt;
+        for (auto& target : targets) hurt.Add(TakeDamageSingle(run, target, damage));
+        for (int i = 0; i < hurt.Count(); ++i)
+            RegisterDamageTriggerSkill(run, hurt[i], damage.Damage, run.results[std::size_t(i)].DamageApplied);
+        return MakeSkillVfx(run, targets, 0);
+    }
+    // The first takes what it can, the next one the rest; a leader only what is left over.
+    Vfx Unfixed(Run& run, CardList targets, int amount) {
+        auto damage = Of(amount);
+        int rest = damage.Damage;
+        if (targets.Count() > 1 && targets[0].IsClass()) {
+            auto& leader = targets[0];
+            targets.RemoveAt(0);
+            targets.Add(leader);
+        }
+        bool const isOnce = BuildInfo->Presentation->effectTargetType == quivel::EffectTargetType::AREA_OPPONENT;
+        Parallel all;
+        for (int i = 0; i < targets.Count() && (i == 0 || rest > 0); ++i) {
+            auto& target = targets[i];
+            damage.Damage = i == targets.Count() - 1 ? rest : std::min(rest, target.Life());
+            auto& hurt = TakeDamageSingle(run, target, damage);
+            RegisterDamageTriggerSkill(run, hurt, damage.Damage, run.results.back().DamageApplied);
+            all.Add(MakeSkillVfx(run, {&target}, run.results.size() - 1, i == 0 || !isOnce));
+            rest -= damage.Damage;
+        }
+        return all;
+    }
+    Vfx ToEachTarget(Run& run, const CardList& targets, const std::vector<int>& amounts) {
+        int const added = AddedDamage();
+        for (int i = 0; i < targets.Count(); ++i) {
+            int const amount = amounts[std::size_t(i)];
+            if (amount == -1 && added < 1) continue;
+            Hit(run, targets[i], amount);
+        }
+        return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
+    }
+    void Hit(Run& run, BattleCardBase& target, int amount) {
+        auto const damage = Of(amount == -1 ? 0 : amount);
+        auto& hurt = TakeDamageSingle(run, target, damage);
+        RegisterDamageTriggerSkill(run, hurt, damage.Damage, run.results.back().DamageApplied);
+    }
+    // "(damage:2)(target:op.inplay.unit):(damage:1)(target:...)": the first entry that finds the target counts.
+    Vfx PerTarget(Run& run, const CardList& targets, const std::string& text) {
+        struct PerTargetDamageInfo {
+            int Damage;
+            CardList ApplyCards;
+        };
+        std::vector<PerTargetDamageInfo> entries;
+        auto const add = [&](std::string_view entry) {
+            if (entry.empty()) return;
+            auto const value = [&](std::string_view key) {
+                auto const at = entry.find(key);
+                if (at == entry.npos) return std::string_view();
+                auto const from = at + key.size();
+                return entry.substr(from, entry.find(')', from) - from);
+            };
+            entries.push_back({ParseInt32(value("damage:")).value_or(-1),
+                               TargetOf(value("target:")).Filtering(SkillFilterVariable(*this, NothingHappened))});
+        };
+        std::size_t from = 0;
+        for (int depth = 0, i = 0; i < int(text.size()); ++i) {
+            depth += (text[std::size_t(i)] == '(') - (text[std::size_t(i)] == ')');
+            if (text[std::size_t(i)] != ':' || depth) continue;
+            add(std::string_view(text).substr(from, std::size_t(i) - from));
+            from = std::size_t(i) + 1;
+        }
+        add(std::string_view(text).substr(from));
+        int const added = AddedDamage();
+        for (auto& target : targets) {
+            auto const entry = std::ranges::find_if(entries, [&](auto& e) { return e.ApplyCards.Has(target); });
+            if (entry != entries.end() && (entry->Damage != -1 || added > 0)) Hit(run, target, entry->Damage);
+        }
+        return run.results.empty() ? Vfx() : MakeSkillVfx(run, targets, 0);
+    }
+};
+}  // namespace
+
+std::span<const SkillRow> DamageSkills() {
+    static constexpr SkillRow rows[] = {
+        {SkillKeyword::damage, MakeSkill<Skill_damage>},
+    };
+    return rows;
+}
+}  // namespace battle

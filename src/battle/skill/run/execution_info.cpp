@@ -1,0 +1,102 @@
+// What the rules answer: whether a skill runs, whom it could reach and whom it reaches.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using enum ContentKeyword;
+
+// The opponent's program chooses among hidden cards when the skill runs.
+bool ExecutionInfoCreatorBase::IsSkipTargetAiSelect(const SkillBase& skill) const {
+    if (skill.OwnerCard->IsPlayer() || !skill.IsUserSelectType() ||
+        !(IsKind(skill, SkillKeyword::powerup) || IsKind(skill, SkillKeyword::cost_change)))
+        return false;
+    auto const inHand = [](auto& piece) {
+        return piece.TargetFilter.Is(hand) || piece.TargetFilter.Is(hand_other_self);
+    };
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    return inHand(apply) || std::ranges::any_of(apply.ApplyAndFilter, inHand);
+}
+bool ExecutionInfoCreatorBase::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                              bool isPrePlay, const ConditionLeaveOut& leaveOut) {
+    RunningSkill const running(skill, option, isPrePlay);
+    auto asked = leaveOut;
+    asked.TargetAiSelect = !isPrePlay && IsSkipTargetAiSelect(skill);
+    return skill.Declaration().ConditionFilterCollection.Filtering(running.call, asked);
+}
+
+CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                                      bool isSkipForceSelect, const CardList& selectedCards) {
+    auto const& owner = *skill.OwnerCard;
+    CardList cards;
+    if (skill.IsWhenPlaySkill() && owner.IsCantActivateFanfare()) return cards;
+    RunningSkill const running(skill, option);
+    if (skill.IsChoiceType()) {  // what it offers
+        for (int const id : SkillOptionValue::ParseOptionTokenID(skill.GetOption(card_id)))
+            cards.Add(skill.GetBattle().context->CreateTransformCard(*skill.OwnerCard, id + owner.BaseParameter->IsFoil,
+                                                                     owner.IsPlayer()));
+        return cards;
+    }
+    cards = skill.Declaration().ApplyFilterCollection.Filtering(running.call);
+    for (auto& selected : selectedCards) cards.Remove(selected);
+    if (!skill.IsUserSelectType()) return cards;
+    cards.Keep([&](const BattleCardBase& card) {
+        auto const& store = card.SkillApplyInformation;
+        return card.IsPlayer() == owner.IsPlayer() ||
+               !(store.CantBeFocusedSkill() || (owner.IsSpell() && store.CantBeFocusedSpell()));
+    });
+    auto const isForced = [&](const BattleCardBase& card) {
+        return card.SkillApplyInformation.Has(Ability::ForceSkillTarget) && card.IsPlayer() != owner.IsPlayer();
+    };
+    if (!isSkipForceSelect && cards.CountOf(isForced)) cards.Keep(isForced);
+    return cards;
+}
+CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option, bool) {
+    auto const isSelected = [&](const BattleCardBase* card) {
+        return std::ranges::any_of(option.SelectedCards, [&](auto& selected) {
+            return selected.SelectSkill == &skill && selected.SelectCard && (!card || selected.SelectCard == card);
+        });
+    };
+    if (isSelected(nullptr)) {
+        CardList cards = skill.FilteringByTargetFilter(option);
+        cards.Keep([&](const BattleCardBase& card) { return isSelected(&card); });
+        return cards;
+    }
+    CardList cards = skill.GetSelectableCards(option);
+    RunningSkill const running(skill, option);
+    if (auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter)
+        select->Filtering(running.call, cards);
+    return cards;
+}
+
+// Cards that no skill reaches are set aside.
+static bool IsForAll(const SkillBase& skill, const CardList& cards) {
+    for (auto const keyword :
+         {SkillKeyword::powerup, SkillKeyword::power_down, SkillKeyword::damage, SkillKeyword::summon_card,
+          SkillKeyword::summon_token, SkillKeyword::token_draw, SkillKeyword::update_deck, SkillKeyword::invoke_skill})
+        if (IsKind(skill, keyword)) return true;
+    return skill.IsAllResidentTiming() && cards.Count() == 1 && &cards[0] == skill.OwnerCard.Get();
+}
+FixedTargets ExecutionInfoCreatorBase::FixedSkillApplyTarget(SkillBase& skill,
+                                                             const SkillConditionCheckerOption& option) {
+    return NotIndependentCardFiltering(skill, CalcApplyTargets(skill, option, false));
+}
+FixedTargets ExecutionInfoCreatorBase::NotIndependentCardFiltering(SkillBase& skill, const CardList& cards) {
+    FixedTargets fixed;
+    bool const isForAll = IsForAll(skill, cards);
+    bool const isShown = !IsKind(skill, SkillKeyword::select) && !IsKind(skill, SkillKeyword::copy_skill);
+    Sequence shown;
+    for (int i = 0; i < cards.Count(); ++i) {
+        auto& card = cards[i];
+        if (!isForAll && card.SkillApplyInformation.Has(Ability::Independent)) {
+            fixed.Immune.emplace_back(i, &card);
+            if (isShown) shown.Add(skill.GetBattle().context->VfxCreator(card).CreateHeavenlyAegisOnce(card));
+        } else if (skill.IsAllowDestroyTarget() || !card.IsDead()) {
+            fixed.Cards.Add(card);
+        }
+    }
+    fixed.Shown = std::move(shown);
+    return fixed;
+}
+}  // namespace battle

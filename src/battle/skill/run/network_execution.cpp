@@ -1,0 +1,316 @@
+#include "battle/moves/short.h"
+#include "battle/skill/run/network_execution.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "battle/rule_types.h"
+
+namespace battle {
+using enum ContentKeyword;
+namespace {
+bool IsInPlayTarget(const SkillBase& skill) {
+    auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
+    return target.Is(inplay) || target.Is(inplay_other_self);
+}
+// No card twice in a deck: the count of different cards is compared with another count.
+bool IsHighlander(const SkillVariableComareFilter& compare) {
+    return compare.Text.find("unique_base_card_id_card.count") != std::string::npos &&
+           compare.Rhs.find('{') != std::string::npos;
+}
+const std::vector<SkillVariableComareFilter>* HighlanderCondition(const SkillBase& skill) {
+    auto const& own = skill.Declaration().ConditionFilterCollection.VariableCompareFilter;
+    if (std::ranges::any_of(own, IsHighlander)) return &own;
+    auto const* limit = skill.Declaration().FindPreprocess(preprocess_condition);
+    return limit && std::ranges::any_of(limit->Comparisons, IsHighlander) ? &limit->Comparisons : nullptr;
+}
+bool ComparesDeckAndLife(const SkillBase& skill) {
+    auto const* limit = skill.Declaration().FindPreprocess(preprocess_condition);
+    auto const names = [&](ContentKeyword word) {
+        return std::ranges::any_of(limit->Comparisons, [&](auto& compare) {
+            return compare.Text.find(ToStringCustom(word)) != std::string::npos;
+        });
+    };
+    return limit && names(deck) && names(life);
+}
+bool ShowsOwnCards(const SkillBase& skill) {
+    if (skill.Answers(Timing::OnSelfTurnEndStart) && skill.Declaration().FindPreprocess(open_card)) return true;
+    return !IsKind(skill, SkillKeyword::summon_card) && !IsKind(skill, SkillKeyword::draw) &&
+           skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self);
+}
+int Divided(int number, int count) { return count == 0 ? 0 : count == -1 ? -number : number / count; }
+}  // namespace
+
+void NetworkExecutionInfoCreator::Set(const SkillBase& skill, Mark mark, bool isSet) {
+    auto& marks = notes_[&skill].marks;
+    isSet ? marks.Add(mark) : marks.Remove(mark);
+}
+bool NetworkExecutionInfoCreator::Has(const SkillBase& skill, Mark mark) const {
+    auto const notes = notes_.find(&skill);
+    return notes != notes_.end() && notes->second.marks.Has(mark);
+}
+int NetworkExecutionInfoCreator::GetSkillMovementNum(const SkillBase& skill) const {
+    auto const notes = notes_.find(&skill);
+    return notes == notes_.end() ? 0 : notes->second.movementNum;
+}
+void NetworkExecutionInfoCreator::RecordLethal(SkillBase& skill) {
+    LethalPublishedActiveSkillCount = GetPublishSkillCount(skill);
+    LethalMovementCount = GetSkillMovementNum(skill);
+}
+
+// ---- how peers name a skill
+int NetworkExecutionInfoCreator::GetPublishSkillCount(const SkillBase& skill) const {
+    if (skill.PublishedActiveSkillCount != -1) return skill.PublishedActiveSkillCount;
+    auto const& card = *skill.OwnerCard;
+    for (auto const* other : std::views::reverse(publishedSkills_)) {  // the same skill, before its card was made anew
+        auto const& owner = *other->OwnerCard;
+        if (other->Declaration().Keyword == skill.Declaration().Keyword &&
+            other->Declaration().timing == skill.Declaration().timing && owner.Index == card.Index &&
+            owner.IsPlayer() == card.IsPlayer())
+            return other->PublishedActiveSkillCount;
+    }
+    return -1;
+}
+int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
+    constexpr TimingMask evolutions{Timing::OnWhenEvolveStart, Timing::OnWhenEvolveOtherStart,
+                                    Timing::OnWhenEvolveSelfAndOtherStart, Timing::OnWhenChoiceEvolveStart,
+                                    Timing::OnWhenEvolveBeforeStart};
+    auto const& card = *skill.OwnerCard;
+    int index = 0;
+    for (auto& other : skill.Answers(evolutions) ? card.EvolveSkills : card.Skills()) {
+        if (&other == &skill) break;
+        index += !IsKind(other, SkillKeyword::none);
+    }
+    return index;
+}
+
+// ---- what the message says
+const std::vector<CardDataModel>& NetworkExecutionInfoCreator::GetReceiveCardList() const {
+    return battle_.IsWatchBattle || battle_.IsRecovery ? receiveData.watchCardList : receiveData.knownCardList;
+}
+bool NetworkExecutionInfoCreator::IsReceived(const BattleCardBase& card, bool isOpen) const {
+    return std::ranges::any_of(GetReceiveCardList(), [&](auto& received) {
+        return received.Index == card.Index && received.IsOpen >= isOpen;
+    });
+}
+bool NetworkExecutionInfoCreator::IsMovement(const CardDataModel& received, const SkillBase& skill) const {
+    return Divided(received.skillMovementNum, GetMovementCount(skill)) == GetSkillMovementNum(skill);
+}
+bool NetworkExecutionInfoCreator::Matches(const CardDataModel& received, const SkillBase& skill) const {
+    constexpr int Skipped = -99;
+    return received.Index != Skipped && received.skillCardIndex == skill.OwnerCard->Index &&
+           received.publishedActiveSkillCount == GetPublishSkillCount(skill) && received.IsInvoked == skill.IsInvoked &&
+           IsMovement(received, skill);
+}
+bool NetworkExecutionInfoCreator::IsContainUnapprovedSkill(const SkillBase& skill) const {
+    return std::ranges::any_of(receiveData.unapprovedList, [&](auto& card) { return Matches(card, skill); });
+}
+CardList NetworkExecutionInfoCreator::CalculationUnapprovedCardList(const SkillBase& skill) {
+    auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
+    bool const isLimited = select && select->Is(random_count) && !skill.IsOnceCallTiming();
+    int const limit = isLimited ? select->CalcCount(skill.Call()) : -1;
+    CardList cards;
+    for (auto& received : receiveData.unapprovedList) {
+        if (received.IsGotUnapproved || !Matches(received, skill)) continue;
+        auto* card = skill.Self().Find(received.Index);
+        bool const isElsewhere =
+            Contains(received.ToStateList, NetworkCardPlaceState::Hand) && (!card || !card->IsInHand());
+        if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.Answers(Timing::OnWhenAddToHand)) {
+            ++received.skillMovementNum;  // of a later one
+            continue;
+        }
+        if (!card || (isElsewhere && skill.Answers(Timing::OnWhenDrawOtherStart))) continue;
+        cards.Add(*card);
+        received.IsGotUnapproved = !skill.IsOnceCallTiming();
+        if (isLimited && cards.Count() >= limit) break;
+    }
+    return cards;
+}
+std::vector<int> NetworkExecutionInfoCreator::UnapprovedCards() const {
+    std::vector<int> all;
+    for (auto const& card : receiveData.unapprovedList) all.push_back(card.Index);
+    return all;
+}
+bool NetworkExecutionInfoCreator::HasLeftDeck(const BattleCardBase& card, bool isForOneCopy, bool isByDraw) const {
+    using enum NetworkCardPlaceState;
+    if (!isForOneCopy) {
+        auto const& cards = GetReceiveCardList();
+        return cards.empty() || std::ranges::any_of(cards, [&](auto& received) {
+                   return received.fromState == Deck && received.Index == card.Index;
+               });
+    }
+    return std::ranges::any_of(receiveData.unapprovedList, [&](auto& received) {
+        bool const isFromDeck =
+            received.fromState == Deck || (received.fromState == None && (battle_.IsWatchBattle || battle_.IsRecovery));
+        if (received.Index != card.Index || !isFromDeck || received.ToStateList.empty()) return false;
+        auto const place = received.ToStateList[0];
+        return place == Field || (place == Hand && isByDraw && IsReceived(card, true));
+    });
+}
+bool NetworkExecutionInfoCreator::HasLeftDeck(const SkillBase& skill, const BattleCardBase& card) const {
+    if (battle_.IsReplayBattle || (skill.OwnerCard->IsPlayer() && !battle_.IsWatchBattle) || !card.IsInDeck())
+        return false;
+    return std::ranges::any_of(GetReceiveCardList(), [&](auto& received) {
+        return received.Index == card.Index && !Contains(received.ToStateList, NetworkCardPlaceState::Deck);
+    });
+}
+int NetworkExecutionInfoCreator::RevealedCardId(const BattlePlayerBase& side, int cardId) const {
+    if (side.IsPlayer && !battle_.IsWatchBattle) return cardId;
+    for (auto const& received : GetReceiveCardList())
+        if (received.CardId > 0 && received.Index == side.cardTotalNum &&
+            Contains(received.ToStateList, NetworkCardPlaceState::Field) &&
+            (!battle_.IsWatchBattle || received.isOpponent != side.IsPlayer))
+            return received.CardId;
+    return cardId;
+}
+bool NetworkExecutionInfoCreator::IsUnapprovedSkill(const SkillBase& skill) const {
+    if (!Has(skill, Mark::UnapprovedSkill)) return false;
+    if (!battle_.IsWatchBattle) return battle_.BattleEnemy->IsSelfTurn;
+    return !Has(skill, Mark::UseUListOnlySelfTurn) || skill.Self().IsSelfTurn;
+}
+bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
+    auto const& skills = skill.OwnerCard->Skills();
+    int index = skills.IndexOf(skill);
+    if (skill.Declaration().FindPreprocess(_ref_prev)) --index;  // what the one before it has chosen
+    auto const names = [&](const std::vector<TargetData>& targets) {
+        return std::ranges::any_of(targets, [&](auto& target) { return Contains(target.SelectSkillIndexList, index); });
+    };
+    return names(receiveData.OpponentTargetDataList) || names(receiveData.PlayerTargetDataList);
+}
+
+// ---- conditions
+bool NetworkExecutionInfoCreator::CheckScanCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                                     bool isPrePlay) {
+    RunningSkill const running(skill, option, isPrePlay);
+    return skill.Declaration().ConditionFilterCollection.Filtering(running.call);
+}
+// None: the message has nothing to say about it.
+std::optional<bool> NetworkExecutionInfoCreator::CheckUnapproved(SkillBase& skill, bool holds) {
+    auto const& card = *skill.OwnerCard;
+    bool isFromDeck = false;
+    if (card.IsInDeck() && card.Skills().Any([](const SkillBase& s) {
+            return s.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self);
+        })) {
+        auto const received = std::ranges::find(receiveData.unapprovedList, card.Index, &CardDataModel::Index);
+        if (received == receiveData.unapprovedList.end()) return false;
+        SetPublishedActiveSkillCount(skill, received->publishedActiveSkillCount);
+        isFromDeck = true;
+    }
+    if (ComparesDeckAndLife(skill)) return true;
+    if (IsContainUnapprovedSkill(skill)) return holds || (!isFromDeck && skill.IsOnceCallTiming());
+    bool const isAdmin = battle_.context->IsAdminWatch();
+    if ((skill.IsUserSelectType() || skill.IsBurialRite()) && battle_.IsWatchBattle && (card.IsPlayer() || isAdmin))
+        return holds;
+    if (IsSkillConditionCheck(skill, battle_.context->IsAdmin())) return false;
+    return {};
+}
+bool NetworkExecutionInfoCreator::CheckReceived(const SkillBase& skill) const {
+    auto const& card = *skill.OwnerCard;
+    auto const& results = receiveData.SkillConditionCheckList;
+    if (std::ranges::find(results, card.Index, &CardDataModel::Index) != results.end()) {
+        int const count = GetPublishSkillCount(skill), index = card.Skills().IndexOf(skill);
+        auto const result = std::ranges::find_if(results, [&](auto& received) {
+            return (received.publishedActiveSkillCount == count || received.SkillIndex == index) &&
+                   received.Index == card.Index && received.IsInvoked == skill.IsInvoked && IsMovement(received, skill);
+        });
+        bool const isOfOtherSide =
+            result != results.end() && battle_.IsWatchBattle && result->isOpponent == card.IsPlayer();
+        return result != results.end() && !isOfOtherSide && result->activate == 1;
+    }
+    auto const* condition = HighlanderCondition(skill);
+    return condition &&
+           std::ranges::any_of(GetReceiveCardList(), &CardDataModel::IsHighlander) ==
+               std::ranges::any_of(*condition, [](auto& compare) { return compare.Op == CompareOp::Equal; });
+}
+bool NetworkExecutionInfoCreator::CheckCondition(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                                 bool isPrePlay, const ConditionLeaveOut& leaveOut) {
+    bool const holds = ExecutionInfoCreatorBase::CheckCondition(skill, option, isPrePlay, leaveOut);
+    if (Has(skill, Mark::NotNetwrokConditionCheck)) return holds;
+    if (Has(skill, Mark::PlaySkill)) return true;
+    if (Has(skill, Mark::NotPlaySkill)) return false;
+    if (Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty())
+        return holds && !IsInPlayTarget(skill) && !skill.Declaration().FindPreprocess(necromance);
+    if (Has(skill, Mark::NotCheckBuriaRiteCondition)) return HasSelectData(skill);
+    if (Has(skill, Mark::ValidateSkillCheck)) return Contains(receiveData.validateSkillIndexList, GetSkillIndex(skill));
+    if (IsUnapprovedSkill(skill))
+        if (auto const answer = CheckUnapproved(skill, holds)) return *answer;
+    if (Has(skill, Mark::ReceiveSkillConditionCheck)) return CheckReceived(skill);
+
+    auto const& card = *skill.OwnerCard;
+    if (card.IsPlayer()) return holds;
+    bool const isShownDraw = skill.Answers(Timing::OnWhenDraw) && card.Skills().Any([](const SkillBase& s) {
+        return s.Declaration().FindPreprocess(open_card) != nullptr;
+    });
+    if (isShownDraw || skill.Answers(Timing::OnDisCardStart)) return holds && IsReceived(card, true);
+    if (skill.Answers(Timing::OnSelfTurnEndStart) && ShowsOwnCards(skill)) return holds && IsReceived(card, false);
+    return holds;
+}
+std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillBase& skill,
+                                                                          const PreprocessDeclaration& limit,
+                                                                          bool PreexecutionCheck) {
+    if (battle_.IsReplayBattle) return {};
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    bool const isOnHiddenCards = battle_.IsWatchBattle || !skill.OwnerCard->IsPlayer() ||
+                                 (apply.BattlePlayerFilter == BattlePlayerFilter::Opponent &&
+                                  (apply.TargetFilter.Is(hand) || apply.TargetFilter.Is(deck) ||
+                                   skill.Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self)));
+    if (isOnHiddenCards && IsPreprocessConditionCheck(skill)) {
+        Set(skill, Mark::ReceiveSkillConditionCheck);
+        return true;
+    }
+    if (skill.OwnerCard->IsPlayer() || battle_.context->IsAdminWatch() || !IsFilterPreprocessCondition(skill))
+        return {};
+    bool const asksLastTarget = std::ranges::any_of(limit.Comparisons, [](auto& compare) {
+        return compare.Text.find(ToStringCustom(last_target)) != std::string::npos;
+    });
+    return !PreexecutionCheck || !asksLastTarget || !skill.Self().GetLastTargetCardsList(0).Empty();
+}
+
+// ---- targets
+CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                                         bool isSkipForceSelect, const CardList& selectedCards) {
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    if (Has(skill, Mark::ValidateSkillCheck)) {
+        CardList cards = skill.FilteringByTargetFilter(option);
+        RunningSkill const running(skill, option);
+        apply.CustomSelect(running.call, Filtering(apply.BattlePlayerFilter, skill.Self()), cards);
+        return cards;
+    }
+    CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
+    bool const asTheyWere = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
+        return piece.TargetFilter.Is(turn_play_cards_other_self) ||
+               (piece.TargetFilter.Is(game_play_cards_other_self) &&
+                piece.BattlePlayerFilter == BattlePlayerFilter::Opponent);
+    });
+    if (asTheyWere || battle_.IsReplayBattle || battle_.context->IsAdminWatch()) return cards;
+    CardList now;  // a hidden card may have become another one since
+    for (auto& card : cards) {
+        auto& latest = card.FinalCard();
+        now.Add(card.IsPlayer() || card.IsInplay() || latest.IsInplay() ? card : latest);
+    }
+    return now;
+}
+CardList NetworkExecutionInfoCreator::CalcApplyTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
+                                                       bool isCheckInHand) {
+    if (Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() && !IsInPlayTarget(skill))
+        return {};
+    if (Has(skill, Mark::AllHandCardTarget)) return skill.Self().HandCardList;
+    if (Has(skill, Mark::AllDeckCardTarget)) return skill.Self().DeckCardList;
+    bool const isSelected = std::ranges::any_of(
+        option.SelectedCards, [&](auto& selected) { return selected.SelectSkill == &skill && selected.SelectCard; });
+    if (isSelected || isCheckInHand || !IsUnapprovedSkill(skill))
+        return ExecutionInfoCreatorBase::CalcApplyTargets(skill, option, isCheckInHand);
+    CardList const cards = CalculationUnapprovedCardList(skill);
+    battle_.context->events.skill.OnCalcApplyTargets(skill, cards);
+    return cards;
+}
+FixedTargets NetworkExecutionInfoCreator::FixedSkillApplyTarget(SkillBase& skill,
+                                                                const SkillConditionCheckerOption& option) {
+    bool const isLocal =
+        battle_.IsReplayBattle || (skill.OwnerCard->IsPlayer() && (!battle_.IsWatchBattle || battle_.IsRecovery));
+    if (!isLocal && IsKind(skill, SkillKeyword::summon_card))
+        if (CardList const cards = CalculationUnapprovedCardList(skill); !cards.Empty())
+            return NotIndependentCardFiltering(skill, cards);
+    return ExecutionInfoCreatorBase::FixedSkillApplyTarget(skill, option);
+}
+}  // namespace battle

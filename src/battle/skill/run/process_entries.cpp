@@ -1,0 +1,231 @@
+// An event becomes an entry of the queue: which skills of a card answer it and may start.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/skill/run/skill_processor.h"
+
+namespace battle {
+using enum Timing;
+namespace {
+using Skills = std::vector<SkillBase*>;
+
+bool IsActiveSkill(SkillBase& skill, const SkillConditionCheckerOption& event) {
+    if (!skill.IsUserSelectType()) return skill.CheckCondition(event, false);
+    auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
+    std::optional<SkillConditionCheckerOption> without;
+    if (std::ranges::any_of(exclusions, [](auto& exclusion) { return exclusion.IsExcludeSelectCard(); })) {
+        without = event.ShallowCopy();
+        without->SelectedCards.clear();
+    }
+    auto const& asked = without ? *without : event;
+    return (skill.GetBattle().context->Execution().IsSkipTargetAiSelect(skill) ||
+            !skill.GetSelectableCards(asked).Empty()) &&
+           skill.CheckCondition(asked, false);
+}
+
+// A skill that works on what the one before it has done runs only if that one does; the nearest choice for a skill
+// that takes the chosen cards.
+bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const Skills& answering) {
+    bool const isOfChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards);
+    auto at = std::ranges::find(answering, &skill);
+    while (at != answering.begin()) {
+        auto* before = *--at;
+        if (!before->IsReferencePreviousSkill() && (!isOfChoice || before->IsChoiceType()))
+            return std::ranges::find(active, before) != active.end();
+    }
+    return true;
+}
+
+ProcessInfo Entry(BattleCardBase& card, Skills active, const SkillConditionCheckerOption& event,
+                  SkillCollectionBase* collection) {
+    ProcessInfo info;
+    info.OwnerCard = &card;
+    info.CheckerOption = std::make_shared<SkillConditionCheckerOption>(event);
+    info.ActiveSkills = std::move(active);
+    info.SkillCollection = collection;
+    return info;
+}
+}  // namespace
+
+std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings,
+                                             const SkillConditionCheckerOption& event, bool isCheckPreviousSkill) {
+    auto& skills = card.Skills();
+    if (!skills.Answers(timings)) return {};
+    Skills active;
+    for (auto& skill : skills)
+        if (skill.Answers(timings)) skill.SetScanCondition(event, false);
+    for (auto& skill : skills)
+        if (skill.Answers(timings) && IsActiveSkill(skill, event)) active.push_back(&skill);
+    if (active.empty()) return {};
+    if (isCheckPreviousSkill) {
+        Skills answering;
+        for (auto& skill : skills)
+            if (skill.Answers(timings)) answering.push_back(&skill);
+        for (auto* skill : answering)
+            if (skill->IsReferencePreviousSkill() && !IsContainPreviousSkill(*skill, active, answering))
+                std::erase(active, skill);
+        if (active.empty()) return {};
+    }
+    return Entry(card, std::move(active), event, &skills);
+}
+std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings,
+                                             const SkillConditionCheckerOption& event) {
+    auto& card = *skill.OwnerCard;
+    auto& skills = card.Skills();
+    skill.SetScanCondition(event, false);
+    if (!skill.Answers(timings) || !skills.Has(skill)) return {};
+    if (!skill.IsStopTiming() && !IsActiveSkill(skill, event)) return {};
+    return Entry(card, {&skill}, event, &skills);
+}
+
+void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
+                                          const SkillConditionCheckerOption& event) {
+    if (!card.Skills().Answers(timings)) return;
+    for (auto& skill : card.Skills()) {
+        if (!skill.Answers(timings)) continue;
+        bool const holds = skill.CheckCondition(event, false);
+        if (!skill.IsAllResidentTiming()) {
+            if (holds) queue.Register(CreateProcessInfo(skill, {OnWhenSummonStart}, event));
+            continue;
+        }
+        auto const alone = [&](bool isStop) {
+            auto info = Entry(*skill.OwnerCard, {&skill}, event, nullptr);
+            info.IsResidentStop = isStop;
+            queue.Register(std::move(info));
+            skill.IsResidentSkillStart = !isStop;
+        };
+        bool const isForNewCards = skill.Answers(OnWhenAddToHand) &&
+                                   skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::in_hand);
+        if (holds && (!skill.IsResidentSkillStart || isForNewCards))
+            alone(false);
+        else if (!holds && skill.IsResidentSkillStart && !isForNewCards)
+            alone(true);
+    }
+}
+Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase& card) {
+    if (!card.Skills().Answers({OnWhenChangeInPlayImmediate})) return {};
+    SkillProcessor own(card.GetBattle());
+    CreateAndRegisterResidentProcessInfo(card, {OnWhenChangeInPlayImmediate}, own);
+    return own.Process(card.Self(), true);
+}
+
+std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const SkillConditionCheckerOption& event) {
+    return CreateProcessInfo(card, {OnWhenPlayStart}, event, !card.IsSpell());
+}
+
+// ---- last words, which the leader may repeat
+static std::string_view KindOf(const BattleCardBase& card) { return card.IsUnit() ? "unit" : "field"; }
+static bool IsRepeated(const BattleCardBase& card) {
+    return card.Self().Class().SkillApplyInformation.AnyInfo<RepeatSkillInfo>(
+        Ability::RepeatSkill, [&](const RepeatSkillInfo& info) {
+            return info.Timing == "when_destroy" &&
+                   ((info.Target == "unit" && card.IsUnit()) || (info.Target == "field" && card.IsField()));
+        });
+}
+std::vector<SkillBase*> GetRepeatSkillsWithTiming(const BattleCardBase& owner, const Skills& active) {
+    Skills repeated;
+    if (!IsRepeated(owner)) return repeated;
+    for (auto* skill : active)
+        if (skill->IsWhenDestroySkill()) repeated.push_back(skill);
+    return repeated;
+}
+std::vector<SkillBase*> GetRepeatableWhenPlaySkill(const BattleCardBase& owner, const Skills& active,
+                                                   bool isInvokeCheck) {
+    if (owner.Skills().Any(
+            [](const SkillBase& s) { return s.IsUserSelectType() && !IsKind(s, SkillKeyword::fusion); }) ||
+        (isInvokeCheck && !owner.HasSkillWhenPlay(true)) ||
+        (active.size() == 1 && IsKind(*active[0], SkillKeyword::pp_fixeduse)))
+        return {};
+    Skills repeated;
+    for (auto* skill : active)
+        if (skill->IsWhenPlaySkill()) repeated.push_back(skill);
+    return repeated;
+}
+Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProcessor& queue, bool isProcess) {
+    return DepriveRepeatSkill(owner.Self().Class(), "when_destroy", KindOf(owner), reservation, isProcess, &queue);
+}
+std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase& card, SkillProcessor& queue) {
+    if (!card.Skills().Answers({OnWhenDestroyStart})) return {};
+    SkillConditionCheckerOption event;
+    event.DestroyedCard = &card;
+    auto entry = CreateProcessInfo(card, {OnWhenDestroyStart}, event);
+    Vfx shown;
+    if (card.Skills().Any([](const SkillBase& s) { return s.IsWhenDestroySkill() && !s.IsUserSelectType(); })) {
+        auto& leader = card.Self().Class();
+        if (!entry && IsRepeated(card)) shown = card.GetBattle().context->VfxCreator(leader).CreateRepeatSkill(leader);
+        AllStopRepeatSkill(card, entry.has_value(), queue, false);
+    }
+    return {std::move(shown), std::move(entry)};
+}
+
+// ---- fights: the skills of both, as long as it is a follower that is attacked
+static std::optional<ProcessInfo> OfFight(SkillBase& skill, Timing timing, BattleCardBase& attacker,
+                                          BattleCardBase& target) {
+    auto const* owner = skill.OwnerCard.Get();
+    if (!skill.Answers(timing) || !((owner == &attacker && target.IsUnit()) || owner == &target)) return {};
+    SkillConditionCheckerOption event;
+    event.AttackerCard = &attacker;
+    event.AttackTargetCard = &target;
+    return CreateProcessInfo(skill, {timing}, event);
+}
+std::optional<ProcessInfo> CreateBeforeFightInfo(SkillBase& skill, BattleCardBase& attacker, BattleCardBase& target) {
+    return OfFight(skill, OnWhenFightStart, attacker, target);
+}
+std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase& skill, BattleCardBase& attacker, BattleCardBase& target) {
+    return OfFight(skill, OnAfterFightStart, attacker, target);
+}
+
+// Made before the charges are added: how many odd and even counts the card will pass through.
+std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int addChargeCount) {
+    SkillConditionCheckerOption event;
+    event.AddChargeCount = addChargeCount;
+    bool const isEven = (card.SpellChargeCount - addChargeCount) % 2 == 0;
+    event.AddOddChargeCount = (addChargeCount + !isEven) / 2;
+    event.AddEvenChargeCount = (addChargeCount + isEven) / 2;
+    return CreateProcessInfo(card, {OnWhenSpellChargeStart}, event);
+}
+void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase& card, const CardList* summonCards, SkillProcessor& queue,
+                                           bool isSummonCheck, const TimingMask& more,
+                                           const SkillConditionCheckerOption& event) {
+    TimingMask timings{OnWhenChangeInPlay};
+    timings |= more;
+    if (summonCards && summonCards->Has(card)) {
+        timings |= {OnWhenChangeClassLifeInplay, OnWhenChangePPTotal};
+        if (isSummonCheck) timings.Add(OnWhenSummonStart);
+    }
+    CreateAndRegisterResidentProcessInfo(card, timings, queue, event);
+}
+void CreateAndRegisterWhenChangeInplaySelfhandInfo(BattleCardBase& card, const CardList& drawCards,
+                                                   SkillProcessor& queue) {
+    TimingMask timings{OnWhenChangeInplaySelfhand};
+    if (drawCards.Has(card)) timings.Add(OnWhenChangeClassLifeSelfhand);
+    CreateAndRegisterResidentProcessInfo(card, timings, queue);
+}
+
+// ---- who is asked
+CardList GetCardsOrderBySkillActivation(BattlePlayerBase& player, const TimingMask& timings, const ZoneMask& zones,
+                                        bool containsClass) {
+    auto& opponent = player.Opponent();
+    bool const isFirst = player.IsSelfTurn || (!opponent.IsSelfTurn && player.IsGameFirst());
+    BattlePlayerBase* const sides[] = {isFirst ? &player : &opponent, isFirst ? &opponent : &player};
+    bool const isForAll = timings.Empty();
+    CardList cards;
+    auto const ask = [&](Zone zone, CardZone BattlePlayerBase::*list) {
+        if (!zones.Has(zone)) return;
+        for (auto* side : sides) {
+            auto const& there = side->*list;
+            if (!isForAll && !there.Listening().Meets(timings)) continue;
+            for (auto& card : there)
+                if ((containsClass || !card.IsClass()) && (isForAll || card.Skills().Answers(timings))) cards.Add(card);
+        }
+    };
+    ask(Zone::Hand, &BattlePlayerBase::HandCardList);
+    ask(Zone::ClassAndInPlay, &BattlePlayerBase::ClassAndInPlayCardList);
+    ask(Zone::DeckSkill, &BattlePlayerBase::DeckSkillCardList);
+    return cards;
+}
+void StartSkills(const CardList& listeners, const TimingMask& timings, const SkillConditionCheckerOption& event,
+                 SkillProcessor& queue) {
+    for (auto& card : listeners) queue.Register(CreateProcessInfo(card, timings, event));
+}
+}  // namespace battle

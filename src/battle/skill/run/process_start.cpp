@@ -1,0 +1,269 @@
+// The skills of one entry run one after the other.
+#include <algorithm>
+
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+
+namespace battle {
+namespace {
+using Skills = std::vector<SkillBase*>;
+
+struct ActiveSkillWhenPlayEffectInfo {
+    BattleCardBase* OwnerCard;
+    int Index;
+    WhenPlayEffectType Type;
+};
+using EffectInfos = std::vector<ActiveSkillWhenPlayEffectInfo>;
+
+// ---- several copies of a card in a deck: one of them acts
+struct DeckCopies {
+    ProcessInfo& info;
+    SkillProcessor& queue;
+    BattlePlayerBase& side = info.OwnerCard->Self();
+    Skills own;
+
+    static bool ActsFromDeck(const SkillBase& skill) {
+        return skill.Declaration().ConditionFilterCollection.TargetFilter.Is(ContentKeyword::deck_self);
+    }
+    void Drop() {
+        std::erase_if(info.ActiveSkills, [&](auto* s) { return std::ranges::find(own, s) != own.end(); });
+    }
+    bool IsOne(const BattleCardBase& card) const { return card.BaseCardId() == info.OwnerCard->BaseCardId(); }
+    bool IsChosen() const {
+        for (auto& card : side.OkCardInProcess)
+            if (IsOne(card)) return true;
+        return false;
+    }
+    bool MayRun(SkillBase& skill) const {
+        for (auto& preprocess : skill.PreprocessList)
+            if (!preprocess.IsRight(skill, *info.CheckerOption, true)) return false;
+        return true;
+    }
+    void Distinct() {
+        for (auto* skill : info.ActiveSkills)
+            if (ActsFromDeck(*skill)) own.push_back(skill);
+        if (own.empty()) return;
+        auto const any = [&](auto&& fits) { return std::ranges::any_of(own, [&](auto* s) { return fits(*s); }); };
+        bool const isForOneCopy = any([](const SkillBase& s) {
+            if (IsKind(s, SkillKeyword::summon_card)) return true;
+            for (auto& preprocess : s.PreprocessList)
+                if (preprocess.IsSameBaseCardId) return true;
+            return false;
+        });
+        auto& battle = side.GetBattle();
+        if (battle.context->IsUseUnapprovedList(side.IsPlayer)) {
+            bool const isByDraw = any([](const SkillBase& s) { return IsKind(s, SkillKeyword::draw); });
+            if (!battle.context->HasLeftDeck(*info.OwnerCard, isForOneCopy, isByDraw)) Drop();
+            return;
+        }
+        if (!isForOneCopy) {
+            if (!IsChosen()) side.OkCardInProcess.Add(*info.OwnerCard);
+            return;
+        }
+        if (IsChosen()) return Drop();
+        CardList able;
+        auto waiting = queue.GetDeckSkils();
+        waiting.insert(waiting.begin(), own.begin(), own.end());
+        for (auto* skill : waiting)
+            if (MayRun(*skill)) able.AddDistinct(*skill->OwnerCard);
+        CardList copies;
+        for (auto& card : side.DeckCardList)
+            if (IsOne(card) && able.Has(card)) copies.Add(card);
+        if (copies.Empty()) return Drop();
+        auto& chosen = copies[battle.StableRandomOnlySelf(copies.Count())];
+        side.OkCardInProcess.Add(chosen);
+        if (&chosen == info.OwnerCard) return;
+        for (auto& skill : chosen.Skills())
+            if (ActsFromDeck(skill)) info.ActiveSkills.push_back(&skill);
+        Drop();
+    }
+};
+
+// ---- the mark that a card shows before the first of its skills that has one
+WhenPlayEffectType StateOf(const ConditionChecker& checker) {
+    return checker.Is(ContentKeyword::berserk) ? WhenPlayEffectType::Berserk
+           : checker.Is(ContentKeyword::awake) ? WhenPlayEffectType::Awake
+                                               : WhenPlayEffectType::None;
+}
+bool NamesState(const std::vector<ConditionChecker>& checkers) {
+    return std::ranges::any_of(checkers, [](auto& c) { return StateOf(c) != WhenPlayEffectType::None; });
+}
+// The state of the leader that the skill waited for.
+WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerOption& event) {
+    auto const& condition = skill.Declaration().ConditionFilterCollection;
+    if (!NamesState(condition.ConditionCheckerFilterList) &&
+        !std::ranges::any_of(condition.AnyConditionFilter, [](auto& alternatives) {
+            return std::ranges::any_of(alternatives.Filters,
+                                       [](auto& one) { return NamesState(one.ConditionCheckerFilterList); });
+        }))
+        return WhenPlayEffectType::None;
+    auto& card = *skill.OwnerCard;
+    if (skill.Answers(Timing::OnWhenChoicePlayStart)) return WhenPlayEffectType::None;
+    for (auto& preprocess : skill.PreprocessList)
+        if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
+    if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
+        std::ranges::any_of(GetSelectTypeSkill(card, false, false), [](auto* s) { return s->IsChoiceType(); }))
+        return WhenPlayEffectType::None;  // the chosen form will show its own
+    if (card.IsInplay())
+        for (auto const& checker : condition.ConditionCheckerFilterList)
+            if (checker.Flag && StateOf(checker) != WhenPlayEffectType::None) return StateOf(checker);
+    for (auto const& alternatives : condition.AnyConditionFilter)
+        for (auto const& one : alternatives.Filters)
+            for (auto const type : {WhenPlayEffectType::Berserk, WhenPlayEffectType::Awake})
+                for (auto const& checker : one.ConditionCheckerFilterList)
+                    if (StateOf(checker) == type && checker.IsRight(SkillFilterVariable(skill, event))) return type;
+    return WhenPlayEffectType::None;
+}
+WhenPlayEffectType GetActiveSkillWhenPlayEffectType(SkillBase& skill, const SkillConditionCheckerOption& event) {
+    if (skill.OwnerCard->IsSpell()) return WhenPlayEffectType::None;
+    auto const state = StateThatHolds(skill, event);
+    if (state != WhenPlayEffectType::None) return state;
+    return skill.IsWhenPlaySkill() ? WhenPlayEffectType::WhenPlay : WhenPlayEffectType::None;
+}
+void AddActiveSkillWhenPlayEffectInfo(EffectInfos& infos, SkillBase& skill, int index,
+                                      const SkillConditionCheckerOption& event) {
+    auto* const owner = skill.OwnerCard.Get();
+    auto const at = std::ranges::find(infos, owner, &ActiveSkillWhenPlayEffectInfo::OwnerCard);
+    if (at != infos.end() && at->Type != WhenPlayEffectType::WhenPlay) return;
+    auto const type = GetActiveSkillWhenPlayEffectType(skill, event);
+    if (at == infos.end()) {
+        if (type != WhenPlayEffectType::None) infos.push_back({owner, index, type});
+    } else if (type == WhenPlayEffectType::Berserk || type == WhenPlayEffectType::Awake) {
+        at->Type = type;
+    }
+}
+constexpr int CardOfQuickCalls = 127432010;  // it calls many at once
+Vfx Mark(const ActiveSkillWhenPlayEffectInfo& info, const SkillBase& skill, const BattleCardBase& owner) {
+    auto& context = *owner.GetBattle().context;
+    bool const isQuick = skill.IsInvoked && owner.BaseCardId() == CardOfQuickCalls;
+    if (isQuick && info.Type == WhenPlayEffectType::Berserk) return context.Wait(0.3f);
+    if (isQuick && info.Type == WhenPlayEffectType::Awake) return context.Wait(0.2f);
+    return context.VfxCreator(*info.OwnerCard).CreateSkillActivation(*info.OwnerCard, int(info.Type), isQuick);
+}
+
+// Last words once more, when the leader says so; that is used up then.
+std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor& queue) {
+    if (skills.empty() || skills[0]->OwnerCard->IsSpell() ||
+        std::ranges::any_of(skills, [](auto* s) { return s->IsBurialRite(); }))
+        return {};
+    auto const& owner = *skills[0]->OwnerCard;
+    auto repeated = GetRepeatSkillsWithTiming(owner, skills);
+    if (!repeated.empty()) AllStopRepeatSkill(owner, false, queue, true);
+    return repeated;
+}
+Vfx Run(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& event, SkillResultInfo& result,
+        ProcessCallType callType, bool isLoop = false) {
+    try {
+        return skill.CallStart(queue, event, result, callType, isLoop);
+    } catch (const std::exception& fault) {
+        skill.TellOfFault(fault);
+        return {};
+    }
+}
+void ForgetSimultaneous(BattleCardBase& card) {
+    card.AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList =
+        card.ActiveSkillActivateCountBySimultaneousDestroyedCardList =
+            card.AlreadyInactiveSkillActivateCountBySimultaneousBuffingCards =
+                card.ActiveSkillActivateCountBySimultaneousBuffingCards = false;
+}
+}  // namespace
+
+Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
+    SkillResultInfo result;
+    auto& event = *info.CheckerOption;
+    if (!info.SkillCollection)
+        return Run(*info.ActiveSkills[0], queue, event, result,
+                   info.IsResidentStop ? ProcessCallType::ResidentStop : ProcessCallType::Start);
+
+    auto& owner = *info.OwnerCard;
+    auto& side = owner.Self();
+    auto& battle = side.GetBattle();
+    auto& context = *battle.context;
+    auto& active = info.ActiveSkills;
+    DeckCopies{info, queue}.Distinct();
+    auto const repeated = IfNeededRepeatSkills(active, queue);
+    int firstRun = int(active.size());  // the rest runs once more, on the event as it was
+    event.IsRefPrev = false;
+    std::optional<SkillConditionCheckerOption> before, again;
+    if ((repeated && !repeated->empty()) || std::ranges::any_of(active, [](auto* s) {
+            return IsKind(*s, SkillKeyword::invoke_skill) || IsKind(*s, SkillKeyword::loop_skill);
+        }))
+        before = event.ShallowCopy();
+    if (repeated) active.insert(active.end(), repeated->begin(), repeated->end());
+
+    auto const showRepeat = [&](const SkillBase& skill) {
+        auto& leader = skill.Self().Class();
+        return battle.IsBattleEnd() ? Vfx() : context.VfxCreator(leader).CreateRepeatSkill(leader);
+    };
+    EffectInfos infos;
+    if (!battle.IsBattleEnd())
+        for (int i = 0; i < int(active.size()); ++i)
+            AddActiveSkillWhenPlayEffectInfo(infos, *active[std::size_t(i)], i, event);
+
+    Sequence all;
+    std::vector<int> loops;
+    int const declared = int(active.size());
+    for (int i = 0, run = 0; i < int(active.size()); ++i) {
+        if (i >= declared && !queue.Step()) break;
+        auto& skill = *active[std::size_t(i)];
+        if (++run > firstRun) {
+            again = before ? *before : event;
+            side.ReturnList.Clear();
+            side.Opponent().ReturnList.Clear();
+            result.drawCards.Clear();
+            result.drewOverHandLimitCards.Clear();
+            result.UpdatedDeckCards.Clear();
+            run -= firstRun;
+        }
+        auto const mark = std::ranges::find(infos, i, &ActiveSkillWhenPlayEffectInfo::Index);
+        if (mark != infos.end() && !battle.IsBattleEnd()) {
+            if (!battle.IsRecovery) all.Add(Mark(*mark, skill, owner));
+            context.events.player.OnWhenPlayEffect(side, mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
+        }
+        if (run == 1 && again) all.Add(showRepeat(skill));
+        all.Add(Run(skill, queue, again ? *again : event, result, ProcessCallType::Start,
+                    std::ranges::find(loops, i) != loops.end()));
+
+        auto const inserted = std::exchange(result.InsertSkillList, {});
+        auto const notInserted = std::exchange(result.NotInsertSkillList, {});
+        if (IsKind(skill, SkillKeyword::invoke_skill)) {
+            EffectInfos more;
+            for (int k = 0; k < int(inserted.size()); ++k) {
+                auto& next = *inserted[std::size_t(k)];
+                int const at = i + 1 + k;
+                active.insert(active.begin() + at, &next);
+                AddActiveSkillWhenPlayEffectInfo(more, next, at, event);
+                if (next.IsWhenDestroySkill() &&
+                    std::ranges::find(more, next.OwnerCard.Get(), &ActiveSkillWhenPlayEffectInfo::OwnerCard) ==
+                        more.end())
+                    more.push_back({next.OwnerCard, at, WhenPlayEffectType::WhenDestroy});
+                ++firstRun;
+            }
+            if (inserted.empty()) {
+                auto const last = std::ranges::find_if(notInserted, [](auto* s) { return s->IsWhenDestroySkill(); });
+                if (last != notInserted.end())
+                    all.Add(Mark({(*last)->OwnerCard, i, WhenPlayEffectType::WhenDestroy}, skill, owner));
+            }
+            if (auto const lastWords = IfNeededRepeatSkills(inserted, queue)) {
+                active.insert(active.end(), lastWords->begin(), lastWords->end());
+            } else if (skill.Self().Class().SkillApplyInformation.Has(Ability::RepeatSkill) &&
+                       IfNeededRepeatSkills(notInserted, queue)) {
+                all.Add(showRepeat(skill));
+            }
+            infos.insert(infos.end(), more.begin(), more.end());
+        }
+        if (IsKind(skill, SkillKeyword::loop_skill)) {
+            auto const looped = std::exchange(result.LoopSkillList, {});
+            active.insert(active.begin() + i + 1, looped.begin(), looped.end());
+            for (int k = 0; k < int(looped.size()); ++k) loops.push_back(i + 1 + k);
+            firstRun += int(looped.size());
+        }
+        event.NextTargetCards.Clear();
+    }
+    side.ReturnList.Clear();
+    side.Opponent().ReturnList.Clear();
+    ForgetSimultaneous(owner);
+    info.SkillCollection->HasInductionSkillBeenActivated = false;
+    return all;
+}
+}  // namespace battle

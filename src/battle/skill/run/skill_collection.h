@@ -1,0 +1,69 @@
+// The skills of one form of a card, in the order of its text.
+#pragma once
+#include "battle/skill/run/skill_base.h"
+
+namespace battle {
+class SkillCollectionBase {
+public:
+    void Add(SkillBase&);  // and tells the zones of its side
+    void FirstAdd(SkillBase&);
+    void Remove(const SkillBase& skill) { skills_.Remove(skill); }
+    void Clear() {
+        skills_.Clear();
+        timings_ = {};
+    }
+    int Count() const { return skills_.Count(); }
+    bool Empty() const { return skills_.Empty(); }
+    bool Has(const SkillBase& skill) const { return skills_.Has(skill); }
+    int IndexOf(const SkillBase& skill) const { return skills_.IndexOf(skill); }
+    SkillBase* Get(int index) const { return unsigned(index) < unsigned(Count()) ? &skills_[index] : nullptr; }
+    SkillBase& operator[](int i) const { return skills_[i]; }
+    auto begin() const { return skills_.begin(); }
+    auto end() const { return skills_.end(); }
+
+    // Which timings some skill answers. IsWhenDestroy of the texts' summary is Answers(Timing::OnWhenDestroyStart).
+    const TimingMask& Timings() const { return timings_; }
+    bool Answers(Timing t) const { return timings_.Has(t); }
+    bool Answers(const TimingMask& t) const { return timings_.Meets(t); }
+    void InitTimingInfo();  // after skills have left
+    void Complete() { InitTimingInfo(); }
+
+    template <class P>
+    SkillBase* Find(P&& fits) const {
+        for (auto& skill : skills_)
+            if (fits(skill)) return &skill;
+        return nullptr;
+    }
+    template <class P>
+    bool Any(P&& fits) const {
+        return Find(fits) != nullptr;
+    }
+
+    void Fields(StateHash& h) const { h(skills_, HasInductionSkillBeenActivated); }
+    bool HasInductionSkillBeenActivated = false;
+
+private:
+    Vec<Link<SkillBase>> skills_;
+    TimingMask timings_;
+};
+
+// ---- what play, evolution and choices ask (skill_collection.cpp)
+std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase&, bool isEvolve, bool isFusion,
+                                           bool isActivateFanfare);
+bool HaveChoiceTransformSkill(const SkillCollectionBase&);
+bool HaveBeforeChoiceSkill(const SkillCollectionBase&);
+bool CheckWhenPlayCondition(const BattleCardBase&, bool isPrePlay);  // a spell leaves out its built-in skill
+bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
+bool CheckWhenPlayChoice(const SkillCollectionBase&);
+bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
+// Choose-one cards: how many forms the player picks, and whether a picked one goes on asking for targets.
+int GetNumberOfCardsToSelect(const SkillBase& choiceSkill);
+int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
+bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
+bool DoesDuplicateCardNotExistInHand(const BattleCardBase& actingCard);
+CardList SortSelectedChoiceCards(const CardList& allChoiceCards, const CardList& selectedChoiceCards);  // as shown
+int GetIndividualId(const SkillCollectionBase&);
+void SetAndAddPublishedActiveSkillCount(SkillBase&);
+void SetPublishedActiveSkillCount(SkillBase&, int count);  // as a peer has numbered it, if it has none
+void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);
+}  // namespace battle

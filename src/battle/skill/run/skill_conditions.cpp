@@ -1,0 +1,201 @@
+#include <algorithm>
+#include <ranges>
+
+#include "battle/rule_types.h"
+
+namespace battle {
+using enum ContentKeyword;
+
+// ---- what its texts ask for
+static bool IsUserSelect(const SkillDeclaration& skill) {
+    auto const& select = skill.ApplyFilterCollection.ApplySelectFilter;
+    return select && select->Is(select_count);
+}
+bool SkillBase::IsUserSelectType() const {
+    return IsUserSelect(Declaration()) || Declaration().Keyword == SkillKeyword::select;
+}
+bool SkillBase::IsEmptyHandedUserSelectType() const {
+    return IsUserSelect(Declaration()) && Declaration().ApplyFilterCollection.ApplySelectFilter->IsEmptyHanded;
+}
+bool SkillBase::IsBurialRite() const { return Declaration().FindPreprocess(burial_rite) != nullptr; }
+bool SkillBase::IsDeckSelfSkill() const {
+    return Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self) ||
+           Declaration().ApplyFilterCollection.TargetFilter.Is(deck_self);
+}
+bool SkillBase::IsHaveLastTarget() const {  // and a peer has to be told of it
+    auto const& apply = Declaration().ApplyFilterCollection;
+    return GetBattle().IsNetworkBattle &&
+           (apply.TargetFilter.Is(last_target) ||
+            std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) { return piece.TargetFilter.Is(last_target); }));
+}
+// A fanfare that more play points bring about, and that the card's own skills know by the same number.
+bool SkillBase::IsEnhance() const {
+    if (!IsWhenPlaySkill()) return false;
+    for (auto const& checker : Declaration().ConditionFilterCollection.ConditionCheckerFilterList) {
+        if (!checker.Is(pp_count) || (checker.Op != CompareOp::GreaterEqual && checker.Op != CompareOp::Greater))
+            continue;
+        return OwnerCard->NormalSkills.Any([&](const SkillBase& skill) {
+            return std::ranges::any_of(skill.Declaration().ConditionFilterCollection.ConditionCheckerFilterList,
+                                       [&](auto& c) { return c.Is(pp_count) && c.Number == checker.Number; });
+        });
+    }
+    return false;
+}
+
+// Tokens that are copies of the destroyed card that costs most.
+bool SkillBase::IsReanimate() const {
+    if (!IsKind(*this, SkillKeyword::summon_token)) return false;
+    auto const& apply = Declaration().ApplyFilterCollection;
+    for (auto const& filter : apply.CardFilterList)
+        if (filter.Is(cost)) return filter.Op == CompareOp::NearestUpTo && apply.TargetFilter.Is(destroyed_card_list);
+    return false;
+}
+
+// ---- more about its texts
+// Without groups the one target, else that of any group.
+template <class P>
+static bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
+    auto const& apply = skill.ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
+    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
+}
+bool SkillBase::IsContainSelfFilter() const {
+    return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(self) || filter.Is(hand_self); });
+}
+bool SkillBase::IsTargetInHand() const {
+    if (AnyTargetFilter(Declaration(), [](auto& filter) {
+            return filter.Is(hand) || filter.Is(hand_other_self) || filter.Is(skill_drew_card);
+        }))
+        return true;
+    auto const players = battle::Filtering(Declaration().ApplyFilterCollection.BattlePlayerFilter, Self());
+    return AnyTargetFilter(Declaration(), [&](auto& filter) {
+        return filter.Is(last_target) && std::ranges::any_of(players, [&](auto* side) {
+                   return side->GetLastTargetCardsList(filter.Number).CountOf([&](const BattleCardBase& card) {
+                       return side->HandCardList.Find(card.Index) != nullptr;
+                   });
+               });
+    });
+}
+bool SkillBase::IsTargetInOpponentHand() const {  // seen from this device
+    return Declaration().ApplyFilterCollection.BattlePlayerFilter ==
+               (OwnerCard->IsPlayer() ? BattlePlayerFilter::Opponent : BattlePlayerFilter::Self) &&
+           IsTargetInHand();
+}
+bool SkillBase::IsTargetChoiceSelectSkill() const {
+    if (Declaration().ApplyFilterCollection.TargetFilter.Is(chosen_cards)) return true;
+    auto const& skills = OwnerCard->Skills();
+    return skills.Any([](const SkillBase& s) {
+        return IsKind(s, SkillKeyword::generic_value_modifier) &&
+               s.Declaration().option.find("select_card") != std::string_view::npos;
+    }) && skills.Any([](const SkillBase& s) { return s.IsChoiceType(); });
+}
+static bool ComparesLastTarget(const SkillDeclaration& skill) {
+    return std::ranges::any_of(skill.ConditionFilterCollection.VariableCompareFilter,
+                               [](auto& compare) { return compare.Lhs.find("last_target") != std::string::npos; });
+}
+bool SkillBase::IsCheckLastTarget() const {
+    return Declaration().ConditionFilterCollection.TargetFilter.Is(last_target) || ComparesLastTarget(Declaration());
+}
+bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
+                                                 bool isOnlyCheckBanish) const {
+    if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
+    for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
+        auto const& apply = started->Declaration().ApplyFilterCollection;
+        if (!started->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+            (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
+             apply.BattlePlayerFilter != BattlePlayerFilter::Both))
+            continue;
+        return IsKind(*started, SkillKeyword::banish) ||
+               (!isOnlyCheckBanish && IsKind(*started, SkillKeyword::discard));
+    }
+    return false;
+}
+bool SkillBase::IsReferencePreviousSkill() const {
+    auto const* master = GetBattle().Master;
+    return std::ranges::any_of(Declaration().checkTargetKeywords,
+                               [&](auto& word) { return master->IsWhenPlayEffectKeyword(word); });
+}
+int SkillBase::GetSkillSelectCount() {
+    if (IsChoiceType()) return GetNumberOfCardsToSelect(*this);
+    if (IsBurialRite() && !IsUserSelectType()) return 1;
+    if (IsUserSelect(Declaration())) return Declaration().ApplyFilterCollection.ApplySelectFilter->CalcCount(Call());
+    return Declaration().Keyword == SkillKeyword::select;
+}
+
+// ---- conditions and targets: the rules' part; the rest decides whoever runs the battle
+RunningSkill::RunningSkill(SkillBase& skill, const SkillConditionCheckerOption& event, bool isPrePlay)
+    : call(skill, event, isPrePlay), battle_(skill.GetBattle()), before_(battle_.Running) {
+    battle_.Running = &call;
+}
+RunningSkill::~RunningSkill() { battle_.Running = before_; }
+
+bool SkillBase::CheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
+    try {
+        if (!GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {})) return false;
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return false;
+    }
+    if (isPrePlay) return true;
+    auto const& side = Self();
+    auto const& card = *OwnerCard;
+    if (side.ClassAndInPlayCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Field);
+    else if (side.HandCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Hand);
+    else if (side.DeckCardList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Deck);
+    else if (side.CemeteryList.Has(card) || side.BanishList.Has(card) || side.NecromanceZoneList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::Destroy);
+    else if (side.FusionIngredientList.Has(card))
+        ExecutionBelongInfo.Add(Belongs::FusionIngredient);
+    if (card.IsSpell()) ExecutionBelongInfo.Add(Belongs::Spell);
+    return true;
+}
+bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    return IsBurialRite() &&
+           GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.BurialRite = true});
+}
+bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    return GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.ChosenCard = true});
+}
+// Whether a card in the hand is lit up: a skill that must choose in the hand needs a card there.
+bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
+    auto const& target = Declaration().ApplyFilterCollection.TargetFilter;
+    if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(option).Empty())
+        return false;
+    RunningSkill const running(*this, option, isPrePlay);  // as it is known here, whoever decides in the end
+    return Declaration().ConditionFilterCollection.Filtering(running.call);
+}
+void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
+    IsScanConditionOk = GetBattle().context->Execution().CheckScanCondition(*this, option, isPrePlay);
+}
+CardList SkillBase::GetSelectableCards(const SkillConditionCheckerOption& option, bool isSkipForceSelect,
+                                       const CardList& selectedCards) {
+    try {
+        return GetBattle().context->Execution().GetSelectableCards(*this, option, isSkipForceSelect, selectedCards);
+    } catch (const std::exception& fault) {
+        TellOfFault(fault);
+        return {};
+    }
+}
+CardList SkillBase::CalcApplyTargets(const SkillConditionCheckerOption& option, bool isCheckInHand) {
+    return GetBattle().context->Execution().CalcApplyTargets(*this, option, isCheckInHand);
+}
+CardList SkillBase::FilteringByTargetFilter(const SkillConditionCheckerOption& option) {
+    RunningSkill const running(*this, option);
+    CardList found;
+    auto const collect = [&](const ApplySkillTargetFilterCollection& piece) {
+        if (!piece.TargetFilter) return;
+        CardList cards;
+        piece.TargetFilter.Filtering(running.call, battle::Filtering(piece.BattlePlayerFilter, Self()), cards);
+        for (auto& card : cards) found.AddDistinct(card);
+    };
+    auto const& apply = Declaration().ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) collect(apply);
+    for (auto const& piece : apply.ApplyAndFilter) collect(piece);
+    return found;
+}
+}  // namespace battle

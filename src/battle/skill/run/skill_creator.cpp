@@ -1,0 +1,127 @@
+// A skill is made from its declaration: its class by keyword, then its limits.
+#include <array>
+
+#include "battle/rule_types.h"
+#include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
+
+namespace battle {
+namespace {
+struct Skill_none : SkillBase {
+    VfxWithLoading Start(CallParameter&) override { return {}; }
+};
+
+// A lasting skill starts afresh when its card has returned to the hand.
+struct SkillResidentPreprocessReturnHandActiveReset : SkillPreprocessBase {
+    bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool, bool) override { return true; }
+    Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
+        auto& returned = skill.OwnerCard->OnReturnCard;
+        returned.Remove<&SkillResidentPreprocessReturnHandActiveReset::Returned>(*this, skill);
+        returned.Once<&SkillResidentPreprocessReturnHandActiveReset::Returned>(*this, skill);
+        return {};
+    }
+    void Returned(SkillBase& skill, SkillProcessor&) { skill.IsResidentSkillStart = false; }
+};
+
+template <class Word, class Row, std::size_t Size>
+std::array<const Row*, Size> ByWord(std::initializer_list<std::span<const Row>> families, Word Row::*word) {
+    std::array<const Row*, Size> all{};
+    for (auto const& family : families)
+        for (auto const& row : family) all[std::size_t(row.*word)] = &row;
+    return all;
+}
+const PreprocessRow* FindPreprocessRow(ContentKeyword word) {
+    static auto const rows = ByWord<ContentKeyword, PreprocessRow, std::size_t(ContentKeyword::Count_)>(
+        {LimitPreprocesses(), TurnPreprocesses(), EventPreprocesses(), CostPreprocesses(), ConditionPreprocesses()},
+        &PreprocessRow::word);
+    return rows[std::size_t(word)];
+}
+
+// All that one form of a card gives and that is counted one by one has one number.
+void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
+    if (!given.Declaration().IsIndividual) return;
+    auto& card = *giver.OwnerCard;
+    bool const isNormal = card.NormalSkills.Has(giver);
+    int& kept = isNormal ? card.NormalIndividualId : card.EvolutionIndividualId;
+    int const own = kept == -1 ? GetIndividualId(isNormal ? card.NormalSkills : card.EvolveSkills) : kept;
+    given.IndividualId = own == -1 ? kept = card.GetBattle().NextIndividualId++ : own;
+}
+
+void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
+    auto& battle = skill.GetBattle();
+    auto const& declaration = skill.Declaration();
+    if (declaration.IsResetOnReturn)
+        skill.PreprocessList.Add(battle.Make<SkillResidentPreprocessReturnHandActiveReset>());
+    for (auto const& declared : declaration.Preprocesses) {
+        auto* preprocess = CreatePreprocess(skill, declared);
+        if (!preprocess) continue;
+        skill.PreprocessList.Add(*preprocess);
+        if (!declared.IsReferencePrevious) {
+            if (!declared.IsExecutionCheck) skill.ConditionCheckerList.Add(*preprocess);
+            continue;
+        }
+        if (!joins.Any([](auto& before) { return !before.PreprocessList.Empty(); })) {
+            battle.context->Trace("Preprocessのマスター記述にエラーがあります。no skill before \"<-\" has limits");
+            return;  // those that follow are not set up either
+        }
+        // The limits of the nearest skill before that has its own, and of those after it that refer back as well.
+        auto const refersBack = [](const SkillBase& before) {
+            for (auto& p : before.PreprocessList)
+                if (p.Word == ContentKeyword::_ref_prev) return true;
+            return false;
+        };
+        int from = joins.Count() - 1;
+        while (from > 0 && (joins[from].PreprocessList.Empty() || refersBack(joins[from]))) --from;
+        for (int i = std::max(from, 0); i < joins.Count(); ++i)
+            for (auto& previous : joins[i].PreprocessList)
+                if (previous.Word != ContentKeyword::_ref_prev) skill.ConditionCheckerList.Add(previous);
+    }
+}
+}  // namespace
+
+SkillRow const* FindSkillRow(SkillKeyword keyword) {
+    static auto const rows = ByWord<SkillKeyword, SkillRow, std::size_t(SkillKeyword::Count)>(
+        {AbilitySkills(), DamageSkills(), ValueSkills(), CounterSkills(), SummonSkills(), DrawSkills(), AttachSkills(),
+         CopySkills()},
+        &SkillRow::keyword);
+    static constexpr SkillRow none{SkillKeyword::none, MakeSkill<Skill_none>};
+    return keyword == SkillKeyword::none ? &none : rows[std::size_t(keyword)];
+}
+
+SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillCollectionBase& joins, bool isAttach,
+                       SkillBase* attachedBy) {
+    auto& battle = owner.GetBattle();
+    auto const keyword = info.Declaration->Keyword;
+    auto const* row = FindSkillRow(keyword);
+    if (!row) {
+        if (!battle.MissingSkills.Has(keyword))  // told once a battle
+            battle.context->Trace("the effect of the skill \"" + std::string(ToString(keyword)) +
+                                  "\" is still to be built");
+        battle.MissingSkills.Add(keyword);
+        row = FindSkillRow(SkillKeyword::none);
+    }
+    auto& skill = battle.IsNetworkBattle && row->online ? row->online(battle) : row->offline(battle);
+    skill.OwnerCard = owner;
+    skill.BuildInfo = info;
+    if (attachedBy) {
+        GiveIndividualId(*attachedBy, skill);
+        skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;
+    }
+    AddPreprocesses(skill, joins);
+    skill.IsAttachedSkill = isAttach;
+    skill.IsAttachedInplaySkill = isAttach && owner.IsInplay();
+    skill.Created();
+    return skill;
+}
+SkillPreprocessBase* CreatePreprocess(SkillBase& skill, const PreprocessDeclaration& declaration) {
+    auto const* row = FindPreprocessRow(declaration.Name);
+    if (!row) {
+        skill.GetBattle().context->Trace("the limit \"" + std::string(ToStringCustom(declaration.Name)) +
+                                         "\" of a skill is still to be built");
+        return nullptr;
+    }
+    auto& preprocess = row->make(skill, declaration);
+    preprocess.Word = declaration.Name;
+    return &preprocess;
+}
+}  // namespace battle

@@ -1,0 +1,74 @@
+// What a skill shows and says. How it looks is up to the screen.
+#include "battle/rule_types.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+Vfx SkillBase::CreateSkillEffect(const CardList& targets, bool addToLastOperation) const {
+    using enum quivel::EffectTargetType;
+    auto& context = *GetBattle().context;
+    if (!OwnerCard->IsPlayer() && !context.IsAdminWatch() &&
+        Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::hand_self))
+        return {};  // the other side's hand is hidden
+    context.events.operate.OnCreateEffect(const_cast<SkillBase&>(*this), false, addToLastOperation);
+    auto const& declared = *BuildInfo->Presentation;
+    if (GetBattle().IsRecovery || declared.effectPath.empty()) return {};
+    auto& creator = context.VfxCreator(*OwnerCard);
+    VfxWithLoading shown;
+    switch (declared.effectTargetType) {
+        case NONE:
+            return {};
+        case NONE_WAIT:
+            return context.Wait(declared.effectTime);
+        case SINGLE:
+            shown = creator.CreateSingleVfx(*this, targets);
+            break;
+        case SINGLE_ONLY_OPPONENT: {
+            CardList others = targets;
+            others.Keep([&](const BattleCardBase& card) { return card.IsPlayer() != OwnerCard->IsPlayer(); });
+            shown = creator.CreateSingleVfx(*this, others);
+            break;
+        }
+        default:
+            shown = creator.CreateAreaVfx(*this, declared.effectTargetType);
+    }
+    Sequence all = std::move(shown.loading);
+    all.Add(std::move(shown.main));
+    return all;
+}
+
+// One voice at most per run of a card's skills, and none for a skill that another copy of its giver has given.
+Vfx SkillBase::CreateSkillInductionEffect() {
+    if (!IsInductionSkill() || OwnerCard->IsDead() || OwnerCard->IsInHand()) return {};
+    auto& skills = OwnerCard->Skills();
+    auto& context = *GetBattle().context;
+    bool isSilent = skills.HasInductionSkillBeenActivated;
+    for (auto& attached : OwnerCard->SkillApplyInformation.Memory().AttachedSkillsInfo)
+        if (attached.Skill.Get() == this) isSilent |= attached.OwnerCardId != OwnerCard->CardId();
+    skills.HasInductionSkillBeenActivated |= !isSilent;
+    context.events.operate.OnSkillInductionEffect(*this, isSilent);
+    auto voice = isSilent || GetBattle().IsRecovery ? "" : InductionSkillVoice();
+    if (IReadOnlyVoiceInfo::IsInvalidFileName(voice)) voice.clear();
+    return context.VfxCreator(*OwnerCard).CreateSkillInduction(*this, voice);
+}
+
+// The card's lines stand in the order of its declared skills: "a|b" before and after evolution.
+std::string SkillBase::InductionSkillVoice() const {
+    auto& context = *GetBattle().context;
+    if (IsAttachedSkill || !context.IsSeen(*OwnerCard)) return {};
+    auto const& voices = context.View(*OwnerCard).VoiceInfo();
+    auto const& normal = OwnerCard->NormalSkills;
+    bool const hasBuiltIn = OwnerCard->IsSpell() && !normal.Empty() && IsKind(normal[0], SkillKeyword::spell_charge);
+    int const index = normal.IndexOf(*this) - hasBuiltIn, evolved = OwnerCard->EvolveSkills.IndexOf(*this);
+    auto const lines = index < 0 ? std::string() : voices.GetSkillVoice(false, index);
+    auto const both = Split(lines, '|');
+    if (!OwnerCard->IsEvolution) return std::string(both[0]);
+    if (both.size() > 1) return std::string(both[1]);
+    return evolved >= 0 ? voices.GetSkillVoice(true, evolved) : lines;
+}
+
+// A skill that was given makes what its giver's card would; a leader remembers that.
+bool SkillBase::IsMakeFoil() const {
+    if (auto const* giver = GetAttachSkill()) return giver->OwnerCard->BaseParameter->IsFoil;
+    return OwnerCard->IsClass() ? MakesFoil : OwnerCard->BaseParameter->IsFoil;
+}
+}  // namespace battle

@@ -1,0 +1,63 @@
+// Decks as deck lists show them: grouped by format and kind. The player's own ones are kept for the whole run.
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "game/decks/deck_data.h"
+
+namespace quivel {
+class DeckGroupListData;
+
+struct DeckGroup {
+    DeckGroup(std::vector<DeckData> decks, Format format, DeckAttributeType attribute)
+        : DeckFormat(format), AttributeType(attribute), DeckDataList(std::move(decks)) {}
+    void MaintenanceCardCheack() {
+        for (auto& deck : DeckDataList) deck.MaintenanceCardCheack();
+    }
+    Format DeckFormat;
+    DeckAttributeType AttributeType;
+    std::vector<DeckData> DeckDataList;
+};
+using DeckGroups = std::vector<DeckGroup>;
+
+struct DeckListUtility {
+    static DeckGroups& DeckGroupDataBase();  // the player's own decks
+
+    // The groups in a "deck/info" answer and its like, for a screen; the player's own ones are kept, too. A deck that
+    // can't be read is left out and logged.
+    static DeckGroups ParseDeckInfoResponceData(const engine::Json& data, Format requestFormat);
+    static DeckGroup CreateDeckGroup(const engine::Json& deckList, Format, DeckAttributeType);
+    static void DeckListUpdate(DeckGroup receiveDeckGroup);
+    static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
+    static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);  // takes its former self's place
+    static void SetLeaderSkinSetting(const engine::Json& settings);
+    static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
+};
+
+// What a deck list screen asks for.
+class DeckGroupListData {
+public:
+    DeckGroupListData() = default;
+    explicit DeckGroupListData(DeckGroups groups);
+    DeckGroupListData(const engine::Json& data, Format format)
+        : DeckGroupListData(DeckListUtility::ParseDeckInfoResponceData(data, format)) {}
+
+    DeckGroups DeckGroupList;
+    bool VisiblePreRotation = false;
+    void ForceVisiblePreRotation(bool isVisible) { VisiblePreRotation = isVisible; }
+
+    std::vector<const DeckGroup*> SelectDeckGroupList(Format) const;
+    std::vector<const DeckData*> GetDeckListByFormat(Format) const;
+    std::vector<const DeckData*> GetDeckListByAttribute(DeckAttributeType, Format) const;
+    bool IsDeckListByAttributeEmpty(DeckAttributeType type, Format format) const {
+        return GetDeckListByAttribute(type, format).empty();
+    }
+    const DeckData* GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
+    bool IsExistDeckListByFormat(Format) const;                                       // one with cards
+    void RemoveUseSubClassDeckList();
+    void RemoveFormat(Format);
+
+private:
+    bool IsSelected(const DeckGroup&, Format) const;
+};
+}  // namespace quivel

@@ -1,0 +1,41 @@
+// A battle that broke off, as the next start meets it: what its files tell, and how it goes on. The code that records
+// battles derives from these; this form knows of none.
+#pragma once
+#include <memory>
+
+#include "engine/core/routine.h"
+#include "game/player/data_mgr.h"
+
+namespace quivel {
+struct BattleConditionEnemyInfo {  // the computer opponent
+    int ClassId = 0, AIDifficulty = 0, AILevel = 0, AIDeckId = -1, AIStyleId = -1, AIEmoteId = -1;
+};
+
+// Of a battle on this device. Made where the player has chosen to go on with it.
+struct ISingleBattleRecovery {
+    virtual ~ISingleBattleRecovery() = default;
+    virtual BattleConditionEnemyInfo Enemy() const = 0;
+    virtual engine::Routine RecoverStory() = 0;  // what the player had chosen; ends once the server has told the rest
+    virtual void CreateBattleMgr() = 0;          // the battle that the next battle screen shows
+};
+
+struct IRecoveryRecords {
+    using BattleType = DataMgr::BattleType;
+    virtual ~IRecoveryRecords() = default;
+    virtual bool IsExistsSingleRecoveryFile() { return false; }     // of a battle on this device
+    virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // matched by the server, against the computer
+    virtual std::shared_ptr<const engine::Json> ReadSingleRecoveryFile() { return nullptr; }
+    virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
+    virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in GameMgr if it IsAINetwork
+    virtual void ResumeNetworkBattle() {}                                    // connects, and opens the battle by itself
+
+    static IRecoveryRecords& Current() {
+        static IRecoveryRecords none;
+        return now_ ? *now_ : none;
+    }
+    static void Use(IRecoveryRecords* records) { now_ = records; }
+
+private:
+    static inline IRecoveryRecords* now_ = nullptr;
+};
+}  // namespace quivel

@@ -1,0 +1,17 @@
+// What the game's managers read of the server's answers. The data store keeps it up to date.
+#pragma once
+#include <optional>
+
+#include "masterdata/cards/format.h"
+
+namespace quivel {
+struct PlayerState {
+    static PlayerState& Current();
+    static constexpr int TUTORIAL_END = 100;
+
+    std::optional<int> tutorialStep;  // none: nobody is signed in
+    bool IsInTutorial() const { return tutorialStep && *tutorialStep != TUTORIAL_END; }
+    Format CurrentFormat = Format::Rotation;
+    struct { bool isFinalStage = false, isSpecialMode = false; } colosseum;
+};
+}  // namespace quivel

@@ -1,0 +1,153 @@
+#include "ui_atlas_manager.h"
+
+#include <algorithm>
+
+#include "engine/assets/resources.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/text/unicode.h"
+#include "engine/ui/widget.h"
+#include "game/game_assets.h"
+#include "game/player/player_state.h"
+
+namespace quivel {
+using Kind = UIAtlasManager::AssetBundleNames;
+using Kinds = UIAtlasManager::Kinds;
+
+namespace {
+struct AtlasRow { std::string_view name, folder; };
+constexpr AtlasRow atlasRows[] = {
+    {"MypageComon", "Ui/TextureAtlas/MyPageSubTextureAtlas/"},
+    {"Battle", "Ui/TextureAtlas/BattleTextureAtlas/"},
+    {"BattleLang", "Uilang/TextureAtlas/BattleLangTextureAtlas/"},
+    {"RoomMatch", "Ui/TextureAtlas/RoomMatchAtlas/"},
+    {"AreaSelect", "Ui/TextureAtlas/AreaSelectTextureAtlas/"},
+    {"DeckEdit", "Ui/TextureAtlas/DeckEditTextureAtlas/"},
+    {"Arena", "Ui/TextureAtlas/ArenaTextureAtlas/"},
+    {"Gacha", "Ui/TextureAtlas/GachaTextureAtlas/"},
+    {"Profile", "Ui/TextureAtlas/Profile/"},
+    {"Ranking", "Ui/TextureAtlas/Ranking/"},
+    {"Friend", "Ui/TextureAtlas/Friend/"},
+    {"CardFrame", "Ui/TextureAtlas/CardFrame/"},
+    {"CardFramePhantom", "Ui/TextureAtlas/CardFramePhantom/"},
+    {"Tournament", "Ui/TextureAtlas/Tournament/"},
+    {"Quest", "Ui/TextureAtlas/Quest/"},
+    {"Scenario", "Ui/TextureAtlas/Scenario/"},
+    {"Bingo", "Ui/TextureAtlas/BingoTextureAtlas/"},
+    {"NeutralPopularityVote", "Ui/TextureAtlas/PopularityVote/"},
+    {"BossRush", "Ui/TextureAtlas/BossRush/"}};
+static_assert(std::size(atlasRows) == std::size_t(Kind::Max));
+
+std::vector<std::string> BundlesOf(const Kinds& kinds) {
+    std::vector<std::string> names;
+    for (auto kind : kinds) names.push_back(UIAtlasManager::GetAtlasPath(kind, {}, false));
+    return names;
+}
+bool Has(const Kinds& kinds, Kind kind) { return std::ranges::find(kinds, kind) != kinds.end(); }
+}  // namespace
+
+Kinds UIAtlasManager::GetLoadTargetSet(ViewScene scene) {
+    using enum ViewScene;
+    switch (scene) {
+        case MyPage: return {Kind::MypageComon};
+        case Battle: case RankMatch: return {Kind::Battle, Kind::BattleLang, Kind::Arena};
+        case Room: return {Kind::RoomMatch};
+        case StorySelectPage: case AreaSelect: case StoryChapterSelectionFlowChart: return {Kind::AreaSelect};
+        case Scenario: case Scenario2: return {Kind::Scenario};
+        case QuestSelectionPage: return {Kind::Quest};
+        case DeckCardEdit: case CardAllList: case CardDestruct: case SealedDeckEdit: return {Kind::DeckEdit};
+        case TwoPick: case Sealed: case Colosseum: case LotteryPage: case CompetitionLobby: return {Kind::Arena};
+        case SealedCardPackOpen: case Gacha: case BuildDeckPurchasePage: case CardSleevePurchasePage:
+        case ClassSkinPurchasePage: return {Kind::Gacha};
+        case Profile: case CrossoverPortal: return {Kind::Profile};
+        case Ranking: return {Kind::Ranking};
+        case Guild: case Friend: return {Kind::Friend, Kind::Ranking};
+        case Gathering: return {Kind::Friend, Kind::Ranking, Kind::Tournament};
+        case BossRushLobby: return {Kind::BossRush, Kind::Arena, Kind::Quest};
+        case Bingo: return {Kind::Bingo, Kind::Quest};
+        case NeutralPopularityVote: return {Kind::NeutralPopularityVote};
+        default: return {};
+    }
+}
+
+std::string UIAtlasManager::GetAtlasPath(Kind kind, std::string_view singlebundlename, bool isload) {
+    auto const* row = std::size_t(kind) < std::size(atlasRows) ? &atlasRows[int(kind)] : nullptr;
+    std::string const name(!singlebundlename.empty() ? singlebundlename : row ? row->name : std::string_view());
+    if (!isload) {
+        auto const lower = engine::ToLowerCase(name);
+        return (lower.find("battlelang") != lower.npos ? "uilang_" : "ui_") + lower + ".pakrel";
+    }
+    bool const isWhole = kind == Kind::DeckEdit || kind == Kind::CardFrame || kind == Kind::CardFramePhantom;
+    return !row || (isWhole && !singlebundlename.empty()) ? std::string() : std::string(row->folder) + name;
+}
+
+void UIAtlasManager::LoadScene(ViewScene scene, std::function<void()> callback) {
+    if (isLoadFinish && callback) return callback();
+    _atlasList.clear();
+    Kinds kinds = GetLoadTargetSet(scene);
+    if (PlayerState::Current().IsInTutorial())
+        for (auto kind : {Kind::AreaSelect, Kind::Battle})
+            if (!Has(kinds, kind)) kinds.push_back(kind);
+    load_ = std::make_shared<int>();
+    GameAssets::LoadGroup(BundlesOf(kinds), [this, kinds, callback, self = std::weak_ptr(load_)] {
+        if (self.expired()) return GameAssets::RemoveGroup(BundlesOf(kinds));
+        for (auto kind : kinds) {
+            if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true))) _atlasList.push_back(atlas);
+            if (Has(loaded_, kind)) GameAssets::RemoveGroup(BundlesOf({kind}));
+            else loaded_.push_back(kind);
+        }
+        isLoadFinish = true;
+        if (callback) callback();
+    });
+}
+
+void UIAtlasManager::Release(const Kinds& kinds) {
+    for (auto kind : kinds)
+        if (std::erase(loaded_, kind)) GameAssets::RemoveGroup(BundlesOf({kind}));
+}
+void UIAtlasManager::RemoveSceneAtlas(ViewScene nextScene) {
+    Kinds leaving = loaded_;
+    std::erase_if(leaving, [kept = GetLoadTargetSet(nextScene)](Kind kind) { return Has(kept, kind); });
+    Release(leaving);
+}
+void UIAtlasManager::OnDestroyView(ViewScene scene) { Release(GetLoadTargetSet(scene)); }
+
+void UIAtlasManager::AddResidentAtlas(Kind kind) {
+    if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true))) _residentAtlasList.push_back(atlas);
+}
+void UIAtlasManager::RemoveResidentAtlas(Kind kind) {
+    std::string_view const name = std::size_t(kind) < std::size(atlasRows) ? atlasRows[int(kind)].name : "Max";
+    auto const at = std::ranges::find_if(_residentAtlasList, [&](auto& atlas) { return atlas && atlas->Name() == name; });
+    if (at != _residentAtlasList.end()) _residentAtlasList.erase(at);
+    else engine::LogError("not found in resident atlas list : " + std::string(name));
+}
+
+UIAtlasManager::Atlases UIAtlasManager::GetAtlasList() const {
+    Atlases all;
+    for (auto* list : {&_residentAtlasList, &_atlasList})
+        for (auto& atlas : *list)
+            if (atlas && std::ranges::find(all, atlas) == all.end()) all.push_back(atlas);
+    return all;
+}
+
+void UIAtlasManager::AttachAtlas(std::span<engine::GameObject* const> objects, bool isTargetChildren) const {
+    // Its sprites by name: the first atlas that has one keeps it.
+    auto atlases = GetAtlasList();
+    atlases.push_back(engine::LoadResource<engine::Atlas>("Atlas/Common"));  // what comes with the application
+    auto const attach = [&](engine::Sprite& sprite) {
+        if (sprite.atlas || sprite.spriteName.empty() || sprite.spriteName == "collider") return;
+        for (auto& atlas : atlases)
+            if (atlas && atlas->Find(sprite.spriteName)) {
+                sprite.atlas = atlas;
+                sprite.MarkAsChanged();
+                return;
+            }
+    };
+    if (!isTargetChildren) {
+        for (auto* sprite : engine::FindComponents<engine::Sprite>()) attach(*sprite);
+        return;
+    }
+    for (auto* object : objects)
+        for (auto* sprite : object->GetComponentsInChildren<engine::Sprite>(true)) attach(*sprite);
+}
+}  // namespace quivel

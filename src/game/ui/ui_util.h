@@ -1,0 +1,44 @@
+// Small helpers that screens share: names of formats and classes, ids that players type, lists as text.
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "masterdata/cards/format.h"
+#include "masterdata/network_define.h"
+
+namespace engine {
+class GameObject;
+class Picture;
+}  // namespace engine
+
+namespace quivel {
+enum class ClanType;
+
+struct UIUtil {
+    // ---- places. The first three put the object to depth 0.
+    static void SetPositionX(engine::GameObject&, float x);
+    static void SetPositionY(engine::GameObject&, float y);
+    static void AddPositionY(engine::GameObject&, float addY);
+    static void SetLocalPositionY(engine::GameObject&, float y);
+
+    // ---- names in the player's language; empty for what has none
+    static std::string_view GetBattleTypeName(NetworkDefine::ServerBattleType);
+    static std::string_view GetFormatName(Format);
+    static std::string_view GetFormatSmallSpriteName(Format);
+    static std::string_view GetShortClassName(ClanType);
+    static std::string_view GetMyRotationDefaultDeckClassName(ClanType);
+
+    // ---- texts
+    static bool IsValidIdDigits(std::string_view idString, int numOfDigits);
+    static bool IsValidViewerId(std::string_view idString) { return IsValidIdDigits(idString, 9); }
+    static std::string CreateListText(std::span<const std::string> list, std::string_view separator,
+                                      std::string_view header = {}, std::string_view footer = {});
+    static std::string ExtractStringAlphabet(std::string_view text);  // A to z, with the signs between Z and a
+    static int ExtractStringNumber(std::string_view text);  // throws FormatError without a digit, or for too many
+
+    static void SetCountryTexture(engine::Picture&, std::string_view countryCode);  // "": hidden
+};
+}  // namespace quivel

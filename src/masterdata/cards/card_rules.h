@@ -1,0 +1,44 @@
+// What the server says about cards beyond the card master: which may be played in which format, and how often.
+// The answer of the load request fills it in before the card master is built.
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <unordered_set>
+#include <vector>
+
+#include "masterdata/cards/card_sets.h"
+
+namespace quivel {
+struct CardRules {
+    static CardRules& Current();
+
+    int unlimitedSameKindCardNumMax = 3, crossoverSameKindCardNumMax = 3;  // of any card
+    std::vector<UnlimitedRestrictedCard> UnlimitedRestrictedCardList;
+    CrossoverRestrictedCard RestrictedCard;
+    std::unordered_map<int, int> OverwriteGetRedEtherDict, OverwriteUseRedEtherDict;  // by card id
+
+    std::vector<int> RotationCardSetList, ReprintedBaseCardIds;
+    std::vector<int> crossoverCardSetList, crossoverReprintedBaseCardIds;
+
+    // The time before a new card set comes, while decks with it can be tried.
+    struct Prerelease {
+        bool isPreRotation = false;
+        int NextCardSetId = 0;
+        std::vector<int> RotationCardSetList, ReprintedBaseCardIds, LatestReprintedBaseCardIds;
+    };
+    std::optional<Prerelease> prerelease;
+
+    std::vector<std::string> sealedCardPackIdList;
+    std::unordered_set<int> phantomCardIds;  // cards of a sealed deck that are lent
+};
+
+// The rules of a rotation that players put together themselves.
+struct IMyRotationInfo {
+    virtual ~IMyRotationInfo() = default;
+    virtual int GetSameCardCount(int baseCardId) const = 0;
+    virtual bool IsRePrintCard(int baseCardId) const = 0;
+    virtual bool IsEnableCardPackId(std::string_view cardSetId) const = 0;
+};
+}  // namespace quivel

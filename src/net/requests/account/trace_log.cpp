@@ -1,0 +1,59 @@
+#include "trace_log.h"
+
+#include "framework/util/local_log.h"
+#include "net/account/certification.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/account/user_tasks.h"
+
+namespace quivel {
+// In one line, with the player's number.
+static std::string GetShapedLog(std::string_view log) {
+    std::string line = "ID:" + std::to_string(Certification::ViewerId()) + " {\\n";
+    for (char const c : log)
+        if (c == '\n')
+            line += "&&";
+        else if (c != '\r')
+            line += c;
+    return line + " \\n}";
+}
+static bool IsLogNullOrEmpty(std::string_view log) { return log.find_first_not_of("\r\n") == log.npos; }
+
+static bool IsSignedIn() { return !Certification::Udid().empty() && Certification::IsExistsViewerId(); }
+
+// What the server has taken is removed here.
+static void Send(TaskPtr task, LocalLog::TRACELOG_TYPE type, LocalLog::Content content, bool showLoadingIcon,
+                 std::function<void()> onSended) {
+    auto ended = [onSended](auto) {
+        if (onSended) onSended();
+    };
+    auto sent = [type, content = std::move(content), ended](auto result) {
+        LocalLog::Remove(type, content);
+        ended(result);
+    };
+    NetworkManager::Current()->StartRoutine(
+        NetworkManager::Connect(std::move(task), sent, ended, {}, {.showLoadingIcon = showLoadingIcon}));
+}
+
+void SendClientInfoTraceLog(std::function<void()> onSended) {
+    auto content = LocalLog::Read(LocalLog::TRACE_LOG);
+    std::string const trace = content.trace + content.failures;
+    if (!NetworkManager::Current() || !IsSignedIn() || (IsLogNullOrEmpty(trace) && IsLogNullOrEmpty(content.setting))) {
+        if (onSended) onSended();
+        return;
+    }
+    auto task = SendTraceLogTask(GetShapedLog(trace), GetShapedLog(content.setting));
+    Send(std::move(task), LocalLog::TRACE_LOG, std::move(content), false, std::move(onSended));
+}
+
+void SendAllClientTraceLog(std::function<void()> onSended) {
+    if (!NetworkManager::Current() || !IsSignedIn()) {
+        if (onSended) onSended();
+        return;
+    }
+    auto content = LocalLog::Read(LocalLog::TRACE_ALL_LOG);
+    auto task = SendAllTraceLogTask(
+        GetShapedLog(content.trace + content.failures) + GetShapedLog("InquiryLog:" + content.inquiry),
+        GetShapedLog(content.lastTurns), GetShapedLog(content.setting));
+    Send(std::move(task), LocalLog::TRACE_ALL_LOG, std::move(content), true, std::move(onSended));
+}
+}  // namespace quivel

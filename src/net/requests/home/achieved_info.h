@@ -1,0 +1,31 @@
+// What an answer reports as newly achieved, and the rewards that came with it.
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "net/requests/home/received_reward.h"
+
+namespace quivel {
+struct UserMission {
+    static constexpr int GEM_MISSION_TYPE = 6;
+    std::string achieved_message;
+};
+struct UserAchievement {
+    std::string achieved_message;
+    std::string OsId;  // of its twin at the device's games service; "": it has none
+};
+
+struct AchievedInfo {
+    AchievedInfo() = default;
+    explicit AchievedInfo(const engine::Json& data);  // null, [] or {}: nothing
+
+    std::vector<UserMission> missions;
+    std::vector<UserAchievement> achievements;
+    std::vector<ReceivedReward> rewards, victoryRewards;
+
+    static constexpr int DONT_NOTIFY_IF_SMALLER_THAN_SECONDS = 10;
+    // Set by whoever can do it: achieve it at the games service, too; remind the player when the next mission begins.
+    static inline std::function<void(const std::string& osId)> ReleaseAchievement;
+    static inline std::function<void(const std::string& missionName, std::int64_t startUnixTime)> ScheduleNotification;
+};
+}  // namespace quivel

@@ -1,0 +1,21 @@
+// What the player has chosen on the way to a chapter of the story. The screens that lead there add the rest.
+#pragma once
+#include <optional>
+
+#include "net/requests/data.h"
+
+namespace quivel {
+enum class StoryEntranceType { None, MainStory, LimitedStory, EventStory, AllStory };
+struct StorySection {
+    static constexpr int TUTORIAL_SECTION_ID = 0;
+};
+
+struct SelectedStoryInfo {
+    quivel::StoryEntranceType StoryEntranceType = quivel::StoryEntranceType::None;
+    int SectionId = StorySection::TUTORIAL_SECTION_ID;
+    std::optional<int> SectionCharaId;  // of sections that are played with one leader
+};
+namespace Data {
+inline Slot<quivel::SelectedStoryInfo> SelectedStoryInfo;
+}
+}  // namespace quivel

@@ -1,0 +1,125 @@
+// Home: who the player is, and the way to the cards.
+#include <array>
+
+#include "engine/ui/controls.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/toolbox.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "screens/shared/common_background.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+using engine::Ref;
+
+class MyPageUI : public UIBase {
+public:
+    void Fields(engine::Binder& b) override {
+        b("name", name);
+        b("crystals", crystals);
+        b("rupies", rupies);
+        b("rankName", rankNames);
+        b("rankPoints", rankPoints);
+        b("rankGauge", rankGauges);
+        b("format", formatNames);
+        b("rankIcon", rankIcons);
+        b("emblem", emblem);
+        b("cards", cards);
+        b("cardsCaption", cardsCaption);
+    }
+    void onFirstStart() override {
+        cardsCaption->text = Text("Card_0074");
+        cards->onClick.Add([] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            UiHost::Get().ChangeViewScene(ViewScene::CardAllList);
+        });
+        if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
+        UIBase::onFirstStart();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        Show();
+        // The manager opens this screen more than once on the way: the last time counts.
+        ready_.Stop();
+        ready_ = StartRoutine(BeReady());
+    }
+    void OnDestroy() override {
+        UIBase::OnDestroy();
+        GameAssets::RemoveGroup(rankBundles_);
+    }
+
+private:
+    static engine::Routine BeReady() {
+        co_await engine::NextFrame();
+        co_await engine::Until(
+            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
+        auto& ui = *UIManager::GetInstance();
+        if (ui.GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
+            GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
+            ui.DestroyView(ViewScene::Title);
+        }
+        ui.OnReadyViewScene();
+    }
+    void Show() {
+        name->text = PlayerStaticData::UserName();
+        crystals->text = std::to_string(PlayerStaticData::UserCrystalCount());
+        rupies->text = std::to_string(PlayerStaticData::UserRupyCount());
+        PlayerStaticData::UserEmblemTexture().AttachTexture(
+            [picture = emblem](auto texture) {
+                if (picture) picture->mainTexture = texture;
+            },
+            int(PlayerStaticData::EmblemTexSize::M));
+        auto& ranks = PlayerRecords::Current().RankInfoList;
+        std::vector<std::string> bundles;
+        for (std::size_t i = 0; i < formats.size(); ++i) {
+            int const rank = PlayerStaticData::UserRank(formats[i]);
+            rankNames[i]->text =
+                rank > 0 && rank <= std::ssize(ranks) ? Text(ranks[std::size_t(rank - 1)].rank_name) : "";
+            ShowPoints(i);
+            formatNames[i]->text = Text(i == 0 ? "Common_0154" : "Common_0155");
+            bundles.push_back(IconPath(rank, false));
+        }
+        GameAssets::LoadGroup(bundles, [self = Ref(this), bundles] {
+            if (!self) return GameAssets::RemoveGroup(bundles);
+            GameAssets::RemoveGroup(std::exchange(self->rankBundles_, bundles));
+            for (std::size_t i = 0; i < formats.size(); ++i)
+                self->rankIcons[i]->mainTexture =
+                    GameAssets::Load<engine::Texture>(IconPath(PlayerStaticData::UserRank(formats[i]), true));
+        });
+    }
+    // How far the player is on the way to the next rank; masters count without an end.
+    void ShowPoints(std::size_t i) {
+        auto const format = formats[i];
+        int const points = PlayerStaticData::UserBattlePointEachRank(format),
+                  needed = PlayerStaticData::UserNextRankExp(format) + points;
+        bool const isOnTheWay =
+            !PlayerStaticData::IsMasterRank(format) && !PlayerStaticData::IsMaxRank(format) && needed > 0;
+        rankPoints[i]->text = isOnTheWay ? std::to_string(points) + " / " + std::to_string(needed)
+                                         : std::to_string(PlayerStaticData::UserMasterPoint(format));
+        rankGauges[i]->gameObject().SetActive(isOnTheWay);
+        if (isOnTheWay) rankGauges[i]->SetValue(float(points) / float(needed));
+    }
+    static std::string IconPath(int rank, bool isFetch) {
+        return GetAssetTypePath((rank < 10 ? "0" : "") + std::to_string(rank), AssetLoadPathType::RankIcon_L, isFetch);
+    }
+
+    static constexpr std::array formats{Format::Rotation, Format::Unlimited};
+    Ref<engine::Label> name, crystals, rupies, cardsCaption;
+    std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
+    std::array<Ref<engine::ProgressBar>, 2> rankGauges;
+    std::array<Ref<engine::Picture>, 2> rankIcons;
+    Ref<engine::Picture> emblem;
+    Ref<engine::Button> cards;
+    std::vector<std::string> rankBundles_;
+    engine::RunningRoutine ready_;
+};
+}  // namespace
+
+const engine::ComponentType& MyPageType() { return engine::TypeOf<MyPageUI>(); }
+}  // namespace quivel

@@ -1,0 +1,61 @@
+// The picture behind the home screen, by the hour of the device's clock.
+#include "screens/shared/common_background.h"
+
+#include <ctime>
+
+#include "framework/assets/asset_paths.h"
+#include "game/game_assets.h"
+
+namespace quivel {
+void CommonBackGround::Fields(engine::Binder& b) {
+    b("MypageBG", MypageBG);
+    b("_effectRoot", _effectRoot);
+    b("BgEffects", BgEffects);
+}
+void CommonBackGround::Awake() { _instance = this; }
+
+void CommonBackGround::onOpen() {
+    UIBase::onOpen();
+    ChangeMyPageBG();
+}
+
+CommonBackGround::eBGType CommonBackGround::TypeAt(int hour) {
+    constexpr int MorningStartTime = 4, DayStartTime = 10, NightStartTime = 18;
+    if (hour < MorningStartTime || hour >= NightStartTime) return eBGType::NIGHTTIME;
+    return hour < DayStartTime ? eBGType::MORNING : eBGType::DAYTIME;
+}
+
+void CommonBackGround::ChangeMyPageBG() {
+    std::time_t const now = std::time(nullptr);
+    std::tm local{};
+    localtime_r(&now, &local);
+    auto const type = TypeAt(local.tm_hour);
+    if (type == _BGType) return;
+    _BGType = type;
+    _bgFinishLoad = false;
+    static constexpr std::string_view names[] = {"", "morning", "day", "night"};
+    auto const name = names[int(type)];
+    std::string const bundle = GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, false);
+    GameAssets::LoadGroup({bundle}, [self = engine::Ref(this), bundle, name, type] {
+        if (!self || self->_BGType != type) return GameAssets::RemoveGroup(std::span(&bundle, 1));
+        self->_bgFinishLoad = true;
+        self->MypageBG->mainTexture =
+            GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, true));
+        if (!self->_bgPath.empty()) GameAssets::RemoveGroup(std::span(&self->_bgPath, 1));
+        self->_bgPath = bundle;
+        self->ChangeBgEffect();
+    });
+}
+
+void CommonBackGround::ChangeBgEffect() {
+    for (auto& effect : BgEffects) effect->gameObject().SetActive(false);
+    int const at = _BGType == eBGType::DAYTIME ? 0 : _BGType == eBGType::MORNING ? 2 : 1;
+    BgEffects[std::size_t(at)]->gameObject().SetActive(true);
+}
+
+void CommonBackGround::OnDestroy() {
+    UIBase::OnDestroy();
+    if (_instance == this) _instance = nullptr;
+    if (!_bgPath.empty()) GameAssets::RemoveGroup(std::span(&_bgPath, 1));
+}
+}  // namespace quivel

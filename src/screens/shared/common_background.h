@@ -1,0 +1,35 @@
+#pragma once
+#include <array>
+
+#include "engine/render/particles.h"
+#include "engine/ui/widget.h"
+#include "game/ui/ui_base.h"
+
+namespace quivel {
+class CommonBackGround : public UIBase {
+public:
+    enum class eBGType { NONE, MORNING, DAYTIME, NIGHTTIME };
+    static CommonBackGround* Instance() { return _instance.Get(); }
+    static eBGType TypeAt(int hour);
+
+    void ChangeMyPageBG();  // only when the hour calls for another picture
+    eBGType BGType() const { return _BGType; }
+    bool IsFinishLod() const { return _bgFinishLoad; }
+    void SetEffectVisible(bool isVisible) { _effectRoot->SetActive(isVisible); }
+
+    void Awake() override;
+    void onOpen() override;
+    void OnDestroy() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void ChangeBgEffect();
+    static inline engine::Ref<CommonBackGround> _instance;
+    engine::Ref<engine::Picture> MypageBG;
+    engine::Ref<engine::GameObject> _effectRoot;
+    std::array<engine::Ref<engine::ParticleSystem>, 3> BgEffects;  // day, night, morning
+    eBGType _BGType = eBGType::NONE;
+    bool _bgFinishLoad = false;
+    std::string _bgPath;  // the bundle in use
+};
+}  // namespace quivel

@@ -206,6 +206,12 @@ bool Json::Remove(std::string_view key) {
     return true;
 }
 
+Json::Object::Object() = default;
+Json::Object::Object(const Object&) = default;
+Json::Object::Object(Object&&) noexcept = default;
+Json::Object& Json::Object::operator=(const Object&) = default;
+Json::Object& Json::Object::operator=(Object&&) noexcept = default;
+Json::Object::~Object() = default;
 std::size_t Json::Object::Place(std::string_view key) const {
     if (slots.empty()) {
         std::size_t place = 0;

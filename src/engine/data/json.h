@@ -85,7 +85,13 @@ public:
     friend bool operator==(const Json& a, const Json& b) { return a.value_ == b.value_; }
 
 private:
-    struct Object {
+    struct Object {  // its members are known only below
+        Object();
+        Object(const Object&);
+        Object(Object&&) noexcept;
+        Object& operator=(const Object&);
+        Object& operator=(Object&&) noexcept;
+        ~Object();
         std::vector<Member> members;
         std::vector<std::uint32_t> slots;  // place in members plus 1, by hash; only for large ones
         std::size_t Place(std::string_view key) const;

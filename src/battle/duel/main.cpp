@@ -1,11 +1,13 @@
 // duel: two sample decks play against each other, by chance and without a screen.
 //     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
 //     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
-// --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
-// content.
+//     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, in which
+// --plain: followers without skills only. --decks A B: of which classes. --content DIR: the packed content.
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
+#include <numeric>
 #include <set>
 
 #include "battle/duel/random_player.h"
@@ -14,13 +16,14 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
 
 using namespace battle;
 
 namespace {
 struct Options {
-    int seed = 1, games = 1, decks[2] = {0, 1};
-    bool isQuiet = false, isPlain = false;
+    int seed = 1, games = 1, decks[2] = {2, 3};
+    bool isQuiet = false, isPlain = false, isKeywords = false;
     std::string content = "build/content";
 };
 
@@ -151,6 +154,39 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
                                                                                 : "the enemy wins");
 }
 
+// Which words have run in the decks of which classes.
+void CountKeywords(const Options& options, const SampleCards& sample) {
+    constexpr int Classes = 9;
+    std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
+    Narrator narrator(true);
+    narrator.events.skill.OnSkillEnd.On(
+        [&](SkillBase& skill, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+            if (!queue.ProcessSkillList.empty() && queue.ProcessSkillList.back() == &skill)
+                ++ran[std::size_t(skill.Declaration().Keyword)][std::size_t(skill.Self().Class().Clan())];
+            return Vfx();
+        });
+    int battles = 0, cut = 0;
+    for (auto const& mine : sample.Decks)
+        for (auto const& theirs : sample.Decks)
+            for (int i = 0; i < options.games; ++i, ++battles) {
+                Fight fight(sample.Cards, {mine, theirs}, options.seed + i, narrator);
+                while (fight.GoesOn()) fight.Turn();
+                cut += !fight.state->IsBattleEnd();
+            }
+    int missing = 0;
+    for (int word = 0; word < int(SkillKeyword::Count); ++word) {
+        if (SkillKeyword(word) == SkillKeyword::none) continue;
+        auto const& of = ran[std::size_t(word)];
+        long const all = std::accumulate(of.begin(), of.end(), 0L);
+        missing += !all;
+        std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
+        for (int clan = 0; clan < Classes; ++clan)
+            if (of[std::size_t(clan)]) std::printf(" %d", clan);
+        std::printf("\n");
+    }
+    std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
+}
+
 Options ReadOptions(int count, char** words) {
     Options options;
     auto const number = [&](int& i) {
@@ -167,6 +203,8 @@ Options ReadOptions(int count, char** words) {
             options.decks[0] = number(i), options.decks[1] = number(i);
         else if (word == "--quiet")
             options.isQuiet = true;
+        else if (word == "--keywords")
+            options.isKeywords = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -185,12 +223,11 @@ int main(int count, char** words) try {
     });
     auto const& cards = sample.Cards;
     std::vector<SampleDeck> decks(2);
-    for (int i = 0; i < 2; ++i) {
-        int const deck = options.decks[i];
-        if (!options.isPlain && (deck < 0 || deck >= int(sample.Decks.size())))
-            throw std::runtime_error("there are only " + std::to_string(sample.Decks.size()) + " decks");
-        decks[std::size_t(i)] = options.isPlain ? sample.Plain() : sample.Decks[std::size_t(deck)];
+    if (options.isKeywords) {
+        CountKeywords(options, sample);
+        return 0;
     }
+    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);
     Narrator narrator(options.isQuiet);
     if (options.isQuiet)

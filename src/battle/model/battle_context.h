@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "battle/model/battle_events.h"
+#include "battle/model/battle_log.h"
 #include "battle/model/vfx_creators.h"
 #include "framework/data/text_values.h"
 
@@ -88,6 +89,7 @@ struct IBattleContext {
     bool IsSeen(const BattleCardBase& card) { return &View(card) != &NoView(); }
     virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
     virtual IBattleLog& Log();
+    static IBattleLog& NoLog();
     virtual ExecutionInfoCreatorBase& Execution();
     // What the card panel and the side log show just now: some texts on cards ask for it.
     virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }

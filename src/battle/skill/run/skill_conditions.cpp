@@ -69,7 +69,7 @@ bool SkillBase::IsTargetInHand() const {
         return true;
     auto const players = battle::Filtering(Declaration().ApplyFilterCollection.BattlePlayerFilter, Self());
     return AnyTargetFilter(Declaration(), [&](auto& filter) {
-        return filter.Is(last_target) && std::ranges::any_of(players, [&](auto* side) {
+        return filter.IsLastTarget() && std::ranges::any_of(players, [&](auto* side) {
                    return side->GetLastTargetCardsList(filter.Number).CountOf([&](const BattleCardBase& card) {
                        return side->HandCardList.Find(card.Index) != nullptr;
                    });
@@ -94,14 +94,14 @@ static bool ComparesLastTarget(const SkillDeclaration& skill) {
                                [](auto& compare) { return compare.Lhs.find("last_target") != std::string::npos; });
 }
 bool SkillBase::IsCheckLastTarget() const {
-    return Declaration().ConditionFilterCollection.TargetFilter.Is(last_target) || ComparesLastTarget(Declaration());
+    return Declaration().ConditionFilterCollection.TargetFilter.IsLastTarget() || ComparesLastTarget(Declaration());
 }
 bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
                                                  bool isOnlyCheckBanish) const {
     if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
     for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
         auto const& apply = started->Declaration().ApplyFilterCollection;
-        if (!started->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+        if (!started->IsUserSelectType() || apply.TargetFilter.IsLastTarget() ||
             (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
              apply.BattlePlayerFilter != BattlePlayerFilter::Both))
             continue;

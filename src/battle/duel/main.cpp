@@ -182,7 +182,7 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
         std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
         for (int clan = 0; clan < Classes; ++clan)
             if (of[std::size_t(clan)]) std::printf(" %d", clan);
-        std::printf("\n");
+        std::printf(FindSkillRow(SkillKeyword(word)) ? "\n" : " still to be built\n");
     }
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
 }

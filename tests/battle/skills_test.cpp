@@ -145,6 +145,24 @@ TEST(Skills, EveryLimitActsInItsTime) {
     }
 }
 
+// "<-" lets a skill run when the one before it has run, lasting ones too: the skills of a card share what happened.
+TEST(Skills, ReferToTheOneBefore) {
+    for (auto const* timing : {"when_play", "when_change_inplay", "when_change_class_life_inplay"}) {
+        auto board = Board().Hand(
+            {Follower(1, 1)
+                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=1", "(preprocess:per_game=5)"))
+                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=10", "(preprocess:<-)"))});
+        Play(board);
+        EXPECT_EQ(MyPlay(board), "12/1") << timing;
+    }
+    auto const asks = [](std::string_view target) {
+        return Board().Mine({Follower(1, 1).Skill(
+            S("draw", "when_destroy", "none", "none", "", "character=me&target=" + std::string(target)))});
+    };
+    EXPECT_TRUE(asks("destroyed_last_target").My(0).Skills()[0].IsCheckLastTarget());
+    EXPECT_FALSE(asks("inplay").My(0).Skills()[0].IsCheckLastTarget());
+}
+
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
     auto board = Board().Mine({echo}).Foes({Follower(1, 1)}).Deck(5);

@@ -149,6 +149,9 @@ struct IBattlePlayerVfxCreator {
                                                   const CardList& /*drawn*/) {
         return {};
     }
+    virtual VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
+        return {};
+    }
     virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }  // from play to the hand
     virtual Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) { return {}; }
     virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // an empty deck will win: its last card looks so

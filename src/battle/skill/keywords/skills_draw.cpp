@@ -106,9 +106,14 @@ struct Skill_update_deck final : SkillBase {
             else
                 log->AddLogSkillChangeDeck(side.Class(), *this);
         }
-        Sequence all = CreateSkillEffect(targets, {.addToLastOperation = true});
+        Sequence all;
+        if (GetBattle().context->IsShowBattleEffect())
+            all.Add(CreateSkillEffect(targets, {.addToLastOperation = true}));
+        VfxWithLoading added;
+        if (!isChange) added = creator.CreateAddTokenDeck(side, *this, made, side.IsPlayer || !isHidden);
+        all.Add(std::move(added.main));
         all.Add(creator.CreateDeckChange(side));
-        return all;
+        return {std::move(added.loading), std::move(all)};
     }
 
 private:

@@ -1,5 +1,6 @@
 // One declared skill on one card. Every keyword is a class of its own (skills_*.h).
 #pragma once
+#include <algorithm>
 #include <exception>
 #include <optional>
 #include <vector>
@@ -192,6 +193,7 @@ public:
     bool IsTargetChoiceSelectSkill() const;
     bool IsCheckLastTarget() const;
     bool IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption&, bool isOnlyCheckBanish) const;
+    CardList GetDrewCardInHand() const;     // of those that its latest run was about
     bool IsReferencePreviousSkill() const;  // works on what the skill before it has done
 
     // ---- running (skill_run.cpp)
@@ -261,6 +263,7 @@ public:
     Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // those that its condition asks; "<-" adds the ones before it
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;
     Cards TargetCards;       // of the latest run
+    Cards SkillDrewCards;    // drawn in the latest run of the card's skills, before this one
     Cards KeyDestroyedCard;  // whose greater cost the latest choice was made by
     Cards OldTargets;        // that the oldest was taken from
     Vec<ReplaceDataOptionValue> ReplaceIntData;
@@ -296,6 +299,14 @@ inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {  // "power_mo
     return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
 }
 bool IsSummonSkill(const SkillBase&);  // those that put cards into play
+
+// What a skill aims at: texts of the new style keep it in groups, and the main filter then reads "self".
+template <class P>
+bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
+    auto const& apply = skill.ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
+    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
+}
 
 // "Is it a Skill_guard?" counts subclasses, such as the online form.
 template <class T>

@@ -52,13 +52,6 @@ bool SkillBase::IsReanimate() const {
 }
 
 // ---- more about its texts
-// Without groups the one target, else that of any group.
-template <class P>
-static bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
-    auto const& apply = skill.ApplyFilterCollection;
-    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
-    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
-}
 bool SkillBase::IsContainSelfFilter() const {
     return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(self) || filter.Is(hand_self); });
 }
@@ -75,6 +68,11 @@ bool SkillBase::IsTargetInHand() const {
                    });
                });
     });
+}
+CardList SkillBase::GetDrewCardInHand() const {
+    CardList cards = SkillDrewCards;
+    cards.Keep([&](const BattleCardBase& card) { return Self().HandCardList.Find(card.Index) != nullptr; });
+    return cards;
 }
 bool SkillBase::IsTargetInOpponentHand() const {  // seen from this device
     return Declaration().ApplyFilterCollection.BattlePlayerFilter ==

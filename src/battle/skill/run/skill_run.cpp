@@ -246,6 +246,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
         for (auto& [at, card] : fixed.Immune) targets.InsertAt(std::min(at, targets.Count()), *card);
         if (!Answers(OnWhenChangeInPlayImmediate)) RememberLastTargets(*this, targets, result);
         Assign(TargetCards, targets);
+        if (!event.SkillDrewCards.Empty() || !SkillDrewCards.Empty()) Assign(SkillDrewCards, event.SkillDrewCards);
         HasTargetCards = true;
         event.NextTargetCards = next;
         SaveTargets(*this);

@@ -28,6 +28,7 @@ struct IBattleContext;
 struct PreprocessDeclaration;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
+using Happened = SkillConditionCheckerOption;  // an event that skills answer, as they see it
 struct SkillDeclaration;
 struct SkillFilterVariable;
 struct SkillPreprocessBase;

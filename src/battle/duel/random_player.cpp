@@ -1,9 +1,10 @@
 #include "battle/duel/random_player.h"
+
+#include <algorithm>
+
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/moves/card_actions.h"
-
-#include <algorithm>
 
 namespace battle {
 std::vector<Move> LegalMoves(BattlePlayerBase& side) {

@@ -25,7 +25,7 @@ struct AIVirtualFieldSearchCardOption {
 
 struct AIVirtualField {
     static AIVirtualField& Of(const void* inside) { return Arena::Root<AIVirtualField>(inside); }
-    // A card that lies in no list yet.
+    // A card that lies in no list yet. (field/ai_virtual_field.cpp)
     AIVirtualCard& MakeCard(BattleCardBase&, AIVirtualCardKind = AIVirtualCardKind::Full);
     AIVirtualCard& CopyCard(const AIVirtualCard&);  // from any field
     AICards& InplayCards(bool isAlly) { return isAlly ? AllyInplayCards : EnemyInplayCards; }
@@ -33,10 +33,12 @@ struct AIVirtualField {
     AICards& HandCards(bool isAlly) { return isAlly ? AllyHandCards : EnemyHandCards; }
     AICards& GetEnemyHandCardList() { return EnemyHandCards; }
     BattlePlayerBase& BattlePlayer(bool isAlly) const { return isAlly ? *AI->ALLY : *AI->OPPONENT; }
+    void BuildFromBattle(const PlayPtn& bestPlayPtn, AIVirtualField* previous);
+    void BuildPast();
     void InitializeBothDefValue();  // cards' values and who refers to whom
     int GetReferenceId(int originalId) const;
 
-    // ---- hash, reset (field/ai_field_copies.cpp)
+    // ---- hash (field/ai_field_copies.cpp)
     std::uint64_t GetHash();
     std::uint64_t CalculatePlayptnHash(const PlayPtn&);
 
@@ -136,8 +138,12 @@ struct AIVirtualField {
     AIPlayedCardContainer SimulatePlayedCardContainer;
     Vec<AICannotPlayInformation> CannotPlayInformationList;
     Vec<AIDamagedCard> DamagedCardsByLastAction;  // since the field was built
-    AICards HandAddedCards[2][2];                 // [isAlly][in the whole game]: of the past's field
-    AICards GameEnhancePlayCards[2], AllyGameFusedCards;
+    AICards AllyGameFusedCards;
+
+    // ---- what only the past's field holds, for all copies
+    AICards HandAddedCards[2][2];                                   // [isAlly][in the whole game, not only this turn]
+    AICards GameEnhancePlayCards[2], DeckCards[2], DiscardedCards;  // [isAlly]; those discarded are the opponent's own
+    const AIVirtualField& PastOrSelf() const { return Past ? *Past : *this; }
 };
 
 // Owner of one field. Keep one for each depth of a search and refill it.
@@ -165,6 +171,7 @@ public:
     const Arena& Memory() const { return arena_; }
 
 private:
+    explicit AIFieldState(AIContext&);
     void PrepareCopy(bool isLatestAction);  // sets back what a copy does not keep
     Arena arena_;
     std::shared_ptr<AIFieldState> past_;

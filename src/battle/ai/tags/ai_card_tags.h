@@ -77,6 +77,10 @@ public:
     AIOwnTags& Own(AIVirtualCard& owner);  // made on first need
     const AIOwnTags* OwnOrNone() const { return own_; }
     void Share(const AISharedTags* tags) { shared_ = tags, own_ = nullptr; }
+    void CopyFrom(const AITagCollectionContainer& other, const void* inField) {  // of a card of another field
+        shared_ = other.shared_;
+        own_ = other.own_ ? &Arena::MakeBeside<AIOwnTags>(inField, *other.own_) : nullptr;
+    }
 
 private:
     template <class Fits, class F>

@@ -192,4 +192,14 @@ constexpr auto FamilyByType = [] {
 AITagFamily FamilyOf(AIPlayTagType type) {
     return unsigned(type) < FamilyByType.size() ? FamilyByType[std::size_t(type)] : AITagFamily::None;
 }
+const AIPlayTagTypes& TypesOf(AITagFamily family) {
+    static const auto types = [] {
+        std::array<AIPlayTagTypes, std::size_t(AITagFamily::Count)> sets;
+        for (int type = 0; type < int(AIPlayTagType::Count); ++type)
+            if (auto const of = FamilyOf(AIPlayTagType(type)); of != AITagFamily::None)
+                sets[std::size_t(of)].Add(AIPlayTagType(type));
+        return sets;
+    }();
+    return types[std::size_t(family)];
+}
 }  // namespace battle::ai

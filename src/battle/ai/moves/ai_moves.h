@@ -18,6 +18,12 @@ void AutoEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
 void TurnStart(AISituationInfo&, AIVirtualField&);
 void TurnEnd(AISituationInfo&, AIVirtualField&);
 
+// ---- what moves add to a field's worth (ai_field_bonuses.cpp)
+void ApplyAttackBonus(AIVirtualField&, AISituationInfo& attack);
+void ApplyClashBonus(AIVirtualField&, AISituationInfo& attack);
+void ApplyBuffBonus(AIVirtualField&, AIVirtualCard& buffed, const PlayPtn&, AISituationInfo*);
+void ApplyMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo& first);
+
 // ---- predictions of an attack
 struct EvalInstantAttackInformation {
     explicit EvalInstantAttackInformation(AISituationInfo&);

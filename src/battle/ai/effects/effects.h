@@ -88,7 +88,6 @@ void ExecuteBounceSkills(AIVirtualCard& owner, AIVirtualCard& bounced, AISituati
 bool IsRemoveByDestroy(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 AITokenIdCollection GetLastwordTokenIds(AIVirtualCard&, const PlayPtn&);
 std::vector<int> GetLeaveTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
-void AfterLeaderAttack(AIVirtualField&, AISituationInfo& attack);
 
 // ---- tokens, summons, riders (summons.cpp)
 void SummonTokenOnVirtualField(const std::vector<int>& ids, AIVirtualCard& owner, AIVirtualField&, AISituationInfo&,

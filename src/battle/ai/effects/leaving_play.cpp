@@ -13,5 +13,4 @@ void ExecuteBounceSkills(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}
 bool IsRemoveByDestroy(AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return false; }
 AITokenIdCollection GetLastwordTokenIds(AIVirtualCard&, const PlayPtn&) { return {}; }
 std::vector<int> GetLeaveTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return {}; }
-void AfterLeaderAttack(AIVirtualField&, AISituationInfo&) {}
 }  // namespace battle::ai

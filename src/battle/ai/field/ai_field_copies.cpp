@@ -15,6 +15,7 @@ void AIFieldState::PrepareCopy(bool isLatestAction) {
             field.CardListSet.TagClassification(card);
         }
     }
+    field.AfterLeaderAttackTags.Clear();
     if (field.EvoUsedCard && !field.AllyInplayCards.Has(*field.EvoUsedCard)) field.EvoUsedCard = nullptr;
 
     if (isLatestAction == field.IsLatestActionField) return;

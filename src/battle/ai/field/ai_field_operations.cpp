@@ -154,7 +154,12 @@ bool AIVirtualField::CheckDestroyByEvoTags(AISituationInfo& situation, AIVirtual
     return false;
 }
 void AIVirtualField::CallAfterLeaderAttackSimulation(AISituationInfo& situation) {
-    AfterLeaderAttack(*this, situation);
+    for (int i = 0; i < AfterLeaderAttackTags.Count(); ++i) {  // each may add more
+        auto const& waiting = AfterLeaderAttackTags[i];
+        auto& owner = *waiting.Owner;
+        waiting.Tag->ArgumentExpressions->Execute(owner, *this, BestPlayPtn, &situation);
+    }
+    AfterLeaderAttackTags.Clear();
 }
 
 // ---- hand plays valued in place

@@ -17,6 +17,10 @@ struct AIDamagedCard {
     Link<AIVirtualCard> Card;
     int Damage;
 };
+struct AIDeferredTag {
+    Link<AIVirtualCard> Owner;
+    const AIPlayTag* Tag;
+};
 enum class AISearchRange : std::uint8_t { Default, DestroyedCardList };
 struct AIVirtualFieldSearchCardOption {
     bool IsSearchFromDeck = true, IsOutputCannotFindError = true, IsSearchFromBeforeLatestActionDeck = false;
@@ -65,7 +69,7 @@ struct AIVirtualField {
     bool CheckDestroyByEvoTags(AISituationInfo&, AIVirtualCard& destroyTarget);
     void UpdateVirtualFieldWhenEvaluation(AIVirtualCard& playCard, AISituationInfo&);
     void ResetVirtualFieldAfterEvaluation();
-    void CallAfterLeaderAttackSimulation(AISituationInfo&);
+    void CallAfterLeaderAttackSimulation(AISituationInfo&);  // when a sequence has no action left
 
     // ---- worth (value/ai_field_value.cpp)
     float EvaluateField();
@@ -139,6 +143,7 @@ struct AIVirtualField {
     Vec<AICannotPlayInformation> CannotPlayInformationList;
     Vec<AIDamagedCard> DamagedCardsByLastAction;  // since the field was built
     AICards AllyGameFusedCards;
+    Vec<AIDeferredTag> AfterLeaderAttackTags;  // last words that wait until the leader has been attacked
 
     // ---- what only the past's field holds, for all copies
     AICards HandAddedCards[2][2];                                   // [isAlly][in the whole game, not only this turn]

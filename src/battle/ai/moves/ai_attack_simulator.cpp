@@ -37,7 +37,6 @@ void HitLeader(AISituationInfo& attack, AIVirtualField& field) {
     attacker.DepriveSneakWithGiveSneakTag();
     leader.AddDamage(attack, damage, false);
     if (leader.IsDead) leader.TryDestroyCard(&attack, false), leader.RemoveTempBuff();
-    field.CallAfterLeaderAttackSimulation(attack);
     if (!DoLeadersLive(field)) return;
     attacker.DealDamageDrain(damage, field.BestPlayPtn, attack);
     attack.ExecuteAllSkillProcess();

@@ -47,7 +47,6 @@ int GetTransformCardId(AIVirtualCard& played, AIVirtualField&, const PlayPtn& pl
 static AIVirtualCard& BecomeActor(AISituationInfo& play, AIVirtualField& field, BattleCardBase& model) {
     auto& card = field.AI->ParamQuery.processToken(model, field);
     play.Actor = &card;
-    field.AI->tokenManager->AddTokenFromCard(card);
     return card;
 }
 bool SetRealActorToPlaySituation(AISituationInfo& play, AIVirtualField& field, int usedCost, PlaySimulationType type) {

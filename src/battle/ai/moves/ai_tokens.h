@@ -1,5 +1,5 @@
 // Cards that lie in no zone yet: models for tokens, choices, transformed cards. They are made in the battle that the
-// opponent sees, once a thought, so any thread may ask for one. (ai_tokens.cpp)
+// opponent sees, when somebody asks for them: no tag has to announce its tokens. (ai_tokens.cpp)
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 
@@ -18,34 +18,24 @@ struct AITokenIdCollection {
     void DrawAllTokenToField(AIVirtualField&, AIVirtualCard& owner, AISituationInfo&);
     static constexpr int MaxTokens = 100;  // of one effect: counts come from data
 };
-struct AIRegisterTokenPoolInfo {
-    AITokenIdCollection TokenIdCollection;
-    bool IsChoice = false;
-};
 
 class AITokenManager {
 public:
     static constexpr int ZOMBIE_ID = 900511030, PUPPET_ID = 900811050;
     explicit AITokenManager(AIContext& ai) : ai_(ai) {}
     void Clear() { pools_ = {}; }  // the battle it sees has been read anew
-    void RegistPermanentlyToken();
-    void AddTokenFromId(int tokenId, bool isAlly, bool isChoice);
-    // None, and logged: an unknown id. An id that no tag has named is made when it is asked for.
+    // One for each id and side. None, and logged: there is no such card.
     BattleCardBase* GetTokenFromId(int tokenId, bool isAlly);
-    BattleCardBase* GetChoiceTokenFromId(int tokenId);
+    BattleCardBase* GetChoiceTokenFromId(int tokenId);  // an option: its id is its number
     BattleCardBase* GetZombieToken(bool isAlly) { return GetTokenFromId(ZOMBIE_ID, isAlly); }
     BattleCardBase* GetPuppetToken(bool isAlly) { return GetTokenFromId(PUPPET_ID, isAlly); }
-    void RegisterTransformPlayCard(AIVirtualCard& owner);
-    void UpdateTokenPool(AIVirtualField&);
-    void AddTokenFromCard(AIVirtualCard&, const std::vector<int>& preRegisteredTokenIdList = {});
 
 private:
     struct Pool {
         std::unordered_map<int, BattleCardBase*> tokens;
-        int tokenIndex = -1;
+        int tokenIndex = -1;  // real cards count up from 0
     };
-    BattleCardBase* Make(Pool&, int tokenId, bool isAlly, bool isChoice);
     AIContext& ai_;
-    std::array<Pool, 3> pools_;  // enemy, ally, choices
+    std::array<Pool, 3> pools_;  // enemy, ally, options
 };
 }  // namespace battle::ai

@@ -66,7 +66,6 @@ struct AIPolishConvertedExpression {
     bool IsMultiplyMarked = false;
 };
 
-struct AIRegisterTokenPoolInfo;
 // The argument of a tag or policy. Kinds derive from it; `MakeArgument` makes them and then calls Init.
 struct AIScriptArgumentExpressions {
     virtual ~AIScriptArgumentExpressions() = default;
@@ -74,8 +73,6 @@ struct AIScriptArgumentExpressions {
     virtual void InitExpressions(std::string_view text);
     virtual std::vector<int> GetReferringOtherInplayIds() const { return _referringIds; }
     virtual void Execute(AIVirtualCard& /*tagOwner*/, AIVirtualField&, const PlayPtn&, AISituationInfo*) const {}
-    virtual void GetAllRegisterTokenPoolInfo(AIVirtualCard& owner, std::vector<AIRegisterTokenPoolInfo>&) const;
-    virtual AIRegisterTokenPoolInfo CreateRegisterTokenPoolInfo(AIVirtualCard& owner, const std::vector<int>&) const;
     virtual void CreateLegalSelectTypes();
     // Of a turn-end argument: does it act at the end of an ally's turn, as seen by its owner? (`IAITurnEndArgument`)
     virtual const bool* IsAllyTurn() const { return nullptr; }

@@ -61,7 +61,6 @@ public:
     // Some tag of this type whose condition holds?
     bool CheckHasTagAndPassedCondition(AIPlayTagType, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     std::uint64_t GetHash(const AIVirtualCard&) const;
-    std::vector<AIRegisterTokenPoolInfo> GetAllRegisterTokenPoolInfo(AIVirtualCard& owner) const;
     std::vector<int> ReferringOtherInplayIds() const;
     static AIPlayTagTypes DISABLED_TAG_TYPES_INPLAY;
 

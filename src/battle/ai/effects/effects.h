@@ -161,6 +161,13 @@ bool IsCannotPlayByTag(AIVirtualField&, AISituationInfo&, const PlayPtn&);
 CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&);
 
 // ---- rules and marks (rules.cpp)
+AICardList FilteringTargetCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
+AICardList FilteringIgnoredCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
+AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList&, AIVirtualField&, AISituationInfo&);
+AIVirtualCard* SelectDamageTarget(const AICardList&, const PlayPtn&, AISituationInfo*, int damage, bool isSpell,
+                                  AISelectTargetPattern);
+float EvaluateMetamorphose(AIVirtualCard& target, AIVirtualCard& token, AIVirtualCard& tagOwner, const PlayPtn&,
+                           AISituationInfo*);
 float CalcReincarnationValue(AIVirtualCard& holder, AIVirtualCard& target, const PlayPtn&, AISituationInfo*);
 bool IsToBeBerserk(AIVirtualField&, const PlayPtn&, AISituationInfo*, bool isAlly);
 void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targets, const PlayPtn&);

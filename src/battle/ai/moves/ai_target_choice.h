@@ -31,18 +31,17 @@ AICardList SelectMultipleRemovalTargets(const AICardList&, AIVirtualCard* tagOwn
 float CalculateRemovalValue(AIVirtualCard& target, AIVirtualField&, const PlayPtn&, AISituationInfo*, AIRemovalType,
                             const AIRemovalEvaluationOption* = nullptr);
 
-// `AISelectLogicArgumentBase`: how a tag that names a logic chooses.
-struct AISelectLogicArgumentBase {
-    virtual ~AISelectLogicArgumentBase() = default;
-    virtual AIVirtualCard* SelectSingleTarget(const AICardList&, AIVirtualCard& tagOwner, AIVirtualField&,
-                                              const PlayPtn&, AISituationInfo*, AISelectTargetPattern) const = 0;
-    virtual AICardList SelectMultipleSelectedTargets(const AICardList&, int selectCount, AIVirtualCard& tagOwner,
-                                                     AIVirtualField&, const PlayPtn&, AISituationInfo*,
-                                                     AISelectTargetPattern) const = 0;
+// How a tag that names a logic chooses (`AISelectLogicArgumentBase` and its kinds: LogicType tells which).
+struct AISelectLogicArgument {
+    AIScriptTokenArgType LogicType = AIScriptTokenArgType::DEFAULT_LOGIC;
+    std::vector<AIPolishConvertedExpression> _argumentList;
+    AIVirtualCard* SelectSingleTarget(const AICardList&, AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&,
+                                      AISituationInfo*, AISelectTargetPattern) const;
+    AICardList SelectMultipleSelectedTargets(const AICardList&, int selectCount, AIVirtualCard& tagOwner,
+                                             AIVirtualField&, const PlayPtn&, AISituationInfo*,
+                                             AISelectTargetPattern) const;
     void SetSelectTarget(const AICardList&, int selectCount, AIVirtualCard& tagOwner, AIVirtualField&,
                          AIScriptTokenArgType whichSelectType, const PlayPtn&, AISituationInfo&) const;
-    std::vector<AIPolishConvertedExpression> _argumentList;
-    AIScriptTokenArgType LogicType = AIScriptTokenArgType::NONE;
 };
-std::shared_ptr<const AISelectLogicArgumentBase> CreateSelectLogicArgument(std::string_view args);
+std::optional<AISelectLogicArgument> CreateSelectLogicArgument(std::string_view args);
 }  // namespace battle::ai

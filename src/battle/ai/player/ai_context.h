@@ -7,6 +7,7 @@
 
 #include "battle/ai/cards/ai_card_records.h"
 #include "battle/ai/data/ai_queries.h"
+#include "battle/ai/tags/ai_card_tags.h"
 #include "battle/rule_types.h"
 
 namespace battle::ai {
@@ -54,6 +55,8 @@ struct AIContext {
     bool IsBattleEnd() const { return IsBattleOver.load(std::memory_order_relaxed); }  // return at once
 
     // ---- the battle it sees: a copy of the real one, in which tokens may be made. Read it, never play in it.
+    void See(BattleState&, bool isPlayerSide);  // it must outlive the thought; earlier tokens are gone
+    BattleState* SeenState = nullptr;
     Battle* Seen = nullptr;
     BattlePlayerBase* ALLY = nullptr;
     BattlePlayerBase* OPPONENT = nullptr;
@@ -94,6 +97,20 @@ struct AIContext {
 
 private:
     Arena records_;
+};
+
+// While it lives, the opponent looks at another battle: one that a trial has changed.
+class AISeesOther {
+public:
+    AISeesOther(AIContext&, BattleState& other);
+    ~AISeesOther();
+    AISeesOther(const AISeesOther&) = delete;
+
+private:
+    AIContext& ai_;
+    BattleState* before_;
+    std::unique_ptr<AITokenManager> tokens_;
+    AIVirtualField* field_;
 };
 
 // ---- decisions of the player that others ask for (player/ai_decisions.cpp)

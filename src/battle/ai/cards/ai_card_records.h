@@ -123,14 +123,18 @@ struct AISkillActivateCountRecorder {
     Vec<AIActivateCounter> List;  // a card's counters lie together, in tag order
 };
 
-// ---- what was played and summoned (ai_played_cards.cpp)
-struct AIPlayedCardContainer {  // of a search; the battle's own are in AIContext
+// ---- what was played (ai_played_cards.cpp): in the battle by the past's field, in a simulation by its own
+struct AIPlayedCardContainer {
+    AICardList Played(bool isAlly, bool inWholeGame) const;
     int GetPlayedCountInTurn(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
                              AISituationInfo*) const;
     int GetPlayedCountInGame(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
-                             AISituationInfo*) const;
+                             AISituationInfo*) const;  // with what the pattern still plays before the owner
     void AddPlayedCard(AIVirtualCard&);
-    AICards AllyTurn, AllyGame, EnemyTurn, EnemyGame;
+    bool IsPlayedCard(const AIVirtualCard&) const;
+    bool IsPlayedAsAccelerate(const AIVirtualCard&) const;
+    bool IsPlayedAsCrystalize(const AIVirtualCard&) const;
+    AICards Turn[2], Game[2];  // [isAlly]
 };
 
 // ---- heals and buffs

@@ -180,6 +180,15 @@ void AIVirtualField::BuildPast() {
         addAll(HandAddedCards[isAlly][false], side.TurnDrawCards);
         addAll(HandAddedCards[isAlly][true], side.GameDrawCards);
         addAll(HandAddedCards[isAlly][true], side.GameDrawTokenCards);
+        addAll(SimulatePlayedCardContainer.Turn[isAlly], side.TurnPlayCards);
+        addAll(SimulatePlayedCardContainer.Game[isAlly], side.GamePlayCards);
+        for (auto const& summoned : side.GameSummonCards) {
+            if (!summoned.Card) continue;
+            auto& card = MakeCard(*summoned.Card, AIVirtualCardKind::Summoned);
+            SummonedCards[isAlly][true].Add(card);
+            if (summoned.Turn == AI->Seen->CurrentTurn() && summoned.IsSelfTurn == AI->Seen->BattlePlayer->IsSelfTurn)
+                SummonedCards[isAlly][false].Add(card);
+        }
         for (auto const& played : side.GameEnhancePlayCards)
             if (played.Card) GameEnhancePlayCards[isAlly].Add(MakeCard(*played.Card));
         addAll(DeckCards[isAlly], side.DeckCardList, AIVirtualCardKind::Deck);

@@ -147,6 +147,7 @@ struct AIVirtualField {
 
     // ---- what only the past's field holds, for all copies
     AICards HandAddedCards[2][2];                                   // [isAlly][in the whole game, not only this turn]
+    AICards SummonedCards[2][2];   // likewise
     AICards GameEnhancePlayCards[2], DeckCards[2], DiscardedCards;  // [isAlly]; those discarded are the opponent's own
     const AIVirtualField& PastOrSelf() const { return Past ? *Past : *this; }
 };

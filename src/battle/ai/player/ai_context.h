@@ -38,7 +38,6 @@ private:
 // Records that live as long as the battle, in an arena so that fields take them over by copying.
 struct AIBattleRecords {
     AISkillActivateCountRecorder SkillActivateRecorder;
-    Vec<AICardName> PlayedThisTurn[2], PlayedThisGame[2], SummonedThisTurn[2], SummonedThisGame[2];  // [isAlly]
 };
 
 struct AIContext {

@@ -80,8 +80,8 @@ private:
         bool const isReflected = &hurt != &target;
         auto* log = Log();
         auto const* before = log ? &hurt.Snapshot() : nullptr;
-        run.results.push_back(
-            target.ApplyDamage(this, damage, false, false, &run.queue, isReflected ? &target : nullptr));
+        run.results.push_back(target.ApplyDamage(
+            damage, {.skill = this, .queue = &run.queue, .reflectCard = isReflected ? &target : nullptr}));
         if (log) log->AddLogSkillDamage(*before, hurt, *this);
         run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
@@ -103,7 +103,8 @@ private:
         for (auto& target : targets) {
             auto& hurt = GetDamageReflectionTarget(target, true);
             if (hurt.IsDead())
-                destroyed.Add(CardManagement(hurt, run.queue, CARD_MANAGEMENT::DESTROY, this, UsedRandom));
+                destroyed.Add(
+                    CardManagement(hurt, run.queue, CARD_MANAGEMENT::DESTROY, {.skill = this, .isRandom = UsedRandom}));
             else if (UsedRandom)
                 hurt.Self().PredictionDamageRandomCards.Add(hurt);
         }

@@ -9,10 +9,10 @@ using enum Timing;
 namespace {
 using Skills = std::vector<SkillBase*>;
 
-bool IsActiveSkill(SkillBase& skill, const SkillConditionCheckerOption& event) {
+bool IsActiveSkill(SkillBase& skill, const Happened& event) {
     if (!skill.IsUserSelectType()) return skill.CheckCondition(event, false);
     auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
-    std::optional<SkillConditionCheckerOption> without;
+    std::optional<Happened> without;
     if (std::ranges::any_of(exclusions, [](auto& exclusion) { return exclusion.IsExcludeSelectCard(); })) {
         without = event.ShallowCopy();
         without->SelectedCards.clear();
@@ -36,9 +36,9 @@ bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const 
     return true;
 }
 
-using SharedEvent = std::shared_ptr<SkillConditionCheckerOption>;
-SharedEvent Own(const SkillConditionCheckerOption& event) {
-    return std::make_shared<SkillConditionCheckerOption>(event);
+using SharedEvent = std::shared_ptr<Happened>;
+SharedEvent Own(const Happened& event) {
+    return std::make_shared<Happened>(event);
 }
 ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillCollectionBase* collection) {
     ProcessInfo info;
@@ -50,8 +50,8 @@ ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillC
 }
 }  // namespace
 
-std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings,
-                                             const SkillConditionCheckerOption& event, bool isCheckPreviousSkill) {
+std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings, const Happened& event,
+                                             bool isCheckPreviousSkill) {
     auto& skills = card.Skills();
     if (!skills.Answers(timings)) return {};
     Skills active;
@@ -71,8 +71,7 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
     }
     return Entry(card, std::move(active), Own(event), &skills);
 }
-std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings,
-                                             const SkillConditionCheckerOption& event) {
+std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings, const Happened& event) {
     auto& card = *skill.OwnerCard;
     auto& skills = card.Skills();
     skill.SetScanCondition(event, false);
@@ -82,7 +81,7 @@ std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask&
 }
 
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
-                                          const SkillConditionCheckerOption& event) {
+                                          const Happened& event) {
     if (!card.Skills().Answers(timings)) return;
     SharedEvent own;  // one for all skills of the card: with "<-" they ask what the one before has done
     for (auto& skill : card.Skills()) {
@@ -114,7 +113,7 @@ Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase& card) {
     return own.Process(card.Self(), true);
 }
 
-std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const SkillConditionCheckerOption& event) {
+std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const Happened& event) {
     return CreateProcessInfo(card, {OnWhenPlayStart}, event, !card.IsSpell());
 }
 
@@ -151,7 +150,7 @@ Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProce
 }
 std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase& card, SkillProcessor& queue) {
     if (!card.Skills().Answers({OnWhenDestroyStart})) return {};
-    SkillConditionCheckerOption event;
+    Happened event;
     event.DestroyedCard = &card;
     auto entry = CreateProcessInfo(card, {OnWhenDestroyStart}, event);
     Vfx shown;
@@ -168,7 +167,7 @@ static std::optional<ProcessInfo> OfFight(SkillBase& skill, Timing timing, Battl
                                           BattleCardBase& target) {
     auto const* owner = skill.OwnerCard.Get();
     if (!skill.Answers(timing) || !((owner == &attacker && target.IsUnit()) || owner == &target)) return {};
-    SkillConditionCheckerOption event;
+    Happened event;
     event.AttackerCard = &attacker;
     event.AttackTargetCard = &target;
     return CreateProcessInfo(skill, {timing}, event);
@@ -182,7 +181,7 @@ std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase& skill, BattleCardBase
 
 // Made before the charges are added: how many odd and even counts the card will pass through.
 std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int addChargeCount) {
-    SkillConditionCheckerOption event;
+    Happened event;
     event.AddChargeCount = addChargeCount;
     bool const isEven = (card.SpellChargeCount - addChargeCount) % 2 == 0;
     event.AddOddChargeCount = (addChargeCount + !isEven) / 2;
@@ -190,8 +189,7 @@ std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int a
     return CreateProcessInfo(card, {OnWhenSpellChargeStart}, event);
 }
 void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase& card, const CardList* summonCards, SkillProcessor& queue,
-                                           bool isSummonCheck, const TimingMask& more,
-                                           const SkillConditionCheckerOption& event) {
+                                           bool isSummonCheck, const TimingMask& more, const Happened& event) {
     TimingMask timings{OnWhenChangeInPlay};
     timings |= more;
     if (summonCards && summonCards->Has(card)) {
@@ -229,8 +227,7 @@ CardList GetCardsOrderBySkillActivation(BattlePlayerBase& player, const TimingMa
     ask(Zone::DeckSkill, &BattlePlayerBase::DeckSkillCardList);
     return cards;
 }
-void StartSkills(const CardList& listeners, const TimingMask& timings, const SkillConditionCheckerOption& event,
-                 SkillProcessor& queue) {
+void StartSkills(const CardList& listeners, const TimingMask& timings, const Happened& event, SkillProcessor& queue) {
     for (auto& card : listeners) queue.Register(CreateProcessInfo(card, timings, event));
 }
 }  // namespace battle

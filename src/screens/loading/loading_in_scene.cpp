@@ -112,6 +112,7 @@ void LoadingInScene::FadeIn(bool notBlack, bool notCollider, float alphe, float 
                             std::string_view overrideText) {
     hide_.Stop();
     fade_.Stop();
+    if (LoadingLabel) LoadingLabel->gameObject().SetActive(true);
     fade_ = StartRoutine(FadeInAndLoad(notBlack, notCollider, alphe, panelFadeInDuration));
     StartLoadingTextAnimation(overrideText);
 }
@@ -164,6 +165,7 @@ void LoadingInScene::FadeOut(bool disableCollider) {
         [&](int& step) {
             fade_.Stop();
             if (BGTexture) Fade(BGTexture->gameObject(), 0.25f, 0);
+            if (LoadingLabel) LoadingLabel->gameObject().SetActive(false);  // what comes next may be a text, too
             ++step;
             StartFadeOutUI(fadeOutTime);
             ++step;

@@ -86,8 +86,7 @@ void TitleUI::onFirstStart() {
         engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
         ButtonMenu->onClick.Add([this] { OnClickMenuButton(); });
         ButtonTransfer->onClick.Add([this] { OnClickTransferButton(); });
-        if (!AccountTransferHelper::CreateAccountTransferDialog)
-            UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);
+        ButtonTransfer->gameObject().SetActive(bool(AccountTransferHelper::CreateAccountTransferDialog));
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();

@@ -7,6 +7,8 @@
 #include "game/dialog/drumroll_dialog.h"
 #include "game/dialog/input_dialog.h"
 #include "game/dialog/open_url_on_click.h"
+#include "game/effects/effect_battle.h"
+#include "game/effects/effect_set_up.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
@@ -40,6 +42,14 @@ void AddGameComponents() {
         {"UIGauge", &TypeOf<UIGauge>()},
         {"UIInputQuivel", &TypeOf<UIInputQuivel>()},
         {"UIStretchResize", &TypeOf<UIStretchResize>()},
+        // effects
+        {"EffectBattle", &TypeOf<EffectBattle>()},
+        {"EffectField", &TypeOf<EffectField>()},
+        {"EffectIdx", &TypeOf<EffectIdx>()},
+        {"EffectSetUp", &TypeOf<EffectSetUp>()},
+        {"SerializableTable", &TypeOf<SerializableTable>()},
+        {"SerializeEffectMesh", &TypeOf<SerializeEffectMesh>()},
+        {"SerializeEffectObject", &TypeOf<SerializeEffectObject>()},
     };
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {

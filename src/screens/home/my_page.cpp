@@ -69,7 +69,7 @@ private:
                                   .button1 = Text("MyPage_0088"),
                                   .button2 = Text("System_0006"),
                                   .onPushButton1 = ChooseData,
-                                  .onPushButton2 = SoftwareReset::exec});
+                                  .onPushButton2 = [] { SoftwareReset::exec(); }});
     }
     // Another set of pictures is fetched on the way from the title.
     static void ChooseData() {
@@ -83,7 +83,7 @@ private:
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
         co_await engine::Until(
-            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
+            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
         auto& ui = *UIManager::GetInstance();
         if (ui.GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
             GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);

@@ -4,6 +4,7 @@
 #include <ctime>
 
 #include "framework/assets/asset_paths.h"
+#include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
 
 namespace quivel {
@@ -56,6 +57,11 @@ void CommonBackGround::ChangeBgEffect() {
     for (auto& effect : BgEffects) effect->gameObject().SetActive(false);
     _currentEffect = GetBgEffectNow(_BGType);
     _currentEffect->gameObject().SetActive(true);
+}
+
+bool CommonBackGround::IsFinishEffectLoading() const {
+    auto const* const setUp = _currentEffect ? _currentEffect->gameObject().GetComponent<EffectSetUp>() : nullptr;
+    return _currentEffect && (!setUp || setUp->isFinished);
 }
 
 void CommonBackGround::ReleaseMyPageBG() {

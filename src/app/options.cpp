@@ -17,7 +17,8 @@ const char* Options::Help() {
   --seed N            the same chance every time
   --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
-                      (pixels from the top left), "key back", "capture FILE"; a line that has not come true after 60 s
+                      (pixels from the top left), "key back", "capture FILE", "battle SEED TURN" (plays the one that is
+                      on until that turn, or to its end); a line that has not come true after 60 s
                       is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/

@@ -78,7 +78,13 @@ bool Script::Try(const std::string& line) {
         return TapObject(rest);
     }
     if (verb == "battle") {
-        if (!battle_) battle_ = std::make_shared<BattleHands>(unsigned(std::atoi(rest.c_str())));
+        if (!battle_) {
+            std::istringstream numbers(rest);
+            unsigned seed = 1;
+            int lastTurn = 0;
+            numbers >> seed >> lastTurn;
+            battle_ = std::make_shared<BattleHands>(seed, lastTurn);
+        }
         since_ = now_;  // it may last
         if (!battle_->Step()) return false;
         battle_.reset();

@@ -26,13 +26,17 @@ using quivel::GameAssets;
 using quivel::GameMgr;
 using quivel::UiHost;
 
+static std::string FrameAtlas(bool isFetch) {
+    return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
+}
+
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
     auto const files = std::make_shared<std::vector<std::string>>();
-    files->push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
     GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
@@ -40,6 +44,7 @@ engine::Routine SBattleLoad::Load() {
     std::string problem;
     try {
         auto& battle = *ShownBattle::GetIns();
+        if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
         battle.CreateBattleField();
         OnEndWaitCallBack();

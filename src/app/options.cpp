@@ -19,7 +19,8 @@ const char* Options::Help() {
   --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
                       (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back",
-                      "capture FILE"; a line that has not come true after 60 s is an error
+                      "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end); a
+                      line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
   --stand-ins         lists what screens had to make up for want of a layout

@@ -5,6 +5,7 @@
 #include <set>
 #include <sstream>
 
+#include "battle_hands.h"
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
 #include "engine/ui/widget.h"
@@ -117,6 +118,19 @@ bool Script::Try(const std::string& line) {
         return bool(at);
     }
     if (verb == "drag") return Drag(rest);
+    if (verb == "battle") {
+        if (!battle_) {
+            std::istringstream numbers(rest);
+            unsigned seed = 1;
+            int lastTurn = 0;
+            numbers >> seed >> lastTurn;
+            battle_ = std::make_shared<BattleHands>(seed, lastTurn);
+        }
+        since_ = now_;  // it may last
+        if (!battle_->Step()) return false;
+        battle_.reset();
+        return true;
+    }
     problem_ = "nobody understands \"" + line + "\"";
     return true;
 }

@@ -1,10 +1,12 @@
 #include "screens.h"
 
+#include "battle/view/table/battle_parts.h"
 #include "rows.h"
 
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
+        BattleRows,
         CardRows,
         HomeRows,
         LoadingRows,
@@ -16,5 +18,6 @@ void AddScreens() {
         engine::AddComponentRows(folder.components);
         engine::AddTemplateRows(folder.templates);
     }
+    battle::AddBattleParts();
 }
 }  // namespace quivel

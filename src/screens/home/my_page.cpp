@@ -37,6 +37,8 @@ public:
         b("cardsCaption", cardsCaption);
         b("menu", menu);
         b("menuCaption", menuCaption);
+        b("battle", battle);
+        b("battleCaption", battleCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
@@ -45,6 +47,11 @@ public:
         cards->onClick.Add([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             UiHost::Get().ChangeViewScene(ViewScene::CardAllList);
+        });
+        battleCaption->text = Text("Battle_Home");
+        battle->onClick.Add([] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            UiHost::Get().ChangeViewScene(ViewScene::DeckList);
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -135,12 +142,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, menu;
+    Ref<engine::Button> cards, menu, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

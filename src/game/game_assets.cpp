@@ -6,8 +6,8 @@
 namespace quivel {
 static ResourcesManager* Resources() { return Toolbox::ResourcesManager.Get(); }
 
-void GameAssets::LoadGroup(std::vector<std::string> names, std::function<void()> loaded) {
-    if (auto* resources = Resources()) resources->StartCoroutine_LoadAssetGroupAsync(names, std::move(loaded));
+void GameAssets::LoadGroup(std::vector<std::string> names, std::function<void()> loaded, bool isProgress) {
+    if (auto* resources = Resources()) resources->StartCoroutine_LoadAssetGroupAsync(names, std::move(loaded), isProgress);
     else if (loaded) loaded();
 }
 void GameAssets::RemoveGroup(std::span<const std::string> names) {

@@ -6,7 +6,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -91,13 +90,8 @@ protected:
     bool IsFieldRandom = false;                    // it does things by itself, from its opening on
 
 private:
-    void LoadField();
-    void LoadTemplate();
-    void Instantiate();
+    engine::Routine LoadField();
     void BattleFieldBuild();
-    void Build();
-    void Fail(std::string_view what);
-    std::string SoundName(std::string_view start) const;
     std::string MusicName() const;
     void Run(engine::Routine);
 
@@ -107,6 +101,7 @@ private:
     engine::Ref<Object> field_, model_, particles_;
     engine::Ref<engine::Component> routines_;  // their host
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // loads may end after the battle
-    std::vector<std::string> more_;
 };
+
+void AddFieldComponents();  // those that stages' layouts name
 }  // namespace battle

@@ -1,6 +1,6 @@
 // The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the line
 // that tells that an opponent is away. Making an effect shows nothing; playing it does.
-// Bodies: leader_character.cpp. Kinds: leader_still.h.
+// Bodies: leader_character.cpp. Kinds: leader_still.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -47,7 +47,6 @@ using NullClassCharacter = IClassCharacter;
 
 class ClassCharacterBase : public IClassCharacter {
 public:
-    using Vec3 = engine::Vec3;
     explicit ClassCharacterBase(bool isPlayer) : isPlayer_(isPlayer) {}
     Object* GameObject() const final { return object_.Get(); }
 
@@ -64,25 +63,29 @@ public:
     Vfx UpdateEnviromentMessage() final;
 
     // ---- of each kind
+    virtual void SetUp(Object& card) { object_ = card; }  // the card that its effects show it on, where there is one
     virtual void ClearResourceObject() {}
     virtual void OutFrame() {}   // steps out of its frame while a card evolves
     virtual void IntoFrame() {}
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
-    virtual Vec3 MessagePosition() const = 0;  // of balloon and line, in the world
+    virtual engine::Vec2 MessagePosition() const;  // of balloon and line, on the screen
 
     const bool isPlayer_;
 
 protected:
-    void SetObject(Object& card) { object_ = card; }
-    void MakeLabels(int emoteLabelDepth);  // hidden
+    void MakeLabels();  // hidden
 
 private:
-    // Effects may outlive the leader: they hold what it shows, never itself.
-    struct Shown;
+    // Effects may outlive the leader: they ask whether it is still there.
+    std::shared_ptr<ClassCharacterBase*> self_ = std::make_shared<ClassCharacterBase*>(this);
+    template <class F> Vfx Step(F action);
+    void Show(Object* label, std::string_view text) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
     bool isWaiting_ = false, isRecovery_ = false;
 };
+
+std::unique_ptr<ClassCharacterBase> MakeStillCharacter(bool isPlayer);  // one picture that moves a little
 
 // What the views of the leaders' cards own: picks the kind of leader by the side's skin.
 class PlayerClassCharacter {

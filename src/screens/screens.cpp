@@ -1,5 +1,6 @@
 #include "screens.h"
 
+#include "battle/view/table/battle_parts.h"
 #include "engine/core/templates.h"
 #include "screens/loading/loading_parts.h"
 #include "screens/shared/common_background.h"
@@ -11,11 +12,13 @@ using engine::ComponentType, engine::TypeOf;
 
 const ComponentType& CardFaceType();
 const ComponentType& CardPagesType();
+const ComponentType& DeckChoiceType();
 const ComponentType& MyPageType();
 const ComponentType& SplashType();
 
 void AddScreens() {
     AddLoadingParts();
+    battle::AddBattleParts();
     static const engine::ComponentRow parts[] = {
         {"CardFace", &CardFaceType()},
         {"ChangeableTitleUIParts", &TypeOf<ChangeableTitleUIParts>()},
@@ -31,6 +34,7 @@ void AddScreens() {
         {"Title/NormalTitle/NormalTitle", &TypeOf<ChangeableTitleUIParts>()},
         {"UI/CommonBackGround", &TypeOf<CommonBackGround>()},
         {"UI/MyPage", &MyPageType()},
+        {"UI/DeckList", &DeckChoiceType()},
         {"UI/CardAllList", &CardPagesType()},
     };
     engine::AddTemplateRows(screens);

@@ -32,12 +32,19 @@ public:
         b("emblem", emblem);
         b("cards", cards);
         b("cardsCaption", cardsCaption);
+        b("battle", battle);
+        b("battleCaption", battleCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
         cards->onClick.Add([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             UiHost::Get().ChangeViewScene(ViewScene::CardAllList);
+        });
+        battleCaption->text = Text("Battle_Home");
+        battle->onClick.Add([] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            UiHost::Get().ChangeViewScene(ViewScene::DeckList);
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -110,12 +117,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards;
+    Ref<engine::Button> cards, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

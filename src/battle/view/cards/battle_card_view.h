@@ -43,6 +43,7 @@ public:
     void UpdateMovability();  // can it be played now?
     void HideCanPlayEffect();
     void ShowInHandFrameEffect(bool enable);
+    void ShowSelectable(bool);  // in play, while a target is chosen
     void UpdateCanAttackEffect(bool isCardUnableToAttackClass = false) override;
     void HideFrameEffect() override;
 

@@ -1,5 +1,5 @@
-// The parts of a card's object, named as in the layouts "Prefab/Card/UnitCard", "SpellCard" and "FieldCard": the form in
-// the hand, the one in play and its evolved one. Also how card objects are made. Bodies: card_template.cpp.
+// The parts of a card's object, named as in the layouts "Prefab/Card/UnitCard" and "ClassCard": the form in the hand, the
+// one in play and its evolved one. Also how card objects are made. Bodies: card_template.cpp.
 #pragma once
 #include <string_view>
 
@@ -9,6 +9,7 @@
 
 namespace battle {
 class BattleCardBase;
+class BattleCardView;
 struct BattleSceneRefs;
 
 class CardTemplate : public engine::Component {
@@ -22,13 +23,14 @@ public:
     Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
     Object CardBack;                                // what a turned card shows: no label shines through it
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
+    engine::Ref<engine::Sprite> FrameNormal;  // by kind and rarity
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others
     Label LifeLabelTemp, AtkLabelTemp;     // in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
     Label SkillIconLabelTemp;  // a countdown
     Object FrameEffectNormal, FrameEffectEvolve, FrameEffectHandCard, _spellBoostFrameEffect;
     engine::Ref<engine::BoxCollider> Collider, NotCancelCollider;
-    bool isPlayer = true;
+    engine::Ref<BattleCardView> View;  // whose object this is
 
     void ShowNameLabel() { NormalNameLabelTemp->alpha = 1; }
     void HideNameLabel() { NormalNameLabelTemp->alpha = 0; }

@@ -48,7 +48,8 @@ public:
     void Update(float dt) override;
     void Pause() override;
     virtual void Resume() {}
-    virtual void SetupEnemyAI();                   // before the loading
+    virtual void SetupEnemyAI();                                 // before the loading
+    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) { return {}; }  // whose turn is next, where this side decides it
     virtual void FinishBattle() {}                 // the playing is over, the result comes
     virtual void DelayLoadCompleteOpponentResources() {}
     virtual void DisposeBattleGameObj();           // nothing of it is left in the scene; a second call does nothing
@@ -66,6 +67,7 @@ public:
     IBattleCardView& View(const BattleCardBase&) override;
     IBattlePlayerView& BattleView(const BattlePlayerBase&) override;
     bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override;
+    BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;
 
     engine::Event<void()> OnBattleSettingInfoClear;  // it is being taken apart
@@ -75,7 +77,7 @@ public:
     BattleSceneRefs Scene;
     engine::Ref<SBattleLoad> Loader;
     engine::Ref<battle::BattleUIContainer> BattleUIContainer;
-    std::unique_ptr<IBattleResourceMgr> BattleResourceMgr;
+    std::shared_ptr<IBattleResourceMgr> BattleResourceMgr;
     std::unique_ptr<battle::TouchControl> TouchControl;
     std::unique_ptr<battle::OperateMgr> OperateMgr;
     std::unique_ptr<IEnemyAI> EnemyAI;
@@ -95,11 +97,12 @@ protected:
     virtual std::string CreateBgmId();
 
 private:
+    void Settle();  // nothing is being shown: now every card lies where the rules have it
     std::unordered_map<const BattleCardBase*, std::unique_ptr<BattleCardView>> views_;
     std::unique_ptr<BattlePlayerViewBase> sides_[2];  // enemy, player
     std::unique_ptr<CardVfxCreator> cardVfx_;
     std::unique_ptr<BattlePlayerVfxCreator> sideVfx_;
     engine::Ref<engine::GameObject> agent_;  // drives it, frame by frame
-    bool isDisposed_ = false;
+    bool isDisposed_ = false, wasIdle_ = true;
 };
 }  // namespace battle

@@ -7,11 +7,13 @@ class SingleBattleMgr : public ShownBattle {
 public:
     using ShownBattle::ShownBattle;
     void SetupEnemyAI() override;
+    Vfx HandOverTurn(BattlePlayerBase& ended) override;
     void FinishBattle() override;
     void PlayRetire() override;
     int GetFirstAttack(int FirstAttack) override;
     void SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                int enemyMaxLife) override;
+    void DelayLoadCompleteOpponentResources() override;
     void SingleBattleFirstRecoverySetting();  // the loading is complete: from now on its file is written
     engine::Event<void()> OnBattleRetire;
 

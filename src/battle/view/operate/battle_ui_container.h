@@ -22,6 +22,7 @@ public:
     engine::Ref<battle::TurnEndButtonUI> TurnEndBtn;
     engine::Ref<engine::GameObject> Battery;  // none: it shows none
     bool PlayerCardPlaying = false;
+    std::function<void()> OnSubmit;  // while it is set, the turn's end button says yes to something else
 
 private:
     ShownBattle* battle_ = nullptr;

@@ -14,6 +14,7 @@ public:
     virtual void HideBtn() {}
     virtual void HideAnimation() {}
     virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/) {}
+    virtual void ShowSubmit(const std::string& /*title*/) {}  // for the exchange of first cards
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
 };
@@ -28,6 +29,7 @@ public:
     void HideBtn() override { DisableButton(); }
     void HideAnimation() override { gameObject().SetActive(false); }
     void ShowBtn(bool canPlayerEndTurnImmediately) override;
+    void ShowSubmit(const std::string& title) override;
 
 private:
     engine::Ref<engine::Label> TitleLabel;

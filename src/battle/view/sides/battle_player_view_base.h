@@ -37,6 +37,7 @@ public:
     virtual void ReleaseLockOnTarget() { m_CurrentTarget = {}; }
     virtual void DragArrowStop() {}
     void HideTurnEndButton() { turnEndButton_->HideBtn(); }
+    void Settle();                       // puts right what effects have left out; only while none plays
     virtual Vfx StartBattleMainView();  // the panels of the playing come in
 
     // ---- IBattlePlayerView
@@ -54,6 +55,7 @@ public:
 
     // ---- state that touch and effects write
     bool IsSelecting = false, IsNowTurnEnd = false;
+    CardList SelectCardList;              // offered in the selection that goes on
     Ptr<BattleCardBase> m_CurrentTarget;  // locked on by an attack
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);

@@ -1,6 +1,6 @@
 // What the player touches, and which step of a touch goes on: one at a time. Who may touch at all is said by locks
-// (TouchLock) and by LocalPlayer. Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins),
-// touch_makers.cpp (who makes the processors).
+// (TouchLock) and by LocalPlayer. Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins); each
+// maker stands beside its processor: hand_card_processor.cpp, selection_processor.cpp, arrow_processors.cpp.
 #pragma once
 #include <vector>
 
@@ -63,6 +63,5 @@ private:
     Vfx Wait();  // nothing goes on: what does a new touch begin?
     Vfx EndProcessor();
     TouchProcessorRef _touchProcessor;
-    bool isStarted_ = false;
 };
 }  // namespace battle

@@ -81,9 +81,8 @@ function meadow(P, w = 1536, h = 1024) {
     c = mix(c, light, edge > 0.985 ? 0.1 : 0.03 + 0.03 * noise(x / 6, y / 6, 2));
     return [c[0], c[1], c[2], soft(x, y)];
   });
-  const path = [[330, 0], [300, 130], [205, 250], [175, 420], [215, 600], [180, 760], [250, 1024]];
-  p.fill(stroke(path, 74), blend(P.land[0], P.light, 0.16), { alpha: 0.5, shadow: 10 });
-  p.fill(stroke(path.map(([x, y]) => [w - x, y]), 74), blend(P.land[0], P.light, 0.16), { alpha: 0.5, shadow: 10 });
+  const path = Array.from({ length: 54 }, (_, i) => [200 + 70 * Math.sin(i / 8 + 1) + 30 * Math.sin(i / 3.1), i * 20 - 10]);
+  for (const way of [path, path.map(([x, y]) => [w - x, y])]) p.paint(p.cover(stroke(way, 52)), blend(P.land[0], P.light, 0.16), { alpha: 0.34 });
   for (let i = 0; i < 260; i++) {
     const x = next() * w, y = next() * h;
     if (Math.abs(x - w / 2) < 470 && Math.abs(y - h / 2) < 300) continue;

@@ -1,5 +1,5 @@
 // Everything that is drawn for battles: the atlas of cards and buttons, leaders' niches, stages.
-import { CLASSES, classIcon } from '../goods.mjs';
+import { CLASSES, classIcon, sleeve } from '../goods.mjs';
 import { atlasOf } from '../ui.mjs';
 import { stage } from './field.mjs';
 import { cardSprites } from './frames.mjs';
@@ -15,7 +15,7 @@ export const PICTURES = Object.assign({}, ...STAGES.map((s) => s.pictures),
   Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])));
 export const ATLASES = {
   [BATTLE]: () => {
-    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...classIcons() });
+    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
     return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
   },
   ...Object.assign({}, ...STAGES.map((s) => s.atlases)),

@@ -1,5 +1,7 @@
 #include "script.h"
 
+#include "battle_hands.h"
+
 #include <cstdlib>
 #include <sstream>
 
@@ -74,6 +76,13 @@ bool Script::Try(const std::string& line) {
         float x, y;
         if (numbers >> x >> y && (numbers >> std::ws).eof()) return Tap({x, engine::ScreenSize().y - y}), true;
         return TapObject(rest);
+    }
+    if (verb == "battle") {
+        if (!battle_) battle_ = std::make_shared<BattleHands>(unsigned(std::atoi(rest.c_str())));
+        since_ = now_;  // it may last
+        if (!battle_->Step()) return false;
+        battle_.reset();
+        return true;
     }
     problem_ = "nobody understands \"" + line + "\"";
     return true;

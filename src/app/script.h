@@ -1,6 +1,7 @@
 // Plays a player: a line is done when it has come true.
 #pragma once
 #include <functional>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -12,6 +13,7 @@ class BoxCollider;
 }
 
 namespace quivel {
+class BattleHands;
 // Only what the player could touch: shown, enabled and with nothing in front of it.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
@@ -33,6 +35,7 @@ private:
     Hands hands_;
     std::size_t next_ = 0;
     double since_ = -1, now_ = 0;
+    std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
     std::string problem_;
 };
 }  // namespace quivel

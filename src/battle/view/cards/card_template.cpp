@@ -38,7 +38,10 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     object->SetLayer(quivel::Global::BATTLE_LAYER, true);
     if (card.IsClass()) object->SetLocalPosition(isPlayer ? engine::Vec3{0, -400, 30} : engine::Vec3{0, 420, 30});
     auto& parts = object->NeedComponent<CardTemplate>();
-    if (parts.Collider) parts.Collider->gameObject().tag = object->tag;
+    if (parts.Collider) {  // what touches, and scripts, know the card by
+        parts.Collider->gameObject().tag = object->tag;
+        parts.Collider->gameObject().name = object->name;
+    }
     object->SetActive(false);
     return parts;
 }

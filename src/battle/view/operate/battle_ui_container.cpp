@@ -25,14 +25,15 @@ void BattleUIContainer::DisableMenu() { BattleMenuBtn->SetIsEnabled(false); }
 bool BattleUIContainer::IsEnableMenu() const { return BattleMenuBtn->IsEnabled(); }
 void BattleUIContainer::AddAndroidBackKeyEvent() {
     auto& input = quivel::GameMgr::GetIns()->GetInputMgr();
-    backKey_ = input.AndroidBackKeyBeforeAction.Follow([this] {
+    auto follow = input.AndroidBackKeyBeforeAction.Follow([this] {
         auto* ui = quivel::UiHost::Find();
         if (ui && ui->Dialogs().isOpenDialog()) return false;
         OnPressRetire();
         return true;
     });
+    backKey_ = std::make_shared<decltype(follow)>(std::move(follow));
 }
-void BattleUIContainer::RemoveAndroidBackKeyEvent() { backKey_ = {}; }
+void BattleUIContainer::RemoveAndroidBackKeyEvent() { backKey_.reset(); }
 void BattleUIContainer::OnPressTurnEnd() {
     if (battle_->IsDisposed()) return;
     if (OnSubmit) return std::function(OnSubmit)();

@@ -1,5 +1,7 @@
 // The root of what lies above the table, with its buttons: the turn's end and the menu. Bodies: battle_ui_container.cpp.
 #pragma once
+#include <memory>
+
 #include "engine/ui/controls.h"
 
 namespace battle {
@@ -26,6 +28,6 @@ public:
 
 private:
     ShownBattle* battle_ = nullptr;
-    engine::Event<bool()>::Token backKey_;
+    std::shared_ptr<engine::Event<bool()>::Token> backKey_;  // shared: an original has none
 };
 }  // namespace battle

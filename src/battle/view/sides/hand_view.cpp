@@ -16,7 +16,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) const {
     float const part = count < 2 ? 0 : float(index) / float(count - 1);
     float const at = isPlayer_ ? part - 0.5f : 0.5f - part;  // seen from the player
     if (IsHandStateFocus() && isPlayer_)
-        return {{width * (1 + 0.04f * float(count)) * at + (count < 2 ? 0 : 65.0f), 115, -30}, Vec3(0), Vec3(1.2f)};
+        return {{width * (1 + 0.04f * float(count)) * at + (count < 2 ? 0 : 65.0f), 130, -30}, Vec3(0), Vec3(1.05f)};
     return {{(isPlayer_ ? 500.0f : -500.0f) + 0.7f * width * at, isPlayer_ ? 40.0f : -7.5f, 0}, Vec3(0), Vec3(0.7f)};
 }
 void HandControl::AttachCardView(BattleCardView& view) { view.GameObject->SetParent(HandTransform.Get(), true); }

@@ -35,7 +35,8 @@ engine::Routine SBattleLoad::Load() {
     files->push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     auto const isLoaded = std::make_shared<bool>(false);
     GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
-    co_await engine::Until([isLoaded] { return *isLoaded; });
+    auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
+    co_await areThere;
     std::string problem;
     try {
         auto& battle = *ShownBattle::GetIns();

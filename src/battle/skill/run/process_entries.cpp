@@ -89,6 +89,7 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
         auto const alone = [&](bool isStop) {
             auto info = Entry(*skill.OwnerCard, {&skill}, event, nullptr);
             info.IsResidentStop = isStop;
+            info.WasResidentStarted = skill.IsResidentSkillStart;
             queue.Register(std::move(info));
             skill.IsResidentSkillStart = !isStop;
         };

@@ -208,7 +208,12 @@ engine::Routine Certification::GameStartCheckTaskExec() {
         *isRemoved = true;
         if (OnRemoveAccount) OnRemoveAccount();
     };
-    co_await NetworkManager::Connect(std::make_shared<GameStartCheck>(), std::move(succeeded), {}, std::move(refused));
+    auto const task = std::make_shared<GameStartCheck>();
+    if (OnUnknownPlayer)
+        task->CallbackOnRefusal = [raw = task.get()] {
+            OnUnknownPlayer([task = raw->shared_from_this()] { NetworkManager::Retry(task); });
+        };
+    co_await NetworkManager::Connect(task, std::move(succeeded), {}, std::move(refused));
     while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
 }
 

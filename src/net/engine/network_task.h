@@ -63,6 +63,7 @@ public:
 
     Callback CallbackOnSuccess, CallbackOnFailure;
     CodeCallback CallbackOnResultCodeError;
+    std::function<void()> CallbackOnRefusal;  // the server doesn't accept the sender (403): in place of the usual dialog
     std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;  // reads an answer that is no message
 
     // ---- parameters, by the names that the server knows

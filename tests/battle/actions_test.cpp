@@ -270,7 +270,7 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
     auto& card = board.InHand(0);
     board->context = &peer;
     board->IsNetworkBattle = true;
-    auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, false, false, isRegister); };
+    auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, {.isRegister = isRegister}); };
     EXPECT_EQ(skills(true), std::vector{&card.Skills()[1]});
     EXPECT_EQ(peer.registered, std::vector{1});
     peer.named = {0, 7, 0, -1};
@@ -395,17 +395,17 @@ TEST(Turns, AbilitiesOfTheLeaderChangeThePlayPoints) {
         auto& info = board->Make<DecreaseTurnStartPPInfo>();
         info.Value = value;
         Give(leader, Ability::DecreaseTurnStartPP, &info);
-        AddPpTotal(side, 0, true, nullptr);
+        AddPpTotal(side, 0, {.isUpdatePp = true});
         EXPECT_EQ(side.Pp, value == 2 ? 4 : 0);
     }
     side.Pp = 3;
-    AddPpTotal(side, 2, false, nullptr);
+    AddPpTotal(side, 2);
     EXPECT_EQ(side.PpTotal, 8);
     EXPECT_EQ(side.Pp, 3);
-    AddPpTotal(side, -6, false, nullptr);
+    AddPpTotal(side, -6);
     EXPECT_EQ(side.Pp, 2);
     Give(leader, Ability::NotDecreasePP);
-    AddPpTotal(side, -1, true, nullptr);
+    AddPpTotal(side, -1, {.isUpdatePp = true});
     EXPECT_EQ(side.PpTotal, 2);
 }
 }  // namespace

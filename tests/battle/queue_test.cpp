@@ -26,14 +26,13 @@ struct Queues : testing::Test {
     // Who runs, on whom, and a "*" for each draw of the shared generator before it.
     void follow() {
         drawn = board->stableRandomCount;
-        board.Context().events.skill.OnSkillStart.On(
-            [this](SkillBase& skill, const CardList& targets, SkillConditionCheckerOption&) {
-                int const now = board->stableRandomCount;
-                log += (log.empty() ? "" : " ") + std::string(std::size_t(now - std::exchange(drawn, now)), '*') +
-                       Name(*skill.OwnerCard);
-                for (auto& card : targets)
-                    if (&card != skill.OwnerCard.Get()) log += ">" + Name(card);
-            });
+        board.Context().events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
+            int const now = board->stableRandomCount;
+            log += (log.empty() ? "" : " ") + std::string(std::size_t(now - std::exchange(drawn, now)), '*') +
+                   Name(*skill.OwnerCard);
+            for (auto& card : targets)
+                if (&card != skill.OwnerCard.Get()) log += ">" + Name(card);
+        });
     }
     // What one event makes them do.
     template <class Event>
@@ -164,7 +163,7 @@ TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
     board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_destroy"))});
     follow();
     auto& card = board.My(0);
-    auto const dies = [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+    auto const dies = [&](SkillBase&, const CardList&, Happened&, SkillProcessor& queue) {
         if (!std::exchange(card.IsDestroyedBySkill, true)) {
             queue.Register(CreateProcessInfo(card, {Timing::OnWhenPpHealStart}));
             queue.Register(CreateProcessInfo(card, {Timing::OnWhenDestroyStart}), true);
@@ -181,13 +180,12 @@ TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
 TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
     board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
     int runs = 0;
-    board.Context().events.skill.OnSkillEnd.On(
-        [&](SkillBase&, const CardList&, SkillConditionCheckerOption&, SkillProcessor&) {
-            ++runs;
-            SkillProcessor inner(*board);
-            StartSkillWhenPpHealing(me(), inner);
-            return inner.Process(me(), true);
-        });
+    board.Context().events.skill.OnSkillEnd.On([&](SkillBase&, const CardList&, Happened&, SkillProcessor&) {
+        ++runs;
+        SkillProcessor inner(*board);
+        StartSkillWhenPpHealing(me(), inner);
+        return inner.Process(me(), true);
+    });
     after([&](auto& q) { StartSkillWhenPpHealing(me(), q); });
     EXPECT_EQ(runs, 100);
     EXPECT_EQ(board.Context().log.size(), 1u);
@@ -211,8 +209,7 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     EXPECT_EQ(board->Running, nullptr);
 
     struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
-        bool CheckCondition(SkillBase& skill, const SkillConditionCheckerOption&, bool,
-                            const ConditionLeaveOut&) override {
+        bool CheckCondition(SkillBase& skill, const Happened&, bool, const ConditionLeaveOut&) override {
             if (skill.GetOption(ContentKeyword::type) != "a") throw std::runtime_error("unreadable");
             return true;
         }
@@ -231,7 +228,7 @@ TEST_F(Queues, LastingSkillsStartAndStopOnce) {
         Board().Mine({Follower(1, 1).Skill("(skill:none)(timing:when_change_inplay)(condition:{op.inplay.unit.count}>0)"
                                            "(target:character=me&target=self)")});
     auto& skill = board.My(0).Skills()[0];
-    auto const change = [&](auto& q) { StartSkillWhenChangeInplay(me(), nullptr, nullptr, q); };
+    auto const change = [&](auto& q) { StartSkillWhenChangeInplay(me(), q); };
     follow();
     EXPECT_EQ(after(change), "");
     board.Foes({Follower(1, 1)});

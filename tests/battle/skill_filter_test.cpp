@@ -60,7 +60,7 @@ struct SkillFilters : testing::Test {
                       .Deck({Follower1, Follower3, Follower5})
                       .Foes({Follower3, Follower5, Follower3});
     BattlePlayerBase &me = board.Me(), &op = board.Foe();
-    SkillConditionCheckerOption event;
+    Happened event;
 };
 
 // Every row of the tables answers on a full board. Some ask rules that are built elsewhere and say so.

@@ -40,11 +40,10 @@ std::string TheirPlay(const Board& board) { return Values(board.Foe().InPlayCard
 
 struct Log {
     explicit Log(const Board& board) {
-        board.Context().events.skill.OnSkillStart.On(
-            [this](SkillBase& skill, const CardList& targets, SkillConditionCheckerOption&) {
-                text += std::string(skill.OwnerCard->BaseParameter->CardNameId) + ":" +
-                        std::string(skill.Declaration().type) + "(" + std::to_string(targets.Count()) + ") ";
-            });
+        board.Context().events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
+            text += std::string(skill.OwnerCard->BaseParameter->CardNameId) + ":" +
+                    std::string(skill.Declaration().type) + "(" + std::to_string(targets.Count()) + ") ";
+        });
     }
     std::string text;
 };
@@ -212,7 +211,7 @@ TEST(Skills, EveryLimitActsInItsTime) {
             SkillProcessor queue(*board);
             if (step == 'r') StartSkillWhenPpHealing(board.Me(), queue);
             if (step == 'e') PlayToEnd(EndTurn(*board));
-            if (step == 'd') card.ApplyDamage(nullptr, {1, &other}, false, false, &queue);
+            if (step == 'd') card.ApplyDamage({1, &other}, {.queue = &queue});
             if (step == 'a') PlayToEnd(ActionProcessor(board.Me()).Attack(card, other));
             if (step == 'A') PlayToEnd(ActionProcessor(board.Foe()).Attack(other, card));
             if (step == 'v') PlayToEnd(ActionProcessor(board.Me()).Evolution(card));

@@ -1,9 +1,10 @@
 #include "battle/duel/random_player.h"
+
+#include <algorithm>
+
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/moves/card_actions.h"
-
-#include <algorithm>
 
 namespace battle {
 std::vector<Move> LegalMoves(BattlePlayerBase& side) {
@@ -31,7 +32,7 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
             from.RemoveAt(at);
         }
     };
-    for (auto* skill : GetSelectTypeSkill(card, isEvolve, false)) {
+    for (auto* skill : GetSelectTypeSkill(card, {.isEvolve = isEvolve})) {
         if (skill->IsChoiceType()) {
             CardList chosen;
             pick(skill->GetSelectableCards(NothingHappened), skill->GetSkillSelectCount(), chosen);

@@ -45,14 +45,11 @@ struct FixedTargets {
 struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
     virtual bool IsSkipTargetAiSelect(const SkillBase&) const;
-    virtual bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay,
-                                const ConditionLeaveOut&);
-    virtual bool CheckScanCondition(SkillBase&, const SkillConditionCheckerOption&, bool /*isPrePlay*/) {
-        return false;
-    }
-    virtual CardList CalcApplyTargets(SkillBase&, const SkillConditionCheckerOption&, bool isCheckInHand);
-    virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const SkillConditionCheckerOption&);
-    virtual CardList GetSelectableCards(SkillBase&, const SkillConditionCheckerOption&, bool isSkipForceSelect,
+    virtual bool CheckCondition(SkillBase&, const Happened&, bool isPrePlay, const ConditionLeaveOut&);
+    virtual bool CheckScanCondition(SkillBase&, const Happened&, bool /*isPrePlay*/) { return false; }
+    virtual CardList CalcApplyTargets(SkillBase&, const Happened&, bool isCheckInHand);
+    virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const Happened&);
+    virtual CardList GetSelectableCards(SkillBase&, const Happened&, bool isSkipForceSelect,
                                         const CardList& selectedCards);
     // What a limit compares may be hidden from this client. None: it is worked out here.
     virtual std::optional<bool> CheckPreprocessCondition(SkillBase&, const PreprocessDeclaration&,

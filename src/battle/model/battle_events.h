@@ -108,8 +108,8 @@ struct PlayerEvents {
 
 struct SkillEvents {
     Event<void(SkillBase&)> OnBeforeProcess;
-    Event<void(SkillBase&, const CardList& targets, SkillConditionCheckerOption&)> OnSkillStart;
-    Event<Vfx(SkillBase&, const CardList& targets, SkillConditionCheckerOption&, SkillProcessor&)> OnSkillEnd;
+    Event<void(SkillBase&, const CardList& targets, Happened&)> OnSkillStart;
+    Event<Vfx(SkillBase&, const CardList& targets, Happened&, SkillProcessor&)> OnSkillEnd;
     Event<void(SkillBase&, const CardList& unapproved)> OnCalcApplyTargets;
     Event<void(SkillBase&, const CardList&targets, SkillProcessor*)> OnSkillStopStart, OnSkillStopEnd;
 };

@@ -79,8 +79,8 @@ private:
     BattleCardBase& TakeDamageSingle(Run& run, BattleCardBase& target, const DamageParam& damage) {
         auto& hurt = GetDamageReflectionTarget(target, true);
         bool const isReflected = &hurt != &target;
-        run.results.push_back(
-            target.ApplyDamage(this, damage, false, false, &run.queue, isReflected ? &target : nullptr));
+        run.results.push_back(target.ApplyDamage(
+            damage, {.skill = this, .queue = &run.queue, .reflectCard = isReflected ? &target : nullptr}));
         run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
         return hurt;
@@ -101,7 +101,8 @@ private:
         for (auto& target : targets) {
             auto& hurt = GetDamageReflectionTarget(target, true);
             if (hurt.IsDead())
-                destroyed.Add(CardManagement(hurt, run.queue, CARD_MANAGEMENT::DESTROY, this, UsedRandom));
+                destroyed.Add(
+                    CardManagement(hurt, run.queue, CARD_MANAGEMENT::DESTROY, {.skill = this, .isRandom = UsedRandom}));
             else if (UsedRandom)
                 hurt.Self().PredictionDamageRandomCards.Add(hurt);
         }

@@ -25,8 +25,11 @@ struct Skill_draw final : SkillBase {
             int const count = apply.ApplySelectFilter->CalcCount(Call());
             isShort = CheckShortageDeck(side, count, queue, &_isActiveChangeShortageDeck);
         }
-        auto drawn = DrawManagement(side, parameter.targetCards, queue, _isVisibleTarget, isShort,
-                                    &parameter.calledSkillResultInfo, this);
+        auto drawn = DrawManagement(side, parameter.targetCards, queue,
+                                    {.isOpen = _isVisibleTarget,
+                                     .isShortageDeck = isShort,
+                                     .skill = this,
+                                     .skillResultInfo = &parameter.calledSkillResultInfo});
         if (drawn.Cards.Empty() && !isShort) return {};
         for (auto& card : parameter.targetCards)
             if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
@@ -87,7 +90,7 @@ struct Skill_update_deck final : SkillBase {
         if (made.Empty()) return isChange ? creator.CreateDeckChange(side) : Vfx();
 
         int const before = side.DeckCardList.Count();
-        AddDeckTokenCards(side, made, isChange, this, side.IsPlayer || !isHidden);
+        AddDeckTokenCards(side, made, {.skill = this, .isChange = isChange, .isOpen = side.IsPlayer || !isHidden});
         if (&side == &Self() && !isChange)
             for (auto& card : made) side.GameAddUpdateDeckCards.Add(card);
         CallOnChangeDeckAfterEvent(side, before, queue, {});

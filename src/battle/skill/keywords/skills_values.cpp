@@ -165,7 +165,9 @@ private:
     }
 };
 Vfx DestroyIfDead(SkillBase& skill, BattleCardBase& card, SkillProcessor& queue) {
-    return card.IsDead() ? CardManagement(card, queue, CARD_MANAGEMENT::DESTROY, &skill, skill.UsedRandom) : Vfx();
+    return card.IsDead()
+               ? CardManagement(card, queue, CARD_MANAGEMENT::DESTROY, {.skill = &skill, .isRandom = skill.UsedRandom})
+               : Vfx();
 }
 // The same, but it can kill, and only a raise is told.
 struct Skill_power_modifier final : Skill_powerup {

@@ -58,10 +58,9 @@ AIOwnTags& AITagCollectionContainer::Own(AIVirtualCard& owner) {
 // ---- questions
 bool AITagCollectionContainer::CheckHasTagAndPassedCondition(AIPlayTagType type, AIVirtualCard& tagOwner,
                                                              const PlayPtn& playPtn, AISituationInfo* situation) const {
-    // Any tag of the family answers, once the card holds the type.
-    return HasTag(type) && EachTag(FamilyOf(type), [&](const AIPlayTag& tag) {
-               return tag.CheckCondition(&tagOwner, playPtn, tagOwner.SelfField(), situation);
-           });
+    return EachTag(type, [&](const AIPlayTag& tag) {
+        return tag.CheckCondition(&tagOwner, playPtn, tagOwner.SelfField(), situation);
+    });
 }
 std::uint64_t AITagCollectionContainer::GetHash(const AIVirtualCard& card) const {
     static constexpr std::uint64_t Primes[] = {23,   479, 811, 1447, 3541, 383, 281,  733,   71, 1201,

@@ -37,6 +37,7 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
+const { buildEffects } = await import('./effects/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const drawing = md5(sources.filter((f) => /^art\/|^lib\/draw/.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 const kept = new Set();
@@ -82,6 +83,9 @@ for (const [name, make] of Object.entries(ATLASES)) {
   place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png')));
   place(name, 'atlas', draw(name, () => JSON.stringify(part('index')())));
 }
+const effects = buildEffects(draw);
+objects.push(...effects.objects);
+for (const [name, data] of Object.entries(effects.app)) app(name, data);
 const table = readCards();
 const cards = buildCards(table, await drawCards(cardPictures(table)));
 objects.push(...cards.objects);

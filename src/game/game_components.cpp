@@ -6,6 +6,8 @@
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/input_dialog.h"
 #include "game/dialog/open_url_on_click.h"
+#include "game/effects/effect_battle.h"
+#include "game/effects/effect_set_up.h"
 #include "game/ui/ui_base.h"
 
 namespace quivel {
@@ -20,7 +22,12 @@ void AddGameComponents() {
         {"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},       {"DialogBase", &engine::TypeOf<DialogBase>()},
         {"DialogSubText", &engine::TypeOf<DialogSubText>()}, {"DialogSupport", &engine::TypeOf<DialogSupport>()},
         {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()},
-        {"DeckIndex", &engine::TypeOf<DeckIndex>()}};
+        {"DeckIndex", &engine::TypeOf<DeckIndex>()},
+        {"EffectSetUp", &engine::TypeOf<EffectSetUp>()},     {"EffectField", &engine::TypeOf<EffectField>()},
+        {"EffectBattle", &engine::TypeOf<EffectBattle>()},   {"EffectIdx", &engine::TypeOf<EffectIdx>()},
+        {"SerializeEffectMesh", &engine::TypeOf<SerializeEffectMesh>()},
+        {"SerializeEffectObject", &engine::TypeOf<SerializeEffectObject>()},
+        {"SerializableTable", &engine::TypeOf<SerializableTable>()}};
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},

@@ -1,9 +1,9 @@
 #include "game_mgr.h"
 
 #include "battle/show/battle_manager_base.h"
-#include "effect_mgr.h"
 #include "engine/render/camera.h"
 #include "framework/toolbox.h"
+#include "game/effects/effect_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game_obj_mgr.h"
@@ -38,9 +38,8 @@ void GameMgr::CreateMgrIns(engine::GameObject& gameobj) {
     ScreenAspect = screen.x / screen.y;
 }
 
-void GameMgr::Init(std::function<void()> ready) { GetEffectMgr().InitCommonEffect("Json/EffectData", std::move(ready)); }
+void GameMgr::Init(std::function<void()> ready) { GetEffectMgr().InitCommonEffect("Json/EffectData", {}, std::move(ready)); }
 void GameMgr::InitTouchEffect() { GetEffectMgr().InitTouchEffect(); }
-void GameMgr::SetEffectMgr(std::unique_ptr<EffectMgr> effects) { effectMgr_ = std::move(effects); }
 void GameMgr::SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr) { battleMgr_ = std::move(battleMgr); }
 void GameMgr::DestroyBattleManagements() {
     battleMgr_.reset();

@@ -44,7 +44,6 @@ public:
     PrefabMgr& GetPrefabMgr() const { return Need(prefabMgr_); }
     InputMgr& GetInputMgr() const { return Need(inputMgr_); }
     EffectMgr& GetEffectMgr() const { return Need(effectMgr_); }
-    void SetEffectMgr(std::unique_ptr<EffectMgr>);
     bool IsReady() const { return effectMgr_ != nullptr; }
 
     // The battle that is prepared or runs. It belongs to the game until DestroyBattleManagements.

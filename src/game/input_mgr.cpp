@@ -3,12 +3,13 @@
 #include <algorithm>
 #include <cmath>
 
-#include "effect_mgr.h"
 #include "engine/core/world.h"
 #include "engine/input/input.h"
 #include "engine/input/picking.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
 #include "game/player/player_state.h"
 #include "game/ui/ui_manager.h"
 #include "game_mgr.h"
@@ -74,15 +75,17 @@ void InputMgr::ShowTouch() {
         engine::Hit hit;
         met = engine::Raycast(ui->UIRootLoadingCamera->ScreenPointToRay(nowPos_), hit);
     }
-    engine::Vec3 const at(fixedPos_, 0);
+    auto const [x, y] = std::pair(fixedPos_.x, fixedPos_.y);
     if (*met) {
-        if (auto* effect = Effects().StartTouch(EffectMgr::Touch::CMN_INPUT_TOUCH_2, at))
-            effect->SetLayer(Global::SYSTEM_UI_LAYER, true);
+        if (auto* effect = Effects().Start(EffectType::CMN_INPUT_TOUCH_2, x, y))
+            effect->gameObject().SetLayer(Global::SYSTEM_UI_LAYER, true);
     } else if (!ui->IsCurrentScene(ViewScene::Battle)) {
-        Effects().StartTouch(EffectMgr::Touch::CMN_INPUT_TOUCH_1, at);
+        Effects().Start(EffectType::CMN_INPUT_TOUCH_1, x, y);
     }
-    if (dragEffect_) Effects().FadePlay(*dragEffect_, at);
-    else if (Effects().IsPreInEffectReady()) dragEffect_ = Effects().StartTouch(EffectMgr::Touch::CMN_INPUT_DRAG_1, at);
+    if (dragEffect_) Effects().FadePlay(*dragEffect_, x, y);
+    else if (Effects().IsPreInEffectReady)
+        if (auto* effect = Effects().StartTouchEffect(EffectType::CMN_INPUT_DRAG_1, x, y))
+            dragEffect_ = effect->gameObject();
 }
 
 void InputMgr::StopDragEffect() {

@@ -1,6 +1,8 @@
-// duel: two sample decks play against each other, by chance and without a screen.
+// duel: two sample decks play against each other, without a screen.
 //     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
 //     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
+//     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
+// --players A B: who plays, by chance if nobody is named: random, greedy; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
 // content.
 #include <cstdio>
@@ -8,7 +10,7 @@
 #include <ctime>
 #include <set>
 
-#include "battle/duel/random_player.h"
+#include "battle/duel/players.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
@@ -19,7 +21,8 @@ using namespace battle;
 
 namespace {
 struct Options {
-    int seed = 1, games = 1, decks[2] = {0, 1};
+    int seed = 1, games = 0, decks[2] = {0, 1};
+    std::string players[2];
     bool isQuiet = false, isPlain = false;
     std::string content = "build/content";
 };
@@ -83,25 +86,16 @@ void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& 
     std::printf("\n");
 }
 
-constexpr int MaxMoves = 4000;
-struct Fight {
-    BattleState state;
-    Chance chance;
-    int moves = 0;
-    Fight(const ICardSource& cards, const std::vector<SampleDeck>& decks, int seed, Narrator& narrator)
-        : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
-        StartBattle(*state, decks[0], decks[1], seed);
-    }
-    bool GoesOn() const { return !state->IsBattleEnd() && moves < MaxMoves; }
-    void Turn() {
-        auto const& side = state->TurnPlayer();
-        int const turn = side.Turn;
-        do {
-            PlayOn(*state, chance);
-            ++moves;
-        } while (GoesOn() && side.IsSelfTurn && side.Turn == turn);
-    }
+const std::pair<std::string_view, DuelPlayerMaker> PlayerKinds[] = {
+    {"random", MakeRandomPlayer},
+    {"greedy", MakeGreedyPlayer},
 };
+DuelPlayerMaker PlayerCalled(std::string_view name) {
+    if (name.empty()) name = "random";
+    for (auto const& [kind, maker] : PlayerKinds)
+        if (kind == name) return maker;
+    throw std::runtime_error("there is no player " + std::string(name));
+}
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
     auto const start = std::clock();
@@ -111,19 +105,19 @@ double Seconds(auto&& act) {  // of one core, whatever else the machine does
 void Measure(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks,
              Narrator& narrator) {
     long turns = 0, moves = 0, cut = 0;
+    int const games = std::max(1, options.games);
     double const seconds = Seconds([&] {
-        for (int i = 0; i < options.games; ++i) {
-            Fight fight(cards, decks, options.seed + i, narrator);
+        for (int i = 0; i < games; ++i) {
+            Duel fight(cards, narrator, decks[0], decks[1], options.seed + i, MakeRandomPlayer, MakeRandomPlayer);
             for (; fight.GoesOn(); ++turns) fight.Turn();
-            moves += fight.moves;
+            moves += fight.operations;
             cut += !fight.state->IsBattleEnd();
         }
     });
-    std::printf("%d battles in %.2f s: %.0f a second; %.1f turns and %.1f moves each; %ld not finished\n",
-                options.games, seconds, options.games / seconds, double(turns) / options.games,
-                double(moves) / options.games, cut);
+    std::printf("%d battles in %.2f s: %.0f a second; %.1f turns and %.1f moves each; %ld not finished\n", games,
+                seconds, games / seconds, double(turns) / games, double(moves) / games, cut);
 
-    Fight middle(cards, decks, options.seed, narrator);
+    Duel middle(cards, narrator, decks[0], decks[1], options.seed, MakeRandomPlayer, MakeRandomPlayer);
     for (int i = 0; i < 10 && middle.GoesOn(); ++i) middle.Turn();
     IBattleContext silent;
     BattleState trial(middle.state, silent);
@@ -135,7 +129,8 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
                 unsigned(middle.state.Memory().Used()) / 1024);
 }
 void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
-    Fight fight(cards, decks, options.seed, narrator);
+    Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0]),
+               PlayerCalled(options.players[1]), true);
     auto const& battle = *fight.state;
     while (fight.GoesOn()) {
         std::printf("turn %d of the %s\n", battle.TurnPlayer().Turn, Narrator::Who(battle.TurnPlayer()));
@@ -149,6 +144,26 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
                         : hasPlayerWon && battle.BattlePlayer->Class().IsDead() ? "both leaders have fallen"
                         : hasPlayerWon                                          ? "the player wins"
                                                                                 : "the enemy wins");
+}
+
+void Contest(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+    auto const result = HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0]),
+                                    PlayerCalled(options.players[1]));
+    for (int who = 0; who < 2; ++who) {
+        std::printf("%-7s wins %d |", options.players[who].c_str(), result.Wins[who]);
+        for (std::size_t deck = 0; deck < decks.size(); ++deck)
+            std::printf(" class %d: %d of %d,", decks[deck].Clan, result.ByDeck[who][deck].Wins,
+                        result.ByDeck[who][deck].Games);
+        std::printf(" as player %d, as enemy %d\n", result.BySeat[who][1].Wins, result.BySeat[who][0].Wins);
+    }
+    auto const seconds = [&](double part) {
+        auto const& all = result.TurnSeconds;
+        return all.empty() ? 0 : all[std::min(all.size() - 1, std::size_t(part * double(all.size())))];
+    };
+    std::printf(
+        "%d without an end, %d operations that the rules do not offer; a turn of %s: 99 of 100 below %.3f s, "
+        "the longest %.3f s\n",
+        result.Unfinished, result.Refused, options.players[0].c_str(), seconds(0.99), seconds(1));
 }
 
 Options ReadOptions(int count, char** words) {
@@ -165,6 +180,8 @@ Options ReadOptions(int count, char** words) {
             options.games = std::max(1, number(i));
         else if (word == "--decks")
             options.decks[0] = number(i), options.decks[1] = number(i);
+        else if (word == "--players" && i + 2 < count)
+            options.players[0] = words[++i], options.players[1] = words[++i];
         else if (word == "--quiet")
             options.isQuiet = true;
         else if (word == "--plain")
@@ -193,7 +210,9 @@ int main(int count, char** words) try {
     }
     NameWhatIsMissing(cards, decks);
     Narrator narrator(options.isQuiet);
-    if (options.isQuiet)
+    if (!options.players[0].empty() && options.games)
+        Contest(options, cards, sample.Decks);
+    else if (options.isQuiet)
         Measure(options, cards, decks, narrator);
     else
         Tell(options, cards, decks, narrator);

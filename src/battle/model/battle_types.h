@@ -17,7 +17,9 @@ using quivel::CardParameter;
 struct Battle;
 class BattleCardBase;
 class BattlePlayerBase;
-class CardList;
+template <class T>
+class CardListOf;
+using CardList = CardListOf<BattleCardBase>;
 class SkillBase;
 class SkillCollectionBase;
 class SkillProcessor;

@@ -6,7 +6,7 @@
 #include "engine/render/particles.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/toolbox.h"
-#include "game/effect_mgr.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 
@@ -78,9 +78,9 @@ void WaitLoadEffectVfx::Prepare(WaitCallbackVfx& ready, const SetEffectObject& s
         auto* game = Game();
         auto* effects = game ? &game->GetEffectMgr() : nullptr;
         auto& object = engine::MakeEffect(GetAssetTypePath(FileName, AssetLoadPathType::Effect2D, true),
-                                          effects ? effects->effectContainer() : nullptr);
+                                          effects ? effects->BattleEffectContainer() : nullptr);
         if (effects)
-            effects->SetUIParticleShader(object, callback, true, false);
+            effects->SetUIParticleShader(&object, callback, true, false);
         else
             callback();
         if (setEffectObject) setEffectObject(object);

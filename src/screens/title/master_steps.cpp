@@ -8,7 +8,7 @@
 #include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
-#include "game/effect_mgr.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/global.h"
 #include "game/player/downloaded_tables.h"
@@ -104,7 +104,7 @@ void GameSettingsInitializer::Start() {
     ToolboxGame::SetUp->InitGameSetting();
     auto const isReady = [] {
         auto* ui = UIManager::GetInstance();
-        return Global::IS_LOAD_ALLDONE && GameMgr::GetIns()->GetEffectMgr().IsPreInEffectReady() && ui &&
+        return Global::IS_LOAD_ALLDONE && GameMgr::GetIns()->GetEffectMgr().IsPreInEffectReady && ui &&
                ui->AtlasManager().isLoadFinish;
     };
     m_coroutineObj->StartRoutine(WhenTrue(isReady, Finishing()));

@@ -1,0 +1,23 @@
+// What the effects of cards carry: how they move and what they are made of. Battles play them.
+#pragma once
+#include "engine/audio/audio_source.h"
+#include "engine/core/game_object.h"
+#include "engine/render/animator.h"
+#include "masterdata/cards/effect_types.h"
+
+namespace quivel {
+struct EffectIdx : engine::Component {};
+
+class EffectBattle : public EffectIdx {
+public:
+    void Start() override;
+    void Fields(engine::Binder&) override;
+    void PlaySummon(engine::Vec3 p0);
+
+    EffectMoveType moveType = EffectMoveType::NONE;
+    EffectEngineType engineType = EffectEngineType::NONE;
+    engine::Ref<engine::AudioSource> ESoundSource;  // its cue is the effect's sound
+    engine::Vec3 FromPos{0};
+    engine::Ref<engine::Animation> AnimationObj;  // of a SOLID one
+};
+}  // namespace quivel

@@ -1,0 +1,47 @@
+// Curves, angles and small walks through objects that everything which moves on the screen shares.
+#pragma once
+#include <functional>
+#include <span>
+#include <vector>
+
+#include "engine/core/values.h"
+
+namespace engine {
+class GameObject;
+class ParticleSystem;
+}  // namespace engine
+
+namespace quivel {
+struct MotionUtils {
+    using Vec2 = engine::Vec2;
+    using Vec3 = engine::Vec3;
+    enum EaseType {
+        linear, easeInSine, easeInQuad, easeInCubic, easeInQuart, easeInQuint, easeInExpo, easeInBack, easeInBounce,
+        easeInElastic, easeOutSine, easeOutQuad, easeOutCubic, easeOutQuart, easeOutQuint, easeOutExpo, easeOutBack,
+        easeOutBounce, easeOutElastic, easeInOutSine, easeInOutQuad, easeInOutCubic, easeInOutQuart, easeInOutQuint,
+        easeInOutExpo, easeInOutBack, easeInOutBounce, easeInOutElastic
+    };
+    static float GetEase(float t, EaseType e);  // t is not clamped
+
+    // Points along a curve, both ends included.
+    static std::vector<Vec3> GetBezierQuad(Vec3 p0, Vec3 p1, Vec3 p2, int div);
+    static std::vector<Vec3> GetBezierCubic(Vec3 p0, Vec3 p1, Vec3 p2, Vec3 p3, int div);
+    // Through all of them, div points from each to the next. Without any point there is no curve.
+    static std::vector<Vec3> GetCatmullRomSpline(std::span<const Vec3> p, int div, bool closed);
+
+    static void SetLayerAll(engine::GameObject& obj, int layer);
+    static void SetActiveAll(engine::GameObject& obj, bool flg);
+    // Of every active particle system below the object, and of the particles that are already there.
+    static void ChangeParticleSystemColor(
+        engine::GameObject& particleSystemRootObject, engine::Color newColor,
+        const std::function<void(engine::ParticleSystem&)>& actionOnChildrenParticleSytems = {});
+
+    static float GetAim(Vec2 p0, Vec2 p1);  // degrees about z that turn "up" from p0 to p1
+    static engine::Quat GetAimRotation(Vec3 p0, Vec3 p1);
+    static engine::Quat Turn(Vec3 from, Vec3 to);  // the shortest one that leads one direction to the other
+    static Vec2 GetPositionByAngle(float rot);
+    // Each frame: current += (target - current) * this.
+    static float CalculateFrameRateIndependantDampingConstant(float smoothingAmount, float decayMultiplier);
+    static int GetDigit(int value);
+};
+}  // namespace quivel

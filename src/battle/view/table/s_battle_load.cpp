@@ -11,6 +11,7 @@
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
@@ -46,6 +47,7 @@ engine::Routine SBattleLoad::Load() {
         auto& battle = *ShownBattle::GetIns();
         if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
+        MakeEffects();
         battle.CreateBattleField();
         OnEndWaitCallBack();
         MakePanels(battle);
@@ -106,6 +108,14 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
+}
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

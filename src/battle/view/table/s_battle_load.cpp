@@ -8,9 +8,11 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_control.h"
+#include "battle/view/table/field.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
@@ -31,6 +33,7 @@ void SBattleLoad::WaitCallBack() {
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     auto const isLoaded = std::make_shared<bool>(false);
@@ -51,6 +54,10 @@ engine::Routine SBattleLoad::Load() {
         co_return;
     }
     co_await engine::Until([] { return ShownBattle::GetIns()->IsBackGroundLoad(); });
+    if (ShownBattle::GetIns()->_backGround->HasFailed) {
+        Fail("its stage is missing");
+        co_return;
+    }
     isLoadEnd = true;
     if (auto* single = dynamic_cast<SingleBattleMgr*>(ShownBattle::GetIns())) single->SingleBattleFirstRecoverySetting();
     BattleControl->Init();

@@ -38,6 +38,7 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const table = await import('./art/table/index.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
+const { buildEffects } = await import('./effects/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), tableDrawing = codeOf(/^art\/|^lib\/draw/);
@@ -87,6 +88,9 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
   }
 }
 for (const [path, layout] of Object.entries(table.LAYOUTS)) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+const effects = buildEffects(draw);
+objects.push(...effects.objects);
+for (const [name, data] of Object.entries(effects.app)) app(name, data);
 const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));
 objects.push(...cards.objects);

@@ -46,7 +46,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
   add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
 }
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
-for (const time of ['morning', 'day', 'night']) add(`Ui/MyPageBackGround/bg_mypage_${time}`, () => home(time));
+for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
 /** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */

@@ -1,21 +1,45 @@
-// The players, kept in one file that is always whole: written beside the old one, flushed, then renamed.
-import { randomInt, randomUUID } from 'node:crypto';
+// The players, kept in a file with a check sum and in a copy of it: where one is damaged, the other one counts. Each is
+// written beside the old one, flushed, then renamed.
+import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { closeSync, existsSync, fsyncSync, openSync, readFileSync, renameSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
+
+const sumOf = (players) => createHash('md5').update(JSON.stringify(players)).digest('hex');
+
+/** The players in a file; none if it is damaged. */
+function read(path) {
+  try {
+    const saved = JSON.parse(readFileSync(path, 'utf8'));
+    if (Array.isArray(saved)) return saved;  // without a check sum, as earlier versions wrote it
+    const { md5, players } = saved;
+    return Array.isArray(players) && md5 === sumOf(players) ? players : undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 export class Players {
   constructor(folder, newcomer) {
     this.path = join(folder, 'players.json');
     this.newcomer = newcomer;
-    this.list = existsSync(this.path) ? JSON.parse(readFileSync(this.path, 'utf8')) : [];
+    this.copy = `${this.path}.copy`;
+    const files = [this.path, this.copy].filter((path) => existsSync(path));
+    const good = files.map(read).find(Boolean);
+    this.list = good ?? [];
+    if (good || !files.length) return;
+    console.error(`${this.path} and its copy cannot be read: put aside. Their players begin anew.`);
+    for (const path of files) renameSync(path, `${path}.broken`);
   }
 
   save() {
-    const file = openSync(`${this.path}.new`, 'w');
-    writeSync(file, JSON.stringify(this.list, null, 1));
-    fsyncSync(file);
-    closeSync(file);
-    renameSync(`${this.path}.new`, this.path);
+    const text = JSON.stringify({ md5: sumOf(this.list), players: this.list }, null, 1);
+    for (const path of [this.path, this.copy]) {
+      const file = openSync(`${path}.new`, 'w');
+      writeSync(file, text);
+      fsyncSync(file);
+      closeSync(file);
+      renameSync(`${path}.new`, path);
+    }
   }
 
   byShortId(id) {

@@ -31,6 +31,8 @@ bool BattleHands::Step() {
         return false;
     }
     if (phase->Name() == "MainPhase") {
+        auto const& side = *battle->GetBattle().BattlePlayer;
+        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && battle->PlayerView().IsTouchable()) return true;
         Act(*battle);
     } else {
         doing_ = "the exchange";

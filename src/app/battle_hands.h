@@ -15,7 +15,8 @@ class ShownBattle;
 namespace quivel {
 class BattleHands {
 public:
-    explicit BattleHands(unsigned seed) : chance_(seed) {}
+    // Only until the player's turn of that number has begun, if one is given.
+    explicit BattleHands(unsigned seed, int lastTurn = 0) : chance_(seed), lastTurn_(lastTurn) {}
     bool Step();  // once a frame; true: the battle is over, and its result has been seen
     const std::string& Doing() const { return doing_; }  // for whoever wonders why nothing goes on
 
@@ -29,7 +30,7 @@ private:
 
     battle::Chance chance_;
     std::deque<engine::InputEvent> coming_;  // one a frame
-    int rest_ = 0, movesOfTurn_ = 0, turn_ = 0;
+    int lastTurn_, rest_ = 0, movesOfTurn_ = 0, turn_ = 0;
     std::string doing_;
 };
 }  // namespace quivel

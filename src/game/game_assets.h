@@ -16,6 +16,7 @@ struct GameAssets {
     static void LoadGroup(std::vector<std::string> names, std::function<void()> loaded, bool isProgress = false);
     static void RemoveGroup(std::span<const std::string> names);
     template <class T> static T* Load(std::string_view path);  // a texture, atlas or text; none: it isn't loaded
+    template <class T> static T* Find(std::string_view path);  // a layout or material, loaded or built in; else none
     static std::int64_t GetExistingSleeveId(std::int64_t);     // the default one where its pictures are missing
 };
 }  // namespace quivel

@@ -60,11 +60,23 @@ void CardMasterLocalFileUtility::FailToRead(std::string_view why) {
     services_.ShowReadError();
 }
 
+// A wrong byte can leave a text that still can be read, with a card less: only the sum tells.
+std::string CardMasterLocalFileUtility::SumOfFiles() const {
+    std::string sums;
+    for (auto id : {Id::Default, Id::NextCardMaster})
+        if (auto const content = engine::ReadFile(GetCardMasterFilePath(id))) sums += Utility::CreateHash(*content) + "\n";
+    return sums;
+}
+void CardMasterLocalFileUtility::CheckFiles() const {
+    if (engine::ReadFile(SumPath()) != SumOfFiles()) throw std::runtime_error("not what was stored");
+}
+
 std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
     auto const path = GetCardMasterFilePath(Id::Default);
     auto const content = engine::ReadFile(path);
     if (!content) return {};
     try {
+        CheckFiles();
         return services_.Decipher(std::string_view(*content).substr(0, content->find('\n')));
     } catch (const std::exception& error) {
         engine::LogError("CardMasater: \"" + path.string() + "\" の読み込みに失敗\n" + error.what());
@@ -74,6 +86,7 @@ std::string CardMasterLocalFileUtility::GetCardMasterHash() const {
 
 CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const {
     CardMaster::CsvTexts texts;
+    if (std::filesystem::exists(GetCardMasterFilePath(Id::Default))) CheckFiles();
     for (auto id : {Id::Default, Id::NextCardMaster}) {
         auto const path = GetCardMasterFilePath(id);
         if (!std::filesystem::exists(path)) continue;
@@ -92,7 +105,7 @@ CardMaster::CsvTexts CardMasterLocalFileUtility::ReadLocalCardMasterCSV() const 
 }
 
 void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::CsvTexts& texts, std::string_view hash) {
-    // The file with the hash comes last: whoever finds a hash finds all that belongs to it.
+    // The sum comes last: without it, nothing counts.
     DeleteAllCardMasterLocalFile();
     std::filesystem::path path = folder_;
     try {
@@ -104,6 +117,7 @@ void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::C
             if (!engine::ReplaceFile(path, id == Id::Default ? services_.Encipher(hash) + "\n" + csv + "\n" : csv))
                 throw std::runtime_error("the file can't be written");
         }
+        if (!engine::ReplaceFile(path = SumPath(), SumOfFiles())) throw std::runtime_error("the file can't be written");
     } catch (const std::exception& error) {
         engine::LogError("CardMasater: \"" + path.string() + "\" の書き込みに失敗\n" + error.what());
         DeleteAllCardMasterLocalFile();
@@ -112,7 +126,7 @@ void CardMasterLocalFileUtility::WriteAllCardMasterLocalFile(const CardMaster::C
 
 void CardMasterLocalFileUtility::DeleteAllCardMasterLocalFile() {
     std::error_code error;
-    std::filesystem::remove(GetCardMasterFilePath(Id::Default), error);  // the hash first
+    std::filesystem::remove(SumPath(), error);  // first: the rest no longer counts
     std::filesystem::remove_all(folder_, error);
     if (error)
         engine::LogError("CardMasaterディレクトリ: \"" + folder_.string() + "\" の削除に失敗\n" + error.message());

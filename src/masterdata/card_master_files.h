@@ -33,7 +33,8 @@ public:
     // The start-up step, after the load request's answer. onSuccess only with cards; else a dialog is up.
     void InitializeCardMaster(const CardMasterUpdateInfo&, std::function<void()> onSuccess);
 
-    std::string GetCardMasterHash() const;  // empty when there is no readable file
+    // Empty when anything is missing or damaged: the server then sends the cards again.
+    std::string GetCardMasterHash() const;
     CardMaster::CsvTexts ReadLocalCardMasterCSV() const;  // throws when a file can't be read
     void WriteAllCardMasterLocalFile(const CardMaster::CsvTexts&, std::string_view cardMasterHash);
     void DeleteAllCardMasterLocalFile();
@@ -42,6 +43,9 @@ private:
     bool Build(const std::function<CardMaster::CsvTexts()>& read, std::string_view newHash);
     void FailToRead(std::string_view why);
     std::filesystem::path GetCardMasterFilePath(CardMaster::CardMasterId) const;
+    std::filesystem::path SumPath() const { return folder_ / "card_master_sum"; }
+    std::string SumOfFiles() const;
+    void CheckFiles() const;  // throws when they aren't what was stored
     std::filesystem::path folder_;
     ICardMasterServices& services_;
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // an answer may come after this object's end

@@ -150,7 +150,7 @@ TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
     for (auto* side : {&board.Me(), &board.Foe()})
         Give(side->Class(), Ability::ReflectionClass, &Made<ReflectionInfo>(board));
     auto& mine = board.Me().Class();
-    auto const result = mine.ApplyDamage(nullptr, {3, &board.Foe().Class()}, false, false, nullptr, nullptr);
+    auto const result = mine.ApplyDamage({3, &board.Foe().Class()}, {});
     EXPECT_TRUE(result.IsReflectedDamage);
     EXPECT_EQ(mine.Life() + board.Foe().Class().Life(), 37);
 }

@@ -1,9 +1,9 @@
 // Card texts whose numbers and wordings follow the battle.
-#include "battle/model/card/card_creator.h"
 #include "battle/skill/text/skill_description.h"
 
 #include <gtest/gtest.h>
 
+#include "battle/model/card/card_creator.h"
 #include "board.h"
 #include "masterdata/single_player.h"
 
@@ -18,7 +18,7 @@ std::string Filled(std::string text) {                // "#" stands for it
 
 TEST(SkillDescription, FollowsTheBattleAndIsPrintedOutsideOfIt) {
     auto board = Board().Hand({Follower(1, 1), Spell(), Spell()}).Mine({Follower(2, 2)});
-    SkillConditionCheckerOption const nothing;
+    Happened const nothing;
     SkillFilterVariable const call(board.Me(), board.My(0), nothing);
     struct Case {
         const char *text, *inBattle, *printed;

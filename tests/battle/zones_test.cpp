@@ -154,12 +154,12 @@ TEST(Zones, PlayHasRoomForFiveTokens) {
     int const id = TestCards::All().Add(Follower(1, 1));
     auto &fits = *CreateNextIndexCard(side, id), &surplus = *CreateNextIndexCard(side, id);
     EXPECT_EQ(surplus.Index, fits.Index + 1);
-    EXPECT_TRUE(TokenToField(fits, nullptr, false, true));
-    EXPECT_FALSE(TokenToField(surplus, nullptr, false, false));
+    EXPECT_TRUE(TokenToField(fits, {.isReanimate = true}));
+    EXPECT_FALSE(TokenToField(surplus));
     EXPECT_EQ(side.GameSummonCards.Count(), 1);
     EXPECT_EQ(side.GameReanimatedCards.Count(), 1);
-    EXPECT_THROW(HandCardToField(surplus, nullptr), std::invalid_argument);
-    EXPECT_THROW(DestroyedToField(surplus, nullptr), std::invalid_argument);
+    EXPECT_THROW(HandCardToField(surplus), std::invalid_argument);
+    EXPECT_THROW(DestroyedToField(surplus), std::invalid_argument);
     EXPECT_EQ(CreateNextIndexCard(side, 7), nullptr);  // no such card: refused and logged
     EXPECT_EQ(board.Context().log.size(), 1u);
 }
@@ -257,7 +257,7 @@ TEST(Drawing, CardsAddedToADeckChangePlacesWithOthers) {
     auto& side = board.Me();
     board->CreateXorShift(11, 12);
     for (int i = 0; i < 3; ++i)
-        AddToDeck(side, *CreateNextIndexCard(side, TestCards::All().Add(Follower(1, 1))), false);
+        AddToDeck(side, *CreateNextIndexCard(side, TestCards::All().Add(Follower(1, 1))), {.isTold = false});
     auto const before = Indices(side.DeckCardList);
     CardList const added(side.AddToDeckCardList);
     ASSERT_EQ(added.Count(), 3);
@@ -397,8 +397,8 @@ TEST(Cards, ChosenFormIsGivenUpOutsidePlay) {
     for (auto how : {CARD_MANAGEMENT::RETURN, CARD_MANAGEMENT::DESTROY, CARD_MANAGEMENT::BANISH}) {
         auto board = Board().Mine({Follower(2, 2).Id(120'011'020)});
         auto& card = board.My(0);
-        EXPECT_FALSE(UpdateBuildInfoAndSkillCollection(card, 5, false, false));
-        ASSERT_TRUE(UpdateBuildInfoAndSkillCollection(card, 910'000'010, false, false));
+        EXPECT_FALSE(UpdateBuildInfoAndSkillCollection(card, 5));
+        ASSERT_TRUE(UpdateBuildInfoAndSkillCollection(card, 910'000'010));
         EXPECT_TRUE(card.IsChoiceEvolutionCard());
         EXPECT_EQ(card.Life(), 5);
         if (how == CARD_MANAGEMENT::DESTROY) card.FlagCardAsDestroyedBySkill();

@@ -80,11 +80,29 @@ TEST_F(WorldTest, SettingsOutliveTheProgram) {
         EXPECT_FALSE(store.HasKey("gone"));
         EXPECT_TRUE(log.empty());
     }
-    std::ofstream(path) << "{\"volume\": ";
+    // Whatever happens to one of the two files, the other one brings it back.
+    std::string const good = *ReadFile(path), copy = path + ".copy";
+    std::string other = good;
+    other[other.find('7')] = '8';  // still readable, but not what was stored
+    for (std::string const& damage : {good.substr(0, 20), std::string(), std::string("[]"), other})
+        for (auto& damaged : {path, copy}) {
+            ASSERT_TRUE(ReplaceFile(damaged, damage));
+            EXPECT_EQ(SettingsStore(path).GetInt("volume"), 7) << damaged << damage;
+            EXPECT_EQ(ReadFile(path), good);
+            EXPECT_EQ(ReadFile(copy), good);
+        }
+    EXPECT_EQ(log.size(), 4u);
+    std::filesystem::remove(path);
+    EXPECT_EQ(SettingsStore(path).GetInt("volume"), 7);
+    log.clear();
+
+    for (auto& file : {path, copy}) ReplaceFile(file, "{\"volume\": ");
     SettingsStore broken(path);
     EXPECT_EQ(broken.GetInt("volume", 3), 3);
     EXPECT_EQ(log.size(), 1u);
     EXPECT_TRUE(ReadFile(path + ".broken"));
+    ReplaceFile(path, R"({"volume": 5})");  // by hand
+    EXPECT_EQ(SettingsStore(path).GetInt("volume"), 5);
     EXPECT_FALSE(ReplaceFile(folder, "a folder is in the way"));
     std::filesystem::remove_all(folder);
 }

@@ -9,6 +9,7 @@
 #include "engine/core/world.h"
 #include "engine/input/input.h"
 #include "engine/render/camera.h"
+#include "engine/render/renderer.h"
 #include "engine/ui/events.h"
 #include "game/game_mgr.h"
 #include "game/player/player_state.h"
@@ -47,6 +48,7 @@ struct GameTest : testing::Test {
         engine::SetScreenSize(1280, 720);
         engine::SetResourceFolder(SOURCE_DIR "/build/content/app");
         engine::ConnectTemplatesToAssets();
+        engine::AddRenderComponents();
         static const engine::TemplateRow screens[] = {{"UI/Title", &engine::TypeOf<TestScreen>()},
                                                       {"UI/MyPage", &engine::TypeOf<TestScreen>()},
                                                       {"UI/DeckList", &engine::TypeOf<TestScreen>()},

@@ -93,6 +93,25 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // what was built stays until the title clears it
 }
 
+TEST_F(Files, NoWrongByteIsTrusted) {
+    answer = Json(CardRow(100).Line() + CardRow(101).Line(), CardRow(200).Line());
+    ASSERT_TRUE(Start("hash"));
+    for (auto name : {"card_master_1", "card_master_2", "card_master_sum"}) {
+        auto const file = folder / "cardmaster" / name;
+        auto const good = *engine::ReadFile(file);
+        for (int i = 0; i < 20; ++i) {
+            std::string bad = good;
+            char& byte = bad[bad.size() * std::size_t(i) / 20];
+            byte = byte == 'A' ? 'B' : 'A';  // another letter of the same alphabet
+            engine::ReplaceFile(file, bad);
+            EXPECT_EQ(files.GetCardMasterHash(), "") << name << " " << i;
+            EXPECT_THROW(files.ReadLocalCardMasterCSV(), std::runtime_error);
+        }
+        engine::ReplaceFile(file, good);
+        EXPECT_EQ(files.GetCardMasterHash(), "hash");
+    }
+}
+
 TEST_F(Files, PlayGoesOnWhereNothingCanBeWritten) {
     engine::ReplaceFile(folder / "file", "");
     CardMasterLocalFileUtility nowhere(folder / "file", *this);

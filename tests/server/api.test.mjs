@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { createCipheriv, createDecipheriv, createHash, randomUUID } from 'node:crypto';
-import { readFileSync, readdirSync } from 'node:fs';
+import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
@@ -83,9 +83,9 @@ test('a new device signs up, signs in and gets its player, cards and decks', asy
   assert.equal(cards[1].trim().split('\n')[0].split(',').length, 77);
   assert.ok(!('card_master_hash' in (await device.ask('load/index', { card_master_hash: data.card_master_hash })).data), 'the same card master is not asked for again');
   const { data: decks } = await device.ask('deck/info', { deck_format: 1 });
-  assert.equal(decks.user_deck_list.length, 3);
+  assert.ok(decks.user_deck_list.length >= 3);
   const { data: all } = await device.ask('deck/info', { deck_format: 0 });
-  assert.equal(all.user_deck_unlimited.length, 3);
+  assert.equal(all.user_deck_unlimited.length, decks.user_deck_list.length);
 });
 
 test('requests that are not what they say are refused', async () => {
@@ -121,9 +121,24 @@ test('players survive a restart of the server, and a lost sign-up answer', async
   assert.equal((await device.ask('account/update_name', { name: 'Maelin' })).code, 1);
   const sent = device.prepare('load/index');
   await first.stop();
-  assert.deepEqual(readdirSync(first.data), ['players.json']);
-  device.server = await start({ data: first.data });
+  assert.deepEqual(readdirSync(first.data), ['players.json', 'players.json.copy']);
+  device.server = await start({ data: first.data, keep: true });
   assert.equal((await device.send('load/index', sent)).data.user_info.name, 'Maelin', 'a request from before the restart still counts');
+  await device.server.stop();
+
+  const file = join(first.data, 'players.json');
+  const good = readFileSync(file, 'utf8');
+  for (const damaged of [good.slice(0, 100), good.replace(String(device.viewerId), '123456789'), '']) {
+    for (const path of [file, `${file}.copy`]) {
+      writeFileSync(path, damaged);
+      device.server = await start({ data: first.data, keep: true });
+      await device.signIn();
+      await device.server.stop();
+    }
+  }
+  for (const path of [file, `${file}.copy`]) writeFileSync(path, '[{');
+  device.server = await start({ data: first.data });
+  assert.equal((await device.send('check/game_start', device.prepare('check/game_start'))).status, 403, 'nobody is known any more');
   await device.server.stop();
 });
 

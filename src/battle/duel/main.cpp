@@ -1,26 +1,33 @@
-// duel: two sample decks play against each other, by chance and without a screen.
+// duel: two sample decks play against each other, without a screen.
 //     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
 //     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
-// --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
-// content.
+//     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in
+//                                   the decks of which classes
+//     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
+// --players A B: who plays, by chance if nobody is named: random, greedy; alone it tells one battle.
+// --plain: followers without skills only. --decks A B: of which classes. --content DIR: the packed content.
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
+#include <numeric>
 #include <set>
 
-#include "battle/duel/random_player.h"
+#include "battle/duel/players.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
 
 using namespace battle;
 
 namespace {
 struct Options {
-    int seed = 1, games = 1, decks[2] = {0, 1};
-    bool isQuiet = false, isPlain = false;
+    int seed = 1, games = 0, decks[2] = {2, 3};
+    std::string players[2];
+    bool isQuiet = false, isPlain = false, isKeywords = false;
     std::string content = "build/content";
 };
 
@@ -83,25 +90,16 @@ void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& 
     std::printf("\n");
 }
 
-constexpr int MaxMoves = 4000;
-struct Fight {
-    BattleState state;
-    Chance chance;
-    int moves = 0;
-    Fight(const ICardSource& cards, const std::vector<SampleDeck>& decks, int seed, Narrator& narrator)
-        : state(seed, cards, narrator), chance(std::uint64_t(seed)) {
-        StartBattle(*state, decks[0], decks[1], seed);
-    }
-    bool GoesOn() const { return !state->IsBattleEnd() && moves < MaxMoves; }
-    void Turn() {
-        auto const& side = state->TurnPlayer();
-        int const turn = side.Turn;
-        do {
-            PlayOn(*state, chance);
-            ++moves;
-        } while (GoesOn() && side.IsSelfTurn && side.Turn == turn);
-    }
+const std::pair<std::string_view, DuelPlayerMaker> PlayerKinds[] = {
+    {"random", MakeRandomPlayer},
+    {"greedy", MakeGreedyPlayer},
 };
+DuelPlayerMaker PlayerCalled(std::string_view name) {
+    if (name.empty()) name = "random";
+    for (auto const& [kind, maker] : PlayerKinds)
+        if (kind == name) return maker;
+    throw std::runtime_error("there is no player " + std::string(name));
+}
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
     auto const start = std::clock();
@@ -111,19 +109,19 @@ double Seconds(auto&& act) {  // of one core, whatever else the machine does
 void Measure(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks,
              Narrator& narrator) {
     long turns = 0, moves = 0, cut = 0;
+    int const games = std::max(1, options.games);
     double const seconds = Seconds([&] {
-        for (int i = 0; i < options.games; ++i) {
-            Fight fight(cards, decks, options.seed + i, narrator);
+        for (int i = 0; i < games; ++i) {
+            Duel fight(cards, narrator, decks[0], decks[1], options.seed + i, MakeRandomPlayer, MakeRandomPlayer);
             for (; fight.GoesOn(); ++turns) fight.Turn();
-            moves += fight.moves;
+            moves += fight.operations;
             cut += !fight.state->IsBattleEnd();
         }
     });
-    std::printf("%d battles in %.2f s: %.0f a second; %.1f turns and %.1f moves each; %ld not finished\n",
-                options.games, seconds, options.games / seconds, double(turns) / options.games,
-                double(moves) / options.games, cut);
+    std::printf("%d battles in %.2f s: %.0f a second; %.1f turns and %.1f moves each; %ld not finished\n", games,
+                seconds, games / seconds, double(turns) / games, double(moves) / games, cut);
 
-    Fight middle(cards, decks, options.seed, narrator);
+    Duel middle(cards, narrator, decks[0], decks[1], options.seed, MakeRandomPlayer, MakeRandomPlayer);
     for (int i = 0; i < 10 && middle.GoesOn(); ++i) middle.Turn();
     IBattleContext silent;
     BattleState trial(middle.state, silent);
@@ -135,7 +133,8 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
                 unsigned(middle.state.Memory().Used()) / 1024);
 }
 void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
-    Fight fight(cards, decks, options.seed, narrator);
+    Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0]),
+               PlayerCalled(options.players[1]), true);
     auto const& battle = *fight.state;
     while (fight.GoesOn()) {
         std::printf("turn %d of the %s\n", battle.TurnPlayer().Turn, Narrator::Who(battle.TurnPlayer()));
@@ -149,6 +148,59 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
                         : hasPlayerWon && battle.BattlePlayer->Class().IsDead() ? "both leaders have fallen"
                         : hasPlayerWon                                          ? "the player wins"
                                                                                 : "the enemy wins");
+}
+
+// Which words have run in the decks of which classes.
+void CountKeywords(const Options& options, const SampleCards& sample) {
+    constexpr int Classes = 9;
+    std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
+    Narrator narrator(true);
+    narrator.events.skill.OnSkillEnd.On(
+        [&](SkillBase& skill, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+            if (!queue.ProcessSkillList.empty() && queue.ProcessSkillList.back() == &skill)
+                ++ran[std::size_t(skill.Declaration().Keyword)][std::size_t(skill.Self().Class().Clan())];
+            return Vfx();
+        });
+    int battles = 0, cut = 0;
+    for (auto const& mine : sample.Decks)
+        for (auto const& theirs : sample.Decks)
+            for (int i = 0; i < std::max(1, options.games); ++i, ++battles) {
+                Duel fight(sample.Cards, narrator, mine, theirs, options.seed + i, MakeRandomPlayer, MakeRandomPlayer);
+                while (fight.GoesOn()) fight.Turn();
+                cut += !fight.state->IsBattleEnd();
+            }
+    int missing = 0;
+    for (int word = 0; word < int(SkillKeyword::Count); ++word) {
+        if (SkillKeyword(word) == SkillKeyword::none) continue;
+        auto const& of = ran[std::size_t(word)];
+        long const all = std::accumulate(of.begin(), of.end(), 0L);
+        missing += !all;
+        std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
+        for (int clan = 0; clan < Classes; ++clan)
+            if (of[std::size_t(clan)]) std::printf(" %d", clan);
+        std::printf(FindSkillRow(SkillKeyword(word)) ? "\n" : " still to be built\n");
+    }
+    std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
+}
+
+void Contest(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+    auto const result = HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0]),
+                                    PlayerCalled(options.players[1]));
+    for (int who = 0; who < 2; ++who) {
+        std::printf("%-7s wins %d |", options.players[who].c_str(), result.Wins[who]);
+        for (std::size_t deck = 0; deck < decks.size(); ++deck)
+            std::printf(" class %d: %d of %d,", decks[deck].Clan, result.ByDeck[who][deck].Wins,
+                        result.ByDeck[who][deck].Games);
+        std::printf(" as player %d, as enemy %d\n", result.BySeat[who][1].Wins, result.BySeat[who][0].Wins);
+    }
+    auto const seconds = [&](double part) {
+        auto const& all = result.TurnSeconds;
+        return all.empty() ? 0 : all[std::min(all.size() - 1, std::size_t(part * double(all.size())))];
+    };
+    std::printf(
+        "%d without an end, %d operations that the rules do not offer; a turn of %s: 99 of 100 below %.3f s, "
+        "the longest %.3f s\n",
+        result.Unfinished, result.Refused, options.players[0].c_str(), seconds(0.99), seconds(1));
 }
 
 Options ReadOptions(int count, char** words) {
@@ -165,8 +217,12 @@ Options ReadOptions(int count, char** words) {
             options.games = std::max(1, number(i));
         else if (word == "--decks")
             options.decks[0] = number(i), options.decks[1] = number(i);
+        else if (word == "--players" && i + 2 < count)
+            options.players[0] = words[++i], options.players[1] = words[++i];
         else if (word == "--quiet")
             options.isQuiet = true;
+        else if (word == "--keywords")
+            options.isKeywords = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -185,15 +241,16 @@ int main(int count, char** words) try {
     });
     auto const& cards = sample.Cards;
     std::vector<SampleDeck> decks(2);
-    for (int i = 0; i < 2; ++i) {
-        int const deck = options.decks[i];
-        if (!options.isPlain && (deck < 0 || deck >= int(sample.Decks.size())))
-            throw std::runtime_error("there are only " + std::to_string(sample.Decks.size()) + " decks");
-        decks[std::size_t(i)] = options.isPlain ? sample.Plain() : sample.Decks[std::size_t(deck)];
+    if (options.isKeywords) {
+        CountKeywords(options, sample);
+        return 0;
     }
+    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);
     Narrator narrator(options.isQuiet);
-    if (options.isQuiet)
+    if (!options.players[0].empty() && options.games)
+        Contest(options, cards, sample.Decks);
+    else if (options.isQuiet)
         Measure(options, cards, decks, narrator);
     else
         Tell(options, cards, decks, narrator);

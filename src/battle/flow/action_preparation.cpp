@@ -13,7 +13,7 @@ namespace battle {
 namespace {
 
 struct Preparation {
-    SkillConditionCheckerOption& option;
+    Happened& option;
     const std::vector<int>& chosenIds;
     CardList selected;
     Sequence shown;
@@ -34,7 +34,7 @@ struct Preparation {
         card->TransformInfo.OriginalCard = original;
         card->TransformInfo.Type = type;
         option.PlayedCard = option.SummonedCard = card;
-        for (auto* skill : GetSelectTypeSkill(*card, false, false))
+        for (auto* skill : GetSelectTypeSkill(*card))
             if (Is(*skill, SkillKeyword::choice)) {
                 SetupChoiceCard(*card, *skill, false);
                 break;
@@ -76,8 +76,7 @@ struct Preparation {
 };
 }  // namespace
 
-Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& card,
-                                                               SkillConditionCheckerOption& option,
+Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& card, Happened& option,
                                                                const CardList& selectedCards, bool isEvolve,
                                                                const std::vector<int>& selectChoiceId, bool isFusion) {
     Preparation prepare{option, selectChoiceId, selectedCards, {}};
@@ -108,7 +107,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     if (selectChoiceId.empty() && selectedCards.Empty()) return std::move(prepare.shown);
 
     int extra = 0;
-    for (auto* skill : GetSelectTypeSkill(card, isEvolve, false))
+    for (auto* skill : GetSelectTypeSkill(card, {.isEvolve = isEvolve}))
         if (Is(*skill, SkillKeyword::choice)) {
             extra = prepare.SetupChoiceCard(card, *skill, isChoiceTransform) - 1;
             break;
@@ -116,7 +115,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     if (prepare.selected.Empty()) return std::move(prepare.shown);
 
     auto& source = option.PlayedCard && option.PlayedCard != &card ? *option.PlayedCard : card;
-    auto targets = GetSelectTypeSkill(source, isEvolve, isFusion, true);
+    auto targets = GetSelectTypeSkill(source, {.isEvolve = isEvolve, .isRegister = true});
     auto const burials = int(std::ranges::count_if(targets, [](auto* s) { return s->IsBurialRite(); }));
     std::erase_if(targets, [](auto* s) { return Is(*s, SkillKeyword::none); });
     int cursor = burials;
@@ -138,8 +137,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     return std::move(prepare.shown);
 }
 
-CardList GetSkillUserSelectableTargets(SkillBase& skill, const SkillConditionCheckerOption& option,
-                                       const CardList& selectedCards) {
+CardList GetSkillUserSelectableTargets(SkillBase& skill, const Happened& option, const CardList& selectedCards) {
     if (skill.IsHandResident() || !skill.CheckCondition(NothingHappened, true)) return {};
     auto cards = skill.GetSelectableCards(option, false, selectedCards);
     return cards.Empty() ? skill.GetSelectableCards(option, true, selectedCards) : cards;

@@ -1,6 +1,8 @@
 // One action of a side: a play, an attack, an evolution or a fusion, from its preparation to its last skill. The model
 // has changed when it returns; what it answers shows it. Watchers follow events.action. Unknown cards are refused and
 // logged.
+// What one would look for around an action lies here, too, and happens once: chosen cards are remembered as last
+// targets, and what lasts "until one attacks" ends first.
 #pragma once
 #include <string>
 #include <vector>
@@ -21,9 +23,8 @@ public:
 
 private:
     // Choices, accelerate and crystallize forms, targets and burial rites (action_preparation.cpp).
-    Vfx SetSkillConditionCheckeroptionSelectCards(BattleCardBase&, SkillConditionCheckerOption&,
-                                                  const CardList& selectedCards, bool isEvolve,
-                                                  const std::vector<int>& selectChoiceId, bool isFusion);
+    Vfx SetSkillConditionCheckeroptionSelectCards(BattleCardBase&, Happened&, const CardList& selectedCards,
+                                                  bool isEvolve, const std::vector<int>& selectChoiceId, bool isFusion);
     BattlePlayerBase& self_;
 };
 
@@ -33,8 +34,7 @@ std::string GetName(const BattleCardBase&);
 
 // The cards that a player may select for a skill now; none if it does not run. Of a card's skills the last one that
 // selects and may run counts, and is told.
-CardList GetSkillUserSelectableTargets(SkillBase&, const SkillConditionCheckerOption&,
-                                       const CardList& selectedCards = {});
+CardList GetSkillUserSelectableTargets(SkillBase&, const Happened&, const CardList& selectedCards = {});
 CardList GetSkillUserSelectableTargets(const SkillCollectionBase&, SkillBase*& actSkill);
 
 // ---- who may attack whom now: guards, sneak, bans (attack_rules.cpp)

@@ -17,7 +17,9 @@ using quivel::CardParameter;
 struct Battle;
 class BattleCardBase;
 class BattlePlayerBase;
-class CardList;
+template <class T>
+class CardListOf;
+using CardList = CardListOf<BattleCardBase>;
 class SkillBase;
 class SkillCollectionBase;
 class SkillProcessor;
@@ -28,6 +30,7 @@ struct IBattleContext;
 struct PreprocessDeclaration;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
+using Happened = SkillConditionCheckerOption;  // an event that skills answer, as they see it
 struct SkillDeclaration;
 struct SkillFilterVariable;
 struct SkillPreprocessBase;

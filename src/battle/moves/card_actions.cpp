@@ -1,8 +1,9 @@
 // What one card does when it is played or put into play.
+#include "battle/moves/card_actions.h"
+
 #include <algorithm>
 
 #include "battle/flow/action_processor.h"
-#include "battle/moves/card_actions.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
@@ -32,9 +33,8 @@ static int TakePrice(BattleCardBase& card) {
     return price;
 }
 
-std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillProcessor&,
-                                                    const SkillConditionCheckerOption& option, bool isInplayGeneration,
-                                                    BattleCardBase* originalCard) {
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, const Happened& event,
+                                                    BattleCardBase& originalCard) {
     auto& side = card.Self();
     auto& events = side.GetBattle().context->events;
     card.IsSummonDrunkenness = true;
@@ -47,10 +47,10 @@ std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillP
     Sequence all;
     all.Add(std::move(start));
     all.Add(card.SetUpInplay());
-    auto process = isInplayGeneration ? std::nullopt : CreateWhenPlayInfo(card, option);
+    auto process = CreateWhenPlayInfo(card, event);
     all.Add(events.card.OnPlay(card));
     if (card.IsSpell()) all.Add(RemoveSpellCardFromHand(card));
-    events.player.OnPlayCard(side, originalCard ? *originalCard : card, card);
+    events.player.OnPlayCard(side, originalCard, card);
     for (auto& summoned : side.SummonedCards) side.RallyCount += summoned.IsUnit() && summoned.IsInplay();
     if (side.GetBattle().context->IsSeen(card))
         all.Add(MakeVfx<DelaySetupVfx>([side = Ptr<BattlePlayerBase>(side)] {
@@ -59,9 +59,8 @@ std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase& card, SkillP
         }));
     return {std::move(all), std::move(process)};
 }
-std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, SkillProcessor&,
-                                          const SkillConditionCheckerOption& option) {
-    return CreateProcessInfo(card, {Timing::OnWhenChoicePlayStart}, option);
+std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase& card, const Happened& event) {
+    return CreateProcessInfo(card, {Timing::OnWhenChoicePlayStart}, event);
 }
 Vfx FinishWhenPlaySkill(BattleCardBase& card) {
     Sequence all = card.GetBattle().context->events.card.OnFinishWhenPlaySkill(card);
@@ -69,12 +68,12 @@ Vfx FinishWhenPlaySkill(BattleCardBase& card) {
     return all;
 }
 
-VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, SkillProcessor& queue, SkillBase* skill,
-                             bool isGetoff, bool isReanimate) {
+VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, SkillProcessor& queue,
+                             const SummonOptions& how) {
     card.LastCost = card.Cost();
-    Sequence all = PickCard(card, skill, summonType, isGetoff, isReanimate);
+    Sequence all = PickCard(card, summonType, how);
     all.Add(card.SetUpInplay());
-    card.IsReanimate = isReanimate;
+    card.IsReanimate = how.isReanimate;
     if (summonType == SUMMON_TYPE::HAND) queue.Register(CreateProcessInfo(card, {Timing::OnWhenHandToNotPlayStart}));
     return {card.GetBattle().context->View(card).LoadResource(), std::move(all)};
 }

@@ -10,13 +10,15 @@ namespace battle {
 enum class SUMMON_TYPE : std::uint8_t { TOKEN, DECK, HAND, DESTROYED };
 
 // Pays, enters play, and answers the skills of its play for the caller to queue.
-std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, SkillProcessor&,
-                                                    const SkillConditionCheckerOption&, bool isInplayGeneration = false,
-                                                    BattleCardBase* originalCard = nullptr);
-std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, SkillProcessor&, const SkillConditionCheckerOption&);
+// originalCard: the card of the hand that it was played as.
+std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, const Happened&, BattleCardBase& originalCard);
+std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, const Happened&);
 Vfx FinishWhenPlaySkill(BattleCardBase&);
-VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, SkillBase*, bool isGetoff = false,
-                             bool isReanimate = false);
+struct SummonOptions {
+    SkillBase* skill = nullptr;
+    bool isGetoff = false, isReanimate = false;  // it gets off another card; it comes back from the cemetery
+};
+VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, const SummonOptions& = {});
 Vfx AddSpellChargeCount(BattleCardBase&, int num);
 Vfx RecoveryAttackCount(BattleCardBase&);  // all attacks of the turn again
 // While the token lives the card cannot be sent to attack. None while a battle is restored.
@@ -28,8 +30,11 @@ void IncrementSkillActivatedCount(BattleCardBase&);
 void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&);
 void OpponentTurnStart(BattleCardBase&, SkillProcessor&);
 // The skills that make the player choose when the card is played, evolved or fused.
-// isRegister: the other player is told which.
-std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, bool isEvolve, bool isFusion, bool isRegister = false,
-                                           bool isEvolutionSimpleProcessor = false);
+struct SelectQuestion {
+    bool isEvolve = false, isFusion = false;  // neither: it is played
+    bool isRegister = false;                  // the other player is told which
+    bool isEvolutionSimpleProcessor = false;  // by the rules alone, whatever a message has told
+};
+std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, const SelectQuestion& = {});
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&);
 }  // namespace battle

@@ -1,11 +1,12 @@
 // Cards between the zones of their side, and who is told of it.
+#include "battle/moves/card_movements.h"
+
 #include <stdexcept>
 
 #include "battle/moves/card_actions.h"
-#include "battle/moves/card_movements.h"
 #include "battle/moves/leaving_play.h"
-#include "battle/moves/turn_flow.h"
 #include "battle/moves/short.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
 #include "masterdata/cards/card_base_prm.h"
@@ -21,38 +22,41 @@ static CardZone* ZoneOf(const BattleCardBase& card) {
 static void ShowCounts(BattlePlayerBase& side) { side.GetBattle().context->VfxCreator(side).UpdateStatusPanel(side); }
 
 // ---- the way in
-Vfx CardManagement(BattleCardBase& card, SkillProcessor& queue, CARD_MANAGEMENT management, SkillBase* skill,
-                   bool isRandom, bool isOpen) {
+Vfx CardManagement(BattleCardBase& card, SkillProcessor& queue, CARD_MANAGEMENT management, const MoveOptions& how) {
     auto const& store = card.SkillApplyInformation;
-    auto const destroy = [&] { return DestroyManagement(card, queue, isRandom, skill); };
-    auto const banish = [&](bool isReturn) { return BanishManagement(card, queue, skill, isReturn, isRandom, isOpen); };
+    auto const destroy = [&] { return DestroyManagement(card, queue, how); };
+    auto const banish = [&] { return BanishManagement(card, queue, how); };
     bool const isDestroyedInstead = store.Has(Ability::BanishByDestroy);
     switch (management) {
         case CARD_MANAGEMENT::DESTROY:
             if (isDestroyedInstead || !store.Has(Ability::DestroyByBanish)) return destroy();
-            if (!store.Has(Ability::Indestructible) || !card.IsDestroyedBySkill) return banish(false);
+            if (!store.Has(Ability::Indestructible) || !card.IsDestroyedBySkill) return banish();
             ResetFlagCardAsDestroyed(card);
             return {};
         case CARD_MANAGEMENT::BANISH:
-            return isDestroyedInstead ? destroy() : banish(false);
+            return isDestroyedInstead ? destroy() : banish();
         case CARD_MANAGEMENT::RETURN:
             card.Self().GameReturnedCards.Add(card.GetBattle().Stamp(card));
-            card.ReturnedSkill = skill;
+            card.ReturnedSkill = how.skill;
             if (store.Has(Ability::ReturnByBanish)) {
-                if (!isDestroyedInstead) return banish(true);
+                if (!isDestroyedInstead) {
+                    auto instead = how;
+                    instead.isReturn = true;
+                    return BanishManagement(card, queue, instead);
+                }
                 if (!store.Has(Ability::Indestructible)) {
                     card.FlagCardAsDestroyedBySkill();
                     return destroy();
                 }
             }
-            return ReturnCardManagement(card, queue, skill);
+            return ReturnCardManagement(card, queue, how.skill);
         default:
             return {};  // moves with cards of their own: summoning.h
     }
 }
 
 // ---- destroyed and discarded
-static Vfx DestroyCard(BattleCardBase& card, SkillProcessor* queue, bool isRandom, SkillBase* skill, Vfx& lastWords) {
+static Vfx DestroyCard(BattleCardBase& card, SkillProcessor& queue, const MoveOptions& how, Vfx& lastWords) {
     auto& side = card.Self();
     auto const& store = card.SkillApplyInformation;
     if (store.Has(Ability::Indestructible) && card.IsDestroyedBySkill && !card.DeathTypeInfo.MysteriesDestroy) {
@@ -64,59 +68,45 @@ static Vfx DestroyCard(BattleCardBase& card, SkillProcessor* queue, bool isRando
             if (!card.IsDead()) return {};
         }
     }
-    if (!queue) return CardToCemetery(card, skill);
     if (side.HandCardList.Has(card)) {
-        queue->Register(CreateProcessInfo(card, {Timing::OnDisCardStart}));
-        return CardToCemetery(card, skill);
+        queue.Register(CreateProcessInfo(card, {Timing::OnDisCardStart}));
+        return CardToCemetery(card, {.skill = how.skill});
     }
     if (!side.ClassAndInPlayCardList.Has(card)) return {};
 
     side.TurnDestroyCards.Add(card.GetBattle().Stamp(card));
     side.GameLeftCards.Add(card);
     Sequence all = card.RemoveFromInPlay();
-    all.Add(CardToCemetery(card, skill, CEMETERY_TYPE::NORMAL, isRandom));
+    all.Add(CardToCemetery(card, how));
     auto leave = CreateProcessInfo(card, {Timing::OnWhenLeave});
-    auto [shown, destroyed] = CreateWhenDestroyInfo(card, *queue);
+    auto [shown, destroyed] = CreateWhenDestroyInfo(card, queue);
     lastWords = std::move(shown);
     if (card.HasSkillWhenDestroy()) {
         bool isKnown = false;
         for (auto& other : side.DestroyedWhenDestroyCards) isKnown = isKnown || other.Index == card.Index;
         if (!isKnown) side.DestroyedWhenDestroyCards.Add(card);
     }
-    all.Add(RemoveFromInPlayAfter(card, queue, false));
-    all.Add(StartSkillWhenChangeInplay(side, nullptr, nullptr, *queue));
-    queue->Register(std::move(leave), true);
-    queue->Register(std::move(destroyed), true);
-    SetDestroyedBySkillList(card, skill);
-    StartSkillWhenDestroyOther(side, card, *queue);
+    all.Add(RemoveFromInPlayAfter(card, queue));
+    all.Add(StartSkillWhenChangeInplay(side, queue));
+    queue.Register(std::move(leave), true);
+    queue.Register(std::move(destroyed), true);
+    SetDestroyedBySkillList(card, how.skill);
+    StartSkillWhenDestroyOther(side, card, queue);
     return all;
 }
-Vfx DestroyCard(BattleCardBase& card, SkillProcessor* queue, bool isRandom, SkillBase* skill) {
-    Vfx lastWords;
-    Sequence all = DestroyCard(card, queue, isRandom, skill, lastWords);
-    all.Add(std::move(lastWords));
-    return all;
-}
-Vfx DestroyManagement(BattleCardBase& card, SkillProcessor& queue, bool isRandom, SkillBase* skill) {
+Vfx DestroyManagement(BattleCardBase& card, SkillProcessor& queue, const MoveOptions& how) {
     auto& side = card.Self();
-    if (side.HandCardList.Has(card)) return DestroyManagement({&card}, queue, isRandom, skill);
+    if (side.HandCardList.Has(card)) return DiscardManagement({&card}, queue, how);
     if (!side.ClassAndInPlayCardList.Has(card)) return {};
     Events(side).OnStartLeaveCard(side);
     Vfx lastWords;
-    Sequence all = DestroyCard(card, &queue, isRandom, skill, lastWords);
+    Sequence all = DestroyCard(card, queue, how, lastWords);
     all.Add(DestroyInPlay(card, queue, std::move(lastWords)));
     Events(side).OnDestroy(side, card);
     return all;
 }
-Vfx DestroyManagement(const CardList& cards, SkillProcessor& queue, bool isRandom, SkillBase* skill) {
-    if (cards.Empty() || !cards[0].IsInHand()) return {};
-    Sequence all;
-    for (auto& card : cards) all.Add(DestroyCard(card, &queue, isRandom, skill));
-    all.Add(DisCards(cards[0].Self(), cards, cards, queue, skill));
-    return all;
-}
-Vfx DisCards(BattlePlayerBase& side, const CardList& targets, const CardList& notListening, SkillProcessor& queue,
-             SkillBase* skill) {
+// Those that stay hear of it.
+static Vfx DisCards(BattlePlayerBase& side, const CardList& targets, SkillProcessor& queue, SkillBase* skill) {
     constexpr TimingMask discard{Timing::OnDisCardOtherStart};
     Parallel all;
     for (auto& card : targets) {
@@ -124,22 +114,31 @@ Vfx DisCards(BattlePlayerBase& side, const CardList& targets, const CardList& no
         card.DiscardedSkill = skill;
     }
     for (auto& listener : GetCardsOrderBySkillActivation(side, discard, {Zone::Hand, Zone::ClassAndInPlay})) {
-        if (notListening.Has(listener)) continue;
-        SkillConditionCheckerOption event;
+        if (targets.Has(listener)) continue;
+        Happened event;
         event.Discards = targets;
-        event.Discards.Remove(listener);
         queue.Register(CreateProcessInfo(listener, discard, event));
     }
     return all;
 }
+Vfx DiscardManagement(const CardList& cards, SkillProcessor& queue, const MoveOptions& how) {
+    if (cards.Empty() || !cards[0].IsInHand()) return {};
+    Sequence all;
+    for (auto& card : cards) {
+        Vfx lastWords;
+        all.Add(DestroyCard(card, queue, how, lastWords));
+        all.Add(std::move(lastWords));
+    }
+    all.Add(DisCards(cards[0].Self(), cards, queue, how.skill));
+    return all;
+}
 
 // ---- banished
-static Vfx BanishCard(BattleCardBase& card, SkillProcessor& queue, BanishPlace place, bool isRandom, SkillBase* skill,
-                      bool isOpen) {
+static Vfx BanishCard(BattleCardBase& card, SkillProcessor& queue, BanishPlace place, const MoveOptions& how) {
     auto& side = card.Self();
     auto const registerBanish = [&] {
         if (!card.Skills().Answers({Timing::OnWhenBanish})) return;
-        SkillConditionCheckerOption event;
+        Happened event;
         event.BanishedCard = &card;
         event.LeftCards.Add(card);
         queue.Register(CreateProcessInfo(card, {Timing::OnWhenBanish}, event), true);
@@ -149,22 +148,21 @@ static Vfx BanishCard(BattleCardBase& card, SkillProcessor& queue, BanishPlace p
         queue.Register(CreateProcessInfo(card, {Timing::OnWhenLeave}), true);
         registerBanish();
         all.Add(card.RemoveFromInPlay());
-        all.Add(CardToBanishZone(card, skill, true, isRandom, isOpen));
-        all.Add(RemoveFromInPlayAfter(card, &queue, false));
+        all.Add(CardToBanishZone(card, how));
+        all.Add(RemoveFromInPlayAfter(card, queue));
         StartSkillWhenBanishOther(side, card, queue, true);
     } else if (place == BanishPlace::Hand) {
-        all.Add(CardToBanishZone(card, skill, true, isRandom, isOpen));
+        all.Add(CardToBanishZone(card, how));
         StartSkillWhenBanishOther(side, card, queue, false);
     } else if (place == BanishPlace::Deck) {
         registerBanish();
-        all.Add(CardToBanishZone(card, skill, true, isRandom, isOpen));
+        all.Add(CardToBanishZone(card, how));
         all.Add(side.GetBattle().context->VfxCreator(side).CreateDeckChange(side));
     }
-    all.Add(StartSkillWhenChangeInplay(side, nullptr, nullptr, queue));
+    all.Add(StartSkillWhenChangeInplay(side, queue));
     return all;
 }
-Vfx BanishManagement(BattleCardBase& card, SkillProcessor& queue, SkillBase* skill, bool isReturn, bool isRandom,
-                     bool isOpen) {
+Vfx BanishManagement(BattleCardBase& card, SkillProcessor& queue, const MoveOptions& how) {
     auto& side = card.Self();
     auto const* zone = ZoneOf(card);
     auto const place = !zone || card.IsClass()                ? BanishPlace::None
@@ -176,9 +174,9 @@ Vfx BanishManagement(BattleCardBase& card, SkillProcessor& queue, SkillBase* ski
     if (place != BanishPlace::None) {
         SetBanishedInfo(card, place);
         if (place == BanishPlace::Field) all.Add(AllSkillEffectStop(card));
-        all.Add(BanishCard(card, queue, place, isRandom, skill, isOpen));
+        all.Add(BanishCard(card, queue, place, how));
         if (place == BanishPlace::Field) {
-            all.Add(card.Banish(queue, isReturn));
+            all.Add(card.Banish(queue, how.isReturn));
         } else if (place == BanishPlace::Hand) {
             auto shown = BanishInHand(card, queue);
             all.Add(std::move(shown.loading));
@@ -196,19 +194,19 @@ static Vfx FieldCardToHandCard(BattleCardBase& card, SkillBase* skill) {
     auto& side = card.Self();
     Sequence all = card.RemoveFromInPlay();
     if (IsHandFull(side)) {
-        all.Add(CardToCemetery(card, skill, CEMETERY_TYPE::FIELD_RETURN_HAND_OVER));
+        all.Add(CardToCemetery(card, {.skill = skill}, CEMETERY_TYPE::FIELD_RETURN_HAND_OVER));
     } else {
         side.ClassAndInPlayCardList.Remove(card);
-        all.Add(HandCardAddList(card, NetworkCardPlaceState::Field, skill, false));
+        all.Add(HandCardAddList(card, NetworkCardPlaceState::Field, {.skill = skill}));
     }
     return all;
 }
 static Vfx ReturnCard(BattleCardBase& card, SkillProcessor& queue, SkillBase* skill) {
     auto& side = card.Self();
     bool const isFull = IsHandFull(side);
-    SkillConditionCheckerOption event;
+    Happened event;
     if (!isFull) {
-        card.DrawTurn = side.Turn + (!side.IsSelfTurn || side.GetBattle().IsTurnEnd);
+        card.DrawTurn = side.NextOwnTurn();
         event.InHandCard.Add(card);
     }
     side.GameLeftCards.Add(card.Snapshot());
@@ -218,15 +216,16 @@ static Vfx ReturnCard(BattleCardBase& card, SkillProcessor& queue, SkillBase* sk
 
     Sequence own = card.ReturnCard(queue);
     Parallel all = FieldCardToHandCard(card, skill);
-    own.Add(RemoveFromInPlayAfter(card, &queue, true));
+    own.Add(RemoveFromInPlayAfter(card, queue, true));
     all.Add(std::move(own));
     Events(side).OnAfterReturnCardEvent(side, card);
     Events(side).OnLeaveAfterEvent(side, card);
     queue.Register(std::move(returned), true);
     CardList const inHand{&card};
     Sequence result(std::move(all));
-    result.Add(StartSkillWhenChangeInplay(side, &inHand, nullptr, queue, true,
-                                          isFull ? TimingMask{} : TimingMask{Timing::OnWhenAddToHand}, &event));
+    ChangeInplayOptions change{.inHand = &inHand, .event = &event};
+    if (!isFull) change.more = {Timing::OnWhenAddToHand};
+    result.Add(StartSkillWhenChangeInplay(side, queue, change));
     StartSkillWhenReturnOther(side, card, queue);
     return result;
 }
@@ -243,10 +242,10 @@ Vfx ReturnCardManagement(BattleCardBase& card, SkillProcessor& queue, SkillBase*
 }
 
 // ---- into hand, cemetery and banish zone
-Vfx HandCardAddList(BattleCardBase& card, NetworkCardPlaceState from, SkillBase* skill, bool isOpen) {
+Vfx HandCardAddList(BattleCardBase& card, NetworkCardPlaceState from, const MoveOptions& how) {
     auto& side = card.Self();
     side.InHandCards.Add(card);
-    Events(side).OnAddHandCardEvent(side, card, from, isOpen, skill);
+    Events(side).OnAddHandCardEvent(side, card, from, how.isOpen, how.skill);
     side.HandCardList.Add(card);
     Vfx shown = side.GetBattle().context->View(card).LoadResource();
     side.StartBattleHandCard(card);
@@ -254,12 +253,12 @@ Vfx HandCardAddList(BattleCardBase& card, NetworkCardPlaceState from, SkillBase*
     ShowCounts(side);
     return shown;
 }
-Vfx CardToCemetery(BattleCardBase& card, SkillBase* skill, CEMETERY_TYPE cemeteryType, bool wasRandom) {
+Vfx CardToCemetery(BattleCardBase& card, const MoveOptions& how, CEMETERY_TYPE cemeteryType) {
     auto& side = card.Self();
     auto& context = *side.GetBattle().context;
     auto* zone = side.CemeteryList.Has(card) ? nullptr : ZoneOf(card);
     if (!zone) return {};
-    Events(side).OnAddCemeteryEvent(side, card, cemeteryType, false, skill);
+    Events(side).OnAddCemeteryEvent(side, card, cemeteryType, false, how.skill);
     zone->Remove(card);
     if (zone == &side.HandCardList) side.StopBattleHandCard(card);
     if (zone == &side.ClassAndInPlayCardList && cemeteryType != CEMETERY_TYPE::FIELD_RETURN_HAND_OVER && card.IsUnit())
@@ -271,16 +270,16 @@ Vfx CardToCemetery(BattleCardBase& card, SkillBase* skill, CEMETERY_TYPE cemeter
         all.Add(Events(side).OnAddCemeteryAfterEvent(side));
         Events(side).OnLeaveAfterEvent(side, card);
     }
-    if (wasRandom) side.PredictionCemeteryRandomCards.Add(card);
+    if (how.isRandom) side.PredictionCemeteryRandomCards.Add(card);
     ShowCounts(side);
     UpdateHandCardsPlayability(side);
     return all;
 }
-Vfx CardToBanishZone(BattleCardBase& card, SkillBase* skill, bool registerEvent, bool wasRandom, bool isOpen) {
+Vfx CardToBanishZone(BattleCardBase& card, const MoveOptions& how) {
     auto& side = card.Self();
     card.DeathTypeInfo.BanishDestroy = true;
     if (side.BanishList.Has(card)) return {};
-    if (registerEvent) Events(side).OnAddBanishEvent(side, card, skill, isOpen);
+    Events(side).OnAddBanishEvent(side, card, how.skill, how.isOpen);
     auto* zone = ZoneOf(card);
     if (!zone) return {};
     zone->Remove(card);
@@ -289,7 +288,7 @@ Vfx CardToBanishZone(BattleCardBase& card, SkillBase* skill, bool registerEvent,
     if (zone == &side.DeckCardList) ++side.DeckBanishCount;
     side.BanishList.Add(card);
     side.SkillBanishCards.Add(card);
-    if (wasRandom) side.PredictionBanishRandomCards.Add(card);
+    if (how.isRandom) side.PredictionBanishRandomCards.Add(card);
     Events(side).OnAddBanishAfterEvent(side, card);
     Events(side).OnLeaveAfterEvent(side, card);
     ShowCounts(side);
@@ -298,34 +297,34 @@ Vfx CardToBanishZone(BattleCardBase& card, SkillBase* skill, bool registerEvent,
 }
 
 // ---- into play
-static void AddInplayCard(BattleCardBase& card, bool isGetoff, bool isReanimate) {
+static void AddInplayCard(BattleCardBase& card, const SummonOptions& how = {}) {
     auto& side = card.Self();
     side.ClassAndInPlayCardList.Add(card);
-    if (card.IsClass() || isGetoff) return;
+    if (card.IsClass() || how.isGetoff) return;
     auto const stamp = side.GetBattle().Stamp(card);
     side.GameSummonCards.Add(stamp);
     auto& moment = side.GameSummonMomentTribe.Add();
     moment.Card = card;
     for (int tribe : card.Tribe()) moment.Tribes.Add(tribe);
-    if (isReanimate) side.GameReanimatedCards.Add(stamp);
+    if (how.isReanimate) side.GameReanimatedCards.Add(stamp);
 }
-Vfx PickCard(BattleCardBase& card, SkillBase* skill, SUMMON_TYPE summonType, bool isGetoff, bool isReanimate) {
+Vfx PickCard(BattleCardBase& card, SUMMON_TYPE summonType, const SummonOptions& how) {
     auto& side = card.Self();
     Events(side).OnPickCard(side, card);
     Vfx shown;
     switch (summonType) {
         case SUMMON_TYPE::TOKEN:
-            TokenToField(card, skill, isGetoff, isReanimate);
+            TokenToField(card, how);
             break;
         case SUMMON_TYPE::DECK:
-            DeckCardToField(card, skill);
+            DeckCardToField(card, how.skill);
             shown = side.GetBattle().context->VfxCreator(side).CreateDeckChange(side);
             break;
         case SUMMON_TYPE::HAND:
-            HandCardToField(card, skill);
+            HandCardToField(card, how.skill);
             break;
         case SUMMON_TYPE::DESTROYED:
-            DestroyedToField(card, skill);
+            DestroyedToField(card, how.skill);
             break;
     }
     Events(side).OnAfterPickCard(side);
@@ -335,7 +334,7 @@ void HandCardToField(BattleCardBase& card, SkillBase* skill) {
     auto& side = card.Self();
     if (!side.HandCardList.Has(card)) throw std::invalid_argument("Target card was not found in hand cards.");
     Events(side).OnAddPlayCardEvent(side, card, false, skill);
-    AddInplayCard(card, false, false);
+    AddInplayCard(card);
     side.HandCardList.Remove(card);
     side.StopBattleHandCard(card);
     Events(side).OnAddPlayCardAfterEvent(side);
@@ -346,7 +345,7 @@ void DeckCardToField(BattleCardBase& card, SkillBase* skill) {
     auto& side = card.Self();
     if (!side.DeckCardList.Has(card)) throw std::invalid_argument("Target card is not found from deck cards.");
     Events(side).OnAddPlayCardEvent(side, card, false, skill);
-    AddInplayCard(card, false, false);
+    AddInplayCard(card);
     side.DeckCardList.Remove(card);
     Events(side).OnSummonAfterEvent(side, card);
 }
@@ -355,33 +354,34 @@ void DestroyedToField(BattleCardBase& card, SkillBase* skill) {
     if (!side.CemeteryList.Has(card) && !side.NecromanceZoneList.Has(card))
         throw std::invalid_argument("Target card is not found from destroyed cards.");
     Events(side).OnAddPlayCardEvent(side, card, false, skill);
-    AddInplayCard(card, false, false);
+    AddInplayCard(card);
     side.CemeteryList.Remove(card);
     side.NecromanceZoneList.Remove(card);
     Events(side).OnSummonAfterEvent(side, card);
 }
-bool TokenToField(BattleCardBase& card, SkillBase* skill, bool isGetoff, bool isReanimate) {
+bool TokenToField(BattleCardBase& card, const SummonOptions& how) {
     auto& side = card.Self();
     int inPlay = 0;
     for (auto& other : side.ClassAndInPlayCardList) inPlay += !other.IsClass();
     if (inPlay >= BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS) return false;
-    Events(side).OnAddPlayCardEvent(side, card, isGetoff, skill);
-    AddInplayCard(card, isGetoff, isReanimate);
+    Events(side).OnAddPlayCardEvent(side, card, how.isGetoff, how.skill);
+    AddInplayCard(card, how);
     Events(side).OnSummonAfterEvent(side, card);
     return true;
 }
 
 // ---- one card in another's place
-Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor& queue, bool isMetamorphose) {
+Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor& queue, const ReplaceOptions& how) {
     auto& side = original.Self();
     int const at = side.ClassAndInPlayCardList.IndexOf(original);
     if (at < 0) return {};
     side.ClassAndInPlayCardList.Replace(at, now);
     Sequence all = original.RemoveFromInPlay();
-    all.Add(RemoveFromInPlayAfter(original, &queue, false));
+    all.Add(RemoveFromInPlayAfter(original, queue));
     CardList const inPlay{&now};
-    all.Add(StartSkillWhenChangeInplay(side, nullptr, &inPlay, queue, !isMetamorphose, {}, nullptr, true));
-    if (isMetamorphose) Events(side).OnMetamorphoseAfterEvent(side, original, now);
+    all.Add(StartSkillWhenChangeInplay(side, queue,
+                                       {.inPlay = &inPlay, .isSummon = !how.isMetamorphose, .isReplace = true}));
+    if (how.isMetamorphose) Events(side).OnMetamorphoseAfterEvent(side, original, now);
     return all;
 }
 Vfx ReplaceInHand(BattleCardBase& original, BattleCardBase& now, SkillProcessor& queue) {

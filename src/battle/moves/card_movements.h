@@ -7,26 +7,35 @@ namespace battle {
 enum class CARD_MANAGEMENT : std::uint8_t { NONE, DESTROY, BANISH, RETURN, FUSION_MATERIAL, GETON, GETOFF, SUMMON };
 enum class CEMETERY_TYPE : std::uint8_t { NORMAL, FIELD_RETURN_HAND_OVER, DECK_DRAW_HAND_OVER };
 
+// Who moves a card, and how.
+struct MoveOptions {
+    SkillBase* skill = nullptr;  // none: a rule
+    bool isRandom = false;       // chance has picked it: a forecast marks it
+    bool isOpen = false;         // the other side sees which card it is
+    bool isReturn = false;       // banished instead of returning to the hand
+};
+
 // The way in for skills, attacks and managers: abilities of the card may turn one request into another.
-Vfx CardManagement(BattleCardBase&, SkillProcessor&, CARD_MANAGEMENT, SkillBase* = nullptr, bool isRandom = false,
-                   bool isOpen = false);
-Vfx DestroyManagement(const CardList& handCards, SkillProcessor&, bool isRandom, SkillBase*);  // discards a batch
+//     CardManagement(card, queue, CARD_MANAGEMENT::DESTROY, {.skill = this, .isRandom = UsedRandom});
+Vfx CardManagement(BattleCardBase&, SkillProcessor&, CARD_MANAGEMENT, const MoveOptions& = {});
+Vfx DiscardManagement(const CardList& handCards, SkillProcessor&, const MoveOptions& = {});  // of one side
 
-Vfx DestroyManagement(BattleCardBase&, SkillProcessor&, bool isRandom, SkillBase*);
-Vfx DestroyCard(BattleCardBase&, SkillProcessor*, bool isRandom, SkillBase*);
-Vfx BanishManagement(BattleCardBase&, SkillProcessor&, SkillBase*, bool isReturn, bool isRandom, bool isOpen);
-Vfx ReturnCardManagement(BattleCardBase&, SkillProcessor&, SkillBase*);
-Vfx DisCards(BattlePlayerBase&, const CardList& targets, const CardList& notListening, SkillProcessor&, SkillBase*);
+Vfx DestroyManagement(BattleCardBase&, SkillProcessor&, const MoveOptions& = {});
+Vfx BanishManagement(BattleCardBase&, SkillProcessor&, const MoveOptions& = {});
+Vfx ReturnCardManagement(BattleCardBase&, SkillProcessor&, SkillBase* = nullptr);
 
-Vfx HandCardAddList(BattleCardBase&, NetworkCardPlaceState from, SkillBase*, bool isOpen);
-Vfx CardToCemetery(BattleCardBase&, SkillBase*, CEMETERY_TYPE = CEMETERY_TYPE::NORMAL, bool wasRandom = false);
-Vfx CardToBanishZone(BattleCardBase&, SkillBase*, bool registerEvent, bool wasRandom, bool isOpen);
-Vfx PickCard(BattleCardBase&, SkillBase*, SUMMON_TYPE, bool isGetoff, bool isReanimate);
-void HandCardToField(BattleCardBase&, SkillBase*);
-void DeckCardToField(BattleCardBase&, SkillBase*);
-void DestroyedToField(BattleCardBase&, SkillBase*);
-bool TokenToField(BattleCardBase&, SkillBase*, bool isGetoff, bool isReanimate);
-Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor&, bool isMetamorphose);
+Vfx HandCardAddList(BattleCardBase&, NetworkCardPlaceState from, const MoveOptions& = {});
+Vfx CardToCemetery(BattleCardBase&, const MoveOptions& = {}, CEMETERY_TYPE = CEMETERY_TYPE::NORMAL);
+Vfx CardToBanishZone(BattleCardBase&, const MoveOptions& = {});
+Vfx PickCard(BattleCardBase&, SUMMON_TYPE, const SummonOptions& = {});
+void HandCardToField(BattleCardBase&, SkillBase* = nullptr);
+void DeckCardToField(BattleCardBase&, SkillBase* = nullptr);
+void DestroyedToField(BattleCardBase&, SkillBase* = nullptr);
+bool TokenToField(BattleCardBase&, const SummonOptions& = {});  // false: no place is free
+struct ReplaceOptions {
+    bool isMetamorphose = false;  // else it counts as summoned
+};
+Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor&, const ReplaceOptions& = {});
 Vfx ReplaceInHand(BattleCardBase& original, BattleCardBase& now, SkillProcessor&);
 
 // ---- the cemetery as a number, and spells, which never enter play (cemetery.cpp)

@@ -1,6 +1,7 @@
 // How damage and healing are formed, cut, recorded and told.
-#include "battle/moves/card_actions.h"
 #include "battle/moves/damage.h"
+
+#include "battle/moves/card_actions.h"
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/filters/skill_filters.h"
@@ -100,12 +101,12 @@ void AddSkillHealValue(BattleCardBase& card, int healValue) {  // until the skil
 }
 
 // ---- what every damaged card does; its kind has lowered its life already
-DamageResult BattleCardBase::ApplyDamage(SkillBase*, const DamageParam& damage, bool, bool, SkillProcessor* queue,
-                                         BattleCardBase* reflectCard) {
+DamageResult BattleCardBase::ApplyDamage(const DamageParam& damage, const DamageOptions& how) {
+    auto* const queue = how.queue;
     DamagedCounter.AddDamageCount(Self().IsSelfTurn);
     Sequence all = GetBattle().context->events.card.OnDamageAfter(*this, queue);
     all.Add(OnDamageAfter(queue));
-    if (reflectCard) all.Add(reflectCard->OnReflectionAfter(queue));
+    if (how.reflectCard) all.Add(how.reflectCard->OnReflectionAfter(queue));
     auto& source = *damage.OwnerCard;
     auto& leader = source.Self().Class();
     if (&source != &leader && leader.SkillApplyInformation.Has(Ability::AddDamage)) all.Add(leader.OnGiveDamage(queue));
@@ -118,7 +119,7 @@ AttackOpponentResult BattleCardBase::AttackOpponent(BattleCardBase&, const Damag
 }
 void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, int fixedDamage, SkillProcessor& queue) {
     if (!card.Skills().Answers({Timing::OnWhenDamageStart})) return;
-    SkillConditionCheckerOption event;
+    Happened event;
     event.DefaultDamage = {skill, defDamage};
     event.FixedDamage = {skill, fixedDamage};
     queue.Register(CreateProcessInfo(card, {Timing::OnWhenDamageStart}, event));
@@ -126,7 +127,7 @@ void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, i
 
 // ---- who may attack
 bool BattleCardBase::IsCantAttackClass() const {
-    if (GetBattle().IsReplayBattle) return IsCantAttackClassOnReplay;
+    if (GetBattle().IsNewReplayBattle) return IsCantAttackClassOnReplay;
     auto const& store = SkillApplyInformation;
     if (Self().Class().IsCantAttackClass() || store.Has(Ability::SkillCantAtkClass) || IsEvolDrunkenness()) return true;
     return IsFirstTurn && store.Has(Ability::Rush) && !store.Has(Ability::Quick);
@@ -137,7 +138,7 @@ bool BattleCardBase::IsCantAttackClassOnlyEvolDrunkenness() const {
            !store.Has(Ability::Rush);
 }
 bool BattleCardBase::Attackable() const {
-    if (GetBattle().IsReplayBattle) return AttackableOnReplay;
+    if (GetBattle().IsNewReplayBattle) return AttackableOnReplay;
     if (AttackableCount >= 1 && !(IsSummonDrunkenness && !IsEvolution) && !IsCantAttack()) return true;
     return SkillApplyInformation.Has(Ability::InfiniteAttack) && !IsSummonDrunkenness && !IsCantAttack();
 }

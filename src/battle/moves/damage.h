@@ -9,6 +9,13 @@ struct DamageParam {
     int Damage;
     BattleCardBase* OwnerCard;
 };
+struct DamageOptions {
+    SkillBase* skill = nullptr;       // none: a fight
+    SkillProcessor* queue = nullptr;  // for the skills that answer
+    bool isByKiller = false;          // whoever takes it dies
+    bool isReflected = false;
+    BattleCardBase* reflectCard = nullptr;  // who has passed it on
+};
 struct DamageResult {
     battle::Vfx Vfx, PreDamageVfx, PostDamageVfx;
     int DamageApplied = 0, GainLife = 0;

@@ -11,6 +11,7 @@ struct Drawn {
 };
 struct DrawOptions {
     bool isOpen = false, isMulligan = false, isToken = false, isSkillDraw = false, isReservation = false;
+    bool isShortageDeck = false;  // the deck has fewer cards than were to be drawn
     SkillBase* skill = nullptr;
     SkillResultInfo* skillResultInfo = nullptr;
     int tokenDrawSkillId = -1;
@@ -20,15 +21,20 @@ Vfx TurnStartDraw(BattlePlayerBase&, SkillProcessor&);
 Drawn RandomCardDraw(BattlePlayerBase&, int drawCount, SkillProcessor&);
 Drawn LotteryRandomDrawCard(BattlePlayerBase&, int drawCount, SkillProcessor&);  // picks; they still lie in the deck
 Drawn DrawCards(BattlePlayerBase&, const CardList& drawList, SkillProcessor&, const DrawOptions& = {});
-Drawn DrawManagement(BattlePlayerBase&, const CardList& drawCards, SkillProcessor&, bool isVisible, bool shortageDeck,
-                     SkillResultInfo*, SkillBase*);
+Drawn DrawManagement(BattlePlayerBase&, const CardList& drawCards, SkillProcessor&, DrawOptions);  // by a skill
 Drawn DrawDeckToHand(BattlePlayerBase&, int drawCount, SkillProcessor&, int drawNo = -1);
 bool CheckShortageDeck(BattlePlayerBase&, int drawNum, SkillProcessor&, bool* isActiveChangeShortageDeck = nullptr);
 Vfx SendShortageDeck(BattlePlayerBase&);
 
-void AddToDeck(BattlePlayerBase&, BattleCardBase&, bool callEvent, SkillBase* = nullptr);
+struct DeckOptions {
+    SkillBase* skill = nullptr;
+    bool isChange = false;  // the cards take the whole deck's place
+    bool isOpen = false;    // the other side sees which they are
+    bool isTold = true;     // not while decks are set up
+};
+void AddToDeck(BattlePlayerBase&, BattleCardBase&, const DeckOptions& = {});
 void AddDeckSkillCard(BattlePlayerBase&, BattleCardBase&);
-void AddDeckTokenCards(BattlePlayerBase&, const CardList&, bool isChange, SkillBase*, bool isOpen);
+void AddDeckTokenCards(BattlePlayerBase&, const CardList&, const DeckOptions&);
 void DeckClear(BattlePlayerBase&, SkillBase*);
 void CallOnChangeDeckAfterEvent(BattlePlayerBase&, int previousCount, SkillProcessor&, const CardList& summonCards);
 void AddToDeckCardIndexChange(BattlePlayerBase&);  // both sides, this one first

@@ -1,9 +1,10 @@
 // What a card does and remembers when it leaves play or the hand.
+#include "battle/moves/leaving_play.h"
+
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/copying_skills.h"
-#include "battle/moves/leaving_play.h"
-#include "battle/moves/summoning.h"
 #include "battle/moves/short.h"
+#include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -20,7 +21,8 @@ Vfx DestroyInPlay(BattleCardBase& card, SkillProcessor& queue, Vfx lastWords) {
     if (card.IsChoiceEvolutionCard())  // it is shown as what it was while it dies
         all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
             auto const& parameter = *card->BaseParameter;
-            UpdateBuildInfoAndSkillCollection(*card, parameter.BaseCardId, parameter.IsFoil, true);
+            UpdateBuildInfoAndSkillCollection(*card, parameter.BaseCardId,
+                                              {.isFoil = parameter.IsFoil, .keepsEvolvedValues = true});
         }));
     all.Add(card.RemoveFromInPlay());
     Vfx told = Events(card).OnDestroy(card, queue);
@@ -47,11 +49,12 @@ Vfx BattleCardBase::Banish(SkillProcessor& queue, bool isReturn) {
     Sequence all;
     if (IsChoiceEvolutionCard()) {
         if (isReturn)
-            UpdateBuildInfoAndSkillCollection(*this, BaseParameter->BaseCardId, BaseParameter->IsFoil, false);
+            UpdateBuildInfoAndSkillCollection(*this, BaseParameter->BaseCardId, {.isFoil = BaseParameter->IsFoil});
         else
             all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(*this)] {
                 auto const& parameter = *card->BaseParameter;
-                UpdateBuildInfoAndSkillCollection(*card, parameter.BaseCardId, parameter.IsFoil, true);
+                UpdateBuildInfoAndSkillCollection(*card, parameter.BaseCardId,
+                                                  {.isFoil = parameter.IsFoil, .keepsEvolvedValues = true});
             }));
     }
     all.Add(Events(*this).OnBanish(*this, queue));
@@ -96,12 +99,12 @@ Vfx Metamorphose(BattleCardBase& card, SkillProcessor& queue) { return Events(ca
 Vfx BattleCardBase::RemoveFromInPlay() {
     return IsClass() ? Vfx() : GetBattle().context->View(*this).InitializeBattleCardIcon(*this);
 }
-Vfx RemoveFromInPlayAfter(BattleCardBase& card, SkillProcessor* queue, bool isReturn) {
+Vfx RemoveFromInPlayAfter(BattleCardBase& card, SkillProcessor& queue, bool isReturn) {
     Parallel all;
     if (!isReturn) all.Add(AllSkillEffectStop(card));
-    all.Add(card.OnRemoveFromInPlayAfterOneTime(isReturn, queue));
+    all.Add(card.OnRemoveFromInPlayAfterOneTime(isReturn, &queue));
     card.OnRemoveFromInPlayAfterOneTime.Clear();
-    all.Add(card.OnLoseSkillOneTime(nullptr, queue, card));
+    all.Add(card.OnLoseSkillOneTime(nullptr, &queue, card));
     card.OnLoseSkillOneTime.Clear();
     return all;
 }

@@ -11,7 +11,7 @@ Vfx GetOn(BattleCardBase&, BattleCardBase& vehicleCard, SkillProcessor&);
 Vfx UniteInPlay(BattleCardBase&, SkillProcessor&, SkillBase*);
 VfxWithLoading FusionMaterialized(BattleCardBase&, SkillProcessor&, BattleCardBase& fusionCard);
 Vfx Metamorphose(BattleCardBase&, SkillProcessor&);
-Vfx RemoveFromInPlayAfter(BattleCardBase&, SkillProcessor*, bool isReturn);
+Vfx RemoveFromInPlayAfter(BattleCardBase&, SkillProcessor&, bool isReturn = false);
 
 void SetDestroyedBySkillList(BattleCardBase&, SkillBase*);
 void SetBanishedInfo(BattleCardBase&, BanishPlace);

@@ -1,9 +1,10 @@
 // Several cards at once into play, and cards that join another one: fusion, riding, uniting.
+#include "battle/moves/summoning.h"
+
 #include "battle/moves/card_actions.h"
 #include "battle/moves/leaving_play.h"
-#include "battle/moves/summoning.h"
-#include "battle/moves/turn_flow.h"
 #include "battle/moves/short.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
 
@@ -19,24 +20,24 @@ VfxWithLoading SummonCardManagement(BattlePlayerBase& side, const SummonInfo& in
     auto const& summoned = info.SummonedCards.summonedCards;
     CardList all = summoned;
     all.AddAll(info.SummonedCards.overflowCards);
-    SkillConditionCheckerOption event;
+    Happened event;
     if (info.IsReanimate) event.ReanimatedCards = all;
     if (info.IsDeckSelfSummon) event.DeckSelfSummonedCards = all;
 
     Sequence loading, main;
     for (auto& card : summoned) {
-        auto shown = SkillPlayCard(card, info.SummonType, queue, skill, false, info.IsReanimate);
+        auto shown = SkillPlayCard(card, info.SummonType, queue, {.skill = skill, .isReanimate = info.IsReanimate});
         loading.Add(std::move(shown.loading));
         main.Add(std::move(shown.main));
     }
     Assign(side.SkillSummonedCards, summoned);
     Assign(side.SummonedCards, all);
     LoadOverflow(info.SummonedCards, loading);
-    main.Add(StartSkillWhenChangeInplay(side, nullptr, &summoned, queue, true, {}, &event));
+    main.Add(StartSkillWhenChangeInplay(side, queue, {.inPlay = &summoned, .event = &event}));
     CardList later = summoned;  // a card does not hear of those that came before it
     for (auto& card : summoned) {
         later.RemoveAt(0);
-        StartSkillWhenSummonOther(side, card, queue, info.IsReanimate, later);
+        StartSkillWhenSummonOther(side, card, queue, {.isReanimate = info.IsReanimate, .notListening = &later});
     }
     for (auto& card : all) card.Self().RallyCount += card.IsUnit() && card.IsInplay();
     UpdateHandCardsPlayability(side);
@@ -68,7 +69,7 @@ static void RegisterFusion(BattleCardBase& fusionCard, const CardList& ingredien
     SetAndAddPublishedActiveSkillsCount(fusionCard.EvolveSkills);
     auto& battle = fusionCard.GetBattle();
     battle.context->events.card.OnFusionEvent(fusionCard, ingredientCards);
-    SkillConditionCheckerOption event;
+    Happened event;
     event.FusionIngredientCards = ingredientCards;
     event.FusionIngredientCards.Remove(fusionCard);
     queue.Register(CreateProcessInfo(fusionCard, {Timing::OnWhenFusion}, event));
@@ -86,7 +87,7 @@ Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards
     Sequence all;
     if (!side.GetBattle().IsRecovery) all.Add(creator.CreateBeforeFusion(side, fusionCard, ingredientCards));
     Parallel used;
-    for (auto& card : ingredientCards) used.Add(UseFusionIngredientManagement(card, fusionCard, queue, false));
+    for (auto& card : ingredientCards) used.Add(UseFusionIngredientManagement(card, fusionCard, queue));
     all.Add(std::move(used));
     all.Add(creator.CreateAfterFusion(side, fusionCard));
     RegisterFusion(fusionCard, ingredientCards, queue);
@@ -108,8 +109,8 @@ Vfx GetOnCardManagement(BattleCardBase& getOnCard, BattleCardBase& vehicleCard, 
         all.Add(side.GetBattle().context->View(getOnCard).UnloadResource());
     }
     auto process = CreateProcessInfo(vehicleCard, {Timing::OnWhenGetOnStart});
-    all.Add(RemoveFromInPlayAfter(getOnCard, &queue, false));
-    all.Add(StartSkillWhenChangeInplay(side, nullptr, nullptr, queue));
+    all.Add(RemoveFromInPlayAfter(getOnCard, queue));
+    all.Add(StartSkillWhenChangeInplay(side, queue));
     queue.Register(std::move(process));
     all.Add(GetOn(getOnCard, vehicleCard, queue));
     return all;
@@ -119,15 +120,16 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     auto const& cards = info.SummonedCards;
     Sequence loading, main;
     for (auto& card : cards.summonedCards) {
-        auto shown = SkillPlayCard(card, SUMMON_TYPE::TOKEN, queue, skill, true);
+        auto shown = SkillPlayCard(card, SUMMON_TYPE::TOKEN, queue, {.skill = skill, .isGetoff = true});
         loading.Add(std::move(shown.loading));
         main.Add(std::move(shown.main));
     }
     LoadOverflow(cards, loading);
     Events(side).OnGetoff(side, cards.summonedCards, cards.overflowCards, skill);
-    SkillConditionCheckerOption event;  // some skills do not start by this
+    Happened event;  // some skills do not start by this
     event.GetOffCards = cards.summonedCards;
-    main.Add(StartSkillWhenChangeInplay(side, nullptr, &cards.summonedCards, queue, false, {}, &event));
+    main.Add(
+        StartSkillWhenChangeInplay(side, queue, {.inPlay = &cards.summonedCards, .isSummon = false, .event = &event}));
     for (auto& card : cards.summonedCards) vehicleCard.GetOffCards.Add(card);
     queue.Register(CreateProcessInfo(vehicleCard, {Timing::OnWhenGetOff}), true);
     UpdateHandCardsPlayability(side);
@@ -151,7 +153,7 @@ Vfx UniteCard(BattleCardBase& card, SkillProcessor& queue, SkillBase* skill) {
         UpdateHandCardsPlayability(side);
         all.Add(context.View(card).UnloadResource());
     }
-    all.Add(StartSkillWhenChangeInplay(side, nullptr, nullptr, queue));
+    all.Add(StartSkillWhenChangeInplay(side, queue));
     return all;
 }
 }  // namespace battle

@@ -16,7 +16,7 @@ VfxWithLoading SummonCardManagement(BattlePlayerBase&, const SummonInfo&, SkillP
 Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards,
                      SkillProcessor&);  // of the side and the card
 Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fusionCard, SkillProcessor&,
-                                  bool isRandom);
+                                  bool isRandom = false);
 Vfx GetOnCardManagement(BattleCardBase& getOnCard, BattleCardBase& vehicleCard, SkillProcessor&, SkillBase*);
 VfxWithLoading GetOffCardManagement(BattlePlayerBase&, const SummonInfo&, BattleCardBase& vehicleCard, SkillProcessor&,
                                     SkillBase*);

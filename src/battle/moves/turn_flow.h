@@ -10,9 +10,14 @@ Vfx TurnStart(BattlePlayerBase&);
 Vfx TurnEnd(BattlePlayerBase&);
 void DecreasesExtraTurnCount(BattlePlayerBase&);
 
-Vfx AddPpTotal(BattlePlayerBase&, int count, bool isUpdatePp, SkillProcessor*, BattleCardBase* ownerCard = nullptr,
-               bool bySkill = false);
-Vfx SetPpTotal(BattlePlayerBase&, int pp, bool isUpdatePp, SkillProcessor*);
+struct PpTotalOptions {
+    bool isUpdatePp = false;          // all points are there again
+    SkillProcessor* queue = nullptr;  // for the skills that answer; none: nobody does
+    BattleCardBase* ownerCard = nullptr;
+    bool bySkill = false;
+};
+Vfx AddPpTotal(BattlePlayerBase&, int count, const PpTotalOptions& = {});
+Vfx SetPpTotal(BattlePlayerBase&, int pp, const PpTotalOptions& = {});
 Vfx UsePp(BattlePlayerBase&, int pp);
 bool UseEpCount(BattlePlayerBase&, int count);
 void EvolveProcess(BattlePlayerBase&, BattleCardBase&, bool isSkill);  // pays for an evolution

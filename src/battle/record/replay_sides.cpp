@@ -105,6 +105,10 @@ BattleCardBase& ReplayBattleSide::Transform(BattleCardBase& original, const Play
 }
 
 Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
+    if (!side_.HandCardList.Has(handCard)) {
+        Context().Trace("the record plays card " + GetName(handCard) + ", which is not in the hand");
+        return {};
+    }
     Sequence all;
     auto* card = &handCard;
     if (side_.IsPlayer) {
@@ -124,7 +128,7 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
     if (side_.IsPlayer) view_.RemoveCardFromView(*card, 0.3f);
 
     Parallel paid = UsePp(side_, play.Cost);
-    if (card->IsUnit() || card->IsField()) HandCardToField(*card, nullptr);
+    if (card->IsUnit() || card->IsField()) HandCardToField(*card);
     Context().Log().AddLogPlay(*card);
     paid.Add(replay_.CreatePick(*card, play.Info));
     all.Add(std::move(paid));
@@ -146,14 +150,14 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
     if (choiceEvolutionId >= 910000000 && choiceEvolutionId <= 910999999) {
-        UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId, false, false);
+        UpdateBuildInfoAndSkillCollection(card, choiceEvolutionId);
         Context().View(card).InitializeVoiceInfo(card.CardId());
     }
     if (isConsumeEp) --side_.CurrentEpCount;
     ++side_.CumulativeEvolutionCount;
     Sequence all;
     if (side_.IsPlayer) all.Add(replay_.UpdateHandEffect(side_.HandCardList, hand, true));
-    all.Add(AllSkillEffectStop(card, true));
+    all.Add(AllSkillEffectStop(card, {.isEvolve = true}));
     card.IsEvolution = true;
     card.Refold();
     side_.IsEpEvolveThisTurn = true;

@@ -3,11 +3,10 @@
 #pragma once
 #include <optional>
 
+#include "battle/model/battle_types.h"
 #include "battle/model/vfx.h"
 
 namespace battle {
-class BattleCardBase;
-class CardList;
 
 // Shows nothing, but takes one update in a row of effects. The empty handle takes none.
 class NotEmptyNullVfx : public VfxBase {

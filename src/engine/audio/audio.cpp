@@ -214,6 +214,9 @@ CueSheet* Audio::FindCueSheet(std::string_view name) const {
 
 Playback Audio::Play(std::string_view sheet, std::string_view cue, const Settings& settings) {
     auto* found = FindCueSheet(sheet);
+    if (sheet.empty())  // any that has it
+        for (auto& [name, one] : sheets_)
+            if (one->Find(cue)) found = one.get();
     return Play(found, found ? found->Find(cue) : nullptr, std::string(sheet) + "/" + std::string(cue), settings);
 }
 Playback Audio::Play(std::string_view sheet, int cueId, const Settings& settings) {

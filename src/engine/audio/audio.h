@@ -54,7 +54,7 @@ public:
         double start = 0, delay = 0, fadeIn = 0;  // seconds
         std::map<std::string, float, std::less<>> controls;
     };
-    Playback Play(std::string_view sheet, std::string_view cue, const Settings&);
+    Playback Play(std::string_view sheet, std::string_view cue, const Settings&);  // "": of any sheet that has it
     Playback Play(std::string_view sheet, int cueId, const Settings&);
 
     // ---- categories: "BGM", "SE", "VO", "Sub_bgm", "Sub_se"

@@ -1,6 +1,8 @@
 #include "settings_store.h"
 
 #include <cmath>
+#include <cstdint>
+#include <cstdio>
 #include <filesystem>
 #include <nlohmann/json.hpp>
 
@@ -8,16 +10,47 @@
 #include "log.h"
 
 namespace engine {
+namespace {
+constexpr std::string_view sumKey = "#";
+
+std::string SumOf(const nlohmann::json& json) {
+    std::uint64_t sum = 0xcbf29ce484222325;
+    for (unsigned char const c : json.dump(-1, ' ', false, nlohmann::json::error_handler_t::replace))
+        sum = (sum ^ c) * 0x100000001b3;
+    char text[17];
+    std::snprintf(text, sizeof text, "%016llx", static_cast<unsigned long long>(sum));
+    return text;
+}
+}  // namespace
+
 SettingsStore::SettingsStore(std::string path) : path_(std::move(path)) {
     if (path_.empty()) return;
-    auto const text = ReadFile(path_);
-    if (!text) return;
-    auto const json = nlohmann::json::parse(*text, nullptr, false);
-    if (!json.is_object()) {
+    auto const text = ReadFile(path_), copy = ReadFile(CopyPath());
+    if (text && Read(*text)) {
+        if (copy != text) ReplaceFile(CopyPath(), *text);
+        return;
+    }
+    std::string aside;
+    if (text) {
         std::error_code error;
         std::filesystem::rename(path_, path_ + ".broken", error);
-        LogError("settings " + path_ + " cannot be read and were put aside as " + path_ + ".broken");
-        return;
+        aside = " and were put aside as " + path_ + ".broken";
+    }
+    if (copy && Read(*copy)) {
+        LogError("settings " + path_ + " cannot be read" + aside + "; their copy takes their place");
+        ReplaceFile(path_, *copy);
+    } else if (text || copy) {
+        LogError("settings " + path_ + " cannot be read" + aside + ", and there is no good copy");
+    }
+}
+
+bool SettingsStore::Read(const std::string& text) {
+    auto json = nlohmann::json::parse(text, nullptr, false);
+    if (!json.is_object()) return false;
+    if (auto const sum = json.find(sumKey); sum != json.end()) {
+        auto const wanted = *sum;
+        json.erase(sum);
+        if (wanted != SumOf(json)) return false;
     }
     for (auto& [key, value] : json.items()) {
         if (value.is_number_integer()) values_[key] = int(value.get<std::int64_t>());
@@ -25,6 +58,12 @@ SettingsStore::SettingsStore(std::string path) : path_(std::move(path)) {
         else if (value.is_string()) values_[key] = value.get<std::string>();
         else LogWarning("settings " + path_ + ": " + key + " is neither a number nor a text and was left out");
     }
+    return true;
+}
+bool SettingsStore::Write(const std::string& text) const {
+    if (!ReplaceFile(path_, text)) return false;
+    ReplaceFile(CopyPath(), text);  // logged if it fails; the file itself is there
+    return true;
 }
 
 namespace {
@@ -82,7 +121,8 @@ bool SettingsStore::Save() {
                     json[key] = v;
             },
             value);
-    if (!ReplaceFile(path_, json.dump(1, ' ', false, nlohmann::json::error_handler_t::replace) + "\n")) return false;
+    json[std::string(sumKey)] = SumOf(json);
+    if (!Write(json.dump(1, ' ', false, nlohmann::json::error_handler_t::replace) + "\n")) return false;
     changed_ = false;
     return true;
 }

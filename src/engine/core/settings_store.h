@@ -1,4 +1,5 @@
-// Numbers and texts that outlive the program, by key. One file, replaced as a whole.
+// Numbers and texts that outlive the program, by key. One file, replaced as a whole, and a copy of it beside it: where one
+// of them is damaged or gone, the other one counts. The member "#" is a check sum; a file without it counts as it is.
 #pragma once
 #include <map>
 #include <string>
@@ -8,7 +9,7 @@
 namespace engine {
 class SettingsStore {
 public:
-    // Reads the file if there is one; an unreadable one is put aside and logged. Without a path: memory only.
+    // Reads the file if there is one; a damaged one is put aside and logged. Without a path: memory only.
     explicit SettingsStore(std::string path = {});
     ~SettingsStore() { Save(); }
 
@@ -24,6 +25,9 @@ public:
     bool Save();  // false: could not be written (logged)
 
 private:
+    bool Read(const std::string& text);  // false: damaged
+    bool Write(const std::string& text) const;
+    std::string CopyPath() const { return path_ + ".copy"; }
     std::map<std::string, std::variant<int, float, std::string>, std::less<>> values_;
     std::string path_;
     bool changed_ = false;

@@ -34,6 +34,14 @@ public:
     int burst = 8;                 // at once, at the start of each round
     float radius = 10;             // they begin within this distance
     float endSize = 1, endAlpha = 0;  // factors reached at the end of a particle's life
+    float fadeIn = 0;              // part of its life in which it appears
+    bool growsAtOnce = false;      // quickly at first, then slower
+    Vec3 direction{0};             // they all fly there, within so many degrees; 0: outwards
+    float spread = 0;
+    float drag = 0;                // part of their speed that they lose in a second, about
+    float spin = 0;                // degrees per second, either way
+    bool randomRotation = false, alongWay = false;  // turned by chance; turned so that up is where they fly
+    float variety = 0;             // by how much lives and sizes differ, 0 to 1
     Ref<Texture> texture;          // none: the material's, else a soft dot
     Ref<Material> trailMaterial;
 

@@ -88,9 +88,11 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
     b.Use(surface.texture, surface.mode);
     for (auto& p : s.particles) {
         const float age = 1 - std::clamp(p.remainingLifetime / std::max(p.startLifetime, 1e-6f), 0.0f, 1.0f);
-        const float half = p.startSize * scale * (1 + (s.endSize - 1) * age) / 2, turn = glm::radians(p.rotation);
+        const float grown = s.growsAtOnce ? 1 - (1 - age) * (1 - age) * (1 - age) : age;
+        const float half = p.startSize * scale * (1 + (s.endSize - 1) * grown) / 2, turn = glm::radians(p.rotation);
         Color color = p.startColor * surface.color;
         color.a *= 1 + (s.endAlpha - 1) * age;
+        if (age < s.fadeIn) color.a *= age / s.fadeIn;
         const Vec3 at = place * Vec4(p.position, 1);
         const Vec3 x = (right * std::cos(turn) + up * std::sin(turn)) * half,
                    y = (up * std::cos(turn) - right * std::sin(turn)) * half;

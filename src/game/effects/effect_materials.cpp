@@ -3,7 +3,6 @@
 
 #include "effect_battle.h"
 #include "effect_mgr.h"
-#include "engine/assets/loader.h"
 #include "engine/render/particles.h"
 #include "framework/assets/resources_manager.h"
 #include "game/game_assets.h"
@@ -58,7 +57,7 @@ struct Needs {
 static void Attach(const GameObject& object) {
     for (auto* renderer : RenderersOf(object))
         EachMaterial(AssetNameOf(renderer->gameObject()), [&](const std::string& name, bool isTrail) {
-            auto* material = engine::FindAsset<engine::Material>(
+            auto* material = GameAssets::Find<engine::Material>(
                 GetAssetTypePath(name, AssetLoadPathType::Effect2DMaterials, true));
             if (!material) return;  // it keeps what it has
             auto* particles = dynamic_cast<engine::ParticleSystem*>(renderer);
@@ -71,7 +70,7 @@ static void HideUnlessField(GameObject& object, bool isBattle, bool isField) {
 }
 
 struct SetupOptions {
-    bool isBattle = false, isField = false, isAttached = true, isProgress = false;
+    bool isBattle = false, isField = false, isAttached = true, isList = false;
 };
 static EffectMgr::Names SetUp(Objects objects, SetupOptions options, EffectMgr::Callback callback,
                               std::function<void()> onAttached) {
@@ -79,7 +78,8 @@ static EffectMgr::Names SetUp(Objects objects, SetupOptions options, EffectMgr::
     for (auto const& object : objects) {
         if (!object) continue;
         needs.Add(*object);
-        HideUnlessField(*object, options.isBattle, options.isField && options.isAttached);
+        if (options.isList || object->GetComponentInChildren<SceneRenderer>(true))
+            HideUnlessField(*object, options.isBattle, options.isField && options.isAttached);
     }
     auto const materials = std::make_shared<Names>(std::move(needs.materials));
     auto const finish = [=, models = std::move(needs.models), objects = std::move(objects)]() mutable {
@@ -95,7 +95,7 @@ static EffectMgr::Names SetUp(Objects objects, SetupOptions options, EffectMgr::
         }
         GameAssets::LoadGroup(std::move(models), std::move(callback), true);
     };
-    GameAssets::LoadGroup(*materials, finish, options.isProgress);
+    GameAssets::LoadGroup(*materials, finish, options.isList);
     return materials;
 }
 

@@ -4,7 +4,7 @@
 
 #include "effect.h"
 #include "effect_battle.h"
-#include "engine/assets/loader.h"
+#include "engine/data/json.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/render/particles.h"
@@ -142,7 +142,7 @@ void EffectMgr::MakeFirstOnes(const std::shared_ptr<List>& list) {
     std::vector<Ref<Object>> made;
     for (auto& detail : list->details) {
         auto const path = GetAssetTypePath(detail.Path, AssetLoadPathType::Effect2D, true);
-        if (!engine::FindAsset<engine::LayoutAsset>(path)) {
+        if (!GameAssets::Find<engine::LayoutAsset>(path)) {
             engine::LogWarning("the effect " + detail.Path + " is not there");
             continue;
         }

@@ -25,19 +25,19 @@ void AddAuras(BattleCardBase& card, Parallel& all, bool start) {
 }
 }  // namespace
 
-Vfx AllSkillEffectStop(BattleCardBase& card, bool isEvolve, bool isReturn, bool isBuffed, bool isDebuffed) {
+Vfx AllSkillEffectStop(BattleCardBase& card, const EffectStopOptions& how) {
     auto& creator = card.GetBattle().context->VfxCreator(card);
     int const atk = card.Atk(), maxLife = card.MaxLife(), baseAtk = card.BaseAtk(), baseLife = card.BaseMaxLife();
     bool const buffed =
-        isBuffed || atk > baseAtk || maxLife > baseLife || card.SkillApplyInformation.Count(Ability::Buff) > 0;
-    bool const debuffed = isDebuffed || atk < baseAtk || maxLife < baseLife;
+        how.isBuffed || atk > baseAtk || maxLife > baseLife || card.SkillApplyInformation.Count(Ability::Buff) > 0;
+    bool const debuffed = how.isDebuffed || atk < baseAtk || maxLife < baseLife;
     Parallel all;
     if (card.IsUnit() && (buffed || debuffed)) {
         if (buffed) all.Add(creator.CreateAura(card, Aura::Buff, false));
         if (debuffed) all.Add(creator.CreateAura(card, Aura::Debuff, false));
-        auto const shown = isReturn ? ParameterChangeInformation{baseAtk, baseAtk, baseLife, baseLife, baseLife}
-                                    : card.CreateParameterChangeInfo();
-        all.Add(creator.CreateParameterChange(card, shown, card.IsDead(), isEvolve, false));
+        auto const shown = how.isReturn ? ParameterChangeInformation{baseAtk, baseAtk, baseLife, baseLife, baseLife}
+                                        : card.CreateParameterChangeInfo();
+        all.Add(creator.CreateParameterChange(card, shown, card.IsDead(), how.isEvolve, false));
     }
     AddAuras(card, all, false);
     return all;

@@ -86,21 +86,21 @@ constexpr Row rows[] = {
     {.ability = Ability::Buff, .isKeptByReset = true},
     {.ability = Ability::BuffLife, .isKeptByReset = true},
     {.ability = Ability::Debuff, .isKeptByReset = true},
-    {Ability::Guard, Holder::Anyone, Shown::Aura, Aura::Guard, true},
-    {Ability::Drain, Holder::Anyone, Shown::Aura, Aura::Drain, true},
-    {Ability::Killer, Holder::Anyone, Shown::Aura, Aura::Killer, true},
+    {.ability = Ability::Guard, .shown = Shown::Aura, .aura = Aura::Guard, .isKeptWhenDead = true},
+    {.ability = Ability::Drain, .shown = Shown::Aura, .aura = Aura::Drain, .isKeptWhenDead = true},
+    {.ability = Ability::Killer, .shown = Shown::Aura, .aura = Aura::Killer, .isKeptWhenDead = true},
     {Ability::ShieldAll, Holder::Anyone, Shown::Protection},
     {Ability::ShieldSkill, Holder::Anyone, Shown::Protection},
     {Ability::ShieldSpell, Holder::Anyone, Shown::Protection},
     {Ability::ShieldAttack, Holder::Anyone, Shown::Protection},
-    {Ability::Quick, Holder::Follower, Shown::Nothing, Aura::None, true},
-    {Ability::Rush, Holder::Follower, Shown::Nothing, Aura::None, true},
+    {.ability = Ability::Quick, .holder = Holder::Follower, .isKeptWhenDead = true},
+    {.ability = Ability::Rush, .holder = Holder::Follower, .isKeptWhenDead = true},
     {Ability::Sneak, Holder::Anyone, Shown::Aura, Aura::Sneak},
     {Ability::DamageCut, Holder::Anyone, Shown::Protection},
     {Ability::DamageMaxClipping, Holder::Anyone, Shown::Protection},
     {Ability::NotBeAttacked, Holder::Anyone, Shown::Aura, Aura::NotBeAttacked},
     {Ability::Untouchable, Holder::Anyone, Shown::Aura, Aura::Untouchable},
-    {Ability::UntouchableBySpell, Holder::Anyone, Shown::Aura, Aura::Untouchable, false, true},
+    {.ability = Ability::UntouchableBySpell, .shown = Shown::Aura, .aura = Aura::Untouchable, .isKeptByReset = true},
     {Ability::IgnoreGuard},
     {Ability::AttackByLifeTypeAttack},
     {Ability::AttackByLifeTypeBeAttacked},
@@ -250,7 +250,10 @@ Vfx Give(BattleCardBase& card, Ability a, GrantInfo* info, SkillProcessor* queue
     if (!CanHold(card, row)) return {};
     auto& store = card.SkillApplyInformation;
     if (IsForcedState(a)) return GiveForced(card, a, queue);
-    if (a == Ability::LifeZeroActivateZadeSkill) return AbilityKeeper::Set(store, a, 1), Vfx();
+    if (a == Ability::LifeZeroActivateZadeSkill) {
+        AbilityKeeper::Set(store, a, 1);
+        return {};
+    }
     if (info) {
         info->Kind = a;
         store.GrantInfos.Add(*info);
@@ -268,7 +271,10 @@ Vfx Deprive(BattleCardBase& card, Ability a, GrantInfo* info, SkillProcessor* qu
     auto& store = card.SkillApplyInformation;
     int const before = store.Count(a);
     if (IsForcedState(a)) return TakeForced(card, a, before - 1, queue);
-    if (a == Ability::LifeZeroActivateZadeSkill) return AbilityKeeper::Set(store, a, 0), Vfx();
+    if (a == Ability::LifeZeroActivateZadeSkill) {
+        AbilityKeeper::Set(store, a, 0);
+        return {};
+    }
     // A record that is not there any more was taken with all the others.
     bool const isTaken = !info || store.GrantInfos.Remove(*info);
     int const now = isTaken ? AbilityKeeper::Set(store, a, before - 1) : before;

@@ -152,8 +152,11 @@ Vfx DepriveCombatValueModifire(BattleCardBase&, ICardOffenseModifier*, ICardLife
 Vfx ForceDepriveCombatValueModifire(BattleCardBase&);
 
 // ---- all auras of a card at once; no state changes (ability_effects.cpp)
-Vfx AllSkillEffectStop(BattleCardBase&, bool isEvolve = false, bool isReturn = false, bool isBuffed = false,
-                       bool isDebuffed = false);
+struct EffectStopOptions {
+    bool isEvolve = false, isReturn = false;    // what it stops for
+    bool isBuffed = false, isDebuffed = false;  // it looked so, whatever its values say by now
+};
+Vfx AllSkillEffectStop(BattleCardBase&, const EffectStopOptions& = {});
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
 // A recorded battle tells which marks a card shows. Its abilities follow, without whoever gave them.

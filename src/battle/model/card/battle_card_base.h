@@ -6,6 +6,7 @@
 
 namespace battle {
 struct AttackOpponentResult;
+struct DamageOptions;
 struct DamageParam;
 struct DamageResult;
 struct HealParam;
@@ -109,10 +110,9 @@ public:
     virtual AttackOpponentResult AttackOpponent(BattleCardBase& target, const DamageParam&, SkillProcessor&,
                                                 bool IsChallenge);
     virtual Vfx StartAttack(BattleCardBase& /*target*/) { return {}; }
-    virtual DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool doesAttackerPossessKiller,
-                                     bool isReflectedDamage, SkillProcessor*, BattleCardBase* reflectCard = nullptr);
+    virtual DamageResult ApplyDamage(const DamageParam&, const DamageOptions&);
     virtual HealResult ApplyHealing(const HealParam&, SkillProcessor*);
-    virtual Vfx Evolution(bool /*isSkill*/, SkillProcessor&, const SkillConditionCheckerOption&) { return {}; }
+    virtual Vfx Evolution(bool /*isSkill*/, SkillProcessor&, const Happened&) { return {}; }
     virtual Vfx ReturnCard(SkillProcessor&);
     virtual Vfx Banish(SkillProcessor&, bool isReturn);
     virtual Vfx RemoveFromInPlay();

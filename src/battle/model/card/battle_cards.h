@@ -24,9 +24,9 @@ struct UnitBattleCard final : CardOfKind<UnitBattleCard> {
     AttackOpponentResult AttackOpponent(BattleCardBase&, const DamageParam&, SkillProcessor&,
                                         bool IsChallenge) override;
     Vfx StartAttack(BattleCardBase& target) override;
-    DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool, bool, SkillProcessor*, BattleCardBase*) override;
+    DamageResult ApplyDamage(const DamageParam&, const DamageOptions&) override;
     HealResult ApplyHealing(const HealParam&, SkillProcessor*) override;
-    Vfx Evolution(bool isSkill, SkillProcessor&, const SkillConditionCheckerOption&) override;
+    Vfx Evolution(bool isSkill, SkillProcessor&, const Happened&) override;
     Vfx ReturnCard(SkillProcessor&) override;
     Vfx Banish(SkillProcessor&, bool isReturn) override;
     Vfx RemoveFromInPlay() override;
@@ -81,7 +81,7 @@ struct ClassBattleCardBase final : CardOfKind<ClassBattleCardBase> {
     bool Attackable() const override { return false; }
     bool IsCantAttackClass() const override { return SkillApplyInformation.Has(Ability::SkillCantAtkClass); }
     int BaseMaxLife() const override { return _baseMaxLife; }
-    DamageResult ApplyDamage(SkillBase*, const DamageParam&, bool, bool, SkillProcessor*, BattleCardBase*) override;
+    DamageResult ApplyDamage(const DamageParam&, const DamageOptions&) override;
     HealResult ApplyHealing(const HealParam&, SkillProcessor*) override;
     void Fields(StateHash&) const override;
     int _baseMaxLife = 20, ClassClan = 0, BossRushStartLife = 0;

@@ -113,16 +113,18 @@ BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId) {
     for (auto& made : battle.TransformCardList)
         if (made.CardId() == tokenId && made.IsPlayer() == originalCard.IsPlayer()) card = &made;
     if (!card) {
+        battle.IsMakingTransformCard = true;
         card = MakeCard(originalCard.Self(), tokenId, tokenId);
+        battle.IsMakingTransformCard = false;
         if (!card) return nullptr;
         battle.TransformCardList.Add(*card);
     }
     card->TransformInfo.OriginalCard = originalCard;
     return card;
 }
-bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, bool isFoil, bool isNotUpdateAtkLife) {
+bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, const BecomeOptions& how) {
     auto& battle = card.GetBattle();
-    auto const* parameter = battle.Master->GetCardParameterFromId(cardId + isFoil);
+    auto const* parameter = battle.Master->GetCardParameterFromId(cardId + how.isFoil);
     if (!parameter) parameter = battle.Master->GetCardParameterFromId(cardId);
     if (!parameter) {
         battle.context->Trace("no card can become one of the id " + std::to_string(cardId));
@@ -132,7 +134,7 @@ bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, bool is
     card.BaseParameter = parameter;
     card.BaseOffense = parameter->Atk;
     card.BaseLife = parameter->Life;
-    if (!isNotUpdateAtkLife) {
+    if (!how.keepsEvolvedValues) {
         card.EvoAtk = parameter->EvoAtk;
         card.EvoLife = parameter->EvoLife;
     }
@@ -143,12 +145,12 @@ bool UpdateBuildInfoAndSkillCollection(BattleCardBase& card, int cardId, bool is
     return true;
 }
 bool ReplaceParameterAndSkillOnDeck(BattleCardBase& card, int cardId) {
-    if (!UpdateBuildInfoAndSkillCollection(card, cardId, false, false)) return false;
+    if (!UpdateBuildInfoAndSkillCollection(card, cardId)) return false;
     card.UpdateBuildInfoBeforeCardId = -1;
     card.InitSkillApplyInformationOnWhenReturn();
     return true;
 }
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase& card) {
-    UpdateBuildInfoAndSkillCollection(card, card.BaseParameter->BaseCardId, card.BaseParameter->IsFoil, false);
+    UpdateBuildInfoAndSkillCollection(card, card.BaseParameter->BaseCardId, {.isFoil = card.BaseParameter->IsFoil});
 }
 }  // namespace battle

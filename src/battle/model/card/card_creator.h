@@ -13,7 +13,10 @@ int GetBaseCardIdFromCardId(const Battle&, int cardId);  // -1: no such card
 // What a card would turn into when played in another form or chosen: made once per battle and kept.
 BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
 // The same object becomes another card: choice evolutions and the like.
-bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, bool isFoil, bool isNotUpdateAtkLife);
+struct BecomeOptions {
+    bool isFoil = false, keepsEvolvedValues = false;
+};
+bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, const BecomeOptions& = {});
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);
 bool ReplaceParameterAndSkillOnDeck(BattleCardBase&, int cardId);  // a watcher has learnt which card it is
 void InitSkillCollection(BattleCardBase&);                         // from its declarations, both forms

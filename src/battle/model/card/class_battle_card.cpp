@@ -35,17 +35,19 @@ static Sequence WithPlayability(BattleCardBase& leader, Vfx shown) {
     return all;
 }
 
-DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamageParam& damage, bool, bool isReflectedDamage,
-                                              SkillProcessor* queue, BattleCardBase* reflectCard) {
+DamageResult ClassBattleCardBase::ApplyDamage(const DamageParam& damage, const DamageOptions& how) {
+    auto* const skill = how.skill;
+    auto* const queue = how.queue;
     auto& target = GetDamageReflectionTarget(*this, skill != nullptr);
     // Two leaders that send damage on would do so for ever: it stays with the one that has sent it already.
-    if (&target != this && &target != reflectCard) return target.ApplyDamage(skill, damage, false, true, queue, this);
+    if (&target != this && &target != how.reflectCard)
+        return target.ApplyDamage(damage, {.skill = skill, .queue = queue, .isReflected = true, .reflectCard = this});
     auto& context = *GetBattle().context;
     int const finalDamage =
         CalculateFinalDamageAmount(*this, damage.Damage, skill != nullptr, skill && skill->OwnerCard->IsSpell());
     DamageLife(*this, finalDamage);
     Sequence all = WithPlayability(
-        *this, context.VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, skill != nullptr));
+        *this, context.VfxCreator(*this).CreateDamage(*this, finalDamage, how.isReflected, skill != nullptr));
     Vfx before;
     if (IsDead()) {
         before = HandBack(*this);
@@ -53,15 +55,13 @@ DamageResult ClassBattleCardBase::ApplyDamage(SkillBase* skill, const DamagePara
     }
     ShowBerserk(*this);
     if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
-    all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
-                                        reflectCard)
-                .Vfx);
+    all.Add(BattleCardBase::ApplyDamage({finalDamage, damage.OwnerCard}, how).Vfx);
     if (queue) StartSkillWhenChangeClassLife(Self(), *queue);
     return {.Vfx = std::move(all),
             .PreDamageVfx = std::move(before),
             .DamageApplied = finalDamage,
             .GainLife = finalDamage,
-            .IsReflectedDamage = isReflectedDamage};
+            .IsReflectedDamage = how.isReflected};
 }
 
 HealResult ClassBattleCardBase::ApplyHealing(const HealParam& healParam, SkillProcessor* queue) {

@@ -12,7 +12,7 @@ bool FieldBattleCard::IsCantActivateFanfare() const {
 }
 Vfx FieldBattleCard::StartPlayCard() {
     Sequence all = BattleCardBase::StartPlayCard();
-    HandCardToField(*this, nullptr);
+    HandCardToField(*this);
     all.Add(GetBattle().context->VfxCreator(*this).CreatePick(*this));
     return all;
 }

@@ -48,7 +48,7 @@ Vfx UnitBattleCard::TurnEndPostProcess() {
 }
 Vfx UnitBattleCard::StartPlayCard() {
     Sequence all = BattleCardBase::StartPlayCard();
-    HandCardToField(*this, nullptr);
+    HandCardToField(*this);
     all.Add(GetBattle().context->VfxCreator(*this).CreatePick(*this));
     return all;
 }
@@ -62,7 +62,7 @@ Vfx UnitBattleCard::Banish(SkillProcessor& queue, bool isReturn) {
 Vfx UnitBattleCard::ReturnCard(SkillProcessor& queue) {
     Sequence all;
     if (IsShown(*this) && Attackable()) all.Add(HideFrame(*this));
-    all.Add(AllSkillEffectStop(*this, false, true));
+    all.Add(AllSkillEffectStop(*this, {.isReturn = true}));
     InitializeParameterOnWhenReturn();
     all.Add(BattleCardBase::ReturnCard(queue));
     return all;
@@ -81,27 +81,27 @@ Vfx UnitBattleCard::RemoveFromInPlay() {
 }
 
 // ---- damage and healing
-DamageResult UnitBattleCard::ApplyDamage(SkillBase* skill, const DamageParam& damage, bool doesAttackerPossessKiller,
-                                         bool isReflectedDamage, SkillProcessor* queue, BattleCardBase* reflectCard) {
+DamageResult UnitBattleCard::ApplyDamage(const DamageParam& damage, const DamageOptions& how) {
+    auto* const skill = how.skill;
     bool const isSkillDamage = skill != nullptr;
     auto& target = GetDamageReflectionTarget(*this, isSkillDamage);
-    if (&target != this && &target != reflectCard) return target.ApplyDamage(skill, damage, false, true, queue, this);
+    if (&target != this && &target != how.reflectCard)
+        return target.ApplyDamage(damage,
+                                  {.skill = skill, .queue = how.queue, .isReflected = true, .reflectCard = this});
     int const finalDamage =
         CalculateFinalDamageAmount(*this, damage.Damage, isSkillDamage, skill && skill->OwnerCard->IsSpell());
     DamageLife(*this, finalDamage);
-    if (doesAttackerPossessKiller && !SkillApplyInformation.Has(Ability::Independent) &&
+    if (how.isByKiller && !SkillApplyInformation.Has(Ability::Independent) &&
         !SkillApplyInformation.Has(Ability::Indestructible))
         FlagCardAsDestroyedByKiller(*this);
     Sequence all =
-        GetBattle().context->VfxCreator(*this).CreateDamage(*this, finalDamage, isReflectedDamage, isSkillDamage);
-    if (queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *queue);
-    all.Add(BattleCardBase::ApplyDamage(skill, {finalDamage, damage.OwnerCard}, false, isReflectedDamage, queue,
-                                        reflectCard)
-                .Vfx);
+        GetBattle().context->VfxCreator(*this).CreateDamage(*this, finalDamage, how.isReflected, isSkillDamage);
+    if (how.queue) RegisterWhenDamage(*this, skill, damage.Damage, finalDamage, *how.queue);
+    all.Add(BattleCardBase::ApplyDamage({finalDamage, damage.OwnerCard}, how).Vfx);
     return {.Vfx = std::move(all),
             .DamageApplied = finalDamage,
             .GainLife = finalDamage,
-            .IsReflectedDamage = isReflectedDamage};
+            .IsReflectedDamage = how.isReflected};
 }
 HealResult UnitBattleCard::ApplyHealing(const HealParam& healParam, SkillProcessor*) {
     int const healed = HealLife(*this, healParam.HealAmount);
@@ -115,7 +115,7 @@ static Vfx ApplyDrain(BattleCardBase& card, const DamageResult& damage, SkillPro
     auto healed = leader.ApplyHealing(HealParam::Of(damage.GainLife, card, leader), &queue);
     Sequence all = context.VfxCreator(leader).CreateDrain(leader);
     for (auto* shown : {&healed.HealVfx, &healed.PrehealVfxVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
-    SkillConditionCheckerOption event;
+    Happened event;
     event.HealingCards.Add(leader);
     if (leader.Skills().Answers({Timing::OnWhenHealing}))
         queue.Register(CreateProcessInfo(leader, {Timing::OnWhenHealing}, event));
@@ -130,7 +130,7 @@ AttackOpponentResult UnitBattleCard::AttackOpponent(BattleCardBase& target, cons
                                                     SkillProcessor& queue, bool IsChallenge) {
     Vfx shown = GetBattle().context->VfxCreator(*this).CreateAttack(*this, target);
     auto damage =
-        target.ApplyDamage(nullptr, damageParam, SkillApplyInformation.Has(Ability::Killer), false, &queue, nullptr);
+        target.ApplyDamage(damageParam, {.queue = &queue, .isByKiller = SkillApplyInformation.Has(Ability::Killer)});
     CausedDamageLife(Self().Class(), damage.DamageApplied);
     Sequence attack;
     if (IsChallenge) {
@@ -205,7 +205,7 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
     bool const leadersToo = evolved.GetBattle().IsSingleBattle;
     for (auto* side : {&evolved.Self(), &evolved.Opponent()}) collect(side->HandCardList, true);
     for (auto* side : {&evolved.Self(), &evolved.Opponent()}) collect(side->ClassAndInPlayCardList, leadersToo);
-    SkillConditionCheckerOption event;
+    Happened event;
     event.EvolutionCards.Add(evolved);
     for (auto& card : listeners) {
         if (&card != &evolved && card.Skills().Answers({other}))
@@ -214,7 +214,7 @@ static void TellOthersOfEvolution(BattleCardBase& evolved, SkillProcessor& queue
     }
 }
 
-Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const SkillConditionCheckerOption& option) {
+Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const Happened& option) {
     if (!CanEvolution(isSkill) || !IsInplay()) return {};
     auto& battle = GetBattle();
     auto& context = *battle.context;
@@ -222,7 +222,7 @@ Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const SkillCo
     Self().EvolvedCards.Add(*this);
     AddCurrentEvolvePlayCount(Self(), 1);
     int const attacksLeft = AttackableCount;
-    all.Add(AllSkillEffectStop(*this, true));
+    all.Add(AllSkillEffectStop(*this, {.isEvolve = true}));
     if (IsShown(*this)) all.Add(HideFrame(*this));
 
     ICardEpModifier* free = nullptr;  // a skill costs no points

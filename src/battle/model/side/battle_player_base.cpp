@@ -6,6 +6,7 @@
 
 namespace battle {
 bool BattlePlayerBase::IsGameFirst() const { return GetBattle().IsFirst == IsPlayer; }
+int BattlePlayerBase::NextOwnTurn() const { return Turn + (!IsSelfTurn || GetBattle().IsTurnEnd); }
 bool BattlePlayerBase::IsShortageDeckWin() const { return Class().SkillApplyInformation.Has(Ability::ShortageDeckWin); }
 bool BattlePlayerBase::IsChangeShortageDeck() const {
     return !IsShortageDeckWin() && Class().Skills().Answers({Timing::OnWhenShortageDeck});

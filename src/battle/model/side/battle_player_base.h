@@ -21,7 +21,11 @@ struct MyRotationBonusCondition {
     Text AbilityId;
     int IncreaseAddPptotalAmount = 0, RemainingIncreaseAddPptotalTurn = 0, RemainingSkillCount = 0;
     bool IsRemainIncreaseAddPptotalTurn = false, IsRemainSkill = false;
-    bool GetAndReduceAddPpTurn() { return RemainingIncreaseAddPptotalTurn >= 1 && RemainingIncreaseAddPptotalTurn--; }
+    bool GetAndReduceAddPpTurn() {
+        if (RemainingIncreaseAddPptotalTurn < 1) return false;
+        --RemainingIncreaseAddPptotalTurn;
+        return true;
+    }
     void UseUpAddPpTotalBonus() { IsRemainIncreaseAddPptotalTurn = RemainingIncreaseAddPptotalTurn > 0; }
     void ReduceSkillCount() { --RemainingSkillCount; }
     void UseUpSkill() { IsRemainSkill = RemainingSkillCount > 0; }
@@ -49,6 +53,7 @@ public:
     BattleCardBase& Class() const { return _class.Element(); }
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     bool IsGameFirst() const;
+    int NextOwnTurn() const;  // the turn that goes on, or the next one where this side can no longer act in it
     bool IsEvolve() const { return NowTurnEvol && CurrentEpCount > 0 && EvolveWaitTurnCount < 1; }
     bool IsExceptionEvolve() const;  // without points, thanks to a card
     bool IsExtraTurn() const { return extraTurnCount > 0; }

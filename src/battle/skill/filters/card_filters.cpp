@@ -12,7 +12,7 @@ using Call = SkillFilterVariable;
 using Card = BattleCardBase;
 using F = CardFilter;
 
-constexpr std::uint8_t BothStyles = NewStyle | OldStyle, NewKind = NewStyle | Kind;
+constexpr std::uint8_t NewKind = NewStyle | Kind;
 
 // ---- shapes
 template <bool (*Test)(const Card&)>

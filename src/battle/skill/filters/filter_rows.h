@@ -41,6 +41,7 @@ enum Place : std::uint8_t {
     AbilityWord = 64,  // value of ability=
     Special = 128      // put there by the reader itself
 };
+inline constexpr std::uint8_t BothStyles = NewStyle | OldStyle;
 
 struct TargetFilterRow {
     ContentKeyword word;

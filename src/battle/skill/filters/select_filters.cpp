@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/skill/filters/filter_rows.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 namespace {
@@ -48,6 +49,26 @@ CardList NoDuplication(int count, CardList from, Value&& value, auto&& draw) {
     return picks;
 }
 int BaseCardIdOf(const BattleCardBase& card) { return card.BaseCardId(); }
+
+// A forecast draws nothing: the first candidates as they come, and no two alike by what is printed on them.
+CardList InForecast(const Battle& battle, ContentKeyword word, int count, CardList from) {
+    if (word == random_count) {
+        if (battle.Selection == SimulationSelection::None) from.Clear();
+        if (battle.Selection == SimulationSelection::Random) from.Cut(count);
+        return from;
+    }
+    bool const byCost = word == cost_no_duplication_random_count;
+    auto const value = [&](const BattleCardBase& card) {
+        return byCost ? card.BaseParameter->Cost : card.BaseParameter->BaseCardId;
+    };
+    CardList picks;
+    for (; count > 0 && !from.Empty(); --count) {
+        int const taken = value(from[0]);
+        picks.Add(from[0]);
+        from.Keep([&](BattleCardBase& card) { return value(card.FinalCard()) != taken; });
+    }
+    return picks;
+}
 
 int FirstOf(const ParameterFilter& filter, const SkillFilterVariable& call, BattleCardBase& card) {
     return filter.First(call, CardList{&card}).value_or(0);
@@ -179,6 +200,11 @@ void SelectFilter::CountOfPeer(SkillBase& skill, const CardList& targets) const 
 void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) const {
     auto& battle = call.Self.GetBattle();
     auto const draw = [&](int n) { return Draw(battle, n); };
+    if (battle.IsForecast && (Is(random_count) || Is(id_no_duplication_random_count) ||
+                              Is(cost_no_duplication_random_count))) {
+        cards = InForecast(battle, word, Count.Evaluate(call), std::move(cards));
+        return;
+    }
     switch (word) {
         case none:
             cards.Clear();

@@ -80,7 +80,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
             rite.FlagCardAsDestroyedBySkill();
             rite.DeathTypeInfo.BurialRite = true;
             Sequence death = AllSkillEffectStop(rite);
-            death.Add(CardManagement(rite, queue, CARD_MANAGEMENT::DESTROY, &skill));
+            death.Add(CardManagement(rite, queue, CARD_MANAGEMENT::DESTROY, {.skill = &skill}));
             deaths.Add(std::move(death));
         }
         all.Add(std::move(deaths));
@@ -115,7 +115,7 @@ struct SkillPreprocessNecromance final : SkillPreprocessBase {
         auto& card = *skill.OwnerCard;
         bool const isChoiceOfForms =  // the chosen form pays
             card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
-            std::ranges::any_of(GetSelectTypeSkill(card, false, false), [](auto* s) { return s->IsChoiceType(); });
+            std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); });
         if (isChoiceOfForms) return {};
         CemeteryConsumption(skill.Self(), NecromanceCount(skill, event), card, queue);
         return card.IsSpell() ? Vfx() : skill.GetBattle().context->VfxCreator(card).CreateNecromance(card);

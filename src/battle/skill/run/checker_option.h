@@ -47,6 +47,5 @@ struct SkillConditionCheckerOption {
 private:
     std::size_t _skillTargetConditionIndex = 0;
 };
-using Happened = SkillConditionCheckerOption;
 extern const Happened NothingHappened;  // for questions that no event raises
 }  // namespace battle

@@ -9,10 +9,10 @@ using enum Timing;
 namespace {
 using Skills = std::vector<SkillBase*>;
 
-bool IsActiveSkill(SkillBase& skill, const SkillConditionCheckerOption& event) {
+bool IsActiveSkill(SkillBase& skill, const Happened& event) {
     if (!skill.IsUserSelectType()) return skill.CheckCondition(event, false);
     auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
-    std::optional<SkillConditionCheckerOption> without;
+    std::optional<Happened> without;
     if (std::ranges::any_of(exclusions, [](auto& exclusion) { return exclusion.IsExcludeSelectCard(); })) {
         without = event.ShallowCopy();
         without->SelectedCards.clear();
@@ -36,19 +36,22 @@ bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const 
     return true;
 }
 
-ProcessInfo Entry(BattleCardBase& card, Skills active, const SkillConditionCheckerOption& event,
-                  SkillCollectionBase* collection) {
+using SharedEvent = std::shared_ptr<Happened>;
+SharedEvent Own(const Happened& event) {
+    return std::make_shared<Happened>(event);
+}
+ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillCollectionBase* collection) {
     ProcessInfo info;
     info.OwnerCard = &card;
-    info.CheckerOption = std::make_shared<SkillConditionCheckerOption>(event);
+    info.CheckerOption = std::move(event);
     info.ActiveSkills = std::move(active);
     info.SkillCollection = collection;
     return info;
 }
 }  // namespace
 
-std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings,
-                                             const SkillConditionCheckerOption& event, bool isCheckPreviousSkill) {
+std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingMask& timings, const Happened& event,
+                                             bool isCheckPreviousSkill) {
     auto& skills = card.Skills();
     if (!skills.Answers(timings)) return {};
     Skills active;
@@ -66,21 +69,21 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
                 std::erase(active, skill);
         if (active.empty()) return {};
     }
-    return Entry(card, std::move(active), event, &skills);
+    return Entry(card, std::move(active), Own(event), &skills);
 }
-std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings,
-                                             const SkillConditionCheckerOption& event) {
+std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings, const Happened& event) {
     auto& card = *skill.OwnerCard;
     auto& skills = card.Skills();
     skill.SetScanCondition(event, false);
     if (!skill.Answers(timings) || !skills.Has(skill)) return {};
     if (!skill.IsStopTiming() && !IsActiveSkill(skill, event)) return {};
-    return Entry(card, {&skill}, event, &skills);
+    return Entry(card, {&skill}, Own(event), &skills);
 }
 
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
-                                          const SkillConditionCheckerOption& event) {
+                                          const Happened& event) {
     if (!card.Skills().Answers(timings)) return;
+    SharedEvent own;  // one for all skills of the card: with "<-" they ask what the one before has done
     for (auto& skill : card.Skills()) {
         if (!skill.Answers(timings)) continue;
         bool const holds = skill.CheckCondition(event, false);
@@ -89,8 +92,10 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
             continue;
         }
         auto const alone = [&](bool isStop) {
-            auto info = Entry(*skill.OwnerCard, {&skill}, event, nullptr);
+            if (!own) own = Own(event);
+            auto info = Entry(*skill.OwnerCard, {&skill}, own, nullptr);
             info.IsResidentStop = isStop;
+            info.WasResidentStarted = skill.IsResidentSkillStart;
             queue.Register(std::move(info));
             skill.IsResidentSkillStart = !isStop;
         };
@@ -109,7 +114,7 @@ Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase& card) {
     return own.Process(card.Self(), true);
 }
 
-std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const SkillConditionCheckerOption& event) {
+std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const Happened& event) {
     return CreateProcessInfo(card, {OnWhenPlayStart}, event, !card.IsSpell());
 }
 
@@ -146,7 +151,7 @@ Vfx AllStopRepeatSkill(const BattleCardBase& owner, bool reservation, SkillProce
 }
 std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase& card, SkillProcessor& queue) {
     if (!card.Skills().Answers({OnWhenDestroyStart})) return {};
-    SkillConditionCheckerOption event;
+    Happened event;
     event.DestroyedCard = &card;
     auto entry = CreateProcessInfo(card, {OnWhenDestroyStart}, event);
     Vfx shown;
@@ -163,7 +168,7 @@ static std::optional<ProcessInfo> OfFight(SkillBase& skill, Timing timing, Battl
                                           BattleCardBase& target) {
     auto const* owner = skill.OwnerCard.Get();
     if (!skill.Answers(timing) || !((owner == &attacker && target.IsUnit()) || owner == &target)) return {};
-    SkillConditionCheckerOption event;
+    Happened event;
     event.AttackerCard = &attacker;
     event.AttackTargetCard = &target;
     return CreateProcessInfo(skill, {timing}, event);
@@ -177,7 +182,7 @@ std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase& skill, BattleCardBase
 
 // Made before the charges are added: how many odd and even counts the card will pass through.
 std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int addChargeCount) {
-    SkillConditionCheckerOption event;
+    Happened event;
     event.AddChargeCount = addChargeCount;
     bool const isEven = (card.SpellChargeCount - addChargeCount) % 2 == 0;
     event.AddOddChargeCount = (addChargeCount + !isEven) / 2;
@@ -185,8 +190,7 @@ std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int a
     return CreateProcessInfo(card, {OnWhenSpellChargeStart}, event);
 }
 void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase& card, const CardList* summonCards, SkillProcessor& queue,
-                                           bool isSummonCheck, const TimingMask& more,
-                                           const SkillConditionCheckerOption& event) {
+                                           bool isSummonCheck, const TimingMask& more, const Happened& event) {
     TimingMask timings{OnWhenChangeInPlay};
     timings |= more;
     if (summonCards && summonCards->Has(card)) {
@@ -224,8 +228,7 @@ CardList GetCardsOrderBySkillActivation(BattlePlayerBase& player, const TimingMa
     ask(Zone::DeckSkill, &BattlePlayerBase::DeckSkillCardList);
     return cards;
 }
-void StartSkills(const CardList& listeners, const TimingMask& timings, const SkillConditionCheckerOption& event,
-                 SkillProcessor& queue) {
+void StartSkills(const CardList& listeners, const TimingMask& timings, const Happened& event, SkillProcessor& queue) {
     for (auto& card : listeners) queue.Register(CreateProcessInfo(card, timings, event));
 }
 }  // namespace battle

@@ -102,7 +102,7 @@ WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerO
     for (auto& preprocess : skill.PreprocessList)
         if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
     if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
-        std::ranges::any_of(GetSelectTypeSkill(card, false, false), [](auto* s) { return s->IsChoiceType(); }))
+        std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); }))
         return WhenPlayEffectType::None;  // the chosen form will show its own
     if (card.IsInplay())
         for (auto const& checker : condition.ConditionCheckerFilterList)

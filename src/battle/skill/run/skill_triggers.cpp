@@ -1,7 +1,8 @@
 // Who listens to what. Entries go to the end of the queue, in the order in which the cards act.
+#include "battle/skill/run/skill_triggers.h"
+
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
-#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 using enum Timing;
@@ -17,7 +18,7 @@ bool AnyListens(BattlePlayerBase& side, const TimingMask& timings) {
 }
 // All listeners of both sides, without the card itself.
 void CallListeners(BattlePlayerBase& side, const TimingMask& timings, const ZoneMask& zones, const Happened& event,
-          SkillProcessor& queue, const BattleCardBase* itself = nullptr) {
+                   SkillProcessor& queue, const BattleCardBase* itself = nullptr) {
     auto listeners = GetCardsOrderBySkillActivation(side, timings, zones);
     if (itself) listeners.Remove(*itself);
     StartSkills(listeners, timings, event, queue);
@@ -34,16 +35,15 @@ CardList Without(const CardList& cards, const BattleCardBase& card) {
 }
 }  // namespace
 
-Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCards, const CardList* inPlayCards,
-                               SkillProcessor& queue, bool isSummonCheck, const TimingMask& inplayCheck,
-                               const SkillConditionCheckerOption* option, bool isReplace) {
+Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, SkillProcessor& queue, const ChangeInplayOptions& change) {
     Sequence all;
-    if (inPlayCards && !isReplace && isSummonCheck) all.Add(side.OnAfterSummonCardEvent(queue, *inPlayCards));
+    if (change.inPlay && !change.isReplace && change.isSummon)
+        all.Add(side.OnAfterSummonCardEvent(queue, *change.inPlay));
     TimingMask field{OnWhenChangeInPlayImmediate, OnWhenChangeInPlay};
-    field |= inplayCheck;
-    if (inPlayCards) {
+    field |= change.more;
+    if (change.inPlay) {
         field |= {OnWhenChangeClassLifeInplay, OnWhenChangePPTotal};
-        if (isSummonCheck) field.Add(OnWhenSummonStart);
+        if (change.isSummon) field.Add(OnWhenSummonStart);
     }
     auto inHand =
         GetCardsOrderBySkillActivation(side, {OnWhenChangeInplaySelfhand, OnWhenChangeClassLifeSelfhand}, Hands);
@@ -56,10 +56,10 @@ Vfx StartSkillWhenChangeInplay(BattlePlayerBase& side, const CardList* inHandCar
         }
     for (auto& card : inPlay) all.Add(RegisterAndProcessWhenChangeInplayImmediateInfo(card));
     for (auto& card : inHand)
-        CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards ? *inHandCards : CardList(), queue);
+        CreateAndRegisterWhenChangeInplaySelfhandInfo(card, change.inHand ? *change.inHand : CardList(), queue);
     for (auto& card : inPlay)
-        CreateAndRegisterWhenChangeInplayInfo(card, inPlayCards, queue, isSummonCheck, inplayCheck,
-                                              option ? *option : NothingHappened);
+        CreateAndRegisterWhenChangeInplayInfo(card, change.inPlay, queue, change.isSummon, change.more,
+                                              change.event ? *change.event : NothingHappened);
     return all;
 }
 void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase& side, const CardList& inHandCards, SkillProcessor& queue) {
@@ -68,14 +68,14 @@ void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase& side, const CardList& 
         CreateAndRegisterWhenChangeInplaySelfhandInfo(card, inHandCards, queue);
 }
 void StartSkillWhenSummonOther(BattlePlayerBase& side, BattleCardBase& summonedCard, SkillProcessor& queue,
-                               bool isReanimate, const CardList& ignoreCheckCard) {
+                               const SummonOtherOptions& how) {
     if (!AnyListens(side, {OnWhenSummonOtherStart, OnWhenSummonSelfAndOtherStart})) return;
     Happened event;
     event.SummonedCard = &summonedCard;
-    if (isReanimate) event.ReanimatedCards.Add(summonedCard);
+    if (how.isReanimate) event.ReanimatedCards.Add(summonedCard);
     for (auto& card :
          GetCardsOrderBySkillActivation(side, {OnWhenSummonOtherStart, OnWhenSummonSelfAndOtherStart}, HandAndPlay)) {
-        if (ignoreCheckCard.Has(card)) continue;
+        if (how.notListening && how.notListening->Has(card)) continue;
         if (&card != &summonedCard) queue.Register(CreateProcessInfo(card, {OnWhenSummonOtherStart}, event));
         queue.Register(CreateProcessInfo(card, {OnWhenSummonSelfAndOtherStart}, event));
     }
@@ -110,7 +110,7 @@ void StartSkillWhenReturnSkillActivate(BattlePlayerBase& side, const CardList& r
     event.ReturnCards = returnedCards;
     CallListeners(side, {OnWhenReturnSkillActivateStart}, HandAndPlay, event, queue);
 }
-void StartSkillWhenAddToHand(BattlePlayerBase& side, SkillProcessor& queue, const SkillConditionCheckerOption& event) {
+void StartSkillWhenAddToHand(BattlePlayerBase& side, SkillProcessor& queue, const Happened& event) {
     for (auto& card : GetCardsOrderBySkillActivation(side, {OnWhenAddToHand}, Play, side.GetBattle().IsSingleBattle))
         CreateAndRegisterResidentProcessInfo(card, {OnWhenAddToHand}, queue, event);
 }

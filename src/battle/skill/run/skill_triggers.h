@@ -3,17 +3,27 @@
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
-Vfx StartSkillWhenChangeInplay(BattlePlayerBase&, const CardList* inHandCards, const CardList* inPlayCards,
-                               SkillProcessor&, bool isSummonCheck = true, const TimingMask& inplayCheck = {},
-                               const SkillConditionCheckerOption* = nullptr, bool isReplace = false);
+// Cards have entered or left play. Without options: some have left.
+struct ChangeInplayOptions {
+    const CardList *inHand = nullptr, *inPlay = nullptr;  // who is new there
+    bool isSummon = true;                                 // the new ones in play were summoned
+    bool isReplace = false;                               // they took the places of others
+    TimingMask more = {};                                 // what the cards in play answer besides
+    const Happened* event = nullptr;
+};
+Vfx StartSkillWhenChangeInplay(BattlePlayerBase&, SkillProcessor&, const ChangeInplayOptions& = {});
 void StartSkillWhenChangeInplaySelfHand(BattlePlayerBase&, const CardList& inHandCards, SkillProcessor&);
+struct SummonOtherOptions {
+    bool isReanimate = false;
+    const CardList* notListening = nullptr;
+};
 void StartSkillWhenSummonOther(BattlePlayerBase&, BattleCardBase& summonedCard, SkillProcessor&,
-                               bool isReanimate = false, const CardList& ignoreCheckCard = {});
+                               const SummonOtherOptions& = {});
 void StartSkillWhenDestroyOther(BattlePlayerBase&, BattleCardBase& destroyCard, SkillProcessor&);
 void StartSkillWhenBanishOther(BattlePlayerBase&, BattleCardBase& banishedCard, SkillProcessor&, bool isInplay);
 void StartSkillWhenReturnOther(BattlePlayerBase&, BattleCardBase& returnedCard, SkillProcessor&);
 void StartSkillWhenReturnSkillActivate(BattlePlayerBase&, const CardList& returnedCards, SkillProcessor&);
-void StartSkillWhenAddToHand(BattlePlayerBase&, SkillProcessor&, const SkillConditionCheckerOption&);
+void StartSkillWhenAddToHand(BattlePlayerBase&, SkillProcessor&, const Happened&);
 void StartSkillWhenShortageDeck(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenChangeClassLife(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenChangePPTotal(BattlePlayerBase&, SkillProcessor&);

@@ -1,7 +1,6 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 
 #include "battle/view/loaded_effects.h"
-#include "engine/assets/loader.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
@@ -129,7 +128,7 @@ void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath)
         ++info.refCount;
         return;
     }
-    if (engine::FindAsset<engine::LayoutAsset>(objectFullPath)) {
+    if (quivel::GameAssets::Find<engine::LayoutAsset>(objectFullPath)) {
         info.assetObject = engine::MakeTemplate(objectFullPath, &Originals());
         info.assetObject->SetActive(true);  // below what is hidden: copies are active
     } else {

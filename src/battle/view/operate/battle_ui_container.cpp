@@ -40,6 +40,8 @@ void BattleUIContainer::OnPressTurnEnd() {
     if (battle_->PlayerView().IsTouchable()) battle_->PlayerView().ShowPlayerTurnEnd(false);
 }
 void BattleUIContainer::OnPressRetire() {
-    if (!battle_->IsDisposed() && !battle_->PlayerView().IsMenuOpen) battle_->PlayerView().ShowRetireConfirmPanel();
+    if (battle_->IsDisposed() || battle_->PlayerView().IsMenuOpen) return;
+    battle_->Pause();  // whatever the finger holds is let go
+    battle_->PlayerView().ShowRetireConfirmPanel();
 }
 }  // namespace battle

@@ -28,6 +28,10 @@ using quivel::GameAssets;
 using quivel::GameMgr;
 using quivel::UiHost;
 
+static std::string FrameAtlas(bool isFetch) {
+    return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
+}
+
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
@@ -35,7 +39,7 @@ void SBattleLoad::WaitCallBack() {
 engine::Routine SBattleLoad::Load() {
     GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
-    files->push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
     GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
@@ -43,6 +47,7 @@ engine::Routine SBattleLoad::Load() {
     std::string problem;
     try {
         auto& battle = *ShownBattle::GetIns();
+        if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
         battle.CreateBattleField();
         OnEndWaitCallBack();

@@ -1,0 +1,44 @@
+// Turns the tables of effects into layouts, materials, pictures and lists.
+import { readFileSync } from 'node:fs';
+import { EFFECTS, LISTS, TOUCHES } from './effects.mjs';
+import { LOOKS } from './looks.mjs';
+
+const json = (value) => Buffer.from(JSON.stringify(value));
+const TABLE_LAYER = 'Battle', SCREEN_SCALE = 1 / 540;
+
+/** The root plays as long as its parts: whoever waits for an effect asks the root. */
+function layout([parts, loops], { layer = TABLE_LAYER, scale = 1 } = {}) {
+  const duration = Math.max(...parts.map(({ ParticleSystem: p }) => (p.startDelay ?? 0) + p.duration));
+  const children = parts.map((part) => ({ layer, ...part, ParticleSystem: { ...part.ParticleSystem, ...(loops && { loop: true }) } }));
+  return { layer, scale: [scale, scale, scale], ParticleSystem: { emission: false, burst: 0, duration, loop: !!loops }, children };
+}
+
+/** draw(name, make) answers a picture's bytes. {app: {file: data}, objects: [{path, kind, data}]} */
+export function buildEffects(drawNamed) {
+  const looks = readFileSync(new URL('looks.mjs', import.meta.url), 'latin1');  // drawn again when they change
+  const draw = (name, make) => drawNamed(`effect ${name} ${looks}`, make);
+  const objects = [], app = {};
+  for (const [look, [make, shader]] of Object.entries(LOOKS)) {
+    const picture = draw(look, () => make().png());
+    const material = (path) => json({ shader: `Effect/${shader}`, textures: { _MainTex: path } });
+    objects.push({ path: `Effect/Images/Textures/ef_${look}`, kind: 'texture', data: picture },
+      { path: `Effect/Images/Materials/ef_${look}`, kind: 'material', data: material(`Effect/Images/Textures/ef_${look}`) });
+  }
+  for (const [name, effect] of Object.entries(EFFECTS)) objects.push({ path: `Effect/Effects/${name}`, kind: 'template', data: json(layout(effect)) });
+  for (const [name, effect] of Object.entries(TOUCHES)) {
+    const made = layout(effect, { layer: 'Loading', scale: SCREEN_SCALE });
+    for (const { name: look, ParticleSystem: particles } of made.children) {
+      particles.sharedMaterial = `Prefab/Effect/${look}`;  // these ship inside the application, with their materials
+      const [make, shader] = LOOKS[look.slice(3)];
+      app[`Prefab/Effect/${look}_image.png`] = draw(look.slice(3), () => make().png());
+      app[`Prefab/Effect/${look}.material.json`] = json({ shader: `Effect/${shader}`, textures: { _MainTex: `Prefab/Effect/${look}_image` } });
+    }
+    app[`Prefab/Effect/${name}.template.json`] = json(made);
+  }
+  for (const [name, rows] of Object.entries(LISTS)) {
+    app[`Json/${name}.json`] = json(rows.map(([TYPE, PATH, NUM, SEPATH]) => ({ TYPE, PATH, NUM, SEPATH })));
+  }
+  app['Json/TouchEffectData.json'] = json([['CMN_INPUT_TOUCH_1', 'touch_1', 4], ['CMN_INPUT_TOUCH_2', 'touch_2', 4], ['CMN_INPUT_DRAG_1', 'drag_1', 1]]
+    .map(([TYPE, name, NUM]) => ({ TYPE, PATH: `Prefab/Effect/${name}`, NUM })));
+  return { app, objects };
+}

@@ -1,0 +1,149 @@
+// The effects of the sample: what each is made of, and the lists of those that are kept ready. Sizes and speeds are in
+// units of the table, where a card is 190 wide and 220 high. Fields are those of the engine's ParticleSystem.
+const GOLD = '#ffd27a', AMBER = '#ffb03a', RED = '#ff6048', WHITE = '#fff4dc', BLUE = '#6ab8ff', TEAL = '#6ef0de',
+  GREEN = '#a4f07a', VIOLET = '#a884ff', DARK = '#5a3f9a', PAPER = '#e8dcc4', DUST = '#b8a890', SMOKE = '#2a2540';
+
+const part = (look, startColor, fields) => (
+  { name: `ef_${look}`, ParticleSystem: { startColor, burst: 1, radius: 0, startSpeed: 0, ...fields } });
+/** One picture that opens and fades. */
+const flash = (look, color, startSize, life = 0.4, fields) => part(look, color, { startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields });
+/** Many small ones that fly apart. */
+const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
+  burst: count, startSize: startSize * 1.8, startSpeed: startSpeed * 1.5, startLifetime: life * 1.2, duration: life, radius: 40, drag: 3.5, endSize: 0.3, variety: 0.6, ...fields });
+/** Small ones that keep coming. */
+const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
+  burst: 0, emissionRate, startSize: startSize * 1.5, startSpeed, startLifetime: life, duration: 0.5, radius: 70, direction: [0, 1, 0], spread: 20, fadeIn: 0.25, endSize: 0.4, variety: 0.5, ...fields });
+/** A picture that stays and breathes. */
+const glow = (look, color, startSize, life = 1.8, fields) => part(look, color, { startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields });
+const after = (startDelay, piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, startDelay } });
+const at = (position, piece) => ({ ...piece, position });
+const always = (piece) => ({ ...piece, ParticleSystem: { ...piece.ParticleSystem, loop: true } });
+const spark = { alongWay: true, drag: 4 };
+
+const hit = (color, size) => [
+  flash('glow', color, size * 1.5, 0.3), flash('slash', WHITE, size, 0.22, { endSize: 1.15, startRotation: 10 }),
+  burst('streak', color, 12, size * 0.28, size * 4, 0.45, spark), burst('star', WHITE, 5, size * 0.2, size * 2, 0.5)];
+const landing = (size) => [
+  flash('ring', GOLD, size * 0.7, 0.45, { endSize: 2 }), burst('smoke', DUST, 14, size * 0.5, size * 2.4, 0.7, { endSize: 1.8, drag: 4 }),
+  burst('star', GOLD, 8, 26, size * 2.2, 0.6)];
+const aura = (look, color, size = 250) => [glow(look, color, size)];
+const rising = (look, color, fields) => [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, { duration: 0.6, ...fields })];
+const breaking = (color, more = []) => [
+  flash('glow', color, 340, 0.35), flash('ring', color, 150, 0.4, { endSize: 2.2 }),
+  burst('shard', PAPER, 16, 46, 640, 0.9, { randomRotation: true, spin: 420, gravityModifier: 60, radius: 60, endSize: 0.5 }),
+  burst('smoke', SMOKE, 8, 130, 190, 0.8, { endSize: 1.6, radius: 50 }), ...more];
+const casting = (color) => [
+  flash('rune', color, 240, 0.9, { endSize: 1.25, fadeIn: 0.15, spin: 60 }), after(0.12, flash('glow', `${color}88`, 300, 0.6)),
+  after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)), flow('streak', color, 30, 44, 260, 0.6, { duration: 0.4 })];
+
+/** name: [parts, whether it goes on until it is stopped] */
+export const EFFECTS = {
+  cmn_burst_1: [[flash('glow', GOLD, 200, 0.35), flash('ring', GOLD, 110, 0.4), burst('star', WHITE, 8, 30, 420, 0.6)]],
+
+  // ---- cards
+  cmn_card_move_1: [[flow('star', GOLD, 22, 26, 40, 0.9, { direction: [0, 0, 0], worldSpace: true, radius: 90 })], 'loops'],
+  cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
+  cmn_card_set_1: [[flash('frame', WHITE, 300, 0.45, { endSize: 1.25 }), flash('glow', GOLD, 320, 0.4), burst('star', GOLD, 10, 30, 440, 0.7, { radius: 80 })]],
+  cmn_card_landing_1: [landing(170)],
+  cmn_card_landing_2: [landing(240)],
+  cmn_card_attack_1: [[flow('streak', AMBER, 30, 70, 60, 0.35, { worldSpace: true, radius: 40 })]],
+  cmn_card_damage_1: [hit(RED, 170)],
+  cmn_card_damage_3: [[...hit(RED, 270), flash('ring', AMBER, 200, 0.5, { endSize: 2.4 }), after(0.06, burst('shard', PAPER, 8, 34, 700, 0.7, { randomRotation: true, spin: 500, gravityModifier: 50 }))]],
+  cmn_card_evo_4: [[
+    flash('rays', GOLD, 460, 1.1, { fadeIn: 0.2, spin: 40, endSize: 1.3 }), after(0.1, flash('ring', WHITE, 160, 0.7, { endSize: 2.8 })),
+    after(0.1, flash('frame', WHITE, 300, 0.8, { endSize: 1.2 })), flow('streak', GOLD, 60, 70, 460, 0.7, { duration: 0.7, radius: 100 }),
+    after(0.15, burst('star', WHITE, 18, 40, 620, 1, { radius: 60 }))]],
+  cmn_card_target_1: [[glow('mark', AMBER, 270, 1.2)], 'loops'],
+  cmn_card_select_3: [[flash('mark', TEAL, 300, 0.4, { endSize: 0.85 }), burst('star', TEAL, 8, 24, 300, 0.5, { radius: 90 })]],
+  cmn_card_accelerate_1: [casting(TEAL)],
+  cmn_card_fusion_1: [[flash('rune', VIOLET, 260, 0.8, { endSize: 0.5 }), burst('star', WHITE, 14, 32, 420, 0.8)]],
+  cmn_card_destroy_1: [breaking(AMBER)],
+  cmn_card_destroy_4: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],
+  cmn_card_destroy_6: [[  // banished: it dissolves into light
+    flash('ring', VIOLET, 330, 0.5, { endSize: 0.2 }), flash('plate', `${VIOLET}77`, 270, 0.45, { endSize: 0.7 }),
+    flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
+
+  // ---- leaders
+  cmn_class_appear_1: [[flash('rays', GOLD, 520, 1.2, { fadeIn: 0.2 }), flow('star', GOLD, 26, 32, 160, 1, { radius: 120 })]],
+  cmn_class_destroy_1: [[
+    burst('smoke', SMOKE, 10, 130, 330, 1.3, { endSize: 1.7, radius: 110 }), flash('glow', WHITE, 700, 0.5), flash('ring', AMBER, 260, 0.9, { endSize: 4 }), flash('rays', AMBER, 760, 1.3, { spin: 50 }),
+    burst('shard', PAPER, 34, 60, 1100, 1.4, { randomRotation: true, spin: 400, gravityModifier: 70, radius: 110 }),
+    after(0.25, burst('star', GOLD, 20, 44, 900, 1.1))]],
+
+  // ---- panels
+  cmn_ui_cost_1: [[flash('glow', TEAL, 90, 0.4), burst('star', TEAL, 6, 20, 160, 0.5, { radius: 10 })]],
+  cmn_ui_ep_3: [[flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 24, 220, 0.6, { radius: 10 })]],
+  cmn_ui_turn_1: [[glow('ring', GOLD, 230, 1.6)], 'loops'],
+  cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],
+  cmn_frame_choice_1: [[glow('frame', TEAL, 330, 1.4)], 'loops'],
+  cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
+  cmn_result_title_2: [[flash('glow', BLUE, 900, 1.4), flow('shard', '#8a94b0', 18, 34, 260, 1.4, { direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2 })]],
+
+  // ---- what a state shows on its card
+  stt_act_play_1: [[flash('frame', GOLD, 300, 0.5, { endSize: 1.3 }), burst('star', GOLD, 8, 28, 320, 0.6, { radius: 80 })]],
+  stt_act_guard_1: [[flash('shield', BLUE, 240, 0.6, { endSize: 1.3 }), burst('star', WHITE, 6, 26, 300, 0.6)]],
+  stt_act_reflection_1: [[flash('ring', WHITE, 190, 0.5, { endSize: 1.8 }), flash('shield', WHITE, 260, 0.5, { endSize: 1.2 })]],
+  stt_act_heavenlyaegis_1: [[flash('shield', GOLD, 250, 0.6, { endSize: 1.3 }), burst('streak', WHITE, 12, 50, 520, 0.5, spark)]],
+  stt_act_costdown_1: [[flash('glow', GREEN, 110, 0.5), burst('star', GREEN, 8, 24, 220, 0.6)]],
+  stt_act_costup_1: [[flash('glow', VIOLET, 110, 0.5), burst('star', VIOLET, 8, 24, 220, 0.6)]],
+  stt_act_enhance_1: [rising('up', AMBER)],
+  stt_act_spellcharge_1: [[flash('rune', BLUE, 200, 0.7), burst('star', BLUE, 8, 26, 260, 0.6)]],
+  stt_act_necromance_1: [[flow('smoke', DARK, 40, 120, 200, 0.8, { endSize: 1.5 }), flow('star', VIOLET, 20, 28, 260, 0.8)]],
+  stt_act_chant_1: [[flash('ring', GOLD, 100, 0.5), burst('star', GOLD, 5, 24, 180, 0.5)]],
+  stt_loop_guard_1: [aura('shield', BLUE, 280), 'loops'],
+  stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, { radius: 80 })], 'loops'],
+  stt_loop_down_1: [[flow('up', VIOLET, 3, 44, 60, 1.4, { direction: [0, -1, 0], startRotation: 180, radius: 80 })], 'loops'],
+  stt_loop_sneak_1: [[flow('smoke', DARK, 12, 150, 30, 1.8, { endSize: 1.4, radius: 80 }), flow('star', VIOLET, 2, 22, 40, 1.2)], 'loops'],
+  stt_loop_protection_1: [aura('frame', WHITE, 290), 'loops'],
+  stt_loop_protection_2: [aura('ring', WHITE, 330), 'loops'],
+  stt_loop_hold_4: [[glow('rune', '#8a94b0', 220, 3)], 'loops'],
+  stt_loop_unselected_1: [[glow('ring', TEAL, 270), flow('star', TEAL, 3, 20, 30, 1.2, { radius: 100 })], 'loops'],
+  stt_loop_heavenlyaegis_1: [[glow('shield', GOLD, 290), flow('star', WHITE, 4, 24, 60, 1.2, { radius: 90 })], 'loops'],
+  stt_loop_buffer_1: [[flow('star', GOLD, 3, 22, 40, 1.4, { radius: 90 })], 'loops'],
+
+  // ---- what the skills and attacks of cards show
+  btl_damage_1: [[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }), burst('streak', AMBER, 18, 54, 800, 0.5, spark)]],
+  btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, { duration: 0.6 }), flow('drop', WHITE, 10, 26, 170, 0.9, { duration: 0.5 })]],
+  btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, { startRotation: 90 })), after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
+  btl_buff_1: [rising('up', GOLD)],
+  btl_debuff_1: [rising('up', VIOLET, { direction: [0, -1, 0], startRotation: 180 })],
+  btl_spell_1: [casting(BLUE)],
+  btl_summon_1: [[flash('rune', GOLD, 260, 0.8, { endSize: 1.2 }), flow('streak', GOLD, 40, 60, 360, 0.6, { radius: 80 })]],
+  btl_draw_1: [[flash('glow', BLUE, 200, 0.5), burst('star', WHITE, 10, 30, 300, 0.7)]],
+  btl_bolt_1: [[flow('glow', AMBER, 70, 90, 0, 0.3, { worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5 }), flow('star', WHITE, 30, 30, 40, 0.5, { worldSpace: true, radius: 14, direction: [0, 0, 0], duration: 0.5 })]],
+};
+
+// Under the finger, on the screens' own cameras, which see two units from top to bottom.
+export const TOUCHES = {
+  touch_1: [[flash('ring', WHITE, 60, 0.35, { endSize: 1.8 }), burst('star', GOLD, 4, 18, 150, 0.45, { radius: 8 })]],
+  touch_2: [[flash('glow', GOLD, 90, 0.3), flash('ring', GOLD, 50, 0.35, { endSize: 2 }), burst('star', GOLD, 7, 22, 240, 0.5, { radius: 8 })]],
+  drag_1: [[flow('star', GOLD, 34, 20, 26, 0.6, { direction: [0, 0, 0], worldSpace: true, radius: 8, fadeIn: 0 })], 'loops'],
+};
+
+/** Lists of effects that are kept ready: [type, effect, how many, sound]. A type's effect is named like it, unless said. */
+const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
+const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);
+export const LISTS = {
+  EffectData: [],
+  EffectBattleData: [
+    ...same(2, '', 'CMN_CARD_MOVE_1', 'CMN_CARD_DRAW_2', 'CMN_CARD_TARGET_1', 'CMN_CARD_SELECT_3', 'CMN_CARD_ACCELERATE_1', 'CMN_CARD_EVO_4', 'CMN_CLASS_APPEAR_1', 'CMN_UI_TURN_1', 'CMN_UI_YOURTURN_3'),
+    ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),
+    ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'), ...like('cmn_card_draw_2', 2, '', 'CMN_CARD_DRAW_4', 'CMN_CARD_RETURN_1'),
+    ...like('cmn_card_set_1', 2, '', 'CMN_CARD_SET_2', 'CMN_CARD_SET_4', 'CMN_CARD_RARE_1', 'CMN_START_CARD_1'),
+    ...like('cmn_card_landing_2', 3, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
+    ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
+    ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
+    ...like('cmn_ui_cost_1', 2, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
+    ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_2', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
+    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
+    ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
+    ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'), ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),
+    ...same(10, '', 'STT_LOOP_GUARD_1', 'STT_LOOP_UP_1', 'STT_LOOP_DOWN_1', 'STT_LOOP_SNEAK_1', 'STT_LOOP_PROTECTION_1', 'STT_LOOP_HOLD_4', 'STT_LOOP_UNSELECTED_1', 'STT_LOOP_HEAVENLYAEGIS_1', 'STT_LOOP_BUFFER_1'),
+    ...same(2, '', 'STT_LOOP_PROTECTION_2'), ...like('stt_loop_unselected_1', 10, '', 'STT_LOOP_UNATTACKED_1'),
+    ...like('stt_loop_protection_1', 2, '', 'STT_LOOP_REDUCTION_1', 'STT_LOOP_SKILL_INVINCIBLE_1', 'STT_LOOP_SPELLCHARGE_1'),
+  ],
+  EffectResultData: [
+    ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'), ...like('cmn_result_title_1', 1, '', 'CMN_RESULT_TITLE_3'),
+    ...like('cmn_burst_1', 2, '', 'CMN_RESULT_LVUP_1', 'CMN_RESULT_RANKUP_1', 'CMN_RESULT_RANKDOWN_1', 'CMN_RESULT_TIERUP_1', 'CMN_RESULT_MATCH_1', 'CMN_RESULT_FAILED_1', 'CMN_RESULT_ORB_1', 'CMN_RESULT_ORB_2', 'CMN_RESULT_GAUGE_1', 'CMN_RESULT_GAUGE_2', 'CMN_RESULT_BACK_1', 'CMN_RESULT_BACK_2', 'CMN_RESULT_BACK_3'),
+  ],
+};

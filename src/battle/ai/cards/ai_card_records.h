@@ -1,0 +1,179 @@
+// Small records that cards and fields keep. All lie in a field's arena and are copied with it.
+#pragma once
+#include <span>
+#include <vector>
+
+#include "battle/ai/ai_types.h"
+
+namespace battle::ai {
+// ---- barriers (ai_barriers.cpp)
+enum class AIBarrierType : std::uint8_t { None, DamageCut, DamageClipping, DamageClippingLifeLowerLimit, Shield };
+enum class AIDamageType : std::uint8_t { All, Attack, Skill, Spell };
+enum class AIBarrierStopTiming : std::uint8_t {
+    None,
+    AllyTurnEnd,
+    OpponentTurnEnd,
+    WhenLeaveStop,
+    AfterDamage,
+    AllyTurnStart,
+    OpponentTurnStart
+};
+enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // by whom a card is hurt
+struct AIBarrierInfo {
+    AIBarrierType Type = AIBarrierType::None;
+    AIDamageType DamageType = AIDamageType::All;
+    std::uint8_t StopTimings = 0;  // how many; none: it lasts
+    AIBarrierStopTiming StopTimingList[5] = {};
+    int BarrierAmount = 0, ClipRange = 0;
+    std::uint64_t Hash = 0;
+    bool IsMatchingStopTiming(AIBarrierStopTiming) const;
+    void UpdateHash();
+};
+int CalcDamageAmount(std::span<const AIBarrierInfo>, const AIVirtualCard& owner, int damage, AIDamageBy);
+struct AIBarrierInfoCollection {
+    bool HasBarrier() const { return !List.Empty(); }
+    int BarrierCount() const { return List.Count(); }
+    bool HasShieldAll() const;
+    bool HasShieldAttack() const;
+    bool HasShieldSkill() const;
+    bool HasShieldSpell() const;
+    void AddBarrierInfo(const AIBarrierInfo& barrier) { List.Add(barrier); }
+    void DepriveCertainBarrier(std::uint64_t hash, AIBarrierStopTiming);
+    void DepriveAllBarrierOfOneTiming(AIBarrierStopTiming);
+    int CalcDamageAmount(const AIVirtualCard& owner, int damage, AIDamageBy by) const {
+        return battle::ai::CalcDamageAmount(Barriers(), owner, damage, by);
+    }
+    std::uint64_t GetHash() const;
+    std::span<const AIBarrierInfo> Barriers() const { return {List.Elements(), std::size_t(List.Count())}; }
+    Vec<AIBarrierInfo> List;
+};
+// Barriers of one card for trial hits: the card keeps its own.
+struct AIBarrierPseudoSimulationInfo {
+    explicit AIBarrierPseudoSimulationInfo(AIVirtualCard& owner);
+    int SimulateDamageAmount(int damage, AIDamageBy) const;
+    void DepriveBarrier(AIBarrierStopTiming);
+    void DepriveCertainBarrier(AIBarrierStopTiming, std::uint64_t hash);
+    void AddBarrierInfo(const AIBarrierInfo& barrier) { List.push_back(barrier); }
+    AIVirtualCard* Owner;
+    std::vector<AIBarrierInfo> List;
+};
+struct AIBarrierGift {  // what a tag gives: its words as they stand in the text
+    AIBarrierType Type;
+    AIScriptTokenArgType DamageType = AIScriptTokenArgType::ALL_DAMAGE;
+    std::vector<AIScriptTokenArgType> StopTimings;
+    int Amount = 0, ClipRange = 0;
+};
+AIBarrierInfo MakeBarrier(const AIBarrierGift&, const AIVirtualCard& tagOwner);
+void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift&);  // and files its end
+
+// ---- effects that end (`AITagPreprocessCollectionContainer`, ai_stop_records.cpp)
+enum class AITagPreprocessInfoType : std::uint8_t { NONE, STATUS_CHANGE_STOP, BARRIER_STOP, REMOVE_ATTACHED_TAG };
+enum class AIStopEvent : std::uint8_t {
+    AllyTurnEnd,
+    OpponentTurnEnd,
+    AllyTurnStart,
+    OpponentTurnStart,
+    Leave,
+    AfterDamage
+};
+struct AIStopRecord {  // one of the event's collection
+    AIStopEvent Event;
+    AITagPreprocessInfoType Type;
+    Link<AIVirtualCard> TargetCard, Provider;  // Provider: whose leaving ends it
+    std::uint64_t BarrierHash = 0;
+    const AIPlayTag* TargetTag = nullptr;
+    int TurnEndDecrement = 0;  // turn ends to let pass
+};
+struct AITagPreprocessCollectionContainer {
+    bool HasInfo(AIStopEvent) const;
+    void Append(const AIStopRecord&);  // refused and logged: what cannot end so
+    void SimulateAllTurnEndInfo(bool isAlly, AISituationInfo&);
+    void SimulateAllTurnStartInfo(bool isAlly, AISituationInfo&);
+    void SimulateWhenLeaveInfo(AIVirtualCard& leaveCard, AISituationInfo*);
+    void SimulateAfterDamageInfo(AIVirtualCard& damagedCard);
+    // Barriers that end when this card leaves, taken from trial barriers only.
+    void PseudoLeave(std::span<AIBarrierPseudoSimulationInfo>, const AIVirtualCard& leaveCard) const;
+    void TakeOver(const AITagPreprocessCollectionContainer&, AIVirtualField& from, AIVirtualField& to);
+    Vec<AIStopRecord> List;
+};
+
+// ---- how often skills have run (`AISkillActivateCountRecorder`, ai_activate_counts.cpp)
+struct AIActivateCounter {
+    AICardName Owner;
+    const AIPlayTag* Tag = nullptr;
+    std::uint64_t Hash = 0;
+    int ActivateCount = 0, TurnMaxActivateCount = -1, SkillOwnerId = -1, SkillIndex = 0;
+    AIScriptTokenArgType ResetSideType = AIScriptTokenArgType::NONE;
+    void Increment() { ActivateCount += TurnMaxActivateCount < 0 || ActivateCount < TurnMaxActivateCount; }
+    bool IsOccurred() const { return TurnMaxActivateCount >= 0 && ActivateCount >= TurnMaxActivateCount; }
+};
+struct AISkillActivateCountRecorder {
+    void UpdateFromVirtualField(AIVirtualField&);
+    void RegisterOrUpdateActivateCountCollection(AIVirtualCard&);
+    void UpdateWhenSummonCardInSimulation(AIVirtualCard&);
+    void UpdateWhenLeaveCardInSimulation(const AIVirtualCard&);
+    // Play, attack, evolution, break, banish, damage, buff, heal, necromance, summon: the counted tag type tells which.
+    void Increment(AIPlayTagType activateType, AIVirtualCard* triggerCard, const PlayPtn&, AISituationInfo*);
+    void IncrementTurnEnd(AIVirtualCard& owner, bool isAllyTurn);
+    void ResetOnTurnStart(bool isAllyTurn);
+    int GetSkillActivateCount(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
+                              AISituationInfo*, int skillOwnerId, int skillIndex) const;
+    bool IsSkillOccurred(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
+                         AISituationInfo*, int skillOwnerId, int skillIndex) const;
+    Vec<AIActivateCounter> List;  // a card's counters lie together, in tag order
+};
+
+// ---- what was played (ai_played_cards.cpp): in the battle by the past's field, in a simulation by its own
+struct AIPlayedCardContainer {
+    AICardList Played(bool isAlly, bool inWholeGame) const;
+    int GetPlayedCountInTurn(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
+                             AISituationInfo*) const;
+    int GetPlayedCountInGame(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
+                             AISituationInfo*) const;  // with what the pattern still plays before the owner
+    void AddPlayedCard(AIVirtualCard&);
+    bool IsPlayedCard(const AIVirtualCard&) const;
+    bool IsPlayedAsAccelerate(const AIVirtualCard&) const;
+    bool IsPlayedAsCrystalize(const AIVirtualCard&) const;
+    AICards Turn[2], Game[2];  // [isAlly]
+};
+
+// ---- heals and buffs
+struct AIHealRecord {
+    AICardName Card;
+    int TurnCount;  // of the healed side
+};
+struct AIHealRecorderCollection {
+    void AppendHealCount(int turn, const AIVirtualCard& healedCard, bool isAlly);
+    int GetTurnHealCount(int turn, const AICardList& checkTargets, bool isAlly) const;
+    Vec<AIHealRecord> List;
+};
+struct AIBuffRecord {
+    int Turn = 0, SimulateAtkBuffValue = 0, SimulateLifeBuffValue = 0;
+    bool IsSelfTurn = false;
+};
+struct AIBuffExecutingInfo {  // `AIBuffExecutingInfo_old`
+    int AttackValue = 0, LifeValue = 0;
+    bool IsMultiplyAttack = false, IsMultiplyLife = false;
+    bool IsEmpty() const { return !AttackValue && !LifeValue && !IsMultiplyAttack && !IsMultiplyLife; }
+};
+struct AISimulationBuffInfo {
+    int TempAttackBuff = 0, TempLifeBuff = 0, TotalAttackBuff = 0, TotalLifeBuff = 0;
+};
+struct AIBuffWithTargetsInformation {
+    AICardList TargetList;
+    AISimulationBuffInfo BuffInfo;
+    std::uint64_t TagHash;
+};
+using AISimulationBuffInfoCollection = std::vector<AIBuffWithTargetsInformation>;
+// What an attack's tags will do, worked out before it.
+struct AIAttackPreCheckInformation {
+    float AttackBonus = 0;
+    AISimulationBuffInfoCollection BuffInfo;
+    bool HasPreCheckBuffInfo(const AIPlayTag&) const;
+};
+
+struct AICannotPlayInformation {  // cards that match may not be played
+    Link<AIVirtualCard> Owner;
+    const std::vector<AIScriptToken>* Filters;  // of a tag's argument
+};
+}  // namespace battle::ai

@@ -1,0 +1,52 @@
+// `AIPlayTag`: one rule of what the opponent knows about a card. Made when tables are read or while a move is tried,
+// never changed, and kept as long as the program runs: equal texts are one tag. (ai_play_tag.cpp)
+#pragma once
+#include "battle/ai/script/ai_expressions.h"
+
+namespace battle::ai {
+struct AIPlayTagAsset {
+    std::string Type, Arg, Condition;
+};
+struct AIPlayTag {
+    AIPlayTagType Type = AIPlayTagType::None;
+    std::uint64_t Hash = 0;
+    std::string Arg, Condition;
+    AIArgument ArgumentExpressions;
+    AIConditionExpressions ConditionExpressions;
+
+    bool CheckCondition(AIVirtualCard* tagOwner, const PlayPtn& ptn, AIVirtualField& field, AISituationInfo* s) const {
+        return ConditionExpressions.CheckCondition(tagOwner, ptn, field, s);
+    }
+    float EvalArg(AIVirtualCard* tagOwner, const PlayPtn& ptn, AIVirtualField& field, AISituationInfo* s,
+                  int index) const {
+        return ArgumentExpressions->EvalArg(index, tagOwner, ptn, field, s);
+    }
+    int EvalID(int index) const { return ArgumentExpressions->EvalID(index); }
+    bool IsArgID(int index) const { return ArgumentExpressions->IsArgID(index); }
+    bool IsHoldingEVAL() const { return ArgumentExpressions->IsHoldingEVAL() || ConditionExpressions.IsHoldingEVAL(); }
+};
+// None: an unknown type word, or texts that the opponent must not use.
+const AIPlayTag* MakePlayTag(const AIPlayTagAsset&);
+// The argument object of a tag type; plain expressions until its kind has a row (ai_argument_rows.cpp).
+AIArgument MakeArgument(AIPlayTagType, std::string_view text);
+
+extern const AIPlayTagTypes AttachTagTypes, ClashTagTypes, AttackTagTypes, LastwordTagTypes, TokenTagTypes;
+inline constexpr int TAG_WORDS_LENTGH = 3;
+
+// ---- `AIPlayTagInitializingUtility` (script/ai_tag_texts.cpp)
+std::vector<std::string> SplitTagText(std::string_view text);  // the head, then each block with its braces
+std::string TrimAttachTagArgument(std::string_view block);
+const AIPlayTag* CreateAIPlayTagFromWords(std::string_view type, std::string_view arg, std::string_view cond);
+AIScriptTokenArgType CreateSingleArgType(const AIPolishConvertedExpression&,
+                                         std::span<const AIScriptTokenArgType> legalTypes = {});
+int CreateClassType(const AIPolishConvertedExpression&);  // a `ClanType`
+int ConvertTokenArgTypeToClanType(AIScriptTokenArgType);
+int CreateTribeType(const AIPolishConvertedExpression&);  // a `TribeType`
+int ConvertTokenArgTypeToTribeType(AIScriptTokenArgType);
+AIScriptTokenArgType CreateTokenSideType(const AIPolishConvertedExpression&);
+AIScriptTokenArgType GetDamageTypeFromExprList(const AIPolishConvertedExpression&, bool& isDamageTypeDefinedByMaster);
+std::vector<AIScriptTokenArgType> InitializeStopTimingList(const AIPolishConvertedExpression&);
+bool IsInitOfFilterSet(const AIPolishConvertedExpression&);
+const AIPlayTag* CreateTurnStartSubtractCountdownTagForCountdownAmulet();
+const AIPlayTag* CreateBasicSkillTag(AIScriptTokenArgType skillType);
+}  // namespace battle::ai

@@ -1,0 +1,195 @@
+// What the texts of cards do in a simulated battle: every effect and reaction that is called from the moves, the search
+// and the script language. Each section names the file that holds its bodies; so far they answer as for cards without
+// tags. Whoever builds a section replaces that file. A tag type whose family has no body yet is named when its table is
+// read.
+#pragma once
+#include "battle/ai/cards/ai_situation.h"
+#include "battle/ai/moves/ai_moves.h"
+#include "battle/ai/moves/ai_tokens.h"
+#include "battle/ai/script/ai_calculator.h"
+#include "battle/ai/value/ai_play_ptn_recorder.h"
+
+namespace battle::ai {
+// Is this type's effect built? (effects_built.cpp: a row for each family that is)
+bool IsEffectBuilt(AIPlayTagType);
+
+// ---- playing a card (when_play.cpp)
+void EnqueueWhenPlayTags(AIVirtualCard& played, AISituationInfo&,
+                         AIVirtualField&);  // its fanfare tags, then its play tags
+void EnqueueOtherPlayTags(AIVirtualCard& holder, AISituationInfo&, AIVirtualField&, const PlayPtn&);
+void ExecuteWhenPlayTagsForEvaluation(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo&);
+void PseudoExecuteWhenPlayTags(AIVirtualCard&, AIVirtualField&, AISinglePlayptnRecord&, PlayedCardInfo&,
+                               AISituationInfo&);
+void AddWhenPlaySelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&, AITargetSelects&);
+// Enough targets for what it must select? `whichTarget`: the first or the second choice.
+bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType whichTarget);
+bool IsDelayHeal(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+int GetWhenPlayHealCount(AIVirtualCard&, const AICardList& healTargets, const PlayPtn&, AISituationInfo*);
+int GetWhenPlayRecoverPp(AIVirtualCard&, AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
+int GetOtherPlayRecoverPp(AIVirtualCard& holder, AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
+AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+int GetPlayDrawCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard&, const PlayPtn&);
+void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
+                            std::vector<std::shared_ptr<PlaySkipInformation>>&);
+bool IsPlayoutNextTurn(AIVirtualCard&, const PlayPtn&);
+
+// ---- attacks (when_attack.cpp)
+void RegisterAttackTags(AIVirtualCard& owner,
+                        AISituationInfo& attack);  // of both fighters: clash tags for the target's
+void RegisterOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack);
+bool HasClashTag(const AIVirtualCard&);
+void PseudoExecuteAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&, const PlayPtn&);
+void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&, const PlayPtn&);
+bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn&, AIVirtualCard& target);
+bool WillDestroyByOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn&, AIVirtualCard& target);
+bool CheckAttackDiscardTargetInPlayPtn(AIVirtualField&, const PlayPtn&, AISituationInfo& attack);
+void ExecutePuppetAttack(AISituationInfo& attack, AIVirtualField&, std::vector<AIVirtualActionInfo>& sequence, int at);
+// `AIAttackTagSimulator`
+int GetAttackDamageToCertainCard(AIVirtualField&, AISituationInfo& attack, AIVirtualCard&);
+AISimulationBuffInfoCollection GetBuffInfoListWhenCertainAttack(AIVirtualField&, AISituationInfo& attack);
+std::optional<AISimulationBuffInfo> GetBuffInfoToCertainCard(const AISimulationBuffInfoCollection&,
+                                                             const AIVirtualCard&);
+void ExecuteAttackByLife(AIVirtualField&, AIVirtualCard& attacker, AIVirtualCard& target, int& attack,
+                         int& targetAttack);
+void ApplyOtherAfterAttackOrClashTags(AIVirtualField&, AISituationInfo& attack);
+std::vector<int> GetAllySideAttackTokenIdListOfCertainAttack(AIVirtualField&, AISituationInfo& attack);
+
+// ---- evolutions (when_evolve.cpp)
+void PreparateOtherToEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
+void ExecuteEvoTags(AIVirtualCard& owner, AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
+void RegisterOtherEvolveTags(AIVirtualCard& owner, AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
+void ExecuteEvolvedResidentTags(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
+bool WillDestroyByEvoTags(AIVirtualCard& owner, AISituationInfo& evolution, AIVirtualCard& target);  // own and others'
+void AddEvoSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&, AITargetSelects&);
+int GetEvoTokenSummonCount(AIVirtualCard& owner, AIVirtualCard& evolver, const PlayPtn&, AISituationInfo&);
+bool IsFirstEvo(AIVirtualCard& holder, AIVirtualCard& evolver, const PlayPtn&);
+bool IsNoNormalEvo(AIVirtualCard&, const PlayPtn&);
+bool IsReanimateEvo(AIVirtualCard&, const PlayPtn&);
+int EvolvedAttackableCountPrediction(AIVirtualCard&, const PlayPtn&);
+void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
+
+// ---- the ends and starts of turns (turns.cpp)
+void RegisterTurnEndTags(AIVirtualCard& owner, AISituationInfo& turnEnd, AISkillProcessInformation&);
+float CalculateEnemyTurnEndTagThreaten(AIVirtualCard& holder, const AICardList& cards,
+                                       std::span<const std::pair<int, int>> attackAndLife);
+void RegisterTurnStartTags(AIVirtualCard& holder, AISituationInfo& turnStart, AIScriptTokenArgType side);
+
+// ---- leaving play (leaving_play.cpp)
+void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituationInfo&);
+bool HasLastwordTags(const AIVirtualCard&);
+void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType timing);
+int LastwordTimes(AIVirtualCard&);  // 2 where the leader makes last words come twice
+void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*);
+void RegisterOtherLeaveTags(AIVirtualCard& holder, AIVirtualCard& left, AISituationInfo*);
+void RegisterBreakTags(AIVirtualCard& holder, AIVirtualCard& destroyed, AISituationInfo*);
+void RegisterOtherBanishTags(AIVirtualCard& holder, AIVirtualCard& banished, AISituationInfo*);
+void ExecuteBounceSkills(AIVirtualCard& owner, AIVirtualCard& bounced, AISituationInfo*);
+bool IsRemoveByDestroy(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+AITokenIdCollection GetLastwordTokenIds(AIVirtualCard&, const PlayPtn&);
+std::vector<int> GetLeaveTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+
+// ---- tokens, summons, riders (summons.cpp)
+void SummonTokenOnVirtualField(const std::vector<int>& ids, AIVirtualCard& owner, AIVirtualField&, AISituationInfo&,
+                               bool isTokenAlly, TokenType, bool isSkillSummon);
+void ExecuteTokenDraw(AIVirtualCard& owner, AISituationInfo&, AIVirtualField&, int tokenId, bool isAlly);
+void ExecuteSummonTags(AIVirtualField&, AIVirtualCard& summoned, const PlayPtn&, AISituationInfo&);
+void GetOnAtField(AIVirtualField&, AIVirtualCard& summoned, AISituationInfo&);
+void ExecuteGetOnTriggerTags(AIVirtualCard& getOnCard, AIVirtualField&, AISituationInfo&);
+void GetoffTokenOnVirtualField(const Vec<int>& ids, AIVirtualCard& owner, AIVirtualField&, AISituationInfo*);
+std::vector<int> GetAllySideTokenIdsOfPlaySituation(AIVirtualField&, AIVirtualCard& played, const PlayPtn&,
+                                                    AISituationInfo&);
+AITokenIdCollection GetBothSideTokenIdsOfPlaySituation(AIVirtualField&, AIVirtualCard& played, const PlayPtn&,
+                                                       AISituationInfo&);
+
+// ---- bonuses that other cards give (other_bonuses.cpp)
+float GetAllyPlayBonus(AIVirtualCard& target, const PlayPtn&, AISituationInfo*);
+float GetEnemyPlayBonus(AIVirtualCard& target, const PlayPtn&, AISituationInfo*);
+float GetOtherBattleBonus(AIVirtualCard& target, const PlayPtn&);
+float GetOtherBattleBonusRate(AIVirtualCard& target, const PlayPtn&, bool useIgnoreInBattle, AISituationInfo*);
+float GetAllOtherEvoBonus(AISituationInfo&, const PlayPtn&);
+float GetOtherBreakBonus(AIVirtualCard& target, const PlayPtn&, bool useIgnoreInBattle);
+float GetOtherBanishBonus(AIVirtualCard& target, const PlayPtn&, bool useIgnoreInBattle);
+float GetOtherLeaveBonus(AIVirtualCard& target, const PlayPtn&, bool useIgnoreInBattle);
+int GetOtherPlayoutDamageBonus(AIVirtualCard& target, const PlayPtn&);
+float GetAllPlayPtnBonus(AIVirtualField&, const PlayPtn&);
+int GetAllPlayPlusCount(AIVirtualField&, const PlayPtn&);
+int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
+float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
+
+// ---- reactions to damage, heals, buffs, discards (reactions.cpp)
+void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
+                           AISituationInfo&);
+int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPtn&, AISituationInfo*, int damage);
+void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
+void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
+std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo& play, const PlayPtn&);
+std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
+
+// ---- what holds while cards are in play (in_play.cpp)
+void ExecuteWhenChangeInplayTags(AIVirtualField&, const PlayPtn&, AISituationInfo*);
+void ChangeInplayTagsAtTurnStart(AIVirtualCard& holder, AISituationInfo& turnStart);
+void TakeOverChangeInplayTags(AIVirtualCard&, const AIVirtualCard& previous);  // which of them have started
+void EnqueueGiveSkill(AIVirtualCard&, AISituationInfo&, AIVirtualField&);
+void ExecuteWhenAddTag(AIVirtualCard&, const AIPlayTag&, AISituationInfo*);  // families that act at once
+void ExecuteRemoveTag(AIVirtualCard& owner, AIScriptTokenArgType timing, AIVirtualCard& trigger);
+void RegisterWhenLastwordRemoveTag(AIVirtualCard& destroyed, AIVirtualField&, AISituationInfo*);
+void RemoveTemporaryAttachedTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);
+bool HasSkill(AIVirtualCard&, AIScriptTokenArgType skill, const PlayPtn&);
+int GetAttachedTagCount(const AIContext&, int providerCardId);
+
+// ---- other ways to play a card, choices (play_costs.cpp)
+void CreateFixedUseCostLists(AIVirtualCard& owner);
+int GetCrystalizeId(AIVirtualCard&, int usedCost);  // -1: none
+int GetConditionPassedAccelerateId(AIVirtualCard&, const PlayPtn&, AISituationInfo&, int usedCost);
+bool IsChoiceTransform(AIVirtualCard&, AISituationInfo&);
+int GetChoiceTransformCost(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+std::optional<AIVirtualTargetSelectInfo> GetChoiceSelectInfo(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
+AICardList GetChoiceTargets(AIVirtualCard& actor, const AIVirtualTargetSelectInfo&, AIVirtualField&, const PlayPtn&);
+CardList GetCondChoiceTargets(AIVirtualCard&, AIVirtualField&, const PlayPtn&, const CardList& selectable);
+void SpellboostWhenPlaySpell(AIVirtualCard& played, AIVirtualField&);
+void SpellboostWhenPlaySpellAtEvaluation(AIVirtualCard& played, AIVirtualField&);
+
+// ---- rites that are paid before an effect; bans (preprocess.cpp)
+void SimulatePreprocess(AIVirtualCard& activator, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType timing,
+                        bool isPseudo);
+void ResetPreprocess(AISituationInfo&, AIVirtualField&);
+void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo&, AIVirtualCard& activator, AIVirtualField&, AISituationInfo&,
+                                      bool isPseudo);
+bool IsCannotPlayByTag(AIVirtualField&, AISituationInfo&, const PlayPtn&);
+CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&);
+
+// ---- rules and marks (rules.cpp)
+AICardList FilteringTargetCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
+AICardList FilteringIgnoredCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
+AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList&, AIVirtualField&, AISituationInfo&);
+AIVirtualCard* SelectDamageTarget(const AICardList&, const PlayPtn&, AISituationInfo*, int damage, bool isSpell,
+                                  AISelectTargetPattern);
+float EvaluateMetamorphose(AIVirtualCard& target, AIVirtualCard& token, AIVirtualCard& tagOwner, const PlayPtn&,
+                           AISituationInfo*);
+float CalcReincarnationValue(AIVirtualCard& holder, AIVirtualCard& target, const PlayPtn&, AISituationInfo*);
+bool IsToBeBerserk(AIVirtualField&, const PlayPtn&, AISituationInfo*, bool isAlly);
+void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targets, const PlayPtn&);
+int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
+
+// ---- plans that need effects (plans.cpp)
+std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
+                                                                         AIVirtualField&, AISinglePlayptnRecord*);
+int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
+struct AILethalPlan {
+    std::vector<AIVirtualActionInfo> Actions;  // none: no way to win this turn was found
+};
+AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
+
+// ---- functions of the script language that value or count effects (script_functions.cpp: a row each)
+struct AIScriptCall {
+    AITokens Arguments;  // as written
+    AIVirtualField& Field;
+    AIVirtualCard* TagOwner;
+    const PlayPtn& Pattern;
+    AISituationInfo* Situation;
+};
+using AIScriptFunction = float (*)(const AIScriptCall&);
+AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
+}  // namespace battle::ai

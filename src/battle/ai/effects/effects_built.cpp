@@ -1,0 +1,48 @@
+#include "battle/ai/effects/effects.h"
+
+namespace battle::ai {
+bool IsEffectBuilt(AIPlayTagType type) {
+    switch (FamilyOf(type)) {
+        using enum AITagFamily;
+        // Bonuses and rules that are answered from the card's own tags.
+        case PlayBonus:
+        case PlayBonusRate:
+        case FanfareBonus:
+        case IgnoreFanfareBonus:
+        case PlayPtnBonus:
+        case Priority:
+        case CostBonus:
+        case PlayLimit:
+        case PlayPlus:
+        case HandPlus:
+        case HandBonus:
+        case EvoBonus:
+        case EvoHandPlus:
+        case ClashBonus:
+        case AttackBonus:
+        case BattleBonus:
+        case BattleBonusRate:
+        case BreakBonus:
+        case BanishBonus:
+        case BounceBonus:
+        case ReanimateBonus:
+        case FusionBonus:
+        case BuffBonus:
+        case LeaveBonus:
+        case DiscardedBonus:
+        case PlayoutBonus:
+        case CantAttack:
+        case CantBeAttacked:
+        case ForceAttackUnit:
+        case ForceBerserk:
+        case NoSkipAttack:
+        case NoInstantAttack:
+        case AttackByLife:
+        case AttackableClass:
+        case TurnStartAttack:
+            return true;
+        default:
+            return false;
+    }
+}
+}  // namespace battle::ai

@@ -1,0 +1,10 @@
+#include "battle/ai/effects/effects.h"
+
+namespace battle::ai {
+std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
+                                                                         AIVirtualField&, AISinglePlayptnRecord*) {
+    return {};
+}
+int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&) { return 0; }
+AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>) { return {}; }
+}  // namespace battle::ai

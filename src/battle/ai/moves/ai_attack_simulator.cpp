@@ -1,0 +1,120 @@
+#include "battle/ai/effects/effects.h"
+
+namespace battle::ai {
+namespace {
+using Word = AIScriptTokenArgType;
+
+void CountInRecorders(AIVirtualField& field, AIPlayTagType type, AIVirtualCard& card, AISituationInfo& situation) {
+    field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &situation);
+    if (auto* also = situation.OptionalSkillActivateCountRecorder)
+        also->Increment(type, &card, field.BestPlayPtn, &situation);
+}
+void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
+    auto& attacker = *attack.Actor;
+    auto& target = *attack.AttackTarget;
+    if (attacker.IsDead || target.IsDead) return;
+    attacker.IsNotAttackYet = false;
+    if (attacker.Tags.HasAnyTag(AITagFamily::Attack)) RegisterAttackTags(attacker, attack);
+    ExecuteRemoveTag(attacker, Word::WHEN_ATTACK, attacker);
+    if (target.IsUnit) {
+        ExecuteRemoveTag(attacker, Word::WHEN_CLASH, target);
+        if (HasClashTag(target)) RegisterAttackTags(target, attack);
+        ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker);
+    }
+    field.RegisterOtherCardAttackTags(attack);
+}
+int AddDamageFromAll(const AIVirtualField& field, const AIVirtualCard& card) {
+    return card.IsAlly ? field.AllyAddDamageFromAll : field.EnemyAddDamageFromAll;
+}
+bool DoLeadersLive(const AIVirtualField& field) { return field.AllyClass->Life() > 0 && field.EnemyClass->Life() > 0; }
+
+void HitLeader(AISituationInfo& attack, AIVirtualField& field) {
+    auto& attacker = *attack.Actor;
+    auto& leader = *attack.AttackTarget;
+    if (attacker.Life() < 1) return;
+    int const damage = CalcDamageModifier(field, attacker, field.BestPlayPtn, &attack,
+                                          attacker.Attack() + AddDamageFromAll(field, attacker));
+    attacker.DepriveSneakWithGiveSneakTag();
+    leader.AddDamage(attack, damage, false);
+    if (leader.IsDead) leader.TryDestroyCard(&attack, false), leader.RemoveTempBuff();
+    if (!DoLeadersLive(field)) return;
+    attacker.DealDamageDrain(damage, field.BestPlayPtn, attack);
+    attack.ExecuteAllSkillProcess();
+    if (attacker.Life() < 1) attacker.TryDestroyCard(&attack, false), attacker.RemoveTempBuff();
+    if (attacker.IsDead) return;
+    ApplyOtherAfterAttackOrClashTags(field, attack);
+    attack.ExecuteAllSkillProcess();
+}
+void HitFollower(AISituationInfo& attack, AIVirtualField& field) {
+    auto& attacker = *attack.Actor;
+    auto& target = *attack.AttackTarget;
+    if (attacker.IsDead || target.IsDead) return;
+    int blow = attacker.Attack(), answer = target.Attack();
+    ExecuteAttackByLife(field, attacker, target, blow, answer);
+    blow = CalcDamageModifier(field, attacker, field.BestPlayPtn, &attack, blow + AddDamageFromAll(field, attacker));
+    answer = CalcDamageModifier(field, target, field.BestPlayPtn, &attack, answer + AddDamageFromAll(field, target));
+    int const dealt = target.AddDamage(attack, blow, false), taken = attacker.AddDamage(attack, answer, false);
+    attack.ExecuteAllSkillProcess();
+    for (auto* card : {&target, &attacker})
+        if (card->IsDead) card->TryDestroyCard(&attack, false), card->RemoveTempBuff();
+    // Killer and drain come after both have been hurt.
+    attacker.AfterClash(target, dealt, true, field.BestPlayPtn, attack);
+    target.AfterClash(attacker, taken, false, field.BestPlayPtn, attack);
+    ApplyOtherAfterAttackOrClashTags(field, attack);
+    attack.ExecuteAllSkillProcess();
+}
+}  // namespace
+
+void Attack(AISituationInfo& attack, AIVirtualField& field) {
+    attack.IsAttackSuccessed = false;
+    if (!attack.IsAttack() || !attack.Actor || !attack.AttackTarget ||
+        !IsAttackPossible(field, *attack.Actor, *attack.AttackTarget))
+        return;
+    field.AI->CountSimulatedMove();
+    --attack.Actor->AttackableCount;
+    ++field.ActionLength;
+    attack.IsAttackSuccessed = true;
+    ApplyAttackBonus(field, attack);
+    ApplyClashBonus(field, attack);
+    SimulatePreprocess(*attack.Actor, attack, field, Word::WHEN_ATTACK, false);
+    BeforeDamage(attack, field);
+    CountInRecorders(field, AIPlayTagType::AttackActivateCount, *attack.Actor, attack);
+    attack.CombinePreprocessToProcessQueue();
+    attack.ExecuteAllSkillProcess();
+    if (DoLeadersLive(field)) attack.AttackTarget->IsLeader ? HitLeader(attack, field) : HitFollower(attack, field);
+}
+
+// ---- predictions
+EvalInstantAttackInformation::EvalInstantAttackInformation(AISituationInfo& attack)
+    : Situation(&attack), AttackerBarrierInfo(*attack.Actor), TargetBarrierInfo(*attack.AttackTarget) {}
+
+void PseudoSimulateForEvalInstantAttack(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn,
+                                        EvalInstantAttackInformation& information) {
+    SimulatePreprocess(*attack.Actor, attack, field, Word::WHEN_ATTACK, true);
+    if (attack.Actor->Tags.HasAnyTag(AITagFamily::Attack)) PseudoExecuteAttackTags(*attack.Actor, information, playPtn);
+    if (HasClashTag(*attack.AttackTarget)) PseudoExecuteAttackTags(*attack.AttackTarget, information, playPtn);
+    for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
+        if (card.Tags.HasAnyTag(AITagFamily::OtherAttack)) PseudoExecuteOtherAttackTags(card, information, playPtn);
+    ResetPreprocess(attack, field);
+}
+bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn,
+                                   AIVirtualCard& asked) {
+    auto& attacker = *attack.Actor;
+    auto& target = *attack.AttackTarget;
+    if (attacker.Tags.HasAnyTag(AITagFamily::Attack) && WillDestroyByAttackTags(attacker, attack, playPtn, asked))
+        return true;
+    if (HasClashTag(target) && WillDestroyByAttackTags(target, attack, playPtn, asked)) return true;
+    for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
+        if (card.Tags.HasAnyTag(AITagFamily::OtherAttack) && WillDestroyByOtherAttackTags(card, attack, playPtn, asked))
+            return true;
+    return false;
+}
+bool WillAnyOtherAttackerDestroyed(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn) {
+    for (auto* owner : {attack.Actor, attack.AttackTarget}) {
+        if (!owner->Tags.HasAnyTag(AITagFamily::Attack)) continue;
+        for (auto& card : AICardList(field.AllyInplayCards))
+            if (card.IsAttackable(EmptyPlayPtn) && WillDestroyByAttackTags(*owner, attack, playPtn, card)) return true;
+    }
+    return false;
+}
+}  // namespace battle::ai

@@ -1,0 +1,59 @@
+// Moves on a virtual field. The simulators: ai_play_simulator.cpp, ai_attack_simulator.cpp, ai_evolution_simulator.cpp,
+// ai_turn_simulators.cpp. What comes before them: ai_attack_rules.cpp, ai_play_cards.cpp. Each works on the field that
+// its cards lie in.
+#pragma once
+#include "battle/ai/cards/ai_situation.h"
+#include "battle/ai/field/ai_virtual_field.h"
+
+namespace battle::ai {
+struct PlaySimulationInfo {
+    AIVirtualCard* Actor = nullptr;
+    int UseCost = 0;
+    PlaySimulationType Type = PlaySimulationType::Undefined;
+};
+void PlayCard(AISituationInfo&, AIVirtualField&, const std::optional<PlaySimulationInfo>&);
+void Attack(AISituationInfo&, AIVirtualField&);  // IsAttackSuccessed tells whether it took place
+void ManualEvolve(AISituationInfo&, AIVirtualField&);
+void AutoEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
+void TurnStart(AISituationInfo&, AIVirtualField&);
+void TurnEnd(AISituationInfo&, AIVirtualField&);
+
+// ---- what moves add to a field's worth (ai_field_bonuses.cpp)
+void ApplyAttackBonus(AIVirtualField&, AISituationInfo& attack);
+void ApplyClashBonus(AIVirtualField&, AISituationInfo& attack);
+void ApplyBuffBonus(AIVirtualField&, AIVirtualCard& buffed, const PlayPtn&, AISituationInfo*);
+void ApplyMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo& first);
+
+// ---- predictions of an attack
+struct EvalInstantAttackInformation {
+    explicit EvalInstantAttackInformation(AISituationInfo&);
+    AISituationInfo* Situation;
+    int AttackerAttackBuff = 0, AttackerLifeBuff = 0, TargetLifeBuff = 0, AttackerTotalDamage = 0;
+    bool IsAttackerDestroyWhenAttack = false;
+    AIBarrierPseudoSimulationInfo AttackerBarrierInfo, TargetBarrierInfo;
+};
+void PseudoSimulateForEvalInstantAttack(AISituationInfo&, AIVirtualField&, const PlayPtn&,
+                                        EvalInstantAttackInformation&);
+bool WillTargetDestroyByAttackTags(AISituationInfo&, AIVirtualField&, const PlayPtn&, AIVirtualCard& asked);
+bool WillAnyOtherAttackerDestroyed(AISituationInfo&, AIVirtualField&, const PlayPtn&);
+
+// ---- `AIAttackSimulationUtility`
+bool IsAttackPossible(AIVirtualField&, AIVirtualCard& attacker, AIVirtualCard& target,
+                      const AICardList* defenders = nullptr);
+bool SimulateAttackIfValuable(AISituationInfo&, AIVirtualField&, bool usesLeaderAttackPreCheck, bool& isUsedUp);
+bool IsExecuteAttackValuable(AIVirtualField&, AIVirtualCard& attacker, int attack, int life, int preDamage,
+                             const AISimulationBuffInfo* buff, float attackBonus);
+bool IsUsePreCheckBuff(const AIPlayTag&, const AISituationInfo&);
+
+// ---- `AIPlayCardSimulationUtility`
+std::optional<PlaySimulationInfo> CreatePlaySimulationInfo(AIVirtualCard& actor, AISituationInfo*, AIVirtualField&);
+bool IsAbleToPlayCard(AISituationInfo& play, AIVirtualField&, const PlayPtn&);
+bool CheckTargetSelectPlayCondition(AISituationInfo& play, AIVirtualField&, PlaySimulationType);
+bool SetRealActorToPlaySituation(AISituationInfo& play, AIVirtualField&, int usedCost, PlaySimulationType);
+int GetTransformCardId(AIVirtualCard& played, AIVirtualField&, const PlayPtn&, AISituationInfo&, int usedCost,
+                       PlaySimulationType);
+void SetChoiceTargetAsActor(AISituationInfo& play);
+void CreateWhenPlayTagExecutingQueue(AISituationInfo& play, AIVirtualField&);
+void UpdateFieldWhenEvaluateSpellCard(AIVirtualCard& played, AIVirtualField&);
+void ExecuteRestPlayPtnAfterAttack(AIVirtualField&);
+}  // namespace battle::ai

@@ -1,0 +1,82 @@
+#include "battle/ai/ai_console.h"
+#include "battle/ai/effects/effects.h"
+
+namespace battle::ai {
+// A card of the human player's hand of which only its kind was known so far.
+static AIVirtualCard& ReadWhole(AIVirtualField& field, AIVirtualCard& known) {
+    if (known.Kind != AIVirtualCardKind::EnemyHand || !known.BaseCard) return known;
+    auto& card = field.MakeCard(*known.BaseCard);
+    AIAttachedTagCollection attached;
+    attached.AllList.assign(known.Tags.AttachedTags().begin(), known.Tags.AttachedTags().end());
+    card.InitializeTags(field.AI->ParamQuery, &attached, &field.AI->RemovedTagCollection);
+    return card;
+}
+
+// Answers who has come into play. Of an unknown card, that is the placeholder.
+static AIVirtualCard* LeaveHand(AISituationInfo& play, AIVirtualField& field) {
+    auto& actor = *play.Actor;
+    AIVirtualCard* summoned = nullptr;
+    if (actor.IsUnit || actor.IsAmulet) {
+        summoned = &actor;
+        if (actor.IsAlly) {
+            actor.NormalPlay();
+            field.AllyInplayCards.Add(actor);
+            if (field.CardListSet.AllReferableCards.Has(actor))
+                field.CardListSet.MoveHandCardToAllyInplay(actor);
+            else
+                field.CardListSet.AddAllyInplayCard(actor);  // a form it has taken on
+        } else {
+            auto& card = ReadWhole(field, actor);
+            card.NormalPlay();
+            field.EnemyInplayCards.Add(card);
+            field.CardListSet.AddEnemyInplayCard(card);
+            play.Actor = &card;
+        }
+        field.SkillActivateCountRecorder.RegisterOrUpdateActivateCountCollection(actor);
+    } else
+        SpellboostWhenPlaySpell(actor, field);
+    auto& original = *play.OriginalCard;
+    original.IsAlly ? field.RemoveAllyHandCard(original) : field.RemoveEnemyHandCard(original);
+    field.SimulatePlayedCardContainer.AddPlayedCard(original);
+    return summoned;
+}
+
+static void CountPlayed(AISituationInfo& play, AIVirtualField& field, AIPlayTagType type, AIVirtualCard& card) {
+    field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &play);
+    if (auto* also = play.OptionalSkillActivateCountRecorder) also->Increment(type, &card, field.BestPlayPtn, &play);
+}
+
+void PlayCard(AISituationInfo& play, AIVirtualField& field, const std::optional<PlaySimulationInfo>& info) {
+    if (play.ActionType != AIOperationType::PLAY) {
+        LogError("AIVirtualPlaySimulator:PlayCard() error!! situation is not [PLAY] ActionType!!!!!");
+        return;
+    }
+    if (!info) {
+        LogError(
+            "AIVirtualPlaySimulator:PlayCard() error!! PlayInfo is null!\n"
+            "Maybe field does not have enough cost!!!!! PlayCardName:" +
+            std::string(play.Actor->CardName()) + " PlayCardId:" + std::to_string(play.Actor->BaseId()));
+        return;
+    }
+    field.AI->CountSimulatedMove();
+    if (info->Type == PlaySimulationType::ChoiceTransform) SetChoiceTargetAsActor(play);
+    auto& original = *play.OriginalCard;
+    original.PlayedCost = info->UseCost;
+    if (original.IsAlly)
+        field.AllyPp -= info->UseCost, field.UsedPpCount += info->UseCost;
+    else
+        field.EnemyPp -= info->UseCost;
+
+    auto* const summoned = LeaveHand(play, field);
+    SimulatePreprocess(*play.Actor, play, field, AIScriptTokenArgType::WHEN_PLAY, false);
+    CreateWhenPlayTagExecutingQueue(play, field);
+    play.CombinePreprocessToProcessQueue();
+    if (summoned) {
+        ExecuteSummonTags(field, *summoned, field.BestPlayPtn, play);
+        GetOnAtField(field, *summoned, play);
+        CountPlayed(play, field, AIPlayTagType::SummonActivateCount, *summoned);
+    }
+    CountPlayed(play, field, AIPlayTagType::PlayActivateCount, original);
+    play.ExecuteAllSkillProcess();
+}
+}  // namespace battle::ai

@@ -1,0 +1,251 @@
+#include "battle/ai/moves/ai_skill_targets.h"
+
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/moves/ai_target_choice.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+
+namespace battle::ai {
+// ---- one trial
+AITrial::AITrial(AIContext& ai, const BattleState& from, const AIOperation& move) : ai_(ai), state_(from, silent_) {
+    auto& self = state_->GetBattlePlayer(ai.ALLY->IsPlayer);
+    for (auto const& card : self.HandCardList) handBefore_.emplace_back(card.Index, card.BaseCardId());
+    Perform(move, self);
+}
+bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
+
+PlayPtn AITrial::RestOf(const PlayPtn& before) const {
+    auto const& hand = state_->GetBattlePlayer(ai_.ALLY->IsPlayer).HandCardList;
+    PlayPtn rest;
+    auto const find = [&](auto&& fits) {
+        for (int i = 0; i < hand.Count(); ++i)
+            if (!rest.Has(i) && fits(hand[i])) return i;
+        return -1;
+    };
+    for (int i = 1; i < before.Count(); ++i) {
+        if (before[i] >= int(handBefore_.size())) continue;
+        auto const [index, baseId] = handBefore_[std::size_t(before[i])];
+        int at = find([&](const BattleCardBase& card) { return card.Index == index; });
+        if (at < 0) at = find([&](const BattleCardBase& card) { return card.BaseCardId() == baseId; });
+        if (at >= 0) rest.Add(at);
+    }
+    return rest;
+}
+
+void AITrial::Search(SimulationResult& result, const AIOperation& move, const PlayPtn& rest, bool doesUseEvo) {
+    auto* const current = ai_.CurrentVirtualField;
+    AISeesOther const looks(ai_, state_);
+    AIFieldState field(ai_, rest, current);
+    ai_.CurrentVirtualField = &*field;
+    if (move.Type == AIOperationType::EVOLVE)
+        for (auto& card : field->AllyInplayCards)
+            if (card.CardIndex == move.Card && card.IsUnit) {
+                AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
+                card.IsUseEvo = true;
+                field->EvoUsedCard = card;
+                field->EpValue = ai_.StyleQuery.GetEpValue(evolution, EmptyPlayPtn);
+            }
+    if (current)  // lives are judged against those from which the move sets out
+        for (bool const isAlly : {true, false})
+            field->Leader(isAlly).CardParameter().DefLife = current->Leader(isAlly).Life();
+    auto const search = LaunchSimulation(ai_, field, doesUseEvo, {}, nullptr);
+    result.MaxFieldValue = result.MaxFieldValueFirstSkill = search->Result.MaxFieldValue;
+    result.MaxFieldValueAtSelfTurnEnd = search->Result.MaxFieldValueAtSelfTurnEnd;
+    result.IsLethalPlan = search->Result.BestResultField && (*search->Result.BestResultField)->EnemyClass->IsDead;
+}
+
+namespace {
+bool IsBetter(const SimulationResult& one, const SimulationResult& other) {
+    return IsSameValue(one.MaxFieldValue, other.MaxFieldValue)
+               ? one.MaxFieldValueAtSelfTurnEnd > other.MaxFieldValueAtSelfTurnEnd
+               : one.MaxFieldValue > other.MaxFieldValue;
+}
+
+class TargetDecider {
+public:
+    TargetDecider(AIContext& ai, AIOperation& move, BattleCardBase& card)
+        : ai_(ai), move_(move), card_(card), infos_(GetSelectablesList(card, move.Type)) {}
+
+    void Decide() {
+        if (infos_.empty()) return;
+        FillDefaults();
+        for (auto const& info : infos_)
+            if (info.IsChoice)
+                DecideChoice(info);
+            else
+                for (int i = 0; i < info.Count && cursor_ < int(move_.Targets.size()); ++i, ++cursor_)
+                    if (auto* target = Best(info)) move_.Targets[std::size_t(cursor_)] = NameOf(*target, *ai_.ALLY);
+    }
+
+private:
+    void FillDefaults() {  // so that each trial has a whole selection
+        move_.Targets.clear();
+        move_.ChoiceIds.clear();
+        for (auto const& info : infos_) {
+            int missing = info.Count;
+            for (auto& card : info.Cards) {
+                if (missing == 0) break;
+                if (info.IsChoice)
+                    move_.ChoiceIds.push_back(card.CardId());
+                else if (IsTaken(card, -1))
+                    continue;
+                else
+                    move_.Targets.push_back(NameOf(card, *ai_.ALLY));
+                --missing;
+            }
+        }
+    }
+    bool IsTaken(const BattleCardBase& card, int exceptSlot) const {
+        auto const name = NameOf(card, *ai_.ALLY);
+        for (int i = 0; i < int(move_.Targets.size()); ++i)
+            if (i != exceptSlot && move_.Targets[std::size_t(i)] == name) return true;
+        return false;
+    }
+    AIVirtualField& Field() const { return *ai_.CurrentVirtualField; }
+    AIVirtualCard* Virtual(const BattleCardBase& card) const {
+        return Field().SearchVirtualCard(card, {.IsOutputCannotFindError = false});
+    }
+
+    void DecideChoice(const SelectableInfo& info) {
+        auto* const actor = Virtual(card_);
+        if (!actor) return;
+        auto const wanted = GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards);
+        if (wanted.Empty()) return;  // the first options stay
+        move_.ChoiceIds.clear();
+        for (auto const& option : wanted)
+            if (int(move_.ChoiceIds.size()) < info.Count) move_.ChoiceIds.push_back(option.CardId());
+    }
+
+    BattleCardBase* Best(const SelectableInfo& info) {
+        CardList candidates = info.Cards;
+        candidates.Keep([&](const BattleCardBase& card) { return !IsTaken(card, cursor_); });
+        if (candidates.Empty()) return nullptr;
+        if (auto* actor = Virtual(card_)) {
+            auto const kept = ExecuteTargetFilteringTagToRealCardList(*actor, candidates, Field(), Field().BestPlayPtn);
+            if (!kept.Empty())
+                candidates.Keep([&](const BattleCardBase& card) {
+                    auto* const twin = Virtual(card);
+                    return twin && kept.Has(*twin);
+                });
+        }
+        if (candidates.Count() < 2) return candidates.Empty() ? &info.Cards[0] : &candidates[0];
+        if (!info.IsBurial)
+            if (auto* byRule = ByRule(*info.Skill, candidates)) return byRule;
+        auto* const best = BySimulation(info, candidates);
+        return best ? best : &candidates[0];
+    }
+    BattleCardBase* ByRule(const SkillBase& skill, CardList candidates) const {
+        if (IsKind(skill, SkillKeyword::cant_attack)) {  // whoever hits hardest over there
+            auto const threat = [&](const BattleCardBase& card) {
+                return ai_.IsAllyCard(card) ? -card.Atk() : card.Atk();
+            };
+            candidates.Sort([&](const BattleCardBase& a, const BattleCardBase& b) { return threat(a) > threat(b); });
+            return &candidates[0];
+        }
+        bool const healsLeader = IsKind(skill, SkillKeyword::heal) && candidates.Has(ai_.ALLY->Class()) &&
+                                 ai_.ParamQuery.CalcAllyUnitTotalDamage() <= 0;
+        return healsLeader ? &ai_.ALLY->Class() : nullptr;
+    }
+
+    BattleCardBase* BySimulation(const SelectableInfo& info, const CardList& candidates) {
+        auto& slot = move_.Targets[std::size_t(cursor_)];
+        auto const before = slot;
+        SimulationResult best;
+        BattleCardBase* chosen = nullptr;
+        std::vector<std::uint64_t> tried;  // cards that are alike are tried once
+        for (auto& target : candidates) {
+            if (ai_.IsBattleEnd() || (chosen && ai_.IsTimeUp())) break;
+            auto* const twin = Virtual(target);
+            if (twin) {
+                auto const hash = twin->GetHash() * 2 + twin->IsAlly;
+                if (std::find(tried.begin(), tried.end(), hash) != tried.end()) continue;
+                tried.push_back(hash);
+            }
+            slot = NameOf(target, *ai_.ALLY);
+            auto result = Try(move_.Targets.size() < 2);
+            if (result.MaxFieldValue >= PLAYOUT_VALUE) {
+                chosen = &target;
+                break;
+            }
+            if (twin) result.MaxFieldValue += Correction(*info.Skill, *twin);
+            bool const isTie = IsSameValue(result.MaxFieldValue, best.MaxFieldValue);
+            if (!chosen || (isTie ? result.MaxFieldValueFirstSkill > best.MaxFieldValueFirstSkill ||
+                                        result.MaxFieldValueAtSelfTurnEnd > best.MaxFieldValueAtSelfTurnEnd
+                                  : result.MaxFieldValue > best.MaxFieldValue))
+                best = result, chosen = &target;
+        }
+        slot = before;
+        return chosen;
+    }
+    // What the trial's board does not show of a removal.
+    float Correction(const SkillBase& skill, AIVirtualCard& target) const {
+        float const sign = target.IsAlly ? -1 : 1;
+        auto const& plan = Field().BestPlayPtn;
+        if (IsKind(skill, SkillKeyword::return_card))
+            return -sign * (GetBounceBonus(target) + EvaluateLeaveValue(target, plan, true, nullptr));
+        if (IsKind(skill, SkillKeyword::banish))
+            return sign * (EvaluateBreakValue(target, plan, true) - GetAllBanishBonus(target, plan, true) -
+                           EvaluateLeaveValue(target, plan, true, nullptr));
+        if (IsKind(skill, SkillKeyword::metamorphose))
+            return sign * (EvaluateBreakValue(target, plan, true) + GetAllBanishBonus(target, plan, true));
+        return 0;
+    }
+
+    SimulationResult Try(bool looksAhead) {
+        SimulationResult result;
+        AITrial trial(ai_, *ai_.SeenState, move_);
+        if (trial.HasWon()) {
+            result.MaxFieldValue = PLAYOUT_VALUE;
+            return result;
+        }
+        bool const isEvolution = move_.Type == AIOperationType::EVOLVE;
+        auto const rest = isEvolution ? Field().BestPlayPtn : trial.RestOf(Field().BestPlayPtn);
+        SimulationResult ahead;
+        if (looksAhead && !ai_.IsTimeUp()) ahead = TryNextPlay(trial, rest, !isEvolution);
+        if (ahead.MaxFieldValue >= PLAYOUT_VALUE) return ahead;
+        trial.Search(result, move_, rest, !isEvolution);
+        if (IsBetter(ahead, result)) {
+            result.MaxFieldValue = ahead.MaxFieldValue;
+            result.MaxFieldValueAtSelfTurnEnd = ahead.MaxFieldValueAtSelfTurnEnd;
+        }
+        return result;
+    }
+    // The next card of the plan with each of its targets: one that asks for a single one, on a board that is not full.
+    SimulationResult TryNextPlay(AITrial& before, const PlayPtn& rest, bool doesUseEvo) {
+        SimulationResult best;
+        auto& self = before.State()->GetBattlePlayer(ai_.ALLY->IsPlayer);
+        if (rest.Empty() || ai_.ALLY->InPlayCards().CountOf([](auto& card) { return card.IsUnit(); }) > 3) return best;
+        auto& next = self.HandCardList[rest[0]];
+        if (!next.Movable()) return best;
+        auto const infos = GetSelectablesList(next, AIOperationType::PLAY);
+        if (infos.size() != 1 || infos[0].Count != 1 || infos[0].IsChoice) return best;
+        AIOperation play;
+        play.Type = AIOperationType::PLAY;
+        play.Card = next.Index;
+        for (auto const& target : infos[0].Cards) {
+            if (ai_.IsTimeUp() || ai_.IsBattleEnd()) break;
+            play.Targets = {NameOf(target, self)};
+            AITrial trial(ai_, before.State(), play);
+            SimulationResult result;
+            if (trial.HasWon()) {
+                result.IsLethalPlan = true;
+                result.MaxFieldValue = PLAYOUT_VALUE;
+                return result;
+            }
+            trial.Search(result, play, trial.RestOf(rest), doesUseEvo);
+            if (IsBetter(result, best)) best = result;
+        }
+        return best;
+    }
+
+    AIContext& ai_;
+    AIOperation& move_;
+    BattleCardBase& card_;
+    std::vector<SelectableInfo> infos_;
+    int cursor_ = 0;
+};
+}  // namespace
+
+void DecideSkillTargets(AIContext& ai, AIOperation& move) {
+    if (auto* card = ai.ALLY->Find(move.Card)) TargetDecider(ai, move, *card).Decide();
+}
+}  // namespace battle::ai

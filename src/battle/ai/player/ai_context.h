@@ -1,0 +1,119 @@
+// `AIContext`: what all below the opponent's player (`EnemyAI`) may know of it: the battle it sees, its knowledge, its
+// records of this battle, and the flags of the thought that goes on. One for each opponent: two may play each other.
+// (ai_context.cpp)
+#pragma once
+#include <atomic>
+#include <unordered_map>
+
+#include "battle/ai/cards/ai_card_records.h"
+#include "battle/ai/data/ai_queries.h"
+#include "battle/ai/tags/ai_card_tags.h"
+#include "battle/rule_types.h"
+
+namespace battle::ai {
+class AIFieldState;
+class AIPlayptnRecorder;
+class AITokenManager;
+struct PlaySkipInformation;
+
+// Answers of costly script functions for one position (`AIFunctionResultContainer`).
+class AIFunctionResultContainer {
+public:
+    void Clear() { results_.clear(); }
+    void AddRecord(AIScriptTokenFuncType type, std::uint64_t hash, float result) {
+        results_.emplace(Key(type, hash), result);
+    }
+    const float* Find(AIScriptTokenFuncType type, std::uint64_t hash) const {
+        auto const found = results_.find(Key(type, hash));
+        return found == results_.end() ? nullptr : &found->second;
+    }
+
+private:
+    static std::uint64_t Key(AIScriptTokenFuncType type, std::uint64_t hash) {
+        return hash * 257 + std::uint64_t(type);
+    }
+    std::unordered_map<std::uint64_t, float> results_;
+};
+
+// Records that live as long as the battle, in an arena so that fields take them over by copying.
+struct AIBattleRecords {
+    AISkillActivateCountRecorder SkillActivateRecorder;
+};
+
+struct AIContext {
+    AIContext();
+    ~AIContext();
+    AIContext(const AIContext&) = delete;
+
+    bool IsAllyCard(const BattleCardBase& card) const { return &card.Self() == ALLY; }
+    int TurnCount() const { return ALLY->Turn; }
+    int OpponentTurnCount() const { return OPPONENT->Turn; }
+    int TurnCountOf(bool isAlly) const { return isAlly ? TurnCount() : OpponentTurnCount(); }
+    bool IsAllyFirst() const { return ALLY->IsGameFirst(); }
+    bool IsTimeUp() const { return IsRunWeakLogic.load(std::memory_order_relaxed); }   // the short paths, but an answer
+    bool IsBattleEnd() const { return IsBattleOver.load(std::memory_order_relaxed); }  // return at once
+
+    // ---- the battle it sees: a copy of the real one, in which tokens may be made. Read it, never play in it.
+    void See(BattleState&, bool isPlayerSide);  // it must outlive the thought; earlier tokens are gone
+    BattleState* SeenState = nullptr;
+    Battle* Seen = nullptr;
+    BattlePlayerBase* ALLY = nullptr;
+    BattlePlayerBase* OPPONENT = nullptr;
+
+    // ---- what it knows
+    AIParamQuery ParamQuery{*this};
+    AIStyleQuery StyleQuery{*this};
+    std::unique_ptr<AITokenManager> tokenManager;
+    int EnemyAIID = -1, PlayerCharaId = 0, AISubClassType = 10, PlayerSubClassType = 10;  // 10: none
+    std::vector<int> _playerAbilityIdList;
+
+    // ---- what it remembers of this battle
+    AIBattleRecords& Records() { return *static_cast<AIBattleRecords*>(records_.First()); }
+    AIAttachedTagCollection AttachedTagCollection;
+    AIRemovedTagCollection RemovedTagCollection;
+    bool IsOpponentZuridoziveDestroyed = false;
+
+    // ---- the thought that goes on
+    AIVirtualField* CurrentVirtualField = nullptr;
+    std::unique_ptr<AIPlayptnRecorder> PlayPtnRecorder;
+    AISinglePlayptnRecord* BestPlayPtnRecord = nullptr;
+    std::vector<std::shared_ptr<PlaySkipInformation>> PlaySkipInfo;
+    bool HasPlaySkipInfo = false;  // an empty list differs from none
+    AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
+    int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
+    float FieldAdvantage = 0;
+    bool IsFullSimulation = false, IsInVirutalSimulation = false, IsPlagueCityTagged = false;
+    std::atomic<bool> IsRunWeakLogic{false}, IsBattleOver{false};
+    std::unordered_map<std::uint64_t, float> FieldHashAndValueTable, FieldHashAndThreatenTable;
+    AIFunctionResultContainer FuncResultContainer;
+    // Simulated moves, counted by the simulators. With a limit, it says that time is up, and no clock does.
+    long SimulatedMoves = 0, SimulatedMovesLimit = 0;
+    void CountSimulatedMove() {
+        if (++SimulatedMoves == SimulatedMovesLimit) IsRunWeakLogic = true;
+    }
+
+    static constexpr float BREAKBONUS_RATE_IN_HAND = 0.75f, BREAKBONUS_RATE_ON_FIELD = 0.1f;
+
+private:
+    Arena records_;
+};
+
+// While it lives, the opponent looks at another battle: one that a trial has changed.
+class AISeesOther {
+public:
+    AISeesOther(AIContext&, BattleState& other);
+    ~AISeesOther();
+    AISeesOther(const AISeesOther&) = delete;
+
+private:
+    AIContext& ai_;
+    BattleState* before_;
+    std::unique_ptr<AITokenManager> tokens_;
+    AIVirtualField* field_;
+};
+
+// ---- decisions of the player that others ask for (player/ai_decisions.cpp)
+int GetAllySpaceNum(const AIContext&);
+float CalcHandNextTurnDamage(AIVirtualField&);
+bool IsLethal(AIVirtualField&, const PlayPtn&);
+}  // namespace battle::ai

@@ -1,0 +1,119 @@
+// Compiled texts of the opponent's script language. Built once when a table is read, then only read, by all threads.
+// Tokens and the parser: ai_script_parser.cpp. `AIPolishConvertedExpression`: ai_polish_expression.cpp. Arguments,
+// conditions and calculation tokens: ai_script_arguments.cpp.
+#pragma once
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "battle/ai/ai_types.h"
+
+namespace battle::ai {
+// Value of a filter that is an expression, for one candidate: owner, candidate, field, pattern, situation.
+using AICalculation =
+    std::function<float(AIVirtualCard*, AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*)>;
+
+// Every kind of token (`AIScriptTokenBase`, `AIScriptNumericToken`, `AIScriptArgumentToken`, ...): `Type` tells which.
+struct AIScriptToken {
+    AIScriptTokenType Type = AIScriptTokenType::NUMERIC;
+    bool IsNot = false;                         // written with a leading "!"
+    std::int16_t ArgCount = 0;                  // of a function: operands it takes
+    std::int16_t Word = 0;                      // argument, variable or function type
+    float Value = 0;                            // a number; of an argument word, its type
+    int ID = 0;                                 // a card id
+    std::string_view Text;                      // of a text token (AI_TRIBE): lives as long as the program
+    std::shared_ptr<AICalculation> Expression;  // of a calculation token; none: it did not compile
+
+    static AIScriptToken Number(float);
+    static AIScriptToken Operator(AIScriptTokenType);
+    static AIScriptToken Argument(AIScriptTokenArgType, bool isNot = false);
+    static AIScriptToken TextToken(std::string_view, bool isNot = false);
+    static AIScriptToken CardId(int id, bool isNot = false);
+    static AIScriptToken Variable(AIScriptTokenVariableType);
+    static AIScriptToken Function(AIScriptTokenFuncType, int argCount = 0);
+
+    bool IsArg() const { return Type == AIScriptTokenType::ARG; }
+    bool IsTextToken() const { return IsArg() && ArgumentType() == AIScriptTokenArgType::AI_TRIBE; }
+    AIScriptTokenArgType ArgumentType() const {  // NONE for every other token
+        return IsArg() ? AIScriptTokenArgType(Word) : AIScriptTokenArgType::NONE;
+    }
+    AIScriptTokenVariableType VariableType() const { return AIScriptTokenVariableType(Word); }
+    AIScriptTokenFuncType FuncType() const { return AIScriptTokenFuncType(Word); }
+    int Priority() const;
+    bool IsEqual(const AIScriptToken& other) const;
+};
+using AITokens = std::span<const AIScriptToken>;  // filters, mostly
+using AITokenList = std::vector<AIScriptToken>;
+
+struct AIPolishConvertedExpression {
+    explicit AIPolishConvertedExpression(std::string_view text = {}, bool isMultiplyMarked = false);
+    float EvalArg(AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
+    bool CheckCondition(AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
+    int EvalID() const;
+    bool IsID() const;
+    std::vector<int> GetReferringIDLists() const;
+    std::string_view EvalText() const;
+    bool IsZeroOrNone() const;
+    bool IsMathematicExpress() const;
+    bool IsCertainArgumentTypeExpress(AIScriptTokenArgType) const;
+    bool IsHoldingEVAL() const;
+    AIScriptToken CreateCalculationToken() const;
+
+    AITokenList TokenList;  // in postfix order; empty: no expression
+    int Hash = 0;
+    bool IsMultiplyMarked = false;
+};
+
+// The argument of a tag or policy. Kinds derive from it; `MakeArgument` makes them and then calls Init.
+struct AIScriptArgumentExpressions {
+    virtual ~AIScriptArgumentExpressions() = default;
+    void Init(std::string_view text);  // CreateLegalSelectTypes, then InitExpressions unless the text is empty
+    virtual void InitExpressions(std::string_view text);
+    virtual std::vector<int> GetReferringOtherInplayIds() const { return _referringIds; }
+    virtual void Execute(AIVirtualCard& /*tagOwner*/, AIVirtualField&, const PlayPtn&, AISituationInfo*) const {}
+    virtual void CreateLegalSelectTypes();
+    // Of a turn-end argument: does it act at the end of an ally's turn, as seen by its owner? (`IAITurnEndArgument`)
+    virtual const bool* IsAllyTurn() const { return nullptr; }
+
+    int Count() const { return int(_exprList.size()); }
+    float EvalArg(int index, AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
+    int EvalID(int index) const;
+    std::vector<int> EvalIDList(int startIndex) const;
+    std::string_view EvalText(int index) const;
+    bool IsArgID(int index) const;
+    bool IsHoldingEVAL() const;
+
+    // ---- for kinds that read their own layout
+    using Piece = AIPolishConvertedExpression;
+    static std::vector<std::string> SplitTextToWords(std::string_view text);
+    static AITokenList GetFilters(std::span<const Piece>);
+    static AIScriptTokenArgType GetFirstTokenArgType(const Piece&);
+    static bool IsFirstFiltersEnd(const Piece&, std::span<const AIScriptTokenArgType> ends, AIScriptTokenArgType& type);
+    static bool IsTimingTokenArgType(const Piece&, AIScriptTokenArgType& type);
+    static bool IsSideTokenArgType(const Piece&, AIScriptTokenArgType& type);
+    bool IsLegalSelectType(const Piece&, AIScriptTokenArgType& type) const;
+
+    std::vector<Piece> _exprList;
+    std::vector<AIScriptTokenArgType> LegalSelectTypes;
+    std::vector<int> _referringIds;
+};
+using AIArgument = std::shared_ptr<const AIScriptArgumentExpressions>;
+
+struct AIConditionExpressions {
+    explicit AIConditionExpressions(std::string_view text = {});
+    bool IsEmpty() const { return !_expr; }
+    bool CheckCondition(AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
+    bool IsHoldingEVAL() const { return _expr && _expr->IsHoldingEVAL(); }
+    std::shared_ptr<const AIPolishConvertedExpression> _expr;  // none: it always holds
+    std::vector<int> ReferringIds;
+};
+
+// ---- `AIScriptParser`
+bool ConvertWordToToken(std::string_view word, AIScriptToken& token);  // false: no token
+AIPlayTagType ConvertWordToTagType(std::string_view word);
+int ParseInt(std::string_view number);
+std::string_view KeepText(std::string_view);  // for tokens: the same text, for as long as the program runs
+int TextHash(std::string_view);               // equal texts, equal hashes, in every run
+}  // namespace battle::ai

@@ -1,0 +1,93 @@
+// `AIEvaluateTagExtension`: what a card's tags answer. A card without the tag gives a fixed default. Single answers:
+// ai_evaluate_tags.cpp; sums over a card's own tags: ai_own_bonuses.cpp; rules of attacks: ai_attack_rule_tags.cpp;
+// worth of a card: ai_card_worth.cpp. Effects of tags: effects/effects.h.
+#pragma once
+#include "battle/ai/cards/ai_situation.h"
+#include "battle/ai/moves/ai_tokens.h"
+
+namespace battle::ai {
+inline constexpr float DEFAULT_HAND_BONUS = 0.1f;
+struct AIValuing {  // how a card on the field is valued
+    bool useStyle = true, doesUseLostLife = true, useOthersTag = true, useIgnoreInBattle = false;
+};
+
+// ---- worth
+float EvaluateValueOnField(AIVirtualCard&, const PlayPtn&, AISituationInfo*, const AIValuing& = {});
+float EvaluateUnitBase(AIVirtualCard&, const PlayPtn&, bool useStyle, bool doesUseLostLife);
+float GetFieldBonus(AIVirtualCard&, const PlayPtn&);
+float GetBattleBonus(AIVirtualCard&, const PlayPtn&);
+float EvaluateAllBattleBonusRate(AIVirtualCard&, const PlayPtn&, const AIValuing&, AISituationInfo*);
+float EvaluatePlayValue(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+float GetPriority(AIVirtualCard*, const PlayPtn&);
+float EvaluateAllEvoBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo&);
+float EvaluateBounceValue(AIVirtualCard&, const PlayPtn&, int restPp, bool useStyle);
+float EvaluateLeaveValue(AIVirtualCard&, const PlayPtn&, bool flag, AISituationInfo*);
+float EvaluateBreakValue(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetAllBreakBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetAllBanishBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetAllLeaveBonus(AIVirtualCard&, const PlayPtn&, bool flag, AISituationInfo*);
+float GetLeaveBonus(AIVirtualCard*, const PlayPtn&, bool flag, AISituationInfo*);
+float GetGetOffTokenValue(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetLeaveTokenBonus(AIVirtualCard*, const PlayPtn&, bool flag, AISituationInfo*);
+float GetDiscardedTokenBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool flag);
+float GetLastwordTokenBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+int GetAllPlayoutDamageBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+int GetEvoTokenCount(AIVirtualCard& evolver, const PlayPtn&, AISituationInfo&);
+
+// ---- own tags' sums
+float GetPlayBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetPlayBonusRate(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetFanfareBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+bool IsEnableIgnoreFanfareBonus(AIVirtualCard&, const PlayPtn&);
+float GetPlayPtnBonus(AIVirtualCard&, const PlayPtn&);
+int GetPlayoutDamageBonus(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+int GetPlayoutAttackBonus(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+int GetCostBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetPlayLimit(AIVirtualCard&, const PlayPtn&);  // LowestValue: no limit
+int GetPlayPlusCount(AIVirtualCard*, const PlayPtn&);
+int GetHandPlusCount(AIVirtualCard&, const PlayPtn&);
+float GetHandBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInFusion = false);
+float GetEvoBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+int GetEvoHandPlusCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetClashBonus(AIVirtualCard&);  // counted for the opponent's side
+float GetClashBonusOfTags(AIVirtualCard&, const PlayPtn&);
+float GetAttackBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetBattleBonusRate(AIVirtualCard&, const PlayPtn&);
+float GetBreakBonus(AIVirtualCard&, const PlayPtn&, bool flag);
+float GetBanishBonus(AIVirtualCard*, const PlayPtn&);
+float GetBounceBonus(AIVirtualCard&);
+float GetReanimateBonus(AIVirtualCard&, const PlayPtn&);
+float GetFusionBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetBuffBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+float GetDiscardedBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInBattle);
+
+// ---- rules of attacks
+bool IsNoInstantAttack(AIVirtualCard&, const PlayPtn&);
+bool IsTurnStartAttack(AIVirtualCard&, const PlayPtn&, float& priority);
+bool CantAttackByTags(AIVirtualCard&, const PlayPtn&, AISituationInfo*);  // holds CantAttack, and it applies
+bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
+bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
+bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
+bool IsNoSkipAttack(AIVirtualCard& tagOwner, const PlayPtn&);
+int GetRealAttack(AIVirtualCard& tagOwner, AIVirtualCard& fighter, int attack);
+void ChangeAttackableClassStatus(AIVirtualCard& tagOwner, const PlayPtn&);
+
+// ---- single answers
+bool IsBreakBeforePlay(AIVirtualCard&, const PlayPtn&);
+bool IsBreakFirst(AIVirtualCard&, const PlayPtn&);
+bool IsBreakLast(AIVirtualCard&, const PlayPtn&);
+bool IsPlagueCity(AIVirtualCard&, const PlayPtn&);
+bool IsEnhanced(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+bool IsAccelerated(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+bool IsCrystalize(AIVirtualCard*, const PlayPtn&, AISituationInfo*);
+bool HasBreakBonus(AIVirtualCard&);
+bool HasDestroyPlayPtnTag(AIVirtualCard& actor, AIOperationType);
+bool HasWhenPlayRemovalTag(AIVirtualCard&);
+bool CheckAITribe(AIVirtualCard&, const PlayPtn&, AISituationInfo*, std::string_view tribe);
+int GetAllyLastwordTokenCount(AIVirtualCard&, const PlayPtn&);
+AIVirtualCard& FindRealActor(AIVirtualCard&, AISinglePlayptnRecord*);
+// The choices that a move asks for; empty: it needs none.
+AITargetSelects CreateAIVirtualSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&);
+std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&,
+                                                             bool isEvolution);
+}  // namespace battle::ai

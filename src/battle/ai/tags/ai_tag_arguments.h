@@ -1,0 +1,85 @@
+// How the argument text of a tag is read: filters first, fixed parameters counted from the end (offset 1 is the last).
+// The kinds that apply effects derive from these. A text that is too short throws: its tag is refused when its table is
+// read. (ai_tag_arguments.cpp)
+#pragma once
+#include "battle/ai/data/ai_play_tag.h"
+
+namespace battle::ai {
+struct LifeRecord {  // of one target while lives are predicted
+    int MaxLife = 0, CurrentLife = 0;
+};
+struct AITagArgument : AIScriptArgumentExpressions {
+    const Piece& FromEnd(int offset) const { return _exprList.at(_exprList.size() - std::size_t(offset)); }
+    float ValueFromEnd(int offset, AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
+
+protected:
+    AITokenList FiltersBefore(int nonFilterOffset, std::size_t from = 0) const;
+};
+
+struct AIFiltersArgument : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    virtual int NON_FILTER_FIRST_OFFSET() const { return 0; }
+    virtual void RunMethod(AIVirtualCard& /*tagOwner*/, AIVirtualField&, const PlayPtn&, AISituationInfo*,
+                           bool /*isBlockDeadCard*/) const {}
+    virtual AICardList GetTargetsFromField(AIVirtualCard& owner, AIVirtualField&, const PlayPtn&, AISituationInfo*,
+                                           bool isBlockDead) const;
+    virtual AICardList GetFilteredTargets(const AICardList&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
+                                          bool isBlockDead) const;
+    virtual AICardList GetCandidateRange(AIVirtualField&) const;
+    using AITagArgument::Execute;
+    void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, const AICardList& triggers, AISituationInfo*,
+                 bool isBlockDeadCard) const;
+    AITokenList Filters;
+};
+
+struct AIFiltersAndSelectTypeArgument : AIFiltersArgument {
+    void InitExpressions(std::string_view) override;
+    int NON_FILTER_FIRST_OFFSET() const override { return SELECT_TYPE_OFFSET(); }
+    virtual int SELECT_TYPE_OFFSET() const { return 1; }
+    AICardList GetFilteredTargets(const AICardList&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
+                                  bool isBlockDead) const override;  // a card never chooses itself
+    void SetUpReferenceSelectedTargetInfoSelectType();
+    AIScriptTokenArgType SelectType = AIScriptTokenArgType::NONE,
+                         ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;
+};
+
+// Whose event it answers, and whom it reaches: two sets of filters, each begun by a subject word.
+struct AITriggerAndTargetFiltersTagBase : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    virtual int NON_FILTER_FIRST_OFFSET() const { return 0; }
+    virtual void RunTagMethod(const AICardList& /*targets*/, AIVirtualField&, AIVirtualCard& /*tagOwner*/,
+                              const PlayPtn&, AISituationInfo*) const {}
+    virtual AICardList GetTargets(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, AISituationInfo*) const;
+    virtual AICardList GetFilteredTargets(const AICardList&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
+                                          bool isBlockDead) const;
+    virtual AICardList GetCandidateRange(AIVirtualField&) const;
+    bool CheckTriggerLegal(const AICardList& triggers, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
+                           bool isBlockDeadCard) const;
+    using AITagArgument::Execute;
+    void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, const AICardList& triggers, AISituationInfo*,
+                 bool isBlockDeadCard) const;
+    AITokenList TriggerFilters, TargetFilters;  // no target filters: the tag's owner
+};
+
+struct AIBonusArgumentWithIgnoreInBattle : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    virtual float GetBonusValue(AIVirtualCard* tagOwner, const PlayPtn&, AISituationInfo*,
+                                bool useIgnoreInBattle) const;
+    bool IsIgnoreInBattle = false;
+};
+struct AIUseMinArgument : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    virtual int USE_MIN_INDEX_OFFSET() const { return 1; }
+    bool IsUseMin = false;
+};
+// … ; reset side ; skill owner card id ; skill index — with filters and a turn's maximum before them
+struct AIActivateCountTagArgument : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    AIScriptTokenArgType ResetSideType = AIScriptTokenArgType::NONE;
+    int SkillOwnerId = -1, SkillIndex = 0, TurnMaxActivateCount = -1;
+};
+struct AIFilteringActivateCountArgument : AIActivateCountTagArgument {
+    void InitExpressions(std::string_view) override;
+    AITokenList Filters;
+};
+}  // namespace battle::ai

@@ -1,0 +1,98 @@
+// `AIPlayptnRecorder`: which of its hand cards the opponent could play in which order, and what each play costs then.
+// (ai_play_ptn_recorder.cpp, ai_play_ptn_record.cpp)
+#pragma once
+#include "battle/ai/moves/ai_moves.h"
+#include "battle/ai/moves/ai_tokens.h"
+
+namespace battle::ai {
+struct PlayedCardInfo {
+    int HandIndex = 0;
+    AIVirtualCard* Card = nullptr;
+    int DrawCount = 0, UsedCost = -1, RestPp = -1;
+    PlaySimulationType PlayType = PlaySimulationType::Undefined;
+    bool IsPassedPlayCondition = false, IsProcessed = false;
+    AISimulationPreprocessRecorder PreprocessRecorder;
+    AIVirtualCard* TransformCard = nullptr;
+    std::optional<AIDiscardInfo> DiscardInfo;
+    std::shared_ptr<AISelectedTargetInfoSet> PreDecidedSelectTargets;
+    bool IsPlayable() const { return UsedCost >= 0 && RestPp >= 0 && IsPassedPlayCondition; }
+};
+struct AISinglePlayptnRecord {
+    AIVirtualCard& FindRealActor(AIVirtualCard&);
+    bool IsMatchedPattern(const PlayPtn& other) const;
+    PlayedCardInfo* FindPlayedCardInfo(const AIVirtualCard&);
+    int DiscardCount() const { return AllDiscardedCardList.Count(); }
+    battle::ai::PlayPtn PlayPtn;
+    std::uint64_t PlayPtnHash = 0;
+    std::vector<PlayedCardInfo> PlayedCardList;
+    int ReferenceFieldIndex = 0, LastRestPp = 0, TotalDrawCount = 0;
+    bool IsValid = true;
+    float FirstPlayCardPriority = 0;
+    AICardList UsableHandCardList, RestHandCardList, AllDiscardedCardList;
+};
+
+// A pattern with the tokens that its plays bring.
+struct TokenPlayPattern {
+    int IndexOfHandCardList;
+    float tokenValue;
+    std::vector<std::pair<TokenType, int>> TokenInfoPairList;  // kind and card id
+};
+struct PlayPtnWithToken {
+    battle::ai::PlayPtn PlayPtn;
+    AISinglePlayptnRecord* Record = nullptr;
+    std::vector<TokenPlayPattern> TokenPtn;
+};
+
+class AIPlayptnRecorder {
+public:
+    void CreateValidPlayPtnList(AIVirtualField&);
+    AISinglePlayptnRecord* FindMatchedPlayPtnRecord(const PlayPtn&, AIVirtualField&);
+    int GetRestPp(const PlayPtn&, AIVirtualField&);
+    int GetFixedCostWithCheckingPlayType(AIVirtualCard&, AIVirtualField&, const PlayPtn&, PlaySimulationType&);
+    int GetCardPlayPtnIndex(const AIVirtualCard&, AIVirtualField&, const PlayPtn&);
+    bool IsCardPlayingSimulationType(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*,
+                                     PlaySimulationType);
+    int GetCardPlaySimulationTypeCost(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*,
+                                      PlaySimulationType);
+    AISinglePlayptnRecord* GetEmptyPlayPtnRecord();
+    AISinglePlayptnRecord* CreateRecordForNextPlayTargetSelectSimulation(AISituationInfo&, AISinglePlayptnRecord&,
+                                                                         AIVirtualField&);
+    const std::vector<AISinglePlayptnRecord*>& ValidPlayPtnList() const { return valid_; }
+
+private:
+    std::vector<std::unique_ptr<AISinglePlayptnRecord>> all_;
+    std::vector<AISinglePlayptnRecord*> valid_;
+    std::vector<std::uint64_t> referenceFields_;  // their hashes
+    bool _isRegisteringPlayPtn = false;
+};
+
+// Plays that wait for something (`PlaySkipInformation` and its kinds: TagType tells which).
+struct PlaySkipInformation {
+    AIPlayTagType TagType = AIPlayTagType::PlaySkip;
+    AICardList EvolutionPermittedCards;
+    AIScriptTokenArgType Action = AIScriptTokenArgType::NONE;  // of PlaySkipWithAction
+    bool IsEvolutionPermittedTag() const {
+        return TagType == AIPlayTagType::PlaySkipWithEvo || TagType == AIPlayTagType::PlaySkipIfEvo;
+    }
+    bool IsEvoCardLegal(const AIVirtualCard* evoCard) const;
+};
+
+// ---- valuing the whole hand (ai_hand_patterns.cpp)
+struct AIBestHandPatterns {
+    std::vector<PlayPtnWithToken> PlayPtnsWithToken;  // the best for each number of free places; no Record: none
+    AISinglePlayptnRecord* PlayOutPlan = nullptr;     // a hand that wins at once
+};
+AIBestHandPatterns CalcMostValuableHandPtn(AIContext&);
+float EvaluateHandValue(AIVirtualCard&, const PlayPtn& handList, AISituationInfo& play, AISinglePlayptnRecord*);
+
+// ---- what a hand pattern is still worth after a simulation (ai_pattern_after_simulation.cpp)
+std::vector<std::uint64_t> CalculatePlayptnWithTokenHashs(AIVirtualField&, std::span<const PlayPtnWithToken>);
+struct AIPatternAfterSimulation {
+    float Value;
+    const PlayPtnWithToken* Best;  // none: no pattern is legal any more
+    int BestFirstDeadActionIndex;
+};
+AIPatternAfterSimulation EvaluateLegalPlayPtnAfterSimulation(AIVirtualField&, std::span<const AIVirtualActionInfo>,
+                                                             std::span<const PlayPtnWithToken>, int openCount,
+                                                             std::span<const std::uint64_t> defaultPlayptnHashs);
+}  // namespace battle::ai

@@ -1,0 +1,126 @@
+#include "battle/duel/players.h"
+
+#include <algorithm>
+#include <atomic>
+#include <chrono>
+#include <mutex>
+#include <thread>
+
+#include "battle/flow/battle_flow.h"
+
+namespace battle {
+namespace {
+struct RandomDuelPlayer : DuelPlayer {
+    explicit RandomDuelPlayer(int seed) : chance(std::uint64_t(seed)) {}
+    void Act(BattleState& state) override { PlayOn(*state, chance); }
+    Chance chance;
+};
+
+float BoardOf(const BattlePlayerBase& side) {
+    if (side.Class().IsDead()) return -1000;
+    float worth = float(side.Class().Life()) + float(side.HandCardList.Count()) * 1.5f;
+    for (auto const& card : side.InPlayCards()) worth += float(card.IsUnit() ? card.Atk() * 2 + card.Life() : 2);
+    return worth;
+}
+struct GreedyDuelPlayer : DuelPlayer {
+    explicit GreedyDuelPlayer(int seed) : chance(std::uint64_t(seed)) {}
+    void Act(BattleState& state) override {
+        bool const isPlayer = state->TurnPlayer().IsPlayer;
+        auto const worth = [&](BattleState& s) {
+            auto const& me = s->GetBattlePlayer(isPlayer);
+            return BoardOf(me) - BoardOf(me.Opponent());
+        };
+        constexpr int TargetTries = 4;  // a move's targets are drawn: the best draw is kept, too
+        float best = worth(state);
+        const Move* bestMove = nullptr;
+        Chance bestChance = chance;
+        auto const moves = LegalMoves(state->TurnPlayer());
+        BattleState trial(state, silent);
+        for (auto const& move : moves)
+            for (int i = 0; i < (move.What == Move::Attack ? 1 : TargetTries); ++i) {
+                trial.Assign(state, silent);
+                Chance const before(std::uint64_t(chance.Below(1 << 30)));
+                Chance draw = before;
+                Make({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr}, draw);
+                if (float const after = worth(trial); after > best) best = after, bestMove = &move, bestChance = before;
+            }
+        PlayToEnd(bestMove ? Begin(*bestMove, bestChance) : EndTurn(*state));
+    }
+    Chance chance;
+    IBattleContext silent;
+};
+}  // namespace
+
+std::unique_ptr<DuelPlayer> MakeRandomPlayer(const DuelSeat& seat) {
+    return std::make_unique<RandomDuelPlayer>(seat.Seed);
+}
+std::unique_ptr<DuelPlayer> MakeGreedyPlayer(const DuelSeat& seat) {
+    return std::make_unique<GreedyDuelPlayer>(seat.Seed);
+}
+
+Duel::Duel(const ICardSource& cards, IBattleContext& context, const SampleDeck& mine, const SampleDeck& theirs,
+           int seed, const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool isTold)
+    : state(seed, cards, context) {
+    StartBattle(*state, mine, theirs, seed);
+    players[true] = player({&mine, true, seed, isTold});
+    players[false] = enemy({&theirs, false, seed * 31 + 7, isTold});
+}
+void Duel::Turn() {
+    auto const& side = state->TurnPlayer();
+    int const turn = side.Turn;
+    do {
+        players[side.IsPlayer]->Act(state);
+        ++operations;
+    } while (GoesOn() && side.IsSelfTurn && side.Turn == turn);
+}
+int Duel::Winner() const {
+    bool const playerFell = state->BattlePlayer->Class().IsDead(), enemyFell = state->BattleEnemy->Class().IsDead();
+    return playerFell == enemyFell ? -1 : enemyFell;
+}
+
+ContestResult HoldContest(const ICardSource& cards, const std::vector<SampleDeck>& decks, int gamesPerPair, int seed,
+                          const DuelPlayerMaker& first, const DuelPlayerMaker& second) {
+    ContestResult result;
+    for (auto& tallies : result.ByDeck) tallies.resize(decks.size());
+    int const pairs = int(decks.size() * decks.size());
+    std::atomic<int> next{0};
+    std::mutex lock;
+    auto const work = [&] {
+        IBattleContext silent;
+        for (int game; (game = next++) < pairs * gamesPerPair;) {
+            int const pair = game / gamesPerPair, round = game % gamesPerPair;
+            std::size_t const deckOf[2] = {std::size_t(pair) / decks.size(), std::size_t(pair) % decks.size()};
+            bool const firstIsPlayer = round & 2;  // the seed's parity tells who begins
+            auto const& mine = decks[deckOf[!firstIsPlayer]];
+            auto const& theirs = decks[deckOf[firstIsPlayer]];
+            Duel duel(cards, silent, mine, theirs, seed + round, firstIsPlayer ? first : second,
+                      firstIsPlayer ? second : first);
+            std::vector<double> seconds;
+            while (duel.GoesOn()) {
+                bool const isFirst = duel.state->TurnPlayer().IsPlayer == firstIsPlayer;
+                auto const start = std::chrono::steady_clock::now();
+                duel.Turn();
+                if (isFirst)
+                    seconds.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+            }
+            int const winner = duel.Winner();
+            std::lock_guard guard(lock);
+            result.TurnSeconds.insert(result.TurnSeconds.end(), seconds.begin(), seconds.end());
+            result.Unfinished += !duel.state->IsBattleEnd();
+            result.Refused += duel.players[0]->Refused + duel.players[1]->Refused;
+            for (int who = 0; who < 2; ++who) {
+                bool const isPlayer = firstIsPlayer == !who, hasWon = winner == int(isPlayer);
+                result.Wins[who] += hasWon;
+                for (auto* tally : {&result.ByDeck[who][deckOf[who]], &result.BySeat[who][isPlayer]})
+                    tally->Wins += hasWon, ++tally->Games;
+            }
+        }
+    };
+    std::vector<std::jthread> workers;
+    for (unsigned i = 1; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
+    work();
+    workers.clear();
+    std::sort(result.TurnSeconds.begin(), result.TurnSeconds.end());
+    return result;
+}
+}  // namespace battle

@@ -7,6 +7,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
+#include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
@@ -57,6 +58,7 @@ void AddBattleParts() {
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
     engine::AddComponentRows(parts);
+    AddFieldComponents();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},

@@ -8,6 +8,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_control.h"
+#include "battle/view/table/field.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/util/system_text.h"
@@ -36,6 +37,7 @@ void SBattleLoad::WaitCallBack() {
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
@@ -58,6 +60,10 @@ engine::Routine SBattleLoad::Load() {
         co_return;
     }
     co_await engine::Until([] { return ShownBattle::GetIns()->IsBackGroundLoad(); });
+    if (ShownBattle::GetIns()->_backGround->HasFailed) {
+        Fail("its stage is missing");
+        co_return;
+    }
     isLoadEnd = true;
     if (auto* single = dynamic_cast<SingleBattleMgr*>(ShownBattle::GetIns())) single->SingleBattleFirstRecoverySetting();
     BattleControl->Init();

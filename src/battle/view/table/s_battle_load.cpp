@@ -16,7 +16,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
-#include "game/global.h"
+#include "game/global/places.h"
 #include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
@@ -113,12 +113,11 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
+    world.SetLayer(quivel::BATTLE_LAYER, true);
 }
 // Effects that the battle keeps ready.
 static void MakeEffects() {
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     effects.SetupEffectContainer();
     effects.InitEnemyBattleEffect();
     effects.InitBattleEffect();

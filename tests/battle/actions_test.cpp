@@ -437,7 +437,7 @@ TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
     DealFirstHands(*board, &hands);
     EXPECT_EQ(board->stableRandomCount, 12);  // six a side, whoever exchanges
     auto& side = board.Me();
-    auto& hand = hands.Of(side);
+    auto& hand = hands.Of(true);
     auto& kept = side.HandCardList[1];
     CardList const given{&side.HandCardList[2], &side.HandCardList[0]}, stock = hand.Stock;
     auto const taken = ExchangeFirstHand(side, hand, given);

@@ -149,11 +149,11 @@ Vfx DealFirstHands(Battle& battle, FirstHands* hands) {
     FirstHands own;
     auto& dealt = hands ? *hands : own;
     auto& first = FirstSide(battle);
-    for (auto* side : {&first, &first.Opponent()}) dealt.Of(*side) = LotFirstHand(*side);
+    for (auto* side : {&first, &first.Opponent()}) dealt.Of(side->IsPlayer) = LotFirstHand(*side);
     Sequence all;
     for (auto* side : {&first, &first.Opponent()}) {
         SkillProcessor queue(battle);
-        all.Add(DrawCards(*side, dealt.Of(*side).Offered, queue, {.isMulligan = true}).Vfx);
+        all.Add(DrawCards(*side, dealt.Of(side->IsPlayer).Offered, queue, {.isMulligan = true}).Vfx);
     }
     return all;
 }

@@ -38,7 +38,7 @@ struct FirstHand {
     CardList Offered, Stock;  // three cards each, by one draw a card; the stock waits in the deck for an exchange
 };
 struct FirstHands {
-    FirstHand& Of(const BattlePlayerBase& side) { return hands_[side.IsPlayer]; }
+    FirstHand& Of(bool isPlayer) { return hands_[isPlayer]; }
 
 private:
     FirstHand hands_[2];

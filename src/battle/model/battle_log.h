@@ -64,6 +64,7 @@ struct IBattleLog {
     virtual void EndLogBlockTurnChangeReactive() {}
     virtual void AddLogOverDraw(const CardList&) {}  // of a turn's start: the hand was full
     virtual void AddLogPlay(const Card&) {}
+    virtual void AddLogEnhance(const Card&) {}  // the play that goes on was an enhanced one
     virtual void AddLogDestFollower(const Card&) {}
     virtual void AddLogWar(const Card& /*attacker*/, const Card& /*target*/) {}
     virtual void AddLogHeal(const Card&, int /*heal*/) {}

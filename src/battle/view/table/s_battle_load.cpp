@@ -32,6 +32,14 @@ static std::string FrameAtlas(bool isFetch) {
     return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
 }
 
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
+}
+
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
@@ -113,14 +121,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::BATTLE_LAYER, true);
-}
-// Effects that the battle keeps ready.
-static void MakeEffects() {
-    auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    effects.SetupEffectContainer();
-    effects.InitEnemyBattleEffect();
-    effects.InitBattleEffect();
+    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

@@ -1,6 +1,7 @@
 // How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/prediction.h"
@@ -14,6 +15,7 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "battle/view/touch/touch_control.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
 #include "game/player/data_mgr.h"
@@ -29,6 +31,7 @@ void ShownBattle::DisposeBattleGameObj() {
     if (TouchControl) TouchControl->Dispose();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
+    BattleResourceMgr->Dispose();
     OnBattleSettingInfoClear();
 
     if (_backGround) _backGround->Dispose();
@@ -42,6 +45,9 @@ void ShownBattle::DisposeBattleGameObj() {
     Scene = {};
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
         game->GetDataMgr().SetStoryBgmID("NONE");
+        game->GetEffectMgr().ClearBattleFeildEffect();
+        game->GetEffectMgr().RestUnneededEffect();
+        game->GetEffectMgr().ImmediateDestroyBattleEffectContainer();
         game->GetPrefabMgr().DisposeAllClonedObject();
         game->GetGameObjMgr().DisposeUIGameObj();
         game->GetPrefabMgr().AllUnLoad();

@@ -11,7 +11,7 @@
 #include "battle/view/table/s_battle_load.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
-#include "game/global.h"
+#include "game/global/rules.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
@@ -31,7 +31,7 @@ public:
 
 private:
     static engine::Routine WaitForSetUp(BattleUI* self) {
-        co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
+        co_await engine::Until([] { return quivel::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
         std::string problem;

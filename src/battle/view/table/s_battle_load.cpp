@@ -16,7 +16,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
-#include "game/global.h"
+#include "game/global/places.h"
 #include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
@@ -50,6 +50,7 @@ engine::Routine SBattleLoad::Load() {
         auto& battle = *ShownBattle::GetIns();
         if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
+        MakeEffects();
         battle.CreateBattleField();
         OnEndWaitCallBack();
         MakePanels(battle);
@@ -117,7 +118,14 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
+    world.SetLayer(quivel::BATTLE_LAYER, true);
+}
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

@@ -12,6 +12,8 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -28,10 +30,15 @@ Vfx OpeningPhase::Setup() {
     all.Add(InstantVfx::Create([&battle = _battleMgr] {
         for (bool isPlayer : {true, false})
             battle.CardView(battle.SideView(isPlayer).Side().Class()).SetForm(BattleCardView::Form::InPlay);
-        if (battle._backGround) battle._backGround->StartFieldOpening();
+        if (auto* panels = battle.Scene.BtlUIContainer ? battle.Scene.BtlUIContainer->GetComponent<engine::Panel>() : nullptr)
+            panels->alpha = 0;
+        if (!battle._backGround) return;
+        if (battle.IsRecovering()) battle._backGround->PlayBgm();
+        else battle._backGround->StartFieldOpening();
     }));
     all.Add(WaitVfx::Create(flight));
     all.Add(InstantVfx::Create([&battle = _battleMgr] {
+        if (battle.Scene.BtlUIContainer) engine::tween::AlphaTo(*battle.Scene.BtlUIContainer, {.to = 1, .time = 0.4f});
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().ShowStatus();
     }));
     return all;

@@ -56,7 +56,7 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     return choice;
 }
 
-static CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
+CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
     auto* fusion = card.Skills().Find([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::fusion); });
     auto from = fusion->GetSelectableCards(NothingHappened);
     CardList chosen;

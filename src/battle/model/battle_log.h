@@ -1,5 +1,5 @@
-// What has happened, told to the battle log as it happens. The bodies here write nothing: a copy of a battle has no log.
-// Lists go in the order of their cards. "before" are snapshots or values from before the change.
+// What has happened, told to the battle log as it happens. The bodies here write nothing: a copy of a battle has no
+// log. Lists go in the order of their cards. "before" are snapshots or values from before the change.
 #pragma once
 #include <string_view>
 #include <utility>

@@ -5,6 +5,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/tween/tween.h"
@@ -52,7 +53,19 @@ static Vfx LeaveTheTable(ShownBattle& battle, BattleCardView& view) {
     return all;
 }
 
-Vfx CardVfxCreator::CreateAura(const Card&, Aura, bool) { return {}; }
+Vfx CardVfxCreator::CreateAura(const Card& card, Aura aura, bool start) {
+    return CardMarks::CreateAura(View(card), aura, start);
+}
+Vfx CardVfxCreator::CreateProtectionStart(const Card& card, ProtectionColorType type) {
+    return CardMarks::StartProtection(View(card), type);
+}
+Vfx CardVfxCreator::CreateProtectionStop(const Card& card) { return CardMarks::StopProtection(View(card)); }
+Vfx CardVfxCreator::CreateHeavenlyAegisOnce(const Card& card) { return CardMarks::HeavenlyAegisOnce(View(card)); }
+Vfx CardVfxCreator::CreateBuffStartInHand(const Card& card, bool useWait, bool isDebuff) {
+    Sequence all = CardMarks::BuffInHand(View(card), isDebuff);
+    if (useWait) all.Add(WaitVfx::Create(REFRESH_CARD_PARAMETER_WAIT_TIME));
+    return all;
+}
 Vfx CardVfxCreator::CreateQuick(const Card& card) {
     return InstantVfx::Create([view = ViewRef(View(card))] {
         if (view) view->UpdateCanAttackEffect();

@@ -11,6 +11,10 @@ class CardVfxCreator : public ICardVfxCreator {
 public:
     explicit CardVfxCreator(ShownBattle& battle) : battle_(battle) {}
     Vfx CreateAura(const Card&, Aura, bool start) override;
+    Vfx CreateProtectionStart(const Card&, ProtectionColorType) override;
+    Vfx CreateProtectionStop(const Card&) override;
+    Vfx CreateHeavenlyAegisOnce(const Card&) override;
+    Vfx CreateBuffStartInHand(const Card&, bool useWait, bool isDebuff) override;
     Vfx CreateQuick(const Card&) override;
     Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool isDead, bool isEvolve,
                               bool skipWait) override;
@@ -30,6 +34,7 @@ public:
     Vfx CreateRetire(const Card&) override;
 
 private:
+    static constexpr float REFRESH_CARD_PARAMETER_WAIT_TIME = 0.2f;
     BattleCardView& View(const Card&) const;
     ShownBattle& battle_;
 };

@@ -1,6 +1,7 @@
 // How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/prediction.h"
@@ -12,6 +13,7 @@
 #include "battle/view/sides/battle_player_vfx_creator.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
 #include "game/player/data_mgr.h"
@@ -28,6 +30,7 @@ void ShownBattle::DisposeBattleGameObj() {
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
     OnBattleSettingInfoClear();
+    if (BattleResourceMgr) BattleResourceMgr->Dispose();
 
     using Object = engine::Ref<engine::GameObject>;
     for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
@@ -36,6 +39,11 @@ void ShownBattle::DisposeBattleGameObj() {
     views_.clear();
     Scene = {};
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
+        auto& effects = game->GetEffectMgr();
+        effects.ClearBattleFeildEffect();
+        effects.RestUnneededEffect();
+        effects.ImmediateDestroyBattleEffectContainer();
+        effects.ClearLastCacheEffect();
         game->GetDataMgr().SetStoryBgmID("NONE");
         game->GetPrefabMgr().DisposeAllClonedObject();
         game->GetGameObjMgr().DisposeUIGameObj();

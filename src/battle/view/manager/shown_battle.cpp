@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/prediction.h"
@@ -33,6 +34,10 @@ ShownBattle* ShownBattle::GetIns() { return dynamic_cast<ShownBattle*>(BattleMan
 void ShownBattle::Init() {
     BackgroundId = CreateBackgroundId();
     BgmId = CreateBgmId();
+    using Places = battle::BattleResourceMgr::Containers;
+    BattleResourceMgr = std::make_shared<battle::BattleResourceMgr>(
+        Places{[this] { return Scene.BtlUIContainer.Get(); }, [this] { return Scene.SubUI.Get(); },
+               [this] { return Scene.Battle3DContainer.Get(); }});
     DetailMgr = std::make_unique<battle::DetailMgr>();
     PanelMgr = std::make_unique<battle::PanelMgr>(*this);
     Prediction = std::make_unique<battle::Prediction>();

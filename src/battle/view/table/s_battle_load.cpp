@@ -11,6 +11,7 @@
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
@@ -38,7 +39,13 @@ engine::Routine SBattleLoad::Load() {
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
-    GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
+    auto const load = [isLoaded] {
+        auto& effects = GameMgr::GetIns()->GetEffectMgr();
+        effects.SetupEffectContainer();
+        effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true},
+                                 [isLoaded] { *isLoaded = true; });
+    };
+    GameAssets::LoadGroup(*files, load);
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
     std::string problem;

@@ -31,10 +31,15 @@ public:
 
 private:
     bool Try(const std::string& line);
+    bool Drag(const std::string& way);
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;
     double since_ = -1, now_ = 0;
+    struct {
+        engine::Vec2 from, to;
+        int step = 0;  // 0: nothing is held
+    } drag_;
     std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
     std::string problem_;
 };

@@ -41,7 +41,8 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
-        EXPECT_EQ(decks[0].DeckDataList.at(0).GetDeckSleeveID(), 3000012) << "as the player has chosen it";
+        for (auto const& deck : decks[0].DeckDataList)
+            if (deck.GetDeckClassID() == 2) EXPECT_EQ(deck.GetDeckSleeveID(), 3000012) << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);

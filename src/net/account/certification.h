@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/core/component.h"
+#include "engine/core/event.h"
 #include "net/engine/api_type.h"
 
 namespace quivel {
@@ -36,6 +37,7 @@ public:
     engine::RunningRoutine Login();
     static bool IsDoneGameStartCheck() { return isDone_; }
     static void SetDoneGameStartCheck(bool);
+    static inline engine::Event<void()> OnGivenUp;        // the player has closed the dialog without another try
     static inline std::function<void()> OnRemoveAccount;  // the server no longer knows the player
 
     void Awake() override;

@@ -19,12 +19,12 @@ static BattleCardBase& PlayedForm(BattleCardBase& card) {
     if (!card.IsMutationPlayPp(card.Self().Pp)) return card;
     auto* const skill = card.GetAccelerateOrCrystallizeTransformSkill();
     auto* const form = skill ? GetTransformCard(card, skill->TransformId()) : nullptr;
-    return form && !GetSelectTypeSkill(*form, false, false).empty() ? *form : card;
+    return form && !GetSelectTypeSkill(*form).empty() ? *form : card;
 }
 static void AddSelectables(BattleCardBase& owner, BattleCardBase& handCard, bool isEvolve, bool isFusion,
                            std::vector<SelectableInfo>& all) {
     auto& hand = handCard.Self().HandCardList;
-    for (auto* skill : GetSelectTypeSkill(owner, isEvolve, isFusion)) {
+    for (auto* skill : GetSelectTypeSkill(owner, {.isEvolve = isEvolve, .isFusion = isFusion})) {
         if (skill->IsBurialRite()) {
             CardList followers = hand;
             followers.Keep([&](const BattleCardBase& card) { return card.IsUnit() && &card != &handCard; });

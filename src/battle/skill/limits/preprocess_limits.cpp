@@ -119,6 +119,7 @@ struct SkillPreprocessTimesPerTurn final : SkillPreprocessTimesPerBase {
         side.OnTurnEnd.Once<&SkillPreprocessTimesPerTurn::TurnEnds>(*this);
     }
     void TurnEnds(SkillProcessor&) { _invokeCount = 0; }
+    void ResetInvokeCount() override { _invokeCount = 0; }
     Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) override {
         if (++_invokeCount == 1) ResetAtTurnEnd();
         return {};

@@ -1,4 +1,4 @@
-#include "global.h"
+#include "texts.h"
 
 #include <algorithm>
 
@@ -8,6 +8,7 @@
 #include "engine/ui/widget.h"
 #include "framework/custom_preference.h"
 #include "framework/util/system_text.h"
+#include "places.h"
 
 namespace quivel {
 namespace {
@@ -56,17 +57,6 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
     return result.append(text);
 }
 }  // namespace
-
-int Global::LayerByName(std::string_view name) {
-    static constexpr std::pair<std::string_view, int> layers[] = {
-        {"Default", 0},        {"UI", 5},          {"Particle", 8}, {"Game", 9}, {"Battle", BATTLE_LAYER}, {"SubParticles", SUB_PARTICLES_LAYER},
-        {"HighRankEvolve", HIGH_RANK_EVOLVE_LAYER}, {"Detail", 14}, {"BattleUnder", BATTLE_UNDER_LAYER},
-        {"MyPage", 16},        {"Loading", 17},    {"SystemUI", SYSTEM_UI_LAYER}, {"FrontUI", FRONT_UI_LAYER},
-        {"CutIn", CUT_IN_LAYER}};
-    for (auto& [known, layer] : layers)
-        if (known == name) return layer;
-    return -1;
-}
 
 std::string_view Global::GetSystemLanguage() {
     static constexpr std::pair<std::string_view, std::string_view> languages[] = {
@@ -153,14 +143,14 @@ void Global::SetRepositionNameLabel(engine::Label& label, std::string_view orgTe
     bool const isAlphabet = IsAlphabetLanguage();
     auto const length = int(engine::Utf16Length(isAlphabet ? std::string(orgText) : ConvertToWithoutBBCode(orgText)));
     bool const isShort = length <= (isAlphabet ? CARD_NAME_LIMIT_LENGTH_ENG : CARD_NAME_LIMIT_LENGTH_JPN);
-    Vec2 const place = is2D ? (isShort ? CARD_NAME_POS_SHORT_2D : CARD_NAME_POS_NORMAL_2D)
+    engine::Vec2 const place = is2D ? (isShort ? CARD_NAME_POS_SHORT_2D : CARD_NAME_POS_NORMAL_2D)
                             : (isShort ? CARD_NAME_POS_SHORT : CARD_NAME_POS_NORMAL);
     auto& object = label.gameObject();
     object.SetLocalPosition({place, 0});
     if (is2D || !isAlphabet) return;
     object.SetLocalPosition(object.LocalPosition() + CARD_NAME_POSTION_ADD);
     if (auto* parent = object.Parent()) {
-        Vec3 at = parent->LocalPosition();
+        engine::Vec3 at = parent->LocalPosition();
         at.z = at.z > 0 ? -CARD_NAME_Z_ALPHABET_LANGUAGE : CARD_NAME_Z_ALPHABET_LANGUAGE;
         parent->SetLocalPosition(at);
     }

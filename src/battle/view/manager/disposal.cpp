@@ -29,8 +29,8 @@ void ShownBattle::DisposeBattleGameObj() {
     if (TouchControl) TouchControl->Dispose();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
+    BattleResourceMgr->Dispose();
     OnBattleSettingInfoClear();
-    if (BattleResourceMgr) BattleResourceMgr->Dispose();
 
     using Object = engine::Ref<engine::GameObject>;
     for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
@@ -39,12 +39,10 @@ void ShownBattle::DisposeBattleGameObj() {
     views_.clear();
     Scene = {};
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
-        auto& effects = game->GetEffectMgr();
-        effects.ClearBattleFeildEffect();
-        effects.RestUnneededEffect();
-        effects.ImmediateDestroyBattleEffectContainer();
-        effects.ClearLastCacheEffect();
         game->GetDataMgr().SetStoryBgmID("NONE");
+        game->GetEffectMgr().ClearBattleFeildEffect();
+        game->GetEffectMgr().RestUnneededEffect();
+        game->GetEffectMgr().ImmediateDestroyBattleEffectContainer();
         game->GetPrefabMgr().DisposeAllClonedObject();
         game->GetGameObjMgr().DisposeUIGameObj();
         game->GetPrefabMgr().AllUnLoad();

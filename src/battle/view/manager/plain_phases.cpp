@@ -90,7 +90,7 @@ private:
         auto const drawn = LotteryRandomDrawCard(side, cards.Count(), queue);
         for (auto& card : cards) {
             side.HandCardList.Remove(card);
-            AddToDeck(side, card, false);
+            AddToDeck(side, card, {.isTold = false});
         }
         Sequence all = InstantVfx::Create([&battle = battle_, cards] {
             for (auto& card : cards) {

@@ -92,6 +92,7 @@ public:
 
 protected:
     void SetupEvent() override;
+    virtual void FirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
     virtual std::unique_ptr<battle::OperateMgr> CreateOperateMgr();
     virtual int CreateBackgroundId();
     virtual std::string CreateBgmId();

@@ -39,13 +39,7 @@ engine::Routine SBattleLoad::Load() {
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
-    auto const load = [isLoaded] {
-        auto& effects = GameMgr::GetIns()->GetEffectMgr();
-        effects.SetupEffectContainer();
-        effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true},
-                                 [isLoaded] { *isLoaded = true; });
-    };
-    GameAssets::LoadGroup(*files, load);
+    GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
     std::string problem;
@@ -53,6 +47,7 @@ engine::Routine SBattleLoad::Load() {
         auto& battle = *ShownBattle::GetIns();
         if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
+        MakeEffects();
         battle.CreateBattleField();
         OnEndWaitCallBack();
         MakePanels(battle);
@@ -113,6 +108,14 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
+}
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

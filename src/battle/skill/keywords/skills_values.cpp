@@ -28,7 +28,7 @@ void OpenAfterwards(const SkillBase& skill, Sequence& all) {
 
 // All attack and life that the skill gave goes back; `unmark` gets each card and what its container noted.
 template <class Unmark>
-VfxWithLoading TakeBackValues(SkillBase& skill, Parallel all, Unmark&& unmark) {
+VfxWithLoading TakeBackValues(SkillBase& skill, SkillProcessor* queue, Parallel all, Unmark&& unmark) {
     std::vector<BuffInfoContainer*> given;
     for (auto& container : skill.BuffInfoContainers) given.push_back(&container);
     for (auto* container : given) {
@@ -37,6 +37,7 @@ VfxWithLoading TakeBackValues(SkillBase& skill, Parallel all, Unmark&& unmark) {
         all.Add(DepriveCombatValueModifire(card, container->OffenseModifier, container->LifeModifier));
         skill.Forget(*container);
         unmark(card, noted);
+        if (queue) queue->CheckDeath(card);
     }
     return Vfx(std::move(all));
 }
@@ -77,7 +78,7 @@ struct Skill_powerup : SkillBase {
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         GetBattle().context->events.player.OnDeprivePowerUp(Self(), *this, TargetCards);
-        return TakeBackValues(*this, SkillBase::Stop(queue).main,
+        return TakeBackValues(*this, queue, SkillBase::Stop(queue).main,
                               [](BattleCardBase& card, int) { Deprive(card, Ability::Buff); });
     }
     void Fields(StateHash& h) const override {
@@ -296,7 +297,7 @@ struct Skill_power_down final : SkillBase {
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         GetBattle().context->events.player.OnDeprivePowerDown(Self(), *this, TargetCards);
-        return TakeBackValues(*this, SkillBase::Stop(queue).main, [](BattleCardBase& card, int isRaised) {
+        return TakeBackValues(*this, queue, SkillBase::Stop(queue).main, [](BattleCardBase& card, int isRaised) {
             if (isRaised != -1) Deprive(card, isRaised ? Ability::Buff : Ability::Debuff);
         });
     }

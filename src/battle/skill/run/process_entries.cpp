@@ -95,6 +95,7 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
             if (!own) own = Own(event);
             auto info = Entry(*skill.OwnerCard, {&skill}, own, nullptr);
             info.IsResidentStop = isStop;
+            info.WasResidentStarted = skill.IsResidentSkillStart;
             queue.Register(std::move(info));
             skill.IsResidentSkillStart = !isStop;
         };

@@ -12,6 +12,8 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_vfx_creator.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -31,6 +33,9 @@ void ShownBattle::DisposeBattleGameObj() {
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
     BattleResourceMgr->Dispose();
     OnBattleSettingInfoClear();
+
+    if (_backGround) _backGround->Dispose();
+    if (_battleCamera) _battleCamera->Dispose();
 
     using Object = engine::Ref<engine::GameObject>;
     for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,

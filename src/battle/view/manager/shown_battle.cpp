@@ -15,6 +15,8 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_vfx_creator.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
@@ -96,8 +98,15 @@ std::string ShownBattle::CreateBgmId() {
     bool const isStory = data.m_BattleType == quivel::DataMgr::BattleType::Story;
     return isStory || data.IsQuestBattleType(data.m_BattleType) ? data.GetStoryBgmID() : "NONE";
 }
-void ShownBattle::CreateBattleField() {}
-bool ShownBattle::IsBackGroundLoad() const { return true; }
+void ShownBattle::CreateBattleField() {
+    _battleCamera = std::make_unique<battle::BattleCamera>();
+    _backGround = BackGroundBase::Make(BackgroundId, BgmId);
+    _backGround->isTouchable = [this] { return PlayerView().IsTouchable(); };
+    _backGround->CreateField(*_battleCamera, *Scene.Battle3DContainer, Scene.CutInContainer.Get());
+}
+bool ShownBattle::IsBackGroundLoad() const {
+    return _backGround && (_backGround->IsLoadDone || _backGround->HasFailed);
+}
 
 // ---- views
 BattleCardView* ShownBattle::FindCardView(const BattleCardBase& card) const {
@@ -130,6 +139,7 @@ void ShownBattle::Update(float dt) {
             side->PlayQueueView().UpdatePlayQueuePositions(dt);
             side->AttackSelectControl().Update(dt);
         }
+    if (_backGround) _backGround->UpdateFieldRandom();
     bool const isIdle = VfxMgr->IsEnd();
     if (isIdle && !wasIdle_) Settle();
     wasIdle_ = isIdle;

@@ -8,12 +8,14 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
-#include "game/global.h"
+#include "game/global/card_ids.h"
+#include "game/global/colours.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::GameObject, engine::Ref;
-using quivel::Effect, quivel::EffectType, quivel::Global;
+using quivel::EffectType;
+namespace Global = quivel::Global;
 using MarkedView = Ref<BattleCardView>;
 
 static constexpr std::pair<Aura, EffectType> auraRows[] = {

@@ -2,6 +2,7 @@
 // destructions and summons get files of their own beside it.
 #pragma once
 #include "battle/model/vfx_creators.h"
+#include "battle/view/effects/effect_playback.h"
 
 namespace battle {
 class BattleCardView;
@@ -32,10 +33,15 @@ public:
                                              bool isOwnerEffect) override;
     Vfx CreateChantCount(const Card&, int count) override;
     Vfx CreateRetire(const Card&) override;
+    // ---- effects of skills (skill_flights.cpp)
+    VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets, bool isFollowInHand) override;
+    VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override;
 
 private:
     static constexpr float REFRESH_CARD_PARAMETER_WAIT_TIME = 0.2f;
     BattleCardView& View(const Card&) const;
+    VfxWithLoading Flight(const SkillBase&, EffectPlay);
+    EffectPlay::Position StartOf(const SkillBase&) const;
     ShownBattle& battle_;
 };
 }  // namespace battle

@@ -74,10 +74,9 @@ TEST_F(EffectPlayback, FliesToItsTargetAndGoesWhenItsParticlesHaveGone) {
             effect = made;
             return MakeVfx<SkillEffectBattleVfx>(Play(made, Move::LINEAR));
         }));
-    Frames(4);
-    ASSERT_TRUE(effect);
+    for (int i = 0; i < 9 && !(effect && effect->gameObject().ActiveSelf()); ++i) Frames(1);
+    ASSERT_TRUE(effect && effect->gameObject().ActiveSelf());
     auto& object = effect->gameObject();
-    EXPECT_TRUE(object.ActiveSelf());
     EXPECT_GE(object.Position().x, 0);
     Frames(13);
     EXPECT_TRUE(runner.IsEnd());

@@ -11,6 +11,8 @@
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/tween/tween.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
 
 namespace battle {
 using ViewRef = engine::Ref<BattleCardView>;
@@ -73,7 +75,8 @@ Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, b
     }
     Parallel both = std::move(number);
     both.Add(ShowNumbers(view));
-    Sequence all = std::move(both);
+    Sequence all;
+    all.Add(std::move(both));
     if (!skillDamage) all.Add(WaitVfx::Create(0.5f));
     return all;
 }
@@ -106,7 +109,7 @@ Vfx CardVfxCreator::CreateDestroy(const Card& card, const DeathTypeInformation& 
     return all;
 }
 Vfx CardVfxCreator::CreateDestroyHand(const Card& card, const DeathTypeInformation& types) {
-    if (card.IsSpell() && card.IsActionCard()) return LeavingEffects::DestroyActionCard(View(card));
+    if (card.IsSpell() && card.IsActionCard) return LeavingEffects::DestroyActionCard(View(card));
     return LeavingEffects::DestroyHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateBanish(const Card& card, const DeathTypeInformation& types) {
@@ -121,6 +124,7 @@ Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
         if (!view) return;
         view->SetForm(BattleCardView::Form::InPlay);
         engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());
     });
     all.Add(ShowNumbers(view));
     all.Add(WaitVfx::Create(0.4f));

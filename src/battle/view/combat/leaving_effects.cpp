@@ -103,7 +103,8 @@ Vfx LeavingEffects::DestroyHand(BattleCardView& view, const DeathTypeInformation
     Parallel seen = LeavingEffect(view, types, 0);
     if (!types.BanishDestroy) seen.Add(PlayBreakSound());
     seen.Add(LeaveTheHand(view, false));
-    Sequence all = std::move(seen);
+    Sequence all;
+    all.Add(std::move(seen));
     all.Add(CreateUnloadResourceVfx(view));
     return all;
 }
@@ -113,7 +114,8 @@ Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& typ
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     Parallel seen = LeavingEffect(view, types, 0);
     seen.Add(PlayDestroySE(types));
-    Sequence all = std::move(seen);
+    Sequence all;
+    all.Add(std::move(seen));
     all.Add(Step(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
     all.Add(WaitVfx::Create(BANISH_WAIT_TIME));
     all.Add(Step(view, [](BattleCardView& card, Side& side) {
@@ -168,7 +170,8 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     }));
     all.Add(WaitVfx::Create(2));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
-    Parallel both = std::move(all);
+    Parallel both;
+    both.Add(std::move(all));
     both.Add(Step(view, [](BattleCardView& card, Side&) {
         if (auto const& collider = card.CardTemplate().Collider) collider->SetEnabled(false);
     }));

@@ -209,6 +209,7 @@ void BattleResourceMgr::CreateEffect(Path objectPath, quivel::EffectEngineType e
     effect.engineType = engineType;
     effect.ESoundSource = object.NeedComponent<engine::AudioSource>();
     effect.ESoundSource->cueName = known->sePath;
+    object.SetActive(false);
     if (game)
         game->GetEffectMgr().SetUIParticleShader(
             &object, [loaded = std::move(loaded), effect = Ref(effect)] { loaded(effect.Get()); }, true, false);

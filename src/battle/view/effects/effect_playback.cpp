@@ -96,8 +96,8 @@ struct Flight {
         auto const at = play.Anchors ? play.Anchors(anchor, isPlayer) : std::nullopt;
         return at ? std::optional(*at + offset) : std::nullopt;
     }
-    std::optional<Vec3> Hand(bool isPlayer) const {
-        return Anchor(EffectAnchor::Hand, isPlayer, isPlayer ? unit * Vec3(0.97f, 0.08f, 0) : unit * Vec3(-0.97f, 0, 0));
+    std::optional<Vec3> Hand(bool isPlayer) const {  // where its cards lie drawn back
+        return Anchor(EffectAnchor::Hand, isPlayer, unit * (isPlayer ? Vec3(1.85f, 0.15f, 0) : Vec3(-1.85f, 0, 0)));
     }
     std::optional<Vec3> At(Place place) const {
         Vec3 const beside(-0.1f * unit, 0, 0);

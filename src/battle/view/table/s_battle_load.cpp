@@ -32,6 +32,7 @@ static std::string FrameAtlas(bool isFetch) {
     return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
 }
 
+static void MakeEffects();
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
@@ -40,6 +41,7 @@ engine::Routine SBattleLoad::Load() {
     GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
+    files->push_back("s/se_battle.acb");
     auto const isLoaded = std::make_shared<bool>(false);
     GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
@@ -113,7 +115,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::BATTLE_LAYER, true);
+    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
 // Effects that the battle keeps ready.
 static void MakeEffects() {

@@ -25,7 +25,7 @@ public:
         : battle_(battle), card_(card), selection_(std::move(selection)) {}
     TouchKind Kind() const override { return TouchKind::SkillTargetSelect; }
     Vfx Start() override {
-        for (auto* skill : GetSelectTypeSkill(*card_, selection_.IsEvolve, false)) Ask(*skill);
+        for (auto* skill : GetSelectTypeSkill(*card_, {.isEvolve = selection_.IsEvolve})) Ask(*skill);
         Offer();
         return {};
     }

@@ -413,6 +413,41 @@ TEST(Turns, BringPointsCardsAndEvolution) {
     EXPECT_EQ(foe.Turn, 12);
     EXPECT_FALSE(me.IsExtraTurn());
 }
+TEST(Turns, ABonusOfTheRotationGivesTheLeaderAbilitiesAndCountsThem) {
+    auto board = Board().Mine({Follower(1, 1)});
+    SetupInitialGameState(*board, true, true, 20, 20,
+                          {{.AbilityId = "7",
+                            .AttachAbilities = {"(skill:powerup)(timing:when_pp_healing)(condition:character=me)"
+                                                "(target:me.inplay.unit)(option:add_offense=1)"
+                                                "(preprocess:remove_after_action=(count=2))",
+                                                ""}}});
+    auto const& bonus = board.Me().BonusConditionList[0];
+    std::string seen;
+    for (int i = 0; i < 3; ++i) {
+        SkillProcessor queue(*board);
+        StartSkillWhenPpHealing(board.Me(), queue);
+        PlayToEnd(queue.Process(board.Me()));
+        seen += std::to_string(board.My(0).Atk()) + "/" + std::to_string(bonus.RemainingSkillCount) + " ";
+    }
+    EXPECT_EQ(seen, "2/2 3/1 3/1 ");
+}
+TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
+    auto board = Board().Deck(8);
+    FirstHands hands;
+    DealFirstHands(*board, &hands);
+    EXPECT_EQ(board->stableRandomCount, 12);  // six a side, whoever exchanges
+    auto& side = board.Me();
+    auto& hand = hands.Of(true);
+    auto& kept = side.HandCardList[1];
+    CardList const given{&side.HandCardList[2], &side.HandCardList[0]}, stock = hand.Stock;
+    auto const taken = ExchangeFirstHand(side, hand, given);
+    EXPECT_EQ(taken.Count(), 2);
+    EXPECT_EQ(&side.HandCardList[2], &stock[0]);
+    EXPECT_EQ(&side.HandCardList[1], &kept);
+    EXPECT_EQ(&side.HandCardList[0], &stock[1]);
+    EXPECT_EQ(side.DeckCardList.Count(), 5);
+    EXPECT_EQ(&side.DeckCardList[4], &given[1]);
+}
 TEST(Turns, AbilitiesOfTheLeaderChangeThePlayPoints) {
     Board board;
     auto& side = board.Me();

@@ -1,5 +1,8 @@
 #include "battle/view/manager/shown_battle.h"
 
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
@@ -32,7 +35,9 @@ using Prefs = quivel::PlayerPrefsWrapper;
 
 ShownBattle::ShownBattle(BattleContents contents)
     : BattleManagerBase(contents.RandomSeed, *contents.Cards, std::move(contents.VfxMgr)),
-      Contents(std::move(contents)) {}
+      Contents(std::move(contents)) {
+    static_cast<BattleMode&>(GetBattle()) = *quivel::GameMgr::GetIns();
+}
 ShownBattle* ShownBattle::GetIns() { return dynamic_cast<ShownBattle*>(BattleManagerBase::GetIns()); }
 
 void ShownBattle::Init() {

@@ -32,7 +32,14 @@ static std::string FrameAtlas(bool isFetch) {
     return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
 }
 
-static void MakeEffects();
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
+}
+
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
@@ -116,13 +123,6 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
-}
-// Effects that the battle keeps ready.
-static void MakeEffects() {
-    auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    effects.SetupEffectContainer();
-    effects.InitEnemyBattleEffect();
-    effects.InitBattleEffect();
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

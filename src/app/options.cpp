@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <cstdlib>
+#include <filesystem>
 
 #include "framework/util/language.h"
 #include "game/ui/view_scene.h"
@@ -89,7 +90,8 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
             if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
         }
     }
-    if (o.data.empty()) o.data = DefaultFolder();
+    // Whoever gets a part of it must not take it for a file below another folder.
+    o.data = std::filesystem::absolute(o.data.empty() ? DefaultFolder() : o.data).lexically_normal().string();
     return o;
 }
 }  // namespace quivel

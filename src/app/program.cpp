@@ -249,6 +249,7 @@ struct Program {
                 most = 0.1;
                 last = now;
             }
+            if (server) server->KeepAlive();
             world.Step(float(seconds), float(most));
             double const time = world.clock().unscaledTime;
             if (script) {

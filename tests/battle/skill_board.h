@@ -8,6 +8,7 @@
 #include "battle/board.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/moves/damage.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
 
@@ -49,7 +50,7 @@ inline Board UsualBoard() {
     for (auto* side : {&board.Me(), &board.Foe()}) {
         side->Class().BaseLife = 20;
         side->Class().Refold();
-        side->Class().ApplyDamage(nullptr, {side->Class().Life() - 10, &side->Class()}, false, false, nullptr);
+        side->Class().ApplyDamage({side->Class().Life() - 10, &side->Class()}, {});
     }
     return board;
 }

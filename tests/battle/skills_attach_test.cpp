@@ -114,7 +114,7 @@ TEST(AttachSkills, TakeTheirGiftsBack) {
         auto& card = board.My(0);
         EXPECT_EQ(card.SkillApplyInformation.Memory().AttachedSkillsInfo.Count(), 1) << preprocess;
         SkillProcessor queue(*board);
-        card.ApplyDamage(nullptr, {1, &card}, false, false, &queue);
+        card.ApplyDamage({1, &card}, {.queue = &queue});
         PlayToEnd(queue.Process(board.Me()));
         for (int i = 0; i < 4; ++i) PlayToEnd(EndTurn(*board));
         EXPECT_EQ(card.SkillApplyInformation.Memory().AttachedSkillsInfo.Count(), after) << preprocess;

@@ -108,7 +108,7 @@ CsvTable CsvTable::Tolerant(std::string text, bool removeTitle, std::string_view
     CsvTable table;
     table.text_ = std::make_unique<std::string>(std::move(text));
     CsvReader reader(*table.text_);
-    std::size_t width = 0;
+    auto& width = table.width_;
     for (int number = 1;; ++number) {
         bool const isTitle = std::exchange(removeTitle, false);
         try {

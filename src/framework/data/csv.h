@@ -43,6 +43,7 @@ public:
 
     std::size_t size() const { return ends_.size(); }
     bool empty() const { return ends_.empty(); }
+    std::size_t Width() const { return width_; }  // of the first line, the title; known for tolerant tables
     CsvRow operator[](std::size_t i) const {
         auto const from = i ? ends_[i - 1] : 0;
         return {cells_.data() + from, ends_[i] - from};
@@ -62,5 +63,6 @@ private:
     std::unique_ptr<std::string> text_;
     std::vector<std::string_view> cells_;
     std::vector<std::size_t> ends_;
+    std::size_t width_ = 0;
 };
 }  // namespace quivel

@@ -213,9 +213,13 @@ engine::Routine Certification::GameStartCheckTaskExec() {
         *isRemoved = true;
         if (OnRemoveAccount) OnRemoveAccount();
     };
-    auto const check = std::make_shared<GameStartCheck>();
-    check->OnGivenUp.Add([] { OnGivenUp(); });
-    co_await NetworkManager::Connect(check, std::move(succeeded), {}, std::move(refused));
+    auto const task = std::make_shared<GameStartCheck>();
+    task->OnGivenUp.Add([] { OnGivenUp(); });
+    if (OnUnknownPlayer)
+        task->CallbackOnRefusal = [raw = task.get()] {
+            OnUnknownPlayer([task = raw->shared_from_this()] { NetworkManager::Retry(task); });
+        };
+    co_await NetworkManager::Connect(task, std::move(succeeded), {}, std::move(refused));
     while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
 }
 

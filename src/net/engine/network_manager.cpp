@@ -229,7 +229,9 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         isError = true;
         Trace("Connect is Error!" + std::string(engine::ToText(sending.answer.error)) +
               " responseCode:" + std::to_string(sending.answer.status) + " " + name);
-        if (isDialogWanted) {
+        if (sending.answer.status == 403 && task->CallbackOnRefusal) {
+            task->CallbackOnRefusal();
+        } else if (isDialogWanted) {
             if (traits.isTitleOnHttpError)
                 OpenGoToTitle(sending.answer.status);
             else if (UI())

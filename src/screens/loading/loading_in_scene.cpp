@@ -227,18 +227,9 @@ void LoadingInScene::SetTip() {
     }
 }
 
-struct LoadingInScene::Loaded {
-    ResourcesManager::Names names;
-    bool isThere = false, isDropped = false;
-};
-
-// What is still on its way is given back when it comes.
 void LoadingInScene::DropPicture() {
-    auto const picture = std::exchange(picture_, nullptr);
-    if (!picture) return;
-    picture->isDropped = true;
     if (LoadingTextObj) ShowPicture(nullptr);
-    if (picture->isThere && Toolbox::ResourcesManager) Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
+    picture_.Release();
 }
 
 engine::Routine LoadingInScene::SetLoadingText() {
@@ -251,23 +242,13 @@ engine::Routine LoadingInScene::SetLoadingText() {
     auto& description = LoadingTextObj->Get<engine::Label>(1);
     description.text = Global::GetConvertWrapText(description, card->Description());
     DropPicture();
-    ShowPicture(nullptr);
     if (!Toolbox::ResourcesManager) co_return;
 
     auto const type = PictureOf(*card);
     std::string const id = std::to_string(card->CardId);
-    auto const picture = picture_ = std::make_shared<Loaded>();
-    picture->names = {ResourcesManager::GetAssetTypePath(id, type)};
-    Toolbox::ResourcesManager->StartCoroutine_LoadAssetGroupAsync(
-        picture->names,
-        [picture] {
-            picture->isThere = true;
-            if (picture->isDropped && Toolbox::ResourcesManager)
-                Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
-        },
-        true);
-    std::function<bool()> const isThere = [picture] { return picture->isThere; };
-    co_await engine::Until(isThere);
+    picture_.Load({ResourcesManager::GetAssetTypePath(id, type)});
+    while (picture_.IsLoading()) co_await engine::NextFrame();
+    if (!picture_.IsLoaded()) co_return;
     ShowPicture(Toolbox::ResourcesManager->LoadObject<engine::Texture>(
         ResourcesManager::GetAssetTypePath(id + "0", type, true), true));
 }

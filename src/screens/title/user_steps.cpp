@@ -120,6 +120,31 @@ void TellAccountIsRemoved() {
                               .onClose = ForgetPlayer});
 }
 
+void TellPlayerIsUnknown(std::function<void()> retry) {
+    auto const askAgain = [retry] { TellPlayerIsUnknown(retry); };
+    auto const beginAnew = [askAgain] {  // nothing brings the old one back
+        UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                  .title = Text("Title_0051"),
+                                  .text = Text("Title_0093"),
+                                  .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                                  .button1 = Text("Title_0092"),
+                                  .onPushButton1 = ForgetPlayer,
+                                  .onPushButton2 = askAgain,
+                                  .panelDepth = 6000,
+                                  .canCloseBeside = false});
+    };
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("ErrorHeader_0001"),
+                              .text = Text("Title_0091"),
+                              .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                              .button1 = Text("System_0012"),
+                              .button2 = Text("Title_0092"),
+                              .onPushButton1 = retry,
+                              .onPushButton2 = beginAnew,
+                              .panelDepth = 6000,
+                              .canCloseBeside = false});
+}
+
 void DeleteCardMasterFiles() { CardFiles().DeleteAllCardMasterLocalFile(); }
 void DeleteUserDataCore() {
     Certification::InitializeFileds();

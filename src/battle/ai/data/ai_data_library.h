@@ -2,12 +2,16 @@
 // main thread, then only read. A battle keeps what it uses, whatever is loaded meanwhile. (ai_data_library.cpp; the
 // tables' rows: ai_data_rows.cpp)
 #pragma once
+#include <functional>
 #include <map>
 #include <optional>
 #include <unordered_map>
 
 #include "battle/ai/data/ai_policies.h"
 
+namespace quivel {
+class CsvTable;
+}
 namespace battle::ai {
 struct AICardDataAsset {
     int CardID = 0;
@@ -109,11 +113,9 @@ private:
     std::map<std::string, std::shared_ptr<const AIStyleData>> _deckStyleDic;
 };
 
-// ---- the tables as text: title row first (ai_data_rows.cpp)
-std::vector<AICardDataAsset> ReadCardDataRows(std::string_view csv);
-std::vector<AIPolicyDataAsset> ReadPolicyRows(std::string_view csv);
-std::vector<std::string> ReadFileNames(std::string_view csv);                // of a list of common files
-std::vector<std::pair<int, std::string>> ReadFileIds(std::string_view csv);  // of decks, styles, emotes
+// ---- the tables' rows (ai_data_rows.cpp)
+std::vector<AICardDataAsset> ReadCardDataRows(const quivel::CsvTable&);
+std::vector<AIPolicyDataAsset> ReadPolicyRows(const quivel::CsvTable&);
 // Fills a library from the tables below "ai/"; `read` gives a table's text, none if there is no such table.
 void LoadAIData(AIDataLibrary&, const std::function<std::optional<std::string>(const std::string& name)>& read);
 }  // namespace battle::ai

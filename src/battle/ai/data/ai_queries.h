@@ -81,6 +81,7 @@ public:
 
 private:
     void Index();
+    const AIPolicies& Rules(AIPolicyType type) const { return _policies[std::size_t(type)]; }
     AIContext* _enemyAI;
     std::shared_ptr<const AIStyleData> _deckStyle;
     AIPolicies _curPolicies, _attachedPolicies;

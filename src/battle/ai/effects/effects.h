@@ -183,13 +183,5 @@ struct AILethalPlan {
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
 
 // ---- functions of the script language that value or count effects (script_functions.cpp: a row each)
-struct AIScriptCall {
-    AITokens Arguments;  // as written
-    AIVirtualField& Field;
-    AIVirtualCard* TagOwner;
-    const PlayPtn& Pattern;
-    AISituationInfo* Situation;
-};
-using AIScriptFunction = float (*)(const AIScriptCall&);
 AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
 }  // namespace battle::ai

@@ -1,4 +1,5 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
 void SimulatePreprocess(AIVirtualCard&, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType, bool) {}
@@ -6,4 +7,7 @@ void ResetPreprocess(AISituationInfo&, AIVirtualField&) {}
 void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo&, AIVirtualCard&, AIVirtualField&, AISituationInfo&, bool) {}
 bool IsCannotPlayByTag(AIVirtualField&, AISituationInfo&, const PlayPtn&) { return false; }
 CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&) { return {}; }
+std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard&, AIVirtualField&, AISituationInfo&, bool) {
+    return {};
+}
 }  // namespace battle::ai

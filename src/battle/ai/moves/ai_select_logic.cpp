@@ -154,7 +154,7 @@ AIVirtualCard* AISelectLogicArgument::SelectSingleTarget(const AICardList& candi
             return SelectDamageTarget(candidates, playPtn, situation, damage, tagOwner.IsSpell, pattern);
         }
         case MAX_ATTACK_LOGIC:
-            return Extreme(FilteringForFollowerOnly(candidates), isBest,
+            return Extreme(FilteringForFollowerOnly(candidates, playPtn), isBest,
                            [](const AIVirtualCard& card) { return float(card.Attack()); });
         case REVERSE_DISCARD_LOGIC:
             return Extreme(candidates, false, [&](AIVirtualCard& card) {

@@ -5,13 +5,37 @@
 
 namespace battle::ai {
 float CalculateExpression(AITokens postfix, const PlayPtn&, AIVirtualField&, AIVirtualCard* tagOwner, AISituationInfo*);
+// The expression as a filter: words and ids in it ask the candidate.
+float CalculateForCandidate(AITokens postfix, AIVirtualCard& candidate, const PlayPtn&, AIVirtualField&,
+                            AIVirtualCard* tagOwner, AISituationInfo*);
 // False: the variable has no value.
 bool CalculateVariableToken(const AIScriptToken&, const PlayPtn&, AIVirtualField&, AIVirtualCard* tagOwner,
                             AISituationInfo*, float& value);
-// `arguments`: the last written one first.
-float CalculateFunctionToken(AITokens arguments, const AIScriptToken& function, AIVirtualField&, const PlayPtn&,
-                             AIVirtualCard* tagOwner, AISituationInfo*);
 float CalculateByOperatorSymbol(AIScriptTokenType, float left, float right);
+
+// ---- functions
+struct AIScriptCall {
+    AITokens Arguments;  // as written
+    AIVirtualField& Field;
+    AIVirtualCard& Owner;
+    const PlayPtn& Pattern;
+    AISituationInfo* Situation;
+
+    AITokens Filters(int trailing = 0) const {  // what stands before the last arguments
+        return Arguments.first(Arguments.size() - std::min(Arguments.size(), std::size_t(trailing)));
+    }
+    const AIScriptToken* FromEnd(int offset) const {  // none: there are fewer
+        return std::size_t(offset) > Arguments.size() ? nullptr : &Arguments[Arguments.size() - std::size_t(offset)];
+    }
+    AIScriptTokenArgType Word(int offset) const {
+        auto const* token = FromEnd(offset);
+        return token ? token->ArgumentType() : AIScriptTokenArgType::NONE;
+    }
+    int Number(int offset) const;  // truncated; 0: no number
+    AICardList Pass(const AICardList&, AITokens filters, bool isBlockDeadCard) const;
+};
+using AIScriptFunction = float (*)(const AIScriptCall&);
+float CalculateFunctionToken(const AIScriptToken& function, const AIScriptCall&);  // (ai_functions.cpp)
 
 // ---- filters
 struct FilteringParameter {
@@ -29,10 +53,11 @@ bool CheckFilterPassOrNot(AIVirtualCard&, const FilteringParameter&, AIVirtualCa
                           AISituationInfo*);
 int GetCardNameCountFromList(const AICardList&, AITokens filters, AIVirtualCard* tagOwner, const PlayPtn&,
                              AISituationInfo*);
-AICardList FilteringForStatusEffectiveAbility(const AICardList&);
-AICardList FilteringForFollowerOnly(const AICardList&);
-AICardList FilteringForCountdownAmuletOnly(const AICardList&);
-AICardList FilteringForSpellboost(const AICardList&);
-AICardList FilteringForWhiteRitualOnly(const AICardList&);
+// What is left of cards that effects of a kind can reach.
+AICardList FilteringForStatusEffectiveAbility(AICardList, bool isAttackEffective = false);
+AICardList FilteringForFollowerOnly(AICardList, const PlayPtn&);
+AICardList FilteringForCountdownAmuletOnly(AICardList);
+AICardList FilteringForSpellboost(AICardList);
+AICardList FilteringForWhiteRitualOnly(AICardList, const AIVirtualCard& tagOwner);
 inline bool IsInfSupArgType(AIScriptTokenArgType type) { return type > AIScriptTokenArgType::BeforeThresholds; }
 }  // namespace battle::ai

@@ -2,7 +2,6 @@
 // Tokens and the parser: ai_script_parser.cpp. `AIPolishConvertedExpression`: ai_polish_expression.cpp. Arguments,
 // conditions and calculation tokens: ai_script_arguments.cpp.
 #pragma once
-#include <functional>
 #include <memory>
 #include <span>
 #include <string>
@@ -11,20 +10,17 @@
 #include "battle/ai/ai_types.h"
 
 namespace battle::ai {
-// Value of a filter that is an expression, for one candidate: owner, candidate, field, pattern, situation.
-using AICalculation =
-    std::function<float(AIVirtualCard*, AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*)>;
-
 // Every kind of token (`AIScriptTokenBase`, `AIScriptNumericToken`, `AIScriptArgumentToken`, ...): `Type` tells which.
 struct AIScriptToken {
     AIScriptTokenType Type = AIScriptTokenType::NUMERIC;
-    bool IsNot = false;                         // written with a leading "!"
-    std::int16_t ArgCount = 0;                  // of a function: operands it takes
-    std::int16_t Word = 0;                      // argument, variable or function type
-    float Value = 0;                            // a number; of an argument word, its type
-    int ID = 0;                                 // a card id
-    std::string_view Text;                      // of a text token (AI_TRIBE): lives as long as the program
-    std::shared_ptr<AICalculation> Expression;  // of a calculation token; none: it did not compile
+    bool IsNot = false;         // written with a leading "!"
+    std::int16_t ArgCount = 0;  // of a function: operands it takes
+    std::int16_t Word = 0;      // argument, variable or function type
+    float Value = 0;            // a number; of an argument word, its type
+    int ID = 0;                 // a card id
+    std::string_view Text;      // of a text token (AI_TRIBE): lives as long as the program
+    std::shared_ptr<const std::vector<AIScriptToken>>
+        Expression;  // of a filter that is an expression: in postfix order
 
     static AIScriptToken Number(float);
     static AIScriptToken Operator(AIScriptTokenType);
@@ -59,7 +55,7 @@ struct AIPolishConvertedExpression {
     bool IsMathematicExpress() const;
     bool IsCertainArgumentTypeExpress(AIScriptTokenArgType) const;
     bool IsHoldingEVAL() const;
-    AIScriptToken CreateCalculationToken() const;
+    AIScriptToken CreateCalculationToken() const;  // throws unless it gives one value
 
     AITokenList TokenList;  // in postfix order; empty: no expression
     int Hash = 0;

@@ -199,6 +199,9 @@ protected:
     }
 };
 struct Skill_invoke_skill final : SkillBaseCalling {
+    bool IsAllowDestroyTarget() const override {
+        return GetBattle().IsSingleBattle && GetOption(is_allow_destroy_target) == "true";
+    }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const type = OptionValue().GetString(invoke_type);
         auto& result = parameter.calledSkillResultInfo;

@@ -113,6 +113,7 @@ public:
     virtual Vfx StopSpecificCard(BattleCardBase&) { return {}; }  // of a skill that gives others: takes them from one
     virtual void Created() {}                                     // options that are read once
     virtual bool IsTargetIndicate() const { return Traits().isTargetIndicate; }
+    virtual bool IsAllowDestroyTarget() const { return Traits().isAllowDestroyTarget; }
     virtual bool IsBattleLog() const { return Traits().isBattleLog; }
     virtual bool IsInductionSkill() const;
     virtual bool IsVisibleTarget() const { return false; }
@@ -134,7 +135,6 @@ public:
     // ---- reading (skill_base.cpp)
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
     const SkillTraits& Traits() const;
-    bool IsAllowDestroyTarget() const { return Traits().isAllowDestroyTarget; }
     bool IsChoiceType() const { return Traits().isChoiceType; }
     bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // OnWhenPlayStart != 0 of the texts
     bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }

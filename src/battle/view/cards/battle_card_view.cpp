@@ -3,7 +3,9 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/leader_character.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -28,6 +30,12 @@ BattleCardView::BattleCardView(ShownBattle& battle, BattleCardBase& card) : batt
     parts.View = this;
     GameObject = parts.gameObject();
     if (parts.NormalNameLabelTemp) parts.NormalNameLabelTemp->text = card.IsClass() ? "" : std::string(card.BaseParameter->CardName());
+    if (card.IsClass()) {
+        classCharacter_ = std::make_unique<PlayerClassCharacter>(card.IsPlayer());
+        classCharacter_->_class().SetUp(parts.gameObject());
+        using Prefs = quivel::PlayerPrefsWrapper;
+        classCharacter_->_class().SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
+    }
     HideCanPlayEffect();
     HideFrameEffect();
     UpdateParameterView();
@@ -69,6 +77,10 @@ void BattleCardView::ShowArt() {
             GameAssets::Load<engine::Atlas>(UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
         frame->spriteName = std::string("frame_card_") + (card_->IsUnit() ? "unit" : card_->IsSpell() ? "spell" : "field") + "_0" +
                             std::to_string(std::clamp(parameter.Rarity, 1, 4) - 1);
+        static constexpr const char* rarities[] = {"Bronze", "Silver", "Gold", "Legend"};
+        std::string const rarity = rarities[std::clamp(parameter.Rarity, 1, 4) - 1];
+        if (template_->FrameField) template_->FrameField->spriteName = (card_->IsUnit() ? "CardFrame_BTL_" : "CardFrame_SF_") + rarity;
+        if (template_->FrameEvolve) template_->FrameEvolve->spriteName = "CardFrame_BTL_" + rarity + "_e";
     }
     std::string const id = std::to_string(parameter.ResourceCardId);
     std::vector<std::string> bundles{quivel::GetAssetTypePath(id, type, false)};
@@ -131,7 +143,8 @@ void BattleCardView::HideFrameEffect() {
 }
 
 // ---- IBattleCardView
-Vfx BattleCardView::LoadResource() { return {}; }
+IClassCharacter* BattleCardView::ClassCharacter() const { return classCharacter_ ? &classCharacter_->_class() : nullptr; }
+Vfx BattleCardView::LoadResource() { return classCharacter_ ? classCharacter_->_class().CreateLoadResouceVfx() : Vfx(); }
 Vfx BattleCardView::UnloadResource() { return {}; }
 Vfx BattleCardView::ResetCardView(const BattleCardBase&) {
     return InstantVfx::Create([self = engine::Ref(*this)] {

@@ -13,6 +13,8 @@
 
 namespace battle {
 class ShownBattle;
+class PlayerClassCharacter;  // table/leader_character.h
+struct IClassCharacter;
 struct AttackPair;  // touch/attack_select_control.h
 
 class BattleCardView : public engine::Referable, public IBattleCardView {
@@ -48,6 +50,7 @@ public:
     void HideFrameEffect() override;
 
     // ---- IBattleCardView
+    IClassCharacter* ClassCharacter() const;  // of a leader; none for others
     Vfx LoadResource() override;
     Vfx UnloadResource() override;
     Vfx ResetCardView(const BattleCardBase&) override;
@@ -83,6 +86,7 @@ private:
     std::map<std::string, engine::Ref<engine::GameObject>> _attachedObjectDictionary;
     Form form_ = Form::Hidden;
     std::vector<std::string> artBundles_;
+    std::unique_ptr<PlayerClassCharacter> classCharacter_;
     int shownArt_ = 0;
 };
 }  // namespace battle

@@ -23,7 +23,7 @@ public:
     Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
     Object CardBack;                                // what a turned card shows: no label shines through it
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
-    engine::Ref<engine::Sprite> FrameNormal;  // by kind and rarity
+    engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // by kind and rarity
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others
     Label LifeLabelTemp, AtkLabelTemp;     // in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;

@@ -21,6 +21,8 @@ void BattleCoroutine::StopAllCoroutines() {
 void AppEventAgent::Update() {
     if (Battle) Battle->Update(engine::World::Get().clock().deltaTime);
 }
+void AppEventAgent::OnEnable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Enabled"); }
+void AppEventAgent::OnDisable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Disabled"); }
 bool AppEventAgent::IsSkipPause() const {
     auto const* phase = Battle ? Battle->GetCurrentPhase() : nullptr;
     return !phase || phase->Name() == "LoadingPhase" || phase->Name() == "OpeningPhase";

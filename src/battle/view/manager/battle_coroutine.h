@@ -18,6 +18,8 @@ struct BattleCoroutine {
 class AppEventAgent : public engine::Component {  // each frame, and when the player looks away and comes back
 public:
     void Update() override;
+    void OnEnable() override;
+    void OnDisable() override;
     void OnApplicationPause(bool paused) override;
     void OnApplicationFocus(bool focused) override;
     ShownBattle* Battle = nullptr;

@@ -11,6 +11,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_control.h"
+#include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/system_text.h"
@@ -21,15 +22,21 @@
 namespace battle {
 static std::string ShownText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
-// ---- the opening: leaders and panels are there at once
+// ---- the opening: the leaders stand there, and the camera comes flying over the stage
 Vfx OpeningPhase::Setup() {
-    return InstantVfx::Create([&battle = _battleMgr] {
-        for (bool isPlayer : {true, false}) {
-            auto& side = battle.SideView(isPlayer);
-            battle.CardView(side.Side().Class()).SetForm(BattleCardView::Form::InPlay);
-            side.StatusPanelControl().ShowStatus();
-        }
-    });
+    constexpr float flight = 3.8f;
+    Sequence all;
+    for (bool isPlayer : {true, false}) all.Add(_battleMgr.CardView(_battleMgr.SideView(isPlayer).Side().Class()).LoadResource());
+    all.Add(InstantVfx::Create([&battle = _battleMgr] {
+        for (bool isPlayer : {true, false})
+            battle.CardView(battle.SideView(isPlayer).Side().Class()).SetForm(BattleCardView::Form::InPlay);
+        if (battle._backGround) battle._backGround->StartFieldOpening();
+    }));
+    all.Add(WaitVfx::Create(flight));
+    all.Add(InstantVfx::Create([&battle = _battleMgr] {
+        for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().ShowStatus();
+    }));
+    return all;
 }
 
 // ---- the exchange: cards that are tapped are marked, and go when the button is pressed
@@ -90,7 +97,7 @@ private:
         auto const drawn = LotteryRandomDrawCard(side, cards.Count(), queue);
         for (auto& card : cards) {
             side.HandCardList.Remove(card);
-            AddToDeck(side, card, false);
+            AddToDeck(side, card, {.isTold = false});
         }
         Sequence all = InstantVfx::Create([&battle = battle_, cards] {
             for (auto& card : cards) {

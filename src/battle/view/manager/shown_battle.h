@@ -11,6 +11,8 @@
 #include "battle/view/manager/battle_scene_refs.h"
 
 namespace battle {
+class BackGroundBase;
+class BattleCamera;
 class BattleCardView;
 class BattlePlayerVfxCreator;
 class BattlePlayerView;
@@ -56,7 +58,7 @@ public:
     void StartOpening(int FirstAttack) override;
     bool IsDisposed() const { return isDisposed_; }
     void CreateBattleField();  // the stage behind the table
-    bool IsBackGroundLoad() const;
+    bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
     virtual bool DisableCustomMouse() const { return false; }
     bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
@@ -85,6 +87,8 @@ public:
     std::unique_ptr<battle::DetailMgr> DetailMgr;
     std::unique_ptr<battle::PanelMgr> PanelMgr;
     std::unique_ptr<ITurnPanelControl> TurnPanelControl;
+    std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
+    std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField
     int BackgroundId = 9;
     std::string BgmId = "NONE";  // the stage's own music
     bool HasFocus = true;
@@ -92,6 +96,7 @@ public:
 
 protected:
     void SetupEvent() override;
+    virtual void FirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
     virtual std::unique_ptr<battle::OperateMgr> CreateOperateMgr();
     virtual int CreateBackgroundId();
     virtual std::string CreateBgmId();

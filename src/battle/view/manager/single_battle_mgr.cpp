@@ -19,6 +19,19 @@ void SingleBattleMgr::SetupEvent() {
     });
 }
 Vfx SingleBattleMgr::HandOverTurn(BattlePlayerBase& ended) { return ControlTurnStart(ended); }
+// Quests may give leaders other voices; else each has his own.
+void SingleBattleMgr::FirstRecoverySetting() {
+    auto& data = GameData();
+    if (data.m_BattleType == DataMgr::BattleType::Story) return;
+    int player = 0, enemy = 0;
+    auto const take = [&](auto const& quest) {
+        if (quest) player = quest->PlayerEmotionOverride, enemy = quest->EnemyEmotionOverride;
+    };
+    if (data.m_BattleType == DataMgr::BattleType::BossRushQuest) take(data.BossRushBattleData);
+    if (data.m_BattleType == DataMgr::BattleType::Quest) take(data.QuestBattleData);
+    data.SetPlayerEmotionId(player ? std::to_string(player) : "");
+    data.SetEnemyEmotionId(enemy ? std::to_string(enemy) : "");
+}
 void SingleBattleMgr::SetupEnemyAI() {
     EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
@@ -79,7 +92,7 @@ void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
         for (auto const& text : isPlayer ? special->PlayerAttachSkills : special->EnemyAttachSkills)
             if (!text.empty()) Trace("still to be built: a leader's special skill " + text);
         side.PpTotal = isPlayer ? special->PlayerStartPp : special->EnemyStartPp;
-        SetPpTotal(side, side.PpTotal, true, nullptr);
+        SetPpTotal(side, side.PpTotal, {.isUpdatePp = true});
     }
 }
 }  // namespace battle

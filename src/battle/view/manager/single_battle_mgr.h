@@ -19,6 +19,7 @@ public:
 
 protected:
     void SetupEvent() override;
+    void FirstRecoverySetting() override;
     std::optional<bool> _isPlayerFirstTurn;  // as a story or quest fixes it
 };
 }  // namespace battle

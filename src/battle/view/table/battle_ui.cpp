@@ -7,10 +7,11 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
+#include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
-#include "game/global.h"
+#include "game/global/rules.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
@@ -30,7 +31,7 @@ public:
 
 private:
     static engine::Routine WaitForSetUp(BattleUI* self) {
-        co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
+        co_await engine::Until([] { return quivel::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
         std::string problem;
@@ -57,6 +58,7 @@ void AddBattleParts() {
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
     engine::AddComponentRows(parts);
+    AddFieldComponents();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},

@@ -8,13 +8,15 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_control.h"
+#include "battle/view/table/field.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
-#include "game/global.h"
+#include "game/global/places.h"
 #include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
@@ -35,6 +37,7 @@ void SBattleLoad::WaitCallBack() {
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
     auto const isLoaded = std::make_shared<bool>(false);
@@ -46,6 +49,7 @@ engine::Routine SBattleLoad::Load() {
         auto& battle = *ShownBattle::GetIns();
         if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
         MakeContainers(battle);
+        MakeEffects();
         battle.CreateBattleField();
         OnEndWaitCallBack();
         MakePanels(battle);
@@ -56,6 +60,10 @@ engine::Routine SBattleLoad::Load() {
         co_return;
     }
     co_await engine::Until([] { return ShownBattle::GetIns()->IsBackGroundLoad(); });
+    if (ShownBattle::GetIns()->_backGround->HasFailed) {
+        Fail("its stage is missing");
+        co_return;
+    }
     isLoadEnd = true;
     if (auto* single = dynamic_cast<SingleBattleMgr*>(ShownBattle::GetIns())) single->SingleBattleFirstRecoverySetting();
     BattleControl->Init();
@@ -105,7 +113,14 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
+    world.SetLayer(quivel::BATTLE_LAYER, true);
+}
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

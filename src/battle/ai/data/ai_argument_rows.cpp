@@ -1,0 +1,46 @@
+#include "battle/ai/tags/ai_tag_arguments.h"
+
+namespace battle::ai {
+template <class Argument>
+static std::shared_ptr<AIScriptArgumentExpressions> New() {
+    return std::make_shared<Argument>();
+}
+// Which tag types read their texts in a way of their own.
+static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType type) {
+    using enum AIPlayTagType;
+    switch (type) {
+        case Target:
+        case IgnoreTarget:
+        case PlayoutTarget:
+        case AttackByLife:
+        case FirstEvo:
+        case ForceAttackUnit:
+        case RallyCountPlus:
+            return New<AIFiltersArgument>();
+        case HandBonus:
+        case LeaveBonus:
+        case DiscardedBonus:
+            return New<AIBonusArgumentWithIgnoreInBattle>();
+        case PlayActivateCount:
+        case AttackActivateCount:
+        case BreakActivateCount:
+        case BanishActivateCount:
+        case DamagedActivateCount:
+        case BuffActivateCounnt:
+        case HealActivateCount:
+        case NecromanceActivateCount:
+        case EvoActivateCount:
+        case SummonActivateCount:
+            return New<AIFilteringActivateCountArgument>();
+        case TurnEndActivateCount:
+            return New<AIActivateCountTagArgument>();
+        default:
+            return New<AIScriptArgumentExpressions>();
+    }
+}
+AIArgument MakeArgument(AIPlayTagType type, std::string_view text) {
+    auto argument = NewArgument(type);
+    argument->Init(text);
+    return argument;
+}
+}  // namespace battle::ai

@@ -1,0 +1,91 @@
+#include "battle/ai/data/ai_play_tag.h"
+
+#include <mutex>
+#include <unordered_map>
+
+#include "battle/ai/ai_console.h"
+
+namespace battle::ai {
+// clang-format off
+const AIPlayTagTypes AttachTagTypes = [] {
+    AIPlayTagTypes types;
+    for (int i = int(AIPlayTagType::AttachTag_Start) + 1; i < int(AIPlayTagType::AttachTag_End); ++i)
+        types.Add(AIPlayTagType(i));
+    return types;
+}();
+const AIPlayTagTypes ClashTagTypes = [] {
+    using enum AIPlayTagType;
+    return AIPlayTagTypes{ClashDestroy, ClashHeal, ClashToken, ClashBanish, ClashBuff, ClashDamage, ClashKiller,
+                          ClashRemoveSkill, ClashShield, ClashDamageClip};
+}();
+const AIPlayTagTypes AttackTagTypes = [] {
+    using enum AIPlayTagType;
+    return AIPlayTagTypes{AttackBuff, AttackDestroy, AttackBanish, AttackHeal, AttackDiscard, AttackAttackableCount,
+                          AttackSetStatus, AttackToken, AttackDamage, AttackEvo, AttackKiller, AttackRemoveSkill,
+                          AttackAttachTag, AttackSubtractCountdown, AttackShield, AttackDamageClip};
+}();
+const AIPlayTagTypes LastwordTagTypes = [] {
+    using enum AIPlayTagType;
+    return AIPlayTagTypes{IgnoreBreak, LastwordToken, LastwordBuff, LastwordDestroy, LastwordDamage, LastwordHeal,
+                          LastwordMetamorphose, LastwordBanish, LastwordDraw, LastwordSetStatus, Break,
+                          LastwordReanimate, LastwordAttachTag, LastwordEvo, LastwordRemoveSkill, LastwordAddCemetery,
+                          LastwordDamageClip, LastwordShield};
+}();
+const AIPlayTagTypes TokenTagTypes = [] {
+    using enum AIPlayTagType;
+    return AIPlayTagTypes{FanfareToken, PlayToken, LastwordToken, AttackToken, EvoToken, HealToken, BuffToken,
+                          OtherAttackToken, OtherBanishToken};
+}();
+// clang-format on
+
+static bool IsUsable(AIPlayTagType type, const AIPlayTagAsset& asset) {
+    using enum AIPlayTagType;
+    auto const has = [](const std::string& text, std::string_view word) { return text.find(word) != text.npos; };
+    switch (type) {
+        case None:
+            return false;
+        case FanfareToken:
+        case PlayToken:  // the count would ask for itself
+            if (has(asset.Arg, "PLAY_TOKEN_COUNT") || has(asset.Condition, "PLAY_TOKEN_COUNT")) return false;
+            break;
+        case TurnEndActivateCount:
+            if (!has(asset.Condition, "IS_IN_HAND") && !has(asset.Condition, "IS_ON_FIELD")) return false;
+            break;
+        case PlaySkip:
+        case PlaySkipWithEvo:
+        case PlaySkipIfEvo:
+        case PlaySkipWithAction:
+            return true;
+        default:
+            break;
+    }
+    return !has(asset.Condition, "NEXT_PLAY_PRIORITY ");
+}
+
+const AIPlayTag* MakePlayTag(const AIPlayTagAsset& asset) {
+    static std::mutex lock;
+    static auto& tags = *new std::unordered_map<std::string, std::unique_ptr<const AIPlayTag>>;
+    auto const key = asset.Type + '\n' + asset.Arg + '\n' + asset.Condition;
+    {
+        std::lock_guard guard(lock);
+        if (auto const known = tags.find(key); known != tags.end()) return known->second.get();
+    }
+    std::unique_ptr<AIPlayTag> tag;
+    if (auto const type = ConvertWordToTagType(asset.Type); IsUsable(type, asset)) try {
+            tag = std::make_unique<AIPlayTag>();
+            tag->Type = type;
+            tag->Arg = asset.Arg;
+            tag->Condition = asset.Condition;
+            auto const hash = std::uint32_t(TextHash(asset.Arg)) * 79 + std::uint32_t(TextHash(asset.Condition)) * 167 +
+                              std::uint32_t(type) * 2851;
+            tag->Hash = std::uint64_t(std::int64_t(std::int32_t(hash)));
+            tag->ArgumentExpressions = MakeArgument(type, asset.Arg);
+            tag->ConditionExpressions = AIConditionExpressions(asset.Condition);
+        } catch (const std::exception& fault) {  // a text that is too short
+            LogError("tag refused: " + asset.Type + " (" + asset.Arg + "): " + fault.what());
+            tag = nullptr;
+        }
+    std::lock_guard guard(lock);
+    return tags.emplace(key, std::move(tag)).first->second.get();
+}
+}  // namespace battle::ai

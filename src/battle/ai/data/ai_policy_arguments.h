@@ -1,0 +1,25 @@
+// Arguments that the rules of a style share with tags. (ai_policy_arguments.cpp)
+#pragma once
+#include "battle/ai/tags/ai_tag_arguments.h"
+
+namespace battle::ai {
+// filters ; value [ ; USE_MIN ]: of several with USE_MIN only the least counts
+struct AIOtherPlayBonus : AIUseMinArgument {
+    void InitExpressions(std::string_view) override;
+    float GetEvaluateValue(AIVirtualCard& owner, const PlayPtn&, AISituationInfo*) const;
+    AITokenList Filters;
+};
+struct AIOtherPlayBonusRate : AIFiltersArgument {  // filters ; rate
+    int NON_FILTER_FIRST_OFFSET() const override { return 1; }
+    float GetBonusRate(AIVirtualCard& tagOwner, AIVirtualCard& target, const PlayPtn&, AISituationInfo*) const;
+};
+struct AIFirstMoveBonus : AITagArgument {  // ALL or LEAST_VALUE ; value
+    void InitExpressions(std::string_view) override;
+    AIScriptTokenArgType ActionArgType = AIScriptTokenArgType::NONE;
+};
+struct AIEmoteOnTurnTransition : AITagArgument {  // side ; emote
+    void InitExpressions(std::string_view) override;
+    int GetEmoteIdIfSideIsCorrect(AIVirtualCard& owner, bool isOwnerTurn) const;  // -1: none
+    AIScriptTokenArgType Side = AIScriptTokenArgType::NONE;
+};
+}  // namespace battle::ai

@@ -1,0 +1,116 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+
+namespace battle::ai {
+float EvaluateValueOnField(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation,
+                           const AIValuing& how) {
+    if (!card.IsUnit) return GetFieldBonus(card, playPtn);
+    auto rate = EvaluateAllBattleBonusRate(card, playPtn, how, situation);
+    if (how.useStyle) rate *= card.AI().StyleQuery.GetUnitRate(card.SelfField(), card, playPtn);
+    return (EvaluateUnitBase(card, playPtn, how.useStyle, how.doesUseLostLife) + GetFieldBonus(card, playPtn)) * rate;
+}
+float EvaluateUnitBase(AIVirtualCard& card, const PlayPtn& playPtn, bool useStyle, bool doesUseLostLife) {
+    int const life = card.Life(), defLife = card.DefLife();
+    float value = float(card.Attack() * card.MaxAttackableCount());
+    value += doesUseLostLife ? float(life) : float(defLife) + float(defLife - life) * -0.01f;
+    return useStyle ? value + card.AI().StyleQuery.GetUnitBonus(card.SelfField(), card, playPtn) : value;
+}
+float GetFieldBonus(AIVirtualCard& card, const PlayPtn& playPtn) {
+    return GetBattleBonus(card, playPtn) + GetOtherBattleBonus(card, playPtn);
+}
+float EvaluateAllBattleBonusRate(AIVirtualCard& card, const PlayPtn& playPtn, const AIValuing& how,
+                                 AISituationInfo* situation) {
+    float const own = GetBattleBonusRate(card, playPtn);
+    return how.useOthersTag ? own * GetOtherBattleBonusRate(card, playPtn, how.useIgnoreInBattle, situation) : own;
+}
+float EvaluatePlayValue(AIVirtualCard* card, const PlayPtn& playPtn, AISituationInfo* situation) {
+    if (!card) return 0;
+    auto const* expression = card->AIData ? card->AIData->PlayBonusExpr.get() : nullptr;
+    return ((expression ? expression->EvalArg(card, playPtn, card->SelfField(), situation) : 0) +
+            GetPlayBonus(*card, playPtn, situation) + GetFanfareBonus(*card, playPtn, situation) +
+            GetAllyPlayBonus(*card, playPtn, situation) + GetEnemyPlayBonus(*card, playPtn, situation)) *
+           GetPlayBonusRate(*card, playPtn, situation);
+}
+float EvaluateAllEvoBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo& situation) {
+    return GetEvoBonus(card, playPtn, &situation) + GetAllOtherEvoBonus(situation, playPtn);
+}
+
+// ---- leaving play
+float GetAllBreakBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+    return GetBreakBonus(card, playPtn, flag) + GetOtherBreakBonus(card, playPtn, flag);
+}
+float GetAllBanishBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+    return GetBanishBonus(&card, playPtn) + GetOtherBanishBonus(card, playPtn, flag);
+}
+float GetAllLeaveBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
+    return GetLeaveBonus(&card, playPtn, flag, situation) + GetOtherLeaveBonus(card, playPtn, flag);
+}
+float EvaluateBreakValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+    return GetAllBreakBonus(card, playPtn, flag) + (flag ? GetLastwordTokenBonus(card, playPtn, flag) : 0);
+}
+float EvaluateLeaveValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
+    return GetLeaveBonus(&card, playPtn, flag, situation) +
+           (flag ? GetLeaveTokenBonus(&card, playPtn, flag, situation) : 0);
+}
+template <class Ids>
+static float ValueOfTokens(const Ids& ids, AIVirtualCard& near, bool isAlly, const PlayPtn& playPtn,
+                           AISituationInfo* situation, const AIValuing& how) {
+    float sum = 0;
+    auto& ai = near.AI();
+    for (int const id : ids)
+        if (auto* model = ai.tokenManager->GetTokenFromId(id, isAlly))
+            sum += EvaluateValueOnField(ai.ParamQuery.processToken(*model, near.SelfField()), playPtn, situation, how);
+    return sum;
+}
+static constexpr AIValuing Whole(bool useIgnoreInBattle) { return {true, true, true, useIgnoreInBattle}; }
+static constexpr AIValuing Alone(bool useIgnoreInBattle) { return {true, true, false, useIgnoreInBattle}; }
+
+float GetGetOffTokenValue(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+    if (!card.IsGetOn() || flag) return 0;
+    return ValueOfTokens(card._getOnCardList, card, card.IsAlly, playPtn, nullptr, Whole(flag));
+}
+float GetLeaveTokenBonus(AIVirtualCard* card, const PlayPtn& playPtn, bool flag, AISituationInfo* situation) {
+    if (!card) return 0;
+    return ValueOfTokens(GetLeaveTokenIds(*card, playPtn, situation), *card, card->IsAlly, playPtn, situation,
+                         Whole(flag));
+}
+float GetDiscardedTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation, bool flag) {
+    return ValueOfTokens(GetDiscardedTokenIds(card, playPtn, situation), card, card.IsAlly, playPtn, situation,
+                         Alone(flag));
+}
+float GetLastwordTokenBonus(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
+    auto const tokens = GetLastwordTokenIds(card, playPtn);
+    float const value = ValueOfTokens(tokens.AllyTokenIdList, card, true, playPtn, nullptr, Alone(flag)) -
+                        ValueOfTokens(tokens.OpponentTokenIdList, card, false, playPtn, nullptr, Alone(flag));
+    return card.IsAlly ? value : -value;
+}
+float EvaluateBounceValue(AIVirtualCard& card, const PlayPtn& playPtn, int restPp, bool useStyle) {
+    float const bounce = GetBounceBonus(card);
+    float const leave =
+        GetLeaveBonus(&card, playPtn, true, nullptr) + GetLeaveTokenBonus(&card, playPtn, true, nullptr);
+    if (card.IsAlly && restPp >= card.Cost) {  // it can be played again: only what it had won is lost
+        auto const& base = card.BaseParameter;
+        return bounce + leave - float(card.Attack() - base.DefaultAttack) - float(card.Life() - base.DefaultLife);
+    }
+    float const onField = EvaluateValueOnField(card, playPtn, nullptr, {useStyle, true, true, true});
+    if (card.IsAlly) return bounce - onField + leave;
+    return onField + GetAllBreakBonus(card, playPtn, true) + GetLastwordTokenBonus(card, playPtn, true) - bounce -
+           leave;
+}
+
+// ---- counts
+int GetAllPlayoutDamageBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation) {
+    return GetPlayoutDamageBonus(&card, playPtn, situation) + GetOtherPlayoutDamageBonus(card, playPtn);
+}
+int GetEvoTokenCount(AIVirtualCard& evolver, const PlayPtn& playPtn, AISituationInfo& situation) {
+    int count =
+        evolver.Tags.HasTag(AIPlayTagType::EvoToken) ? GetEvoTokenSummonCount(evolver, evolver, playPtn, situation) : 0;
+    for (auto& holder : evolver.SelfField().CardListSet.GetTagHolders(AITagHolder::OtherEvo))
+        if (!holder.IsSameCard(evolver)) count += GetEvoTokenSummonCount(holder, evolver, playPtn, situation);
+    return count;
+}
+int GetAllyLastwordTokenCount(AIVirtualCard& card, const PlayPtn& playPtn) {
+    if (!card.Tags.HasTag(AIPlayTagType::LastwordToken)) return 0;
+    return int(GetLastwordTokenIds(card, playPtn).AllyTokenIdList.size());
+}
+}  // namespace battle::ai

@@ -36,13 +36,15 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const table = await import('./art/table/index.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
-const drawing = md5(sources.filter((f) => /^art\/|^lib\/draw/.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
+const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
+const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), tableDrawing = codeOf(/^art\/|^lib\/draw/);
 const kept = new Set();
-function draw(name, make) {
-  const path = `drawn/${md5(`${drawing} ${name}`)}`;
+function draw(name, make, code = drawing) {
+  const path = `drawn/${md5(`${code} ${name}`)}`;
   kept.add(path);
   if (!existsSync(join(out, path))) write(path, make());
   return readFileSync(join(out, path));
@@ -76,18 +78,21 @@ const place = (name, kind, data) => {
   if (name.startsWith('app/')) app(name.slice(4) + (kind === 'atlas' ? '.atlas.json' : ''), data);
   else objects.push({ path: name.replace(/\.png$/, ''), kind, data });
 };
-for (const [name, make] of Object.entries(PICTURES)) place(name, 'texture', draw(name, () => make().png()));
-for (const [name, make] of Object.entries(ATLASES)) {
-  let made;
-  const part = (which) => () => (made ??= make())[which];
-  place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png')));
-  place(name, 'atlas', draw(name, () => JSON.stringify(part('index')())));
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing]]) {
+  for (const [name, make] of Object.entries(art.PICTURES)) place(name, 'texture', draw(name, () => make().png(), code));
+  for (const [name, make] of Object.entries(art.ATLASES)) {
+    let made;
+    const part = (which) => () => (made ??= make())[which];
+    place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png'), code));
+    place(name, 'atlas', draw(name, () => JSON.stringify(part('index')()), code));
+  }
 }
+for (const [path, layout] of Object.entries(table.LAYOUTS)) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);
-const table = readCards();
-const cards = buildCards(table, await drawCards(cardPictures(table)));
+const rows = readCards();
+const cards = buildCards(rows, await drawCards(cardPictures(rows)));
 objects.push(...cards.objects);
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
 

@@ -1,18 +1,16 @@
 // Leaders, backgrounds and the small things a player owns: sleeves, emblems, titles, rank signs, flags, items.
 import { Picture, blend, circle, polygon, random, rect, ring, star, stroke } from '../lib/draw.mjs';
-import { figure } from './motifs.mjs';
+import { puppet } from './puppets.mjs';
 import { PALETTES, lantern, land, ridge, sky } from './scenery.mjs';
 
 const GOLD = '#e8c47a';
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
-const LEADERS = { 1: 'person hair spear', 2: 'person crest sword', 3: 'person hat staff', 4: 'person helm hammer', 5: 'person hood bell', 6: 'person crown candle', 7: 'person veil lantern', 8: 'person cap hammer', 500008: 'person wings lantern' };
 
 export function leader(id, clan, w = 512, h = 640) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const picture = new Picture(w, h);
-  const x = w / 2, y = h * 0.56;
-  picture.fill(circle(x, h * 0.42, w * 0.46), { center: [x, h * 0.42], radius: w * 0.46, stops: [[0, `${palette.light}cc`], [0.6, `${palette.sky[2]}55`], [1, `${palette.sky[1]}00`]] });
-  figure(picture, LEADERS[id], { x: x - 16, y, scale: h / 270 }, palette);
+  picture.fill(circle(w / 2, h * 0.42, w * 0.46), { center: [w / 2, h * 0.42], radius: w * 0.46, stops: [[0, `${palette.light}aa`], [0.6, `${palette.sky[2]}44`], [1, `${palette.sky[1]}00`]] });
+  puppet(picture, id, { x: w / 2 - 12, y: h * 0.53, scale: h / 498 });
   return picture;
 }
 

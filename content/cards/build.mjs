@@ -1,27 +1,32 @@
-// Turns the table of cards (cards.csv) into the card master, its texts and pictures, the sample's decks and the
-// decks of the computer opponent.
+// Turns the tables of cards and decks into the card master, its texts and pictures, the sample's decks and the decks of
+// the computer opponent. Each class has a file for its cards (cards_2.csv; neutral ones: cards_0.csv) and one for its
+// deck (deck_2.csv).
 //
 // Columns that need a word:
 //   id       set (100 basic, 101 first set, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
 //            number, 0; the foil twin of a card with "yes" under foil gets the next id
 //   art      the figure's words, see art/motifs.mjs
+//   tribe    one of TRIBES below
 //   skills   one skill after another, parted by " ; ", each as
 //            keyword | timing | target | option | condition | preprocess
 //            where what is left out reads: the card itself, none, character=me, none. At the start and end of turns
 //            cards in the hand are asked as well, so the condition for those reads: while it is in play. Skills that
 //            work when the card is played belong to the plain form, those of "when_evolve" to the evolved form, all
 //            others to both.
-import { readFileSync } from 'node:fs';
+import { readFileSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { readTable, writeCsv } from '../lib/csv.mjs';
 
 const read = (name) => readFileSync(fileURLToPath(new URL(name, import.meta.url)), 'utf8');
+/** All rows of the files of a kind, by class. */
+const tables = (kind) => readdirSync(fileURLToPath(new URL('.', import.meta.url))).filter((name) => new RegExp(`^${kind}_\\d\\.csv$`).test(name))
+  .sort().flatMap((name) => readTable(read(name)));
 const KINDS = { follower: 'NORMAL', spell: 'SPELL', amulet: 'FIELD', countdown: 'CHANT_FIELD' };
 const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
 const SETS = { 100: 10000, 101: 10001, 701: 10001, 900: 90000 };
 const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
-const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士' };
-const SLEEVES = [3000012, 3000013, 3000011];  // of the decks
+const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士', WHITE_RITUAL: 'TN_土の印' };
+const SLEEVES = [3000013, 3000011, 3000012];  // of the decks, by class
 const COLUMNS = 77;
 
 function parseSkills(text) {
@@ -79,7 +84,7 @@ const bold = (text, language) => text.replaceAll('\\n', '\n')
   .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
 
 export function readCards() {
-  return readTable(read('cards.csv')).map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));
+  return tables('cards').map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));
 }
 
 /** pictures: the jobs of drawing that the build needs done before. */
@@ -114,8 +119,8 @@ export function buildCards(cards, drawn) {
   }
 
   const decks = new Map();
-  for (const row of readTable(read('decks.csv'))) {
-    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[decks.size % SLEEVES.length], cards: [] };
+  for (const row of tables('deck')) {
+    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[row.class % SLEEVES.length], cards: [] };
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }
@@ -132,7 +137,7 @@ export function buildCards(cards, drawn) {
   };
 }
 
-/** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv. */
+/** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
 function opponents(decks, cards, opinions) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
   const worth = new Map(opinions.map((row) => [row.card, [row.battle_bonus, row.play_bonus]]));
@@ -140,7 +145,8 @@ function opponents(decks, cards, opinions) {
   const title = ['card', 'use_common', 'name', 'count', 'battle_bonus', 'play_bonus', 'priority', 'end'];
   const counted = (deck) => [...new Set(deck.cards)].map((id) => [id, '〇', names.get(id), deck.cards.filter((c) => c === id).length, '', '', '', '']);
   const all = (of) => cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, ...of(c), '', '']);
-  const known = all((c) => worth.get(c.id) ?? ['', '']);
+  const usual = (c) => ({ follower: ['', ''], spell: ['', Number(c.cost) + 0.5] })[c.type] ?? [Number(c.cost) + 0.5, ''];
+  const known = all((c) => worth.get(c.id) ?? usual(c));
   return [
     table('ai_basic', [title, ...all(() => ['', ''])]),
     table('ai_common_cards', [title, ...known]),

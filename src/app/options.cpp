@@ -2,8 +2,10 @@
 
 #include <charconv>
 #include <cstdlib>
+#include <filesystem>
 
 #include "framework/util/language.h"
+#include "game/ui/view_scene.h"
 
 namespace quivel {
 const char* Options::Help() {
@@ -17,8 +19,9 @@ const char* Options::Help() {
   --seed N            the same chance every time
   --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
-                      (pixels from the top left), "key back", "capture FILE"; a line that has not come true after 60 s
-                      is an error
+                      (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back",
+                      "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end); a
+                      line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
   --stand-ins         lists what screens had to make up for want of a layout
@@ -82,11 +85,13 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
                 isRight = value.starts_with("http://") || value.starts_with("https://");
                 if (!value.ends_with('/')) o.server += '/';
             }
+            if (name == "--until") isRight = IsScreenName(value);
             if (name == "--language") isRight = ToLanguage(value) != LANG_TYPE::Max;
             if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
         }
     }
-    if (o.data.empty()) o.data = DefaultFolder();
+    // Whoever gets a part of it must not take it for a file below another folder.
+    o.data = std::filesystem::absolute(o.data.empty() ? DefaultFolder() : o.data).lexically_normal().string();
     return o;
 }
 }  // namespace quivel

@@ -37,7 +37,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
-#include "screens/loading/loading_parts.h"
+#include "screens/loading/loading_view_manager.h"
 #include "screens/screens.h"
 #include "screens/title/title.h"
 #include "script.h"
@@ -172,7 +172,7 @@ struct Program {
             return false;
         }
         ConnectContent(content);
-        SetLanguage();
+        SetLanguage(content);
         engine::UiEvents::Get().Install(world);
         if (!options.headless) {
             renderer = engine::Renderer::Make({options.width, options.height, "Quivel", true});
@@ -191,13 +191,19 @@ struct Program {
         return world.LoadScene("_Boot");
     }
 
-    void SetLanguage() {
+    void SetLanguage(const std::string& content) {
         SavedataManager saved;
         if (!options.language.empty() && options.language != saved.GetString(SavedataManager::LANGUAGE_KEY)) {
             saved.SetString(SavedataManager::LANGUAGE_KEY, options.language);
             saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(options.language));
         }
-        std::string const language = saved.GetString(SavedataManager::LANGUAGE_KEY, SystemDefine::_languagePref);
+        std::string language = saved.GetString(SavedataManager::LANGUAGE_KEY, SystemDefine::_languagePref);
+        if (!Speaks(content, language)) {  // a damaged setting would leave every text empty
+            engine::LogWarning("The content has no texts in the stored language, \"" + language + "\"");
+            language = SystemDefine::_languagePref;
+            saved.SetString(SavedataManager::LANGUAGE_KEY, language);
+            saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(language));
+        }
         CustomPreference::SetTextLanguage(language);
         engine::fonts::SetTextLanguage(language);
         SystemText::SetCurrent(std::make_unique<SystemText>(language, [](std::string_view path) {
@@ -242,6 +248,7 @@ struct Program {
                 most = 0.1;
                 last = now;
             }
+            if (server) server->KeepAlive();
             world.Step(float(seconds), float(most));
             double const time = world.clock().unscaledTime;
             if (script) {

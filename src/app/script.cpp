@@ -1,11 +1,15 @@
 #include "script.h"
 
+#include <algorithm>
 #include <cstdlib>
+#include <set>
 #include <sstream>
 
+#include "battle_hands.h"
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
 #include "engine/ui/widget.h"
+#include "game/ui/view_scene.h"
 
 namespace quivel {
 using engine::Input;
@@ -20,29 +24,43 @@ Script::Script(std::string text, Hands hands) : hands_(std::move(hands)) {
     }
 }
 
+static void Point(InputEvent::Type type, Vec2 at) { Input::Get().Push({.type = type, .position = at}); }
 static void Tap(Vec2 at) {
-    for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
-        Input::Get().Push({.type = type, .position = at});
+    for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up}) Point(type, at);
 }
-std::optional<Vec2> WhereToTouch(const engine::BoxCollider& box) {
+static std::optional<Vec2> PlaceOnScreen(const engine::BoxCollider& box) {
     auto& object = box.gameObject();
     auto* camera = engine::Camera::ForLayer(object.layer);
     if (!camera) return std::nullopt;
     auto const at = camera->WorldToScreenPoint(object.TransformPoint(box.LocalBounds().center));
-    auto const hits = engine::HitsAt({at.x, at.y});
-    if (hits.empty() || !hits[0].object->IsChildOf(object)) return std::nullopt;
     return Vec2{at.x, at.y};
 }
-static bool TapObject(const std::string& name) {
+std::optional<Vec2> WhereToTouch(const engine::BoxCollider& box) {
+    auto const at = PlaceOnScreen(box);
+    if (!at) return std::nullopt;
+    auto const hits = engine::HitsAt(*at);
+    return !hits.empty() && hits[0].object->IsChildOf(box.gameObject()) ? at : std::nullopt;
+}
+
+// "X Y" in pixels from the top left, or the name of something that takes touches.
+static std::optional<Vec2> Find(const std::string& place, std::optional<Vec2> (*where)(const engine::BoxCollider&)) {
+    std::istringstream numbers(place);
+    float x, y;
+    if (numbers >> x >> y && (numbers >> std::ws).eof()) return Vec2{x, engine::ScreenSize().y - y};
     for (auto* box : engine::BoxCollider::All()) {
-        auto& object = box->gameObject();
-        if (object.name != name && object.name != name + "(Clone)") continue;
-        auto const at = WhereToTouch(*box);
-        if (!at) continue;
-        Tap(*at);
-        return true;
+        auto& name = box->gameObject().name;
+        if (name != place && name != place + "(Clone)") continue;
+        if (auto const at = where(*box)) return at;
     }
-    return false;
+    return std::nullopt;
+}
+static std::string WhatCanBeTouched() {
+    std::set<std::string> names;
+    for (auto* box : engine::BoxCollider::All())
+        if (WhereToTouch(*box)) names.insert(box->gameObject().name);
+    std::string text;
+    for (auto& name : names) text += (text.empty() ? "" : ", ") + name;
+    return text;
 }
 
 // On a label that is shown and has not been faded away.
@@ -52,12 +70,37 @@ static bool IsSeen(const std::string& text) {
     return false;
 }
 
+// A finger needs a moment to take hold, for the way and to let go: whatever looks at it sees it in many places.
+bool Script::Drag(const std::string& way) {
+    constexpr int hold = 4, steps = 16;
+    if (drag_.step == 0) {
+        auto const middle = way.rfind(" to ");
+        if (middle == way.npos) return problem_ = "\"drag\" needs \"FROM to TO\"", true;
+        auto const from = Find(way.substr(0, middle), WhereToTouch);
+        auto const to = Find(way.substr(middle + 4), PlaceOnScreen);  // it may be covered until then
+        if (!from || !to) return false;
+        drag_ = {*from, *to, 1};
+        Point(InputEvent::Type::Move, *from);
+        Point(InputEvent::Type::Down, *from);
+        return false;
+    }
+    float const part = std::clamp(float(drag_.step - hold) / steps, 0.f, 1.f);
+    Point(InputEvent::Type::Move, drag_.from + (drag_.to - drag_.from) * part);
+    if (++drag_.step <= steps + 2 * hold) return false;
+    Point(InputEvent::Type::Up, drag_.to);
+    drag_.step = 0;
+    return true;
+}
+
 bool Script::Try(const std::string& line) {
     std::istringstream words(line);
     std::string verb, rest;
     words >> verb >> std::ws;
     std::getline(words, rest);
-    if (verb == "wait") return hands_.isUp(rest);
+    if (verb == "wait") {
+        if (!IsScreenName(rest)) problem_ = "there is no screen " + rest;
+        return hands_.isUp(rest);
+    }
     if (verb == "see") return IsSeen(rest);
     if (verb == "pause") return now_ - since_ >= std::atof(rest.c_str());
     if (verb == "capture") {
@@ -70,10 +113,23 @@ bool Script::Try(const std::string& line) {
         return true;
     }
     if (verb == "tap") {
-        std::istringstream numbers(rest);
-        float x, y;
-        if (numbers >> x >> y && (numbers >> std::ws).eof()) return Tap({x, engine::ScreenSize().y - y}), true;
-        return TapObject(rest);
+        auto const at = Find(rest, WhereToTouch);
+        if (at) Tap(*at);
+        return bool(at);
+    }
+    if (verb == "drag") return Drag(rest);
+    if (verb == "battle") {
+        if (!battle_) {
+            std::istringstream numbers(rest);
+            unsigned seed = 1;
+            int lastTurn = 0;
+            numbers >> seed >> lastTurn;
+            battle_ = std::make_shared<BattleHands>(seed, lastTurn);
+        }
+        since_ = now_;  // it may last
+        if (!battle_->Step()) return false;
+        battle_.reset();
+        return true;
     }
     problem_ = "nobody understands \"" + line + "\"";
     return true;
@@ -85,8 +141,10 @@ void Script::Step(double now) {
     if (Try(lines_[next_])) {
         ++next_;
         since_ = -1;
-    } else if (now - since_ > 60) {
-        problem_ = "\"" + lines_[next_] + "\" has not come true after 60 s";
+    } else if (auto& line = lines_[next_]; now - since_ > 60 && !line.starts_with("pause")) {
+        problem_ = "\"" + line + "\" has not come true after 60 s";
+        if (line.starts_with("tap") || line.starts_with("drag"))
+            problem_ += "; this could be touched: " + WhatCanBeTouched();
     }
 }
 }  // namespace quivel

@@ -1,6 +1,7 @@
 // Plays a player: a line is done when it has come true.
 #pragma once
 #include <functional>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -12,6 +13,7 @@ class BoxCollider;
 }
 
 namespace quivel {
+class BattleHands;
 // Only what the player could touch: shown, enabled and with nothing in front of it.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
@@ -29,10 +31,16 @@ public:
 
 private:
     bool Try(const std::string& line);
+    bool Drag(const std::string& way);
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;
     double since_ = -1, now_ = 0;
+    struct {
+        engine::Vec2 from, to;
+        int step = 0;  // 0: nothing is held
+    } drag_;
+    std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
     std::string problem_;
 };
 }  // namespace quivel

@@ -74,6 +74,7 @@ void Framework::Begin(World& world, const std::string& persistentData, const std
     AppFolders::persistentData = persistentData;
     AppFolders::package = package;
     Audio::Get().SetPackageFolder(package);
+    SoftwareReset::ForgetSteps();
     ExceptionHandler::Init();
     static const TemplateRow templates[] = {{BgDownloadInfo::path, &TypeOf<BgDownloadInfo>()}};
     AddTemplateRows(templates);

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/boot/software_reset.h"
+#include "framework/util/system_text.h"
 
 namespace quivel {
 namespace {
@@ -51,6 +52,10 @@ std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
     if (isShown) return reply;
     if (openReply == reply) openReply = nullptr;
     return nullptr;
+}
+PlayerQuestion FullStorageQuestion() {
+    auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
+    return {text("System_0020"), text("System_0021"), "", text("System_0006")};
 }
 bool IsPlayerAsked() { return bool(openReply); }
 

@@ -4,11 +4,15 @@
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_sub_text.h"
 #include "game/dialog/dialog_support.h"
+#include "game/dialog/drumroll_dialog.h"
 #include "game/dialog/input_dialog.h"
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_set_up.h"
+#include "game/ui/small_widgets.h"
+#include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
+#include "game/ui/ui_gauge.h"
 
 namespace quivel {
 // On parts of a layout that stand for one deck.
@@ -18,22 +22,43 @@ struct DeckIndex : engine::Component {
 };
 
 void AddGameComponents() {
+    using engine::TypeOf;
     static const engine::ComponentRow components[] = {
-        {"UIAtlasSet", &engine::TypeOf<UIAtlasSet>()},       {"DialogBase", &engine::TypeOf<DialogBase>()},
-        {"DialogSubText", &engine::TypeOf<DialogSubText>()}, {"DialogSupport", &engine::TypeOf<DialogSupport>()},
-        {"InputDialog", &engine::TypeOf<InputDialog>()},     {"OpenURLOnClick", &engine::TypeOf<OpenURLOnClick>()},
-        {"DeckIndex", &engine::TypeOf<DeckIndex>()},
-        {"EffectSetUp", &engine::TypeOf<EffectSetUp>()},     {"EffectField", &engine::TypeOf<EffectField>()},
-        {"EffectBattle", &engine::TypeOf<EffectBattle>()},   {"EffectIdx", &engine::TypeOf<EffectIdx>()},
-        {"SerializeEffectMesh", &engine::TypeOf<SerializeEffectMesh>()},
-        {"SerializeEffectObject", &engine::TypeOf<SerializeEffectObject>()},
-        {"SerializableTable", &engine::TypeOf<SerializableTable>()}};
+        {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
+        {"DeckIndex", &TypeOf<DeckIndex>()},
+        // dialogs
+        {"DialogBase", &TypeOf<DialogBase>()},
+        {"DialogSubText", &TypeOf<DialogSubText>()},
+        {"DialogSupport", &TypeOf<DialogSupport>()},
+        {"DrumrollDialog", &TypeOf<DrumrollDialog>()},
+        {"InputDialog", &TypeOf<InputDialog>()},
+        {"OpenURLOnClick", &TypeOf<OpenURLOnClick>()},
+        {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
+        {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
+        // controls
+        {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
+        {"TextLineCreater", &TypeOf<TextLineCreater>()},
+        {"UIBattery", &TypeOf<UIBattery>()},
+        {"UIGauge", &TypeOf<UIGauge>()},
+        {"UIInputQuivel", &TypeOf<UIInputQuivel>()},
+        {"UIStretchResize", &TypeOf<UIStretchResize>()},
+        // effects
+        {"EffectBattle", &TypeOf<EffectBattle>()},
+        {"EffectField", &TypeOf<EffectField>()},
+        {"EffectIdx", &TypeOf<EffectIdx>()},
+        {"EffectSetUp", &TypeOf<EffectSetUp>()},
+        {"SerializableTable", &TypeOf<SerializableTable>()},
+        {"SerializeEffectMesh", &TypeOf<SerializeEffectMesh>()},
+        {"SerializeEffectObject", &TypeOf<SerializeEffectObject>()},
+    };
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
-        {"UI/Common/dialogOriginalClose", &engine::TypeOf<DialogBase>()},
-        {"UI/Common/dialogInputOriginalClose", &engine::TypeOf<InputDialog>()},
-        {"UI/Common/_support", &engine::TypeOf<DialogSupport>()},
-        {"UI/layoutParts/Dialog/DialogSubText", &engine::TypeOf<DialogSubText>()}};
+        {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
+        {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
+        {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/_support", &TypeOf<DialogSupport>()},
+        {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
+    };
     engine::AddTemplateRows(templates);
 }
 }  // namespace quivel

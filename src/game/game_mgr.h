@@ -4,8 +4,8 @@
 #include <functional>
 #include <memory>
 
+#include "battle/model/battle_mode.h"
 #include "engine/core/ref.h"
-#include "game/player/battle_mode.h"
 
 namespace engine {
 class GameObject;
@@ -23,7 +23,7 @@ class InputMgr;
 class PrefabMgr;
 class SoundMgr;
 
-class GameMgr final : public engine::Referable, public BattleMode {
+class GameMgr final : public engine::Referable, public battle::BattleMode {
 public:
     static GameMgr& CreateIns();
     static GameMgr* GetIns();  // none before the game's set-up
@@ -53,12 +53,13 @@ public:
 
     void SetViewerID(int viewerid) { viewerId_ = viewerid; }
     int GetViewerID() const { return viewerId_; }
-    float ScreenAspect = 1.777f;                          // width by height
+    float ScreenAspect = 1.777f;                           // width by height
     std::chrono::system_clock::time_point AnnounceTime{};  // of the last news that the player has seen
 
 private:
     GameMgr() = default;
-    template <class T> static T& Need(const std::unique_ptr<T>& manager) {
+    template <class T>
+    static T& Need(const std::unique_ptr<T>& manager) {
         if (!manager) engine::ThrowNone();
         return *manager;
     }

@@ -15,7 +15,9 @@
 #include "game/ui/ui_manager.h"
 #include "game_assets.h"
 #include "game_mgr.h"
-#include "global.h"
+#include "global/places.h"
+#include "global/rules.h"
+#include "global/texts.h"
 #include "masterdata/master_texts.h"
 #include "masterdata/player_static_data.h"
 

@@ -13,7 +13,7 @@
 #include "game/player/player_state.h"
 #include "game/ui/ui_manager.h"
 #include "game_mgr.h"
-#include "global.h"
+#include "global/places.h"
 
 namespace quivel {
 using engine::Input;

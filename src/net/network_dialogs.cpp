@@ -35,7 +35,23 @@ std::string LocalTime(std::string_view serverText) try {
     return text;
 } catch (const std::exception&) { return std::string(serverText); }
 
-DialogBase* OpenByHand(DialogSpec spec, std::string_view code) {
+// On a dialog about a failed request, until it goes by whatever way.
+struct FailedRequest : engine::Component {
+    TaskPtr task;
+    int tries = 0;
+    void OnDestroy() override {
+        if (task) NetworkManager::DialogClosed(std::exchange(task, nullptr), tries);
+    }
+};
+void TellOf(DialogBase* dialog, TaskPtr task) {
+    if (!dialog || (!task && !(task = NetworkManager::Failing()))) return;
+    auto& about = dialog->gameObject().AddComponent<FailedRequest>();
+    ++task->openDialogs;
+    about.tries = task->tries;
+    about.task = std::move(task);
+}
+
+DialogBase* OpenByHand(DialogSpec spec, std::string_view code, const TaskPtr& task = nullptr) {
     auto* const ui = UIManager::GetInstance();
     if (!ui) return nullptr;
     ui->closeInSceneCenterLoading(true);
@@ -44,6 +60,7 @@ DialogBase* OpenByHand(DialogSpec spec, std::string_view code) {
     spec.isSystem = true, spec.canCloseBeside = false;
     auto* const dialog = ui->OpenDialog(spec);
     if (dialog) dialog->SetVisibleContactButton(true, std::string(code));
+    TellOf(dialog, task);
     return dialog;
 }
 }  // namespace
@@ -79,6 +96,7 @@ void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 DialogBase* NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
     auto* const dialog = ErrorDialog::Dialog::Create(id, value);
     if (dialog) dialog->request = request;
+    TellOf(dialog, request);
     errorDialog_ = dialog;
     return dialog;
 }
@@ -125,7 +143,7 @@ void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::strin
                           .button2 = Text("System_0006"),
                           .onPushButton1 = [request] { NetworkManager::Retry(request); },
                           .onPushButton2 = NetworkManager::ReturnToTitle},
-                         code);
+                         code, request);
     if (!asking_) return;
     asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
     LetNextAsk();

@@ -1,38 +1,23 @@
 #include "screens.h"
 
-#include "engine/core/templates.h"
-#include "screens/loading/loading_parts.h"
-#include "screens/shared/common_background.h"
-#include "screens/title/title_parts.h"
-#include "screens/title/title_ui.h"
+#include "battle/view/table/battle_parts.h"
+#include "rows.h"
 
 namespace quivel {
-using engine::ComponentType, engine::TypeOf;
-
-const ComponentType& CardFaceType();
-const ComponentType& CardPagesType();
-const ComponentType& MyPageType();
-const ComponentType& SplashType();
-
 void AddScreens() {
-    AddLoadingParts();
-    static const engine::ComponentRow parts[] = {
-        {"CardFace", &CardFaceType()},
-        {"ChangeableTitleUIParts", &TypeOf<ChangeableTitleUIParts>()},
-        {"SpecialTitleLyaoutChange330", &TypeOf<SpecialTitleLyaoutChange330>()},
-        {"TitleUI", &TypeOf<TitleUI>()},
-        {"UserIdShowCollider", &TypeOf<UserIdShowCollider>()},
+    constexpr ScreenRows (*folders[])() = {
+        BattleRows,
+        CardRows,
+        HomeRows,
+        LoadingRows,
+        SharedRows,
+        TitleRows,
     };
-    engine::AddComponentRows(parts);
-    static const engine::TemplateRow screens[] = {
-        {"UI/Splash", &SplashType()},
-        {"UI/Title", &TypeOf<TitleUI>()},
-        {"UI/Title/Menu", &TypeOf<TitleMenu>()},
-        {"Title/NormalTitle/NormalTitle", &TypeOf<ChangeableTitleUIParts>()},
-        {"UI/CommonBackGround", &TypeOf<CommonBackGround>()},
-        {"UI/MyPage", &MyPageType()},
-        {"UI/CardAllList", &CardPagesType()},
-    };
-    engine::AddTemplateRows(screens);
+    for (auto const rows : folders) {
+        auto const folder = rows();
+        engine::AddComponentRows(folder.components);
+        engine::AddTemplateRows(folder.templates);
+    }
+    battle::AddBattleParts();
 }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Every screen by its template. A screen that nobody else talks to lives whole in its .cpp and only tells its kind.
+// Every screen by its template.
 #pragma once
 namespace quivel {
 void AddScreens();

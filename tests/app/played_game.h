@@ -17,7 +17,7 @@
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
 #include "net/requests/data.h"
-#include "screens/loading/loading_parts.h"
+#include "screens/loading/loading_view_manager.h"
 #include "screens/title/title.h"
 
 namespace quivel {

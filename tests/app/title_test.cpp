@@ -41,7 +41,8 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
-        EXPECT_EQ(decks[0].DeckDataList.at(0).GetDeckSleeveID(), 3000012) << "as the player has chosen it";
+        for (auto const& deck : decks[0].DeckDataList)
+            if (deck.GetDeckClassID() == 2) EXPECT_EQ(deck.GetDeckSleeveID(), 3000012) << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -140,7 +141,7 @@ TEST(Title, TheMenuClearsWhatIsStored) {
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
 }
 
-TEST(Title, ADamagedTableIsFetchedAnew) {
+TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
     auto const tables = Device() / "a";
     for (bool const isWhole : {true, false}) {
         auto const file = tables / "master_color_code.pakrel";
@@ -149,12 +150,29 @@ TEST(Title, ADamagedTableIsFetchedAnew) {
         else
             std::ofstream(file) << "no table";
         Played game(Device());
+        game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
         EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Some data could not be read\ntap button1"), "")
             << isWhole;
         EXPECT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nwait MyPage"),
                   "")
             << isWhole;
     }
+}
+
+// Its server has lost its players, or belongs to somebody else.
+TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
+    Played game(Device());
+    int const stranger = Certification::ViewerId() + 1;
+    Certification::SetViewerId(stranger);
+    std::string const unknown = "see does not know this device's player\n";
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\n" + unknown + "tap button1\npause 1\n" + unknown +
+                        "tap button2\nsee cannot return to your former player\ntap button2\npause 1\n" + unknown),
+              "");
+    EXPECT_EQ(Certification::ViewerId(), stranger);
+    EXPECT_EQ(game.Play("tap button2\nsee cannot return to your former player\ntap button1\npause 3\nwait Title\ntap "
+                        "BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage"),
+              "");
+    EXPECT_NE(Certification::ViewerId(), stranger);
 }
 
 TEST(Title, ADeletedPlayerBeginsAnew) {
@@ -201,7 +219,7 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
     using enum ResourcesManager::BackgroundDownloadState;
     auto& resources = *Toolbox::ResourcesManager;
     auto const isLoading = [&] {
-        return resources.BgDownloadState == Download && !Toolbox::AssetManager->IsDownloadJobIdle();
+        return resources.BgDownloadState == Download && resources.GetDownloadCompletedSize() > 0;
     };
     ASSERT_TRUE(game.Until(isLoading, 20));
     resources.RequestDownloadStopForMovie();

@@ -8,6 +8,7 @@
 #include "battle/moves/card_actions.h"
 #include "battle/moves/damage.h"
 #include "battle/moves/turn_flow.h"
+#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 namespace {
@@ -124,12 +125,16 @@ TEST(Actions, SurviveAnySelection) {
     }
 }
 
-// A chain that ends only by its limit may make a card or two at each of its 10,000 steps.
-TEST(Actions, HaveRoomForTheCardsOfSeveralEndlessChains) {
+// A chain that ends only by its limit may make a card or two at each of its steps. A battle has room for hundreds.
+TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
     Board board;
     int const kind = TestCards::All().Add(
         Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
-    for (int i = 0; i < 40'000; ++i) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+    int steps = 0;
+    for (int chain = 0; chain < 100; ++chain)
+        for (board->BeginMove(); board->Step(); ++steps) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+    EXPECT_GT(steps, 20'000);
+    EXPECT_EQ(board.Context().log.size(), 100u);
 }
 
 // ---- what a play costs
@@ -174,7 +179,8 @@ TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
     }
 }
 TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
-    int const form = TestCards::All().Add(Spell(2));
+    int const form = TestCards::All().Add(
+        Spell(2).Skill("(skill:none)(timing:when_play)(preprocess:turn_start_skill=(me&me_turn_start_count=1))"));
     auto const card = Follower(5, 5, 7)
                           .Skill(Price(2, "character=me&pp_count<7"))
                           .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" +
@@ -185,11 +191,15 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
     };
     for (auto const& [pp, others, isPlayable, isForm] : std::vector<Case>{
              {1, 0, false, false}, {2, 0, true, true}, {6, 5, true, true}, {7, 0, true, false}, {7, 5, false, false}}) {
-        auto board = Board().Hand({card});
+        auto board = Board().Hand({card, card});
         for (int i = 0; i < others; ++i) board.Mine({Follower(1, 1)});
         auto& side = board.Me();
         auto& original = board.InHand(0);
         side.Pp = pp;
+        auto const state = StateHash::Of(*board);
+        for (int const asked : {1, 0, 1}) board.InHand(asked).Movable();
+        EXPECT_EQ(StateHash::Of(*board), state);  // questions change nothing
+        side.HandCardList.Remove(board.InHand(1));
         EXPECT_EQ(original.IsMutationPlayPp(pp), isForm);
         ASSERT_EQ(original.Movable(), isPlayable) << pp << " points, " << others << " others";
         if (!isPlayable) continue;
@@ -336,6 +346,23 @@ TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
     EXPECT_EQ(attacker.AttackableCount, 0);
     EXPECT_FALSE(attacker.SkillApplyInformation.Has(Ability::Sneak));
 }
+// What holds "until it attacks" is over before the attack asks for anything.
+TEST(Actions, WhatLastsUntilOneAttacksEndsFirst) {
+    auto board = Board()
+                     .Mine({Follower(2, 9)
+                                .Skill("(skill:powerup)(timing:when_pp_healing)(target:me.inplay_self)"
+                                       "(option:add_offense=5)(preprocess:unit_attack_stop=me)")
+                                .Skill("(skill:damage)(timing:when_attack)(condition:{self.offense}>2)"
+                                       "(target:op.inplay.class)(option:damage=1)")})
+                     .Foes({Follower(1, 9)});
+    SkillProcessor queue(*board);
+    StartSkillWhenPpHealing(board.Me(), queue);
+    PlayToEnd(queue.Process(board.Me()));
+    ASSERT_EQ(board.My(0).Atk(), 7);
+    PlayToEnd(ActionProcessor(board.Me()).Attack(board.My(0), board.Their(0)));
+    EXPECT_EQ(board.Their(0).Life(), 7);
+    EXPECT_EQ(board.Foe().Class().Life(), 20);
+}
 TEST(Actions, DrainHealsByAllThatWasDealt) {
     auto board = Board().Mine({Follower(5, 1)}).Foes({Follower(1, 1)});
     auto& side = board.Me();
@@ -385,6 +412,41 @@ TEST(Turns, BringPointsCardsAndEvolution) {
     EXPECT_EQ(me.Turn, 14);
     EXPECT_EQ(foe.Turn, 12);
     EXPECT_FALSE(me.IsExtraTurn());
+}
+TEST(Turns, ABonusOfTheRotationGivesTheLeaderAbilitiesAndCountsThem) {
+    auto board = Board().Mine({Follower(1, 1)});
+    SetupInitialGameState(*board, true, true, 20, 20,
+                          {{.AbilityId = "7",
+                            .AttachAbilities = {"(skill:powerup)(timing:when_pp_healing)(condition:character=me)"
+                                                "(target:me.inplay.unit)(option:add_offense=1)"
+                                                "(preprocess:remove_after_action=(count=2))",
+                                                ""}}});
+    auto const& bonus = board.Me().BonusConditionList[0];
+    std::string seen;
+    for (int i = 0; i < 3; ++i) {
+        SkillProcessor queue(*board);
+        StartSkillWhenPpHealing(board.Me(), queue);
+        PlayToEnd(queue.Process(board.Me()));
+        seen += std::to_string(board.My(0).Atk()) + "/" + std::to_string(bonus.RemainingSkillCount) + " ";
+    }
+    EXPECT_EQ(seen, "2/2 3/1 3/1 ");
+}
+TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
+    auto board = Board().Deck(8);
+    FirstHands hands;
+    DealFirstHands(*board, &hands);
+    EXPECT_EQ(board->stableRandomCount, 12);  // six a side, whoever exchanges
+    auto& side = board.Me();
+    auto& hand = hands.Of(true);
+    auto& kept = side.HandCardList[1];
+    CardList const given{&side.HandCardList[2], &side.HandCardList[0]}, stock = hand.Stock;
+    auto const taken = ExchangeFirstHand(side, hand, given);
+    EXPECT_EQ(taken.Count(), 2);
+    EXPECT_EQ(&side.HandCardList[2], &stock[0]);
+    EXPECT_EQ(&side.HandCardList[1], &kept);
+    EXPECT_EQ(&side.HandCardList[0], &stock[1]);
+    EXPECT_EQ(side.DeckCardList.Count(), 5);
+    EXPECT_EQ(&side.DeckCardList[4], &given[1]);
 }
 TEST(Turns, AbilitiesOfTheLeaderChangeThePlayPoints) {
     Board board;

@@ -1,11 +1,11 @@
 // Online battles: what the server's last message says of the other client's skills.
 #include "battle/skill/run/network_execution.h"
-#include "battle/skill/run/skill_processor.h"
-#include "battle/skill/run/skill_triggers.h"
 
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 namespace {

@@ -8,6 +8,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/copying_skills.h"
+#include "battle/moves/damage.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
 
@@ -198,15 +199,24 @@ TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
 TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     board =
         Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_pp_healing", "(option:a=1)"))});
-    bool isFirst = true;
-    board.Context().events.skill.OnBeforeProcess.On([&](SkillBase&) {
-        if (std::exchange(isFirst, false)) throw std::runtime_error("broken");
-    });
+    struct : ExecutionInfoCreatorBase {
+        FixedTargets FixedSkillApplyTarget(SkillBase& skill, const Happened& event) override {
+            if (std::exchange(isFirst, false)) throw std::runtime_error("broken");
+            return ExecutionInfoCreatorBase::FixedSkillApplyTarget(skill, event);
+        }
+        bool isFirst = true;
+    } once;
+    board.Context().execution = &once;
     follow();
     EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31");
     ASSERT_EQ(board.Context().log.size(), 1u);
     EXPECT_NE(board.Context().log[0].find("broken"), std::string::npos);
     EXPECT_EQ(board->Running, nullptr);
+
+    // Whoever only looks on costs nothing.
+    board.Context().events.skill.OnBeforeProcess.On([](SkillBase&) { throw std::runtime_error("no picture"); });
+    EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31 31");
+    EXPECT_EQ(board.Context().log.size(), 3u);
 
     struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
         bool CheckCondition(SkillBase& skill, const Happened&, bool, const ConditionLeaveOut&) override {
@@ -236,8 +246,39 @@ TEST_F(Queues, LastingSkillsStartAndStopOnce) {
     EXPECT_TRUE(skill.IsResidentSkillStart);
     EXPECT_EQ(after(change), "");
     op().ClassAndInPlayCardList.Remove(board.Their(0));
+    {
+        SkillProcessor dropped(*board);  // filled, but never run
+        change(dropped);
+        EXPECT_FALSE(skill.IsResidentSkillStart);
+    }
+    EXPECT_TRUE(skill.IsResidentSkillStart);
     EXPECT_NE(after(change), "");  // runs to stop
     EXPECT_FALSE(skill.IsResidentSkillStart);
+}
+
+// A raise that ends takes back the life that kept a follower alive: it dies when the queue goes on, not before.
+TEST_F(Queues, WhoLivesOnlyByARaiseDiesWithIt) {
+    struct Case {
+        bool evolves;
+        int damage;
+        const char* left;
+    };
+    for (auto const& [evolves, damage, left] : {Case{false, 3, ""}, {false, 1, "1/1"}, {true, 3, "3/1"}}) {
+        board =
+            Board()
+                .Mine({Follower(1, 2).Skill("(skill:powerup)(timing:when_pp_healing)(condition:character=me)(target:me."
+                                            "inplay_self)(option:add_life=3)(preprocess:" +
+                                            std::string(evolves ? "evolution_end_stop" : "turn_end_stop=me") + ")")})
+                .Deck(3);
+        after([&](auto& q) { StartSkillWhenPpHealing(me(), q); });
+        ASSERT_EQ(board.My(0).Life(), 5);
+        DamageLife(board.My(0), damage);
+        PlayToEnd(evolves ? ActionProcessor(me()).Evolution(board.My(0)) : EndTurn(*board));
+        std::string seen;
+        for (auto& card : me().InPlayCards()) seen += std::to_string(card.Atk()) + "/" + std::to_string(card.Life());
+        EXPECT_EQ(seen, left);
+        EXPECT_EQ(me().CemeteryList.Count(), *left ? 0 : 1);
+    }
 }
 
 // Skills that act from the deck: each run of them between other entries is drawn in a new order.

@@ -1,6 +1,7 @@
-// Whole battles, each a file below recorded/: its cards, its moves, and how the sides stand after each turn. They notice
-// what no other test thinks of. After a change of rules that is meant, QUIVEL_RECORD=1 writes the turns anew from the
-// same moves; for a file without moves it also makes them up, so that a new battle needs only its cards and decks.
+// Whole battles, each a file below recorded/: its cards, its moves, and how the sides stand after each turn. They
+// notice what no other test thinks of. After a change of rules that is meant, QUIVEL_RECORD=1 writes the turns anew
+// from the same moves; for a file without moves it also makes them up, so that a new battle needs only its cards and
+// decks.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -35,16 +36,18 @@ struct Recording {
     int seed = 1;
     SampleDeck decks[2];
     RecordedCards cards;
-    string head;                 // all that stands before the moves
-    std::vector<string> moves;   // "play p3 > e5 #100", "attack p3 > e0", "evolve p3", "end"
-    std::vector<string> turns;   // as they are written: moves and standings
+    string head;                // all that stands before the moves
+    std::vector<string> moves;  // "play p3 > e5 #100", "attack p3 > e0", "evolve p3", "end"
+    std::vector<string> turns;  // as they are written: moves and standings
 };
 
 std::vector<string> Columns(const string& line) {
     std::vector<string> columns(1);
     for (std::size_t i = 0; i < line.size(); ++i) {
-        if (line.compare(i, 3, " | ") == 0) columns.emplace_back(), i += 2;
-        else columns.back() += line[i];
+        if (line.compare(i, 3, " | ") == 0)
+            columns.emplace_back(), i += 2;
+        else
+            columns.back() += line[i];
     }
     return columns;
 }
@@ -59,7 +62,8 @@ void ReadCard(std::istream& words, RecordedCards& cards, int& id) {
     string kind, tribe;
     int clan = 0;
     CardParameter row;
-    words >> id >> kind >> clan >> row.Cost >> row.Atk >> row.Life >> row.EvoAtk >> row.EvoLife >> row.ChantCount >> tribe;
+    words >> id >> kind >> clan >> row.Cost >> row.Atk >> row.Life >> row.EvoAtk >> row.EvoLife >> row.ChantCount >>
+        tribe;
     row.CardId = row.NormalCardId = row.BaseCardId = id;
     row.CharType = KindOf(kind);
     row.Clan = quivel::ClanType(clan);
@@ -83,8 +87,10 @@ Recording Read(const std::filesystem::path& path) {
             continue;
         }
         r.head += line + "\n";
-        if (word == "seed") words >> r.seed;
-        else if (word == "card") ReadCard(words, r.cards, card);
+        if (word == "seed")
+            words >> r.seed;
+        else if (word == "card")
+            ReadCard(words, r.cards, card);
         else if (word == "skill" || word == "evolved") {
             auto const c = Columns(line.substr(line.find(word) + word.size() + 1));
             auto& skills = r.cards.all[card].skills;
@@ -134,7 +140,10 @@ BattleCardBase* Find(Battle& battle, const string& name) {
     return nullptr;
 }
 string Text(const Move& move, const Choice& choice) {
-    string text = (move.What == Move::Attack ? "attack " : move.What == Move::Evolve ? "evolve " : "play ") + GetName(*move.Card);
+    string text = (move.What == Move::Attack   ? "attack "
+                   : move.What == Move::Evolve ? "evolve "
+                                               : "play ") +
+                  GetName(*move.Card);
     if (move.Target) text += " > " + GetName(*move.Target);
     for (auto& card : choice.Selected) text += " > " + GetName(card);
     for (int const id : choice.Ids) text += " # " + std::to_string(id);
@@ -156,8 +165,10 @@ void Do(Battle& battle, const string& text) {
     CardList targets;
     std::vector<int> ids;
     while (words >> mark >> name) {
-        if (mark == "#") ids.push_back(std::atoi(name.c_str()));
-        else if (auto* target = Find(battle, name)) targets.Add(*target);
+        if (mark == "#")
+            ids.push_back(std::atoi(name.c_str()));
+        else if (auto* target = Find(battle, name))
+            targets.Add(*target);
     }
     if (!card || (what == "attack" && targets.Empty())) return;
     ActionProcessor actions(card->Self());
@@ -182,7 +193,8 @@ std::vector<string> PlayAgain(const Recording& r) {
             told += "  " + move + "\n";
             Do(*state, move);
             ++i;
-        } while (!state->IsBattleEnd() && side.IsSelfTurn && side.Turn == turn && (r.moves.empty() || i < r.moves.size()));
+        } while (!state->IsBattleEnd() && side.IsSelfTurn && side.Turn == turn &&
+                 (r.moves.empty() || i < r.moves.size()));
         turns.push_back(told + Standing(*state));
     }
     return turns;

@@ -42,8 +42,8 @@ TEST(SampleCards, EverySkillIsUnderstood) {
         for (size_t half = 0; half < Split(cells[17], "//").size(); ++half) {
             auto const part = [&](int column, size_t i) { return Split(Split(cells[column], "//")[half], ",")[i]; };
             for (size_t i = 0; i < Split(Split(cells[17], "//")[half], ",").size(); ++i, ++skills) {
-                auto const& skill = SkillDeclaration::Of(part(17, i), part(18, i), part(19, i), part(20, i),
-                                                         part(21, i), part(22, i));
+                auto const& skill =
+                    SkillDeclaration::Of(part(17, i), part(18, i), part(19, i), part(20, i), part(21, i), part(22, i));
                 std::ostringstream problems;
                 for (auto const& problem : skill.Problems) problems << problem.column << " " << problem.text << "; ";
                 EXPECT_TRUE(skill.Problems.empty()) << cells[0] << " " << skill.type << ": " << problems.str();

@@ -281,10 +281,11 @@ TEST_F(SkillFilters, WhatHappenedWhen) {
 
 TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
     SkillTextProblems problems;
-    for (auto const* text : {"op.inplay.unti", "now.op.inplay.unit"})
+    for (auto const* text : {"op.inplay.unti", "now.op.inplay.unit", "op.inplay.unti&select_count=1"})
         EXPECT_EQ(names(ParseTarget(text, problems).Filtering(call())), "") << text;
     EXPECT_EQ(names(ParseTarget("op.inplay.unti&op.inplay.cost=5", problems).Filtering(call())), "op:105");
-    EXPECT_EQ(problems.found.size(), 3u);
+    ParseTarget("target=unti", problems);
+    EXPECT_EQ(problems.found.size(), 5u);
 }
 
 // Texts come from outside. Whatever words they chain, a skill either says what it could not read or can be asked.

@@ -8,7 +8,7 @@
 namespace battle {
 namespace {
 struct Screen : ICardVfxCreator, IBattleCardView, IReadOnlyVoiceInfo {
-    VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets) override {
+    VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets, bool) override {
         return Say("single " + std::to_string(targets.Count()));
     }
     VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType area) override {

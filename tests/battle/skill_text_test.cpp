@@ -192,6 +192,16 @@ TEST(SkillText, Card) {
     auto const& attached = SkillDeclaration::Of("(skill:powerup)(timing:self_turn_end)(option:add_life=(1))");
     EXPECT_EQ(attached.Keyword, SkillKeyword::powerup);
     EXPECT_EQ(attached.Options.GetOption(add_life), "(1)");
+    EXPECT_FALSE(attached.Options.GetInfoByName(add_life)->Number.IsNumber());
+    EXPECT_TRUE(SkillDeclaration::Of("(skill:heal)(option:healing=1:HAND_COUNT)").UsesOptionVariables);
+    auto const& giver = SkillDeclaration::Of(
+        "(skill:attach_skill)(option:skill=(skill:damage)(target:op.inplay.unti)(effect_time:2)(skill_voice:a_1))");
+    ASSERT_TRUE(giver.Attached);
+    EXPECT_EQ(giver.Attached->Declaration->Keyword, SkillKeyword::damage);
+    EXPECT_EQ(giver.Attached->Presentation.effectTime, 2);
+    EXPECT_EQ(giver.Attached->Presentation.voice, "a_1");
+    ASSERT_EQ(giver.Problems.size(), 1u);
+    EXPECT_EQ(giver.Problems[0].text, "op.inplay.unti");
     EXPECT_EQ(&attached, &SkillDeclaration::Of("powerup", "self_turn_end", "none", "none", "add_life=(1)", "none"));
 }
 }  // namespace

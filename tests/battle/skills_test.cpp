@@ -1,43 +1,13 @@
 // Skills on small boards: what a play, an attack or a turn brings about, as a log of what happened.
-#include <gtest/gtest.h>
+#include "battle/skill_board.h"
 
-#include "battle/board.h"
-#include "battle/flow/action_processor.h"
-#include "battle/flow/battle_flow.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/moves/summoning.h"
-#include "battle/skill/run/skill_processor.h"
-#include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
 namespace {
-std::string S(std::string_view skill, std::string_view timing, std::string_view target,
-              std::string_view option = "none", std::string_view more = "",
-              std::string_view condition = "character=me") {
-    return "(skill:" + std::string(skill) + ")(timing:" + std::string(timing) +
-           ")(condition:" + std::string(condition) + ")(target:" + std::string(target) +
-           ")(option:" + std::string(option) + ")" + std::string(more);
-}
-TestCard Named(TestCard card, std::string_view name) {
-    card.row.CardNameId = name;
-    return card;
-}
-std::string Values(const CardList& cards) {
-    std::string all;
-    for (auto& card : cards) {
-        if (!all.empty()) all += " ";
-        if (card.IsClass())
-            all += "leader " + std::to_string(card.Life());
-        else
-            all += std::to_string(card.Atk()) + "/" + std::to_string(card.Life());
-    }
-    return all;
-}
-std::string MyPlay(const Board& board) { return Values(board.Me().InPlayCards()); }
-std::string TheirPlay(const Board& board) { return Values(board.Foe().InPlayCards()); }
-
 struct Log {
     explicit Log(const Board& board) {
         board.Context().events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
@@ -47,11 +17,6 @@ struct Log {
     }
     std::string text;
 };
-Vfx Play(const Board& board, int hand = 0, const CardList& selected = {}) {
-    Vfx shown = ActionProcessor(board.Me()).PlayCard(board.InHand(hand), selected);
-    PlayToEnd(shown);
-    return shown;
-}
 }  // namespace
 
 TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
@@ -67,55 +32,6 @@ TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
     EXPECT_EQ(board.Foe().HandCardList.Count(), 1);
     EXPECT_EQ(MyPlay(board), "2/2");
     EXPECT_TRUE(board.Context().log.empty()) << board.Context().log[0];
-}
-
-TEST(Skills, EachKeywordDoesItsWork) {
-    struct Case {
-        const char* name;
-        std::string skill;
-        std::string mine, theirs;
-    };
-    for (auto const& [name, skill, mine, theirs] : std::vector<Case>{
-             {"damage to all", S("damage", "when_play", "op.inplay.unit", "damage=1"), "2/2 1/1", "2/2 3/3"},
-             {"shared out from the oldest", S("damage", "when_play", "op.inplay.unit", "damage=4&type=oldest"),
-              "2/2 1/1", "3/3"},
-             {"one amount each", S("damage", "when_play", "op.inplay.unit", "damage=1:2&type=oldest_each_target"),
-              "2/2 1/1", "2/2 3/2"},
-             {"nothing without an amount", S("damage", "when_play", "op.inplay.unit"), "2/2 1/1", "2/3 3/4"},
-             {"more for others", S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=1&add_life=2"),
-              "3/4 1/1", "2/3 3/4"},
-             {"twice as much", S("powerup", "when_play", "me.inplay_other_self.unit", "multiply_offense=2"), "4/2 1/1",
-              "2/3 3/4"},
-             {"less can kill", S("power_modifier", "when_play", "op.inplay.unit", "gain_life=3"), "2/2 1/1", "3/1"},
-             {"set values", S("power_down", "when_play", "op.inplay.unit", "set_offense=0&set_life=1"), "2/2 1/1",
-              "0/1 0/1"},
-             {"less attack", S("power_down", "when_play", "op.inplay.unit", "gain_offense=1"), "2/2 1/1", "1/3 2/4"}}) {
-        auto board =
-            Board().Mine({Follower(2, 2)}).Foes({Follower(2, 3), Follower(3, 4)}).Hand({Follower(1, 1).Skill(skill)});
-        Play(board);
-        EXPECT_EQ(MyPlay(board), mine) << name;
-        EXPECT_EQ(TheirPlay(board), theirs) << name;
-        for (auto& line : board.Context().log) ADD_FAILURE() << name << ": " << line;
-    }
-}
-
-TEST(Skills, TokensComeWhileThereIsRoom) {
-    auto const token = TestCards::All().Add(Follower(1, 1));
-    auto const ids = std::to_string(token);
-    struct Case {
-        std::string option;
-        int before, after;
-    };
-    for (auto const& [option, before, after] : std::vector<Case>{{"summon_token=" + ids, 1, 3},
-                                                                 {"summon_token=" + ids + "&repeat_count=2", 1, 4},
-                                                                 {"summon_token=" + ids + "&repeat_count=9", 2, 5},
-                                                                 {"summon_token=" + ids + "&repeat_count=0", 1, 2},
-                                                                 {"summon_token=77", 1, 2}}) {
-        auto board = Board().Hand({Follower(1, 1).Skill(S("summon_token", "when_play", "none", option))});
-        for (int i = 0; i < before; ++i) board.Mine({Follower(1, 1)});
-        Play(board);
-        EXPECT_EQ(board.Me().InPlayCards().Count(), after) << option;
-    }
 }
 
 TEST(Skills, GiftsEndWithTheirTime) {
@@ -228,39 +144,22 @@ TEST(Skills, EveryLimitActsInItsTime) {
     }
 }
 
-TEST(Skills, TakeWhatOthersCan) {
-    struct Case {
-        std::string keyword, ability;
-        bool mine, theirs;  // who can it afterwards
-    };
-    std::map<std::string, Ability> const abilities{
-        {"drain", Ability::Drain}, {"killer", Ability::Killer}, {"rush", Ability::Rush}, {"guard", Ability::Guard}};
-    for (auto const& [keyword, ability, mine, theirs] : std::initializer_list<Case>{
-             {"copy_skill", "drain", true, true},
-             {"copy_skill", "guard", true, true},
-             {"rob_skill", "killer", true, true},  // a keyword stays with its owner all the same
-             {"copy_skill", "rush", false, false},
-             {"copy_skill", "when_destroy", true, true},
-             {"rob_skill", "when_destroy", true, false}}) {
-        auto board =
-            Board()
-                .Mine({Follower(1, 1).Skill(S(keyword, "when_pp_healing", "op.inplay.unit", "ability=" + ability))})
-                .Foes({Follower(1, 1).Skill(S("draw", "when_destroy", "none"))});
-        auto& foe = board.Their(0);
-        for (auto const given : {Ability::Drain, Ability::Killer}) Give(foe, given);
-        Give(foe, Ability::Guard, &board->Make<GuardInfo>());
-        SkillProcessor queue(*board);
-        StartSkillWhenPpHealing(board.Me(), queue);
-        PlayToEnd(queue.Process(board.Me()));
-        auto const can = [&](const BattleCardBase& card) {
-            return ability == "when_destroy" ? card.Skills().Answers(Timing::OnWhenDestroyStart)
-                                             : card.SkillApplyInformation.Has(abilities.at(ability));
-        };
-        EXPECT_EQ(can(board.My(0)), mine) << keyword << " " << ability;
-        EXPECT_EQ(can(foe), theirs) << keyword << " " << ability;
-        PlayToEnd(LoseSkill(board.My(0), nullptr, &queue));
-        EXPECT_FALSE(can(board.My(0))) << keyword << " " << ability;
+// "<-" lets a skill run when the one before it has run, lasting ones too: the skills of a card share what happened.
+TEST(Skills, ReferToTheOneBefore) {
+    for (auto const* timing : {"when_play", "when_change_inplay", "when_change_class_life_inplay"}) {
+        auto board = Board().Hand(
+            {Follower(1, 1)
+                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=1", "(preprocess:per_game=5)"))
+                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=10", "(preprocess:<-)"))});
+        Play(board);
+        EXPECT_EQ(MyPlay(board), "12/1") << timing;
     }
+    auto const asks = [](std::string_view target) {
+        return Board().Mine({Follower(1, 1).Skill(
+            S("draw", "when_destroy", "none", "none", "", "character=me&target=" + std::string(target)))});
+    };
+    EXPECT_TRUE(asks("destroyed_last_target").My(0).Skills()[0].IsCheckLastTarget());
+    EXPECT_FALSE(asks("inplay").My(0).Skills()[0].IsCheckLastTarget());
 }
 
 TEST(Skills, AnEndlessChainIsCut) {
@@ -310,21 +209,4 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
 }
 
-TEST(Skills, ReanimateTheDearestOfTheFallen) {
-    auto const reanimate = S("summon_token", "when_play",
-                             "character=me&target=destroyed_card_list&card_type=unit&status_cost<:=4&random_count=1");
-    auto board =
-        Board().Mine({Follower(3, 3, 3), Follower(4, 4, 4), Follower(5, 5, 5)}).Hand({Follower(1, 1).Skill(reanimate)});
-    EXPECT_TRUE(board.InHand(0).HasSkillReanimate());
-    EXPECT_FALSE(board.My(0).HasSkillReanimate());
-    for (int left = 3; left > 0; --left) {
-        SkillProcessor queue(*board);
-        board.My(0).FlagCardAsDestroyedBySkill();
-        PlayToEnd(CardManagement(board.My(0), queue, CARD_MANAGEMENT::DESTROY));
-        PlayToEnd(queue.Process(board.Me()));
-    }
-    Play(board);
-    EXPECT_EQ(MyPlay(board), "1/1 4/4");
-    EXPECT_EQ(board.Me().GameReanimatedCards.Count(), 1);
-}
 }  // namespace battle

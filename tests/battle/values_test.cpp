@@ -132,6 +132,11 @@ TEST(Values, UnknownCardsAreRefused) {
     EXPECT_EQ(CreateNextIndexCard(board.Me(), 5), nullptr);
     EXPECT_EQ(board.Me().cardTotalNum, 1);
     EXPECT_EQ(board.Context().log.size(), 1u);
+
+    int const known = TestCards::All().Add(Follower(1, 1));
+    LoadDecks(*board, {.Deck = {known, 5, known}}, {});  // a deck's cards keep the numbers of their places
+    EXPECT_EQ(board.Me().DeckCardList[1].Index, 3);
+    EXPECT_EQ(board.Me().cardTotalNum, 4);
 }
 TEST(Values, CardsKeepWhatIsPrintedOnThem) {
     auto board =

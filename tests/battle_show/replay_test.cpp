@@ -34,6 +34,7 @@ struct Record : IReplayBattle {
         hasLoadedForm = loadsResources;
         return {};
     }
+    Vfx Fusion(Card&, const CardList&, const CardInfo&) override { return {}; }
     bool hasLoadedForm = false;
 };
 
@@ -44,7 +45,7 @@ struct Replay : testing::Test {
     Screen screen;
     ReplayBattlePlayer me{board.Me(), record, screen};
     ReplayBattleSide foe{board.Foe(), record, screen};
-    Replay() { board->IsReplayBattle = true; }
+    Replay() { board->IsReplayBattle = board->IsNewReplayBattle = true; }
 };
 }  // namespace
 
@@ -78,6 +79,9 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     auto& side = board.Me();
     auto &follower = board.InHand(0), &spell = board.InHand(1), &costly = board.InHand(2);
     EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), (Log{"into the queue"}));
+    int const left = board.Me().Pp;
+    EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), Log());  // it isn't there any more
+    EXPECT_EQ(board.Me().Pp, left);
     EXPECT_TRUE(follower.IsInplay());
     PlayToEnd(me.CompleteSelect(spell, board.My(0), false));
     EXPECT_EQ(screen.Shown(me.PlayCard(spell, {.Cost = 2})), (Log{"chosen 1", "selected"}));  // it lay there already

@@ -421,7 +421,7 @@ TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
         Vfx CreateDestroy(const Card&, const DeathTypeInformation&) override { return Take(); }
         Vfx CreateBanish(const Card&, const DeathTypeInformation&) override { return Take(); }
         Vfx CreateEvolve(const Card&, bool) override { return Take(); }
-        VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList&) override { return {Take(), Take()}; }
+        VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList&, bool) override { return {Take(), Take()}; }
         VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override { return {Take(), Take()}; }
         Vfx CreateSkillInduction(const SkillBase&, std::string_view) override { return Take(); }
         Vfx CreateTurnStart(const BattlePlayerBase&, bool) override { return Take(); }

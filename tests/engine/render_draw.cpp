@@ -213,6 +213,36 @@ TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {
     ExpectAt({{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
 }
 
+TEST_F(Drawing, AGroupIsOneThingAmongOthersAndItsNumbersAreOnItsFront) {
+    MeshAsset square("square");
+    square.vertices = {{{-20, -20, 0}, {0, 0}}, {{20, -20, 0}, {1, 0}}, {{20, 20, 0}, {1, 1}}, {{-20, 20, 0}, {0, 1}}};
+    square.triangles = {0, 1, 2, 0, 2, 3};
+    Material front("front"), back("back");
+    for (auto* side : {&front, &back}) side->SetMainTexture(plain), side->SetInt("_CullMode", 2);
+    front.SetMainColor(green), back.SetMainColor(blue);
+    const auto card = [&](float x, float z) -> GameObject& {  // a number on a green face, blue behind
+        auto& object = GameObject::Create("card");
+        object.SetLocalPosition({x, 0, z});
+        object.AddComponent<DrawGroup>();
+        for (auto* side : {&front, &back}) {
+            auto& surface = GameObject::Create("side", &object).AddComponent<MeshRenderer>();
+            surface.mesh = square, surface.sharedMaterial = *side;
+            if (side == &back) surface.gameObject().SetLocalEuler({0, 180, 0});
+        }
+        Plate(red, 0, &object, 10, 10).gameObject().SetLocalPosition({10, 0, 0});
+        return object;
+    };
+    auto& far = card(0, 2);
+    auto& near = card(15, 1);
+    ExpectAt({{{-15, 0}, green}, {{10, 0}, green}, {{25, 0}, red}}, "no number shines through");
+    far.SetLocalPosition({0, 0, 0});
+    ExpectAt({{{10, 0}, red}}, "by distance");
+    near.GetComponent<DrawGroup>()->sortingOrder = 1;
+    ExpectAt({{{10, 0}, green}, {{25, 0}, red}}, "by order");
+    near.SetLocalEuler({0, 180, 0});
+    ExpectAt({{{5, 0}, blue}, {{25, 0}, blue}}, "turned over");
+}
+
 TEST_F(Drawing, CamerasDrawIntoTexturesThatPicturesShow) {
     RenderTexture film("film", 50, 50);
     auto& filming = MakeCamera();

@@ -1,11 +1,15 @@
 // Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
+#include <random>
+
 #include "booted_game.h"
 #include "engine/core/files.h"
 #include "engine/core/templates.h"
+#include "engine/device/fake_device.h"
 #include "engine/text/unicode.h"
 #include "engine/ui/widget.h"
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
+#include "framework/media/audio_manager.h"
 #include "framework/util/system_text.h"
 #include "framework/util/utility.h"
 
@@ -98,8 +102,8 @@ TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     Names group;
     for (auto& handle : manager().Handles())
         if (handle->AssetName.starts_with("master_") && group.size() < 6) group.push_back(handle->AssetName);
-    for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");
-    Fault("dl/Resource", "status", R"(, "status": 500, "times": 1)");
+    for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");  // tried again by itself
+    for (auto const status : {"500", "503", "404"}) Fault("dl/Resource", "status", R"(, "status": )" + std::string(status));
     std::vector<std::function<void(PlayerAnswer)>> waiting;
     struct Later : IAskPlayer {
         std::vector<std::function<void(PlayerAnswer)>> waiting;
@@ -146,19 +150,91 @@ TEST_F(Assets, RequestsWhileAJobRunsAreAllAnswered) {
     EXPECT_FALSE(manager().HasObjectList(rank));
 }
 
-TEST_F(Assets, AnUnreadableBundleHoldsNobodyUpAndIsFetchedAgain) {
+static void Invert(const std::string& file) {  // four bytes in its middle
+    auto bytes = engine::ReadFile(file).value();
+    for (std::size_t i = 0; i < 4; ++i) bytes[bytes.size() / 2 - 2 + i] = char(~bytes[bytes.size() / 2 - 2 + i]);
+    engine::ReplaceFile(file, bytes);
+}
+
+TEST_F(Assets, ADamagedBundleIsFetchedAgainWhenItIsLoaded) {
     ASSERT_TRUE(Download({rank, item}));
     int errors = 0;
     SetAssetFileErrorDialog([&] { ++errors; });
-    engine::ReplaceFile(FileOf(rank), "no bundle");
-    ASSERT_TRUE(Load({rank, item}));
+    for (int kind = 0; kind < 3; ++kind) {
+        if (kind == 0) Invert(FileOf(rank));
+        if (kind == 1) engine::ReplaceFile(FileOf(rank), "no bundle");
+        if (kind == 2) fs::copy_file(FileOf(item), FileOf(rank), fs::copy_options::overwrite_existing);
+        ASSERT_TRUE(Load({rank, item}));
+        EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true)) << kind;
+        EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank}));
+        resources().RemoveAssetGroup({rank, item});
+    }
+    EXPECT_EQ(errors, 0);
+
+    // Where it can't be had, nobody is held up, and the player is told.
+    Invert(FileOf(rank));
+    Fault("dl/Resource", "status", R"(, "status": 500, "times": 1)");
+    AssetGroup broken, whole;
+    Names missing;
+    broken.Load({rank, item}, [&](const Names& names) { missing = names; });
+    ASSERT_TRUE(game.Until([&] { return broken.IsLoaded(); }));
+    EXPECT_EQ(missing, Names{rank});
     EXPECT_EQ(errors, 1);
     EXPECT_EQ(References(rank), 0);
-    ASSERT_TRUE(Load({item}));  // the next group goes on
     ASSERT_TRUE(Download({rank}));
-    ASSERT_TRUE(Load({rank}));
+    whole.Load({rank});
+    ASSERT_TRUE(game.Until([&] { return whole.IsLoaded(); }));
+    broken.Release();  // gives back only what it has got
+    EXPECT_EQ(References(rank), 1);
     EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true));
+    EXPECT_TRUE(game.questions.empty());
     SetAssetFileErrorDialog({});
+}
+
+TEST_F(Assets, ADamagedSoundIsFetchedAgainOnceItIsLoaded) {
+    std::string const sound = "s/se_battle.acb";
+    ASSERT_TRUE(Download({sound}));
+    Invert(FileOf(sound));
+    ASSERT_TRUE(Load({sound}));
+    EXPECT_TRUE(game.Until([&] { return manager().CheckSavedDataAccuracy({sound}); }, 20));
+    EXPECT_TRUE(game.Until([&] { return Toolbox::AudioManager->IsAvailableCueSheet("se_battle"); }, 20));
+}
+
+// Groups come and go at any moment, whatever state their load is in.
+TEST_F(Assets, OwnersGiveBackWhatTheyHoldAtAnyTime) {
+    Names all;
+    for (auto& handle : manager().Handles())
+        if (handle->IsAssetBundle() && handle->dataHash().empty() && all.size() < 12) all.push_back(handle->AssetName);
+    ASSERT_TRUE(Download(all));
+    std::mt19937 random(7);
+    auto const draw = [&](std::size_t below) { return std::size_t(random() % below); };
+    std::vector<std::pair<AssetGroup, Names>> groups(6);
+    for (int turn = 0; turn < 400; ++turn) {
+        auto& [group, names] = groups[draw(groups.size())];
+        if (draw(3) == 0) {
+            group.Release();
+        } else {
+            names.clear();
+            for (std::size_t i = 0, count = 1 + draw(5); i < count; ++i) names.push_back(all[draw(all.size())]);
+            group.Load(names, [&names](const Names& missing) { EXPECT_EQ(missing, Names()) << names[0]; });
+        }
+        game.Frames(int(draw(3)));
+        for (auto& [held, of] : groups)
+            for (auto& name : of) EXPECT_TRUE(!held.IsLoaded() || manager().HasObjectList(name)) << name << " " << turn;
+    }
+    groups.clear();
+    ASSERT_TRUE(game.Until([&] { return manager().assetbundleListCount() == 1; }, 10)) << manager().assetbundleListCount();
+    for (auto& name : all) EXPECT_EQ(References(name), 0) << name;
+}
+
+TEST_F(Assets, WhatHasComeBeforeTheProgramDiedIsNotFetchedAgain) {
+    ASSERT_TRUE(Download({rank, item}));
+    manager().DeleteLocalDatahash(Names{rank, item});
+    Invert(FileOf(item));
+    game.Requests();
+    ASSERT_TRUE(Download({rank, item}));
+    EXPECT_EQ(game.Requests(), Names{HashOf(item)});
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank, item}));
 }
 
 TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {
@@ -201,6 +277,53 @@ TEST_F(Assets, ABackgroundDownloadGivesWayAndStopsForFilms) {
     EXPECT_EQ(*result, ResourcesManager::StopResult::Paused);
 }
 
+// ---- what the player waits for is never held up by what comes in the background
+
+struct InBackground : Assets {
+    void SetUp() override {
+        Assets::SetUp();
+        for (auto& handle : manager().Handles())
+            if (handle->IsAssetBundle() && files.size() < 20 && handle->AssetName != rank && handle->dataHash().empty())
+                files.push_back(handle->AssetName);
+    }
+    void TearDown() override { game.Admin("calm", "{}"); }
+    void Begin(const Names& names) {
+        manager().SetDownloadAsBg(true);
+        resources().BgDownloadState = ResourcesManager::BackgroundDownloadState::Init;
+        ResourcesManager::Callback const ended = [this] { resources().Stop(), manager().SetDownloadAsBg(false); };
+        resources().StartRoutine(resources().DownloadAssetGroupBackground(names, ended));
+        game.Frames(5);
+    }
+    Names files;
+};
+
+TEST_F(InBackground, FailingFilesDontHoldUpADownload) {
+    for (std::size_t const count : {3u, 20u}) {
+        game.Admin("faults", R"({"match": "dl/Resource", "kind": "stall", "times": "always"})");
+        Begin({files.begin(), files.begin() + std::ptrdiff_t(count)});
+        game.Until([] { return false; }, 0.3);
+        game.Admin("calm", "{}");
+        bool isDone = false;
+        resources().StartRoutine(resources().DownloadAssetGroup({rank}, [&] { isDone = true; }));
+        EXPECT_TRUE(game.Until([&] { return isDone; }, 10)) << count;
+        manager().DeleteLocalDatahash(rank);
+        fs::remove(FileOf(rank));
+    }
+    EXPECT_TRUE(game.questions.empty());
+}
+
+TEST_F(InBackground, ALoadFetchesWhatIsStillToComeAndAsksWhereThatFails) {
+    ASSERT_TRUE(Download({rank}));
+    for (auto& file : {files[0], files[15]})
+        game.Admin("faults", R"({"match": ")" + HashOf(file) + R"(", "kind": "status", "status": 500, "times": 2})");
+    Begin(files);
+    ASSERT_TRUE(Load({rank})) << "it is there";
+    game.answers.assign(4, PlayerAnswer::Retry);
+    ASSERT_TRUE(Load({files[15], files[0]}));
+    EXPECT_FALSE(game.questions.empty());
+    for (auto& file : {files[0], files[15]}) EXPECT_EQ(References(file), 1);
+}
+
 // ---- storage
 
 TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
@@ -228,6 +351,21 @@ TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
     EXPECT_EQ(game.questions[0].retry, "");
     EXPECT_FALSE(hasCalledBack);
     EXPECT_FALSE(fs::exists(file));
+}
+
+TEST_F(Assets, TooLittleRoomIsToldBeforeAnythingIsFetched) {
+    auto device = std::make_unique<engine::FakeDevice>();
+    device->freeStorage = 100;
+    engine::Device::Set(std::move(device));
+    game.Requests();
+    game.answers = {PlayerAnswer::Reset};
+    engine::Ref<BootSystem> const before = Toolbox::BootSystem;
+    resources().StartRoutine(resources().DownloadAssetGroup({rank, item}));
+    EXPECT_TRUE(game.Until([&] { return !before; }));
+    ASSERT_EQ(game.questions.size(), 1u);
+    EXPECT_EQ(game.questions[0].title, SystemText::Current().Get("System_0020"));
+    EXPECT_EQ(game.Requests(), Names());
+    engine::Device::Set(nullptr);
 }
 
 TEST(Storage, AFileInTheFoldersPlaceIsTold) {

@@ -1,5 +1,6 @@
 // From the first scene to the title, and back to the start.
 #include "booted_game.h"
+#include "engine/audio/audio.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/scene_manager.h"
 #include "framework/boot/software_reset.h"
@@ -60,21 +61,26 @@ TEST(Boot, StartsAnewWithFreshManagers) {
     std::string order;
     SoftwareReset::On(ResetStep::Music, [&] { order += "music "; });
     SoftwareReset::On(ResetStep::DataStore, [&] { order += "data "; });
+    SoftwareReset::On(ResetStep::DataStore, [&] { order += "too "; });
+    auto& audio = engine::Audio::Get();
+    ASSERT_TRUE(audio.AddCueSheet("old", "preinstall.acb"));
+    game.world.SetTimeScale(0);
     SoftwareReset::exec("Title");
     SoftwareReset::exec();  // a second one while the screen fades changes nothing
     EXPECT_EQ(order, "music ");
     ASSERT_TRUE(game.Until([&] { return !before; }));
     ASSERT_TRUE(game.Until([] { return bool(Toolbox::BootSystem); }));
     ASSERT_TRUE(IsAtTitle(game));
-    EXPECT_EQ(order, "music data ");
+    EXPECT_EQ(order, "music data too ");
+    EXPECT_FALSE(audio.FindCueSheet("old")) << "another file may have taken its place";
+    EXPECT_EQ(game.world.clock().timeScale, 1);
     EXPECT_FALSE(SoftwareResetBase::IsSoftwareReset());
     int cameras = 0;
     for (auto* root : engine::AllRoots()) cameras += root->name == "BootCamera";
     game.Frames(2);
     EXPECT_EQ(cameras, 0);
     EXPECT_EQ(engine::FindComponents<BootSystem>().size(), 1u);
-    SoftwareReset::On(ResetStep::Music, {});
-    SoftwareReset::On(ResetStep::DataStore, {});
+    SoftwareReset::ForgetSteps();
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {

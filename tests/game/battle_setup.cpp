@@ -23,12 +23,15 @@ TEST_F(GameTest, ABattleIsSetUp) {
     game->IsPuzzleQuest = true;
     EXPECT_EQ(data.GetEnemyClassId(), 6);
 
-    struct { Type type; Format format; bool isRoom, showsBestRank, hasFormat; } const cases[] = {
-        {Type::RankBattle, Format::MyRotation, false, true, false},
-        {Type::RankBattle, Format::Unlimited, false, false, true},
-        {Type::FreeBattle, Format::PreRotation, false, false, false},
-        {Type::Sealed, Format::Unlimited, false, true, false},
-        {Type::TwoPickBackdraft, Format::Rotation, true, true, false}};
+    struct {
+        Type type;
+        Format format;
+        bool isRoom, showsBestRank, hasFormat;
+    } const cases[] = {{Type::RankBattle, Format::MyRotation, false, true, false},
+                       {Type::RankBattle, Format::Unlimited, false, false, true},
+                       {Type::FreeBattle, Format::PreRotation, false, false, false},
+                       {Type::Sealed, Format::Unlimited, false, true, false},
+                       {Type::TwoPickBackdraft, Format::Rotation, true, true, false}};
     for (auto& c : cases) {
         data.m_BattleType = c.type;
         PlayerState::Current().CurrentFormat = c.format;
@@ -44,7 +47,7 @@ TEST(SpecialBattles, AreReadFromTheirTexts) {
     EXPECT_FALSE(DataMgr::ParseIdOverrideText(""));
     for (auto* broken : {"100", "a=1", "1=2,2=3"}) EXPECT_ANY_THROW(DataMgr::ParseIdOverrideText(broken)) << broken;
     EXPECT_EQ(DataMgr::SplitSpecialBattleDataPair("5=a,6,7=b=c,5=d"), (std::map<int, std::string>{{5, "d"}}));
-    BattleMode mode;
+    battle::BattleMode mode;
     DataMgr data(mode);
     data.SetSpecialBattleSetting({.PlayerAttachSkillText = "a,b"}, true);
     EXPECT_ANY_THROW(data.SetSpecialBattleSetting({.IdOverrideInBattleLogText = "x"}, false));
@@ -54,12 +57,14 @@ TEST(SpecialBattles, AreReadFromTheirTexts) {
 }
 
 TEST(BattleModes, SayWhoDecidesSkills) {
-    struct { BattleMode mode; bool mine, theirs; } const cases[] = {
-        {{}, false, false},
-        {{.IsNetworkBattle = true}, false, true},
-        {{.IsNetworkBattle = true, .IsAINetwork = true}, false, false},
-        {{.IsNetworkBattle = true, .IsWatchBattle = true}, true, true},
-        {{.IsWatchBattle = true, .IsReplayBattle = true}, false, true}};
+    struct {
+        battle::BattleMode mode;
+        bool mine, theirs;
+    } const cases[] = {{{}, false, false},
+                       {{.IsNetworkBattle = true}, false, true},
+                       {{.IsNetworkBattle = true, .IsAINetwork = true}, false, false},
+                       {{.IsNetworkBattle = true, .IsWatchBattle = true}, true, true},
+                       {{.IsWatchBattle = true, .IsReplayBattle = true}, false, true}};
     for (auto& c : cases) {
         EXPECT_EQ(c.mode.IsUseUnapprovedList(true), c.mine);
         EXPECT_EQ(c.mode.IsUseUnapprovedList(false), c.theirs);

@@ -10,7 +10,7 @@
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/error_dialog.h"
 #include "game/game_components.h"
-#include "game/global.h"
+#include "game/global/places.h"
 #include "game_world.h"
 
 namespace quivel {

@@ -1,6 +1,6 @@
 #include "framework/custom_preference.h"
 #include "framework/util/system_text.h"
-#include "game/global.h"
+#include "game/global/texts.h"
 #include "game_world.h"
 
 namespace quivel {

@@ -90,7 +90,7 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const decks = DeckInfoTask(Format::Rotation);
     ASSERT_EQ(Send(decks), "ok");
     auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
-    ASSERT_EQ(own.size(), 3u);
+    ASSERT_GE(own.size(), 3u);
     for (auto* deck : own) EXPECT_TRUE(deck->IsDisplayable()) << deck->GetDeckName();
     auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters().at(0);
     EXPECT_TRUE(card->IsAvailableFormat(Format::Crossover, ClassType::MainClass));

@@ -65,7 +65,8 @@ TEST(CardPages, ShowEveryCardAndLeadHome) {
     auto const text = [&](std::string_view name) { return find(name).GetComponent<engine::Label>()->text; };
     auto const click = [&](std::string_view name) { EXPECT_TRUE(engine::UiEvents::Get().Click(find(name))) << name; };
 
-    auto const cards = CardMaster::GetInstance(Id::Default)->GetAllParameters();
+    auto cards = CardMaster::GetInstance(Id::Default)->GetAllParameters();
+    std::erase_if(cards, [](auto* card) { return card->IsFoil; });
     std::size_t const last = cards.size() - 1;
     std::string const pages = " / " + std::to_string(last / 8 + 1);
     EXPECT_EQ(text("page"), "1" + pages);

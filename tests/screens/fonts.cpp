@@ -1,7 +1,7 @@
 // The game's font, downloaded from the sample server and found again at the next start.
 #include "engine/ui/widget.h"
 #include "framework/booted_game.h"
-#include "game/global.h"
+#include "game/global/texts.h"
 #include "screens/loading/font_changer.h"
 
 namespace quivel {

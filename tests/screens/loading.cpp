@@ -15,10 +15,10 @@
 #include "screens/loading/loading_card_view.h"
 #include "screens/loading/loading_down_load.h"
 #include "screens/loading/loading_in_scene.h"
-#include "screens/loading/loading_parts.h"
 #include "screens/loading/loading_story_view.h"
 #include "screens/loading/loading_view_manager.h"
 #include "screens/loading/small_resource_select_dialog.h"
+#include "screens/screens.h"
 
 namespace quivel {
 struct OpenDialogs : FakeDialogs {
@@ -29,7 +29,7 @@ struct Loading : GameTest {
     Loading() {
         engine::AddUiComponents();
         engine::AddRenderComponents();
-        AddLoadingParts();
+        AddScreens();
         auto texts = std::make_unique<SystemText>("Eng", [](std::string_view path) {
             auto* text = engine::LoadResource<engine::TextAsset>(path);
             return text ? std::optional(text->text) : std::nullopt;

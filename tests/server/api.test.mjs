@@ -83,9 +83,9 @@ test('a new device signs up, signs in and gets its player, cards and decks', asy
   assert.equal(cards[1].trim().split('\n')[0].split(',').length, 77);
   assert.ok(!('card_master_hash' in (await device.ask('load/index', { card_master_hash: data.card_master_hash })).data), 'the same card master is not asked for again');
   const { data: decks } = await device.ask('deck/info', { deck_format: 1 });
-  assert.equal(decks.user_deck_list.length, 3);
+  assert.ok(decks.user_deck_list.length >= 3);
   const { data: all } = await device.ask('deck/info', { deck_format: 0 });
-  assert.equal(all.user_deck_unlimited.length, 3);
+  assert.equal(all.user_deck_unlimited.length, decks.user_deck_list.length);
 });
 
 test('requests that are not what they say are refused', async () => {

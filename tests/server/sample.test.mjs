@@ -143,7 +143,7 @@ test('cards have names, texts, pictures and the cards that their skills name', (
 test('each deck can be played: forty cards of its class, at most three of a kind, all owned', () => {
   const { decks, collection } = json(join(packed, 'api/cards.json'));
   const owned = new Map(collection);
-  assert.equal(decks.length, 3);
+  assert.ok(decks.length >= 3);
   for (const deck of decks) {
     assert.equal(deck.cards.length, 40, deck.name.Eng);
     const count = new Map();

@@ -1,14 +1,17 @@
 // duel: two sample decks play against each other, without a screen.
 //     duel --seed 7                 one battle, with all that happens and a hash of the state after each turn
 //     duel --games 20000 --quiet    battles a second on one core, and what a copy of a battle costs
+//     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in
+//                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
-// --plain: followers without skills only. --decks A B: numbers of the sample's decks. --content DIR: the packed
-// content.
+// --plain: followers without skills only. --decks A B: of which classes. --content DIR: the packed content.
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
 #include <fstream>
+#include <numeric>
 #include <set>
 #include <sstream>
 
@@ -20,6 +23,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
+#include "battle/skill/run/skill_processor.h"
 #include "engine/assets/container.h"
 #include "engine/data/json.h"
 
@@ -27,9 +31,9 @@ using namespace battle;
 
 namespace {
 struct Options {
-    int seed = 1, games = 0, decks[2] = {0, 1};
+    int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false;
     std::string content = "build/content";
 };
 
@@ -167,6 +171,39 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
                                                                                 : "the enemy wins");
 }
 
+// Which words have run in the decks of which classes.
+void CountKeywords(const Options& options, const SampleCards& sample) {
+    constexpr int Classes = 9;
+    std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
+    Narrator narrator(true);
+    narrator.events.skill.OnSkillEnd.On(
+        [&](SkillBase& skill, const CardList&, SkillConditionCheckerOption&, SkillProcessor& queue) {
+            if (!queue.ProcessSkillList.empty() && queue.ProcessSkillList.back() == &skill)
+                ++ran[std::size_t(skill.Declaration().Keyword)][std::size_t(skill.Self().Class().Clan())];
+            return Vfx();
+        });
+    int battles = 0, cut = 0;
+    for (auto const& mine : sample.Decks)
+        for (auto const& theirs : sample.Decks)
+            for (int i = 0; i < std::max(1, options.games); ++i, ++battles) {
+                Duel fight(sample.Cards, narrator, mine, theirs, options.seed + i, MakeRandomPlayer, MakeRandomPlayer);
+                while (fight.GoesOn()) fight.Turn();
+                cut += !fight.state->IsBattleEnd();
+            }
+    int missing = 0;
+    for (int word = 0; word < int(SkillKeyword::Count); ++word) {
+        if (SkillKeyword(word) == SkillKeyword::none) continue;
+        auto const& of = ran[std::size_t(word)];
+        long const all = std::accumulate(of.begin(), of.end(), 0L);
+        missing += !all;
+        std::printf("%-32s %9ld ", std::string(ToString(SkillKeyword(word))).c_str(), all);
+        for (int clan = 0; clan < Classes; ++clan)
+            if (of[std::size_t(clan)]) std::printf(" %d", clan);
+        std::printf(FindSkillRow(SkillKeyword(word)) ? "\n" : " still to be built\n");
+    }
+    std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
+}
+
 void Contest(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
     auto const result =
         HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
@@ -206,6 +243,8 @@ Options ReadOptions(int count, char** words) {
             options.players[0] = words[++i], options.players[1] = words[++i];
         else if (word == "--quiet")
             options.isQuiet = true;
+        else if (word == "--keywords")
+            options.isKeywords = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -224,12 +263,11 @@ int main(int count, char** words) try {
     });
     auto const& cards = sample.Cards;
     std::vector<SampleDeck> decks(2);
-    for (int i = 0; i < 2; ++i) {
-        int const deck = options.decks[i];
-        if (!options.isPlain && (deck < 0 || deck >= int(sample.Decks.size())))
-            throw std::runtime_error("there are only " + std::to_string(sample.Decks.size()) + " decks");
-        decks[std::size_t(i)] = options.isPlain ? sample.Plain() : sample.Decks[std::size_t(deck)];
+    if (options.isKeywords) {
+        CountKeywords(options, sample);
+        return 0;
     }
+    for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);

@@ -12,6 +12,9 @@ std::vector<Move> LegalMoves(BattlePlayerBase& side) {
     moves.reserve(32);
     for (auto& card : side.HandCardList)
         if (card.Movable()) moves.push_back({Move::Play, &card});
+    if (side.HandCardList.Listening().Meets({Timing::OnWhenFusion}))
+        for (auto& card : side.HandCardList)
+            if (card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable()) moves.push_back({Move::Fuse, &card});
     for (auto& card : side.ClassAndInPlayCardList) {
         if (!card.IsUnit()) continue;
         if (side.IsEvolve() && card.CanEvolution(false)) moves.push_back({Move::Evolve, &card});
@@ -53,9 +56,22 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     return choice;
 }
 
+static CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
+    auto* fusion = card.Skills().Find([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::fusion); });
+    auto from = fusion->GetSelectableCards(NothingHappened);
+    CardList chosen;
+    for (int count = 1 + chance.Below(std::max(1, fusion->GetSkillSelectCount())); count > 0 && !from.Empty(); --count) {
+        int const at = chance.Below(from.Count());
+        chosen.Add(from[at]);
+        from.RemoveAt(at);
+    }
+    return chosen;
+}
+
 Vfx Begin(const Move& move, Chance& chance) {
     ActionProcessor actions(move.Card->Self());
     if (move.What == Move::Attack) return actions.Attack(*move.Card, *move.Target);
+    if (move.What == Move::Fuse) return actions.Fusion(*move.Card, ChooseIngredients(*move.Card, chance));
     bool const isEvolve = move.What == Move::Evolve;
     auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
     return isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)

@@ -20,7 +20,7 @@ private:
 };
 
 struct Move {
-    enum Kind : std::uint8_t { Play, Attack, Evolve } What;
+    enum Kind : std::uint8_t { Play, Attack, Evolve, Fuse } What;
     BattleCardBase* Card;
     BattleCardBase* Target = nullptr;  // of an attack
 };

@@ -26,6 +26,11 @@ SampleCards::SampleCards(const std::filesystem::path& content, SkillTextLog log)
         for (auto const& card : deck["cards"].Items()) Decks.back().Cards.push_back(card.ToInt());
     }
 }
+const SampleDeck& SampleCards::DeckOf(int clan) const {
+    for (auto const& deck : Decks)
+        if (deck.Clan == clan) return deck;
+    throw std::runtime_error("no deck of class " + std::to_string(clan));
+}
 SampleDeck SampleCards::Plain() const {
     std::vector<int> plain, cards;
     for (auto const* card : Master->GetAllParameters())

@@ -115,7 +115,7 @@ Vfx ActionProcessor::SetSkillConditionCheckeroptionSelectCards(BattleCardBase& c
     if (prepare.selected.Empty()) return std::move(prepare.shown);
 
     auto& source = option.PlayedCard && option.PlayedCard != &card ? *option.PlayedCard : card;
-    auto targets = GetSelectTypeSkill(source, {.isEvolve = isEvolve, .isFusion = isFusion, .isRegister = true});
+    auto targets = GetSelectTypeSkill(source, {.isEvolve = isEvolve, .isRegister = true});
     auto const burials = int(std::ranges::count_if(targets, [](auto* s) { return s->IsBurialRite(); }));
     std::erase_if(targets, [](auto* s) { return Is(*s, SkillKeyword::none); });
     int cursor = burials;

@@ -1,6 +1,8 @@
 // One action of a side: a play, an attack, an evolution or a fusion, from its preparation to its last skill. The model
 // has changed when it returns; what it answers shows it. Watchers follow events.action. Unknown cards are refused and
 // logged.
+// What one would look for around an action lies here, too, and happens once: chosen cards are remembered as last
+// targets, and what lasts "until one attacks" ends first.
 #pragma once
 #include <string>
 #include <vector>

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "battle/memory/card_list.h"
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"
 
@@ -33,7 +34,18 @@ void SetupInitialGameState(Battle&, const SideState& player, const SideState& en
 
 // In this order; between the first two players exchange cards.
 Vfx StartOpening(Battle&);  // what begins with the battle itself
-Vfx DealFirstHands(Battle&, int count = 3);
+struct FirstHand {
+    CardList Offered, Stock;  // three cards each, by one draw a card; the stock waits in the deck for an exchange
+};
+struct FirstHands {
+    FirstHand& Of(bool isPlayer) { return hands_[isPlayer]; }
+
+private:
+    FirstHand hands_[2];
+};
+Vfx DealFirstHands(Battle&, FirstHands* = nullptr);  // the first player's cards are drawn first
+// New cards from the stock take the places of those given back, which go to the end of the deck. Answers the new ones.
+CardList ExchangeFirstHand(BattlePlayerBase&, FirstHand&, const CardList& abandoned);
 Vfx StartBattle(Battle&);  // the first turn
 Vfx EndTurn(Battle&);      // ends the turn that goes on, and starts the next one: an extra one, or the other side's
 Vfx TurnEnd(Battle&, bool isPlayer);

@@ -1,5 +1,6 @@
 // An event that watchers from outside follow. Its first argument is the card, side, skill or battle concerned.
 #pragma once
+#include <exception>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -31,6 +32,9 @@ struct Answer<Vfx> {
     void Add(Vfx r) { all.Add(std::move(r)); }
     Vfx Take() { return std::move(all); }
 };
+
+// A watcher that throws costs one line of the log, never the move that it watches (battle.cpp).
+void TellOfBrokenWatcher(const void* concerned, const char* what);
 
 template <auto>
 inline constexpr char MethodId = 0;  // one address per operation: tells equal handlers
@@ -89,10 +93,12 @@ public:
         for (auto const& h : now) {
             if (h->gone) continue;
             h->gone = h->once;
-            if constexpr (std::is_void_v<R>)
-                h->run(first, rest...);
-            else
-                all.Add(h->run(first, rest...));
+            try {
+                if constexpr (std::is_void_v<R>)
+                    h->run(first, rest...);
+                else
+                    all.Add(h->run(first, rest...));
+            } catch (const std::exception& fault) { TellOfBrokenWatcher(&first, fault.what()); }
         }
         return all.Take();
     }

@@ -137,7 +137,7 @@ void BattlePlayerBase::Fields(StateHash& h) const {
 }
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
-      ReplaceIntData, SelectCount, IndividualId, PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo,
+      ReplaceIntData, SkillDrewCards, SelectCount, IndividualId, PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo,
       IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart, Used, UsedRandom, IsScanConditionOk,
       SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount, HasTargetCards, OnSkillEnd,
       OnSkillStopStart);

@@ -21,10 +21,11 @@ IBattlePlayerVfxCreator& IBattleContext::VfxCreator(const BattlePlayerBase&) {
     static IBattlePlayerVfxCreator none;
     return none;
 }
-IBattleLog& IBattleContext::Log() {
+IBattleLog& IBattleContext::NoLog() {
     static IBattleLog none;
     return none;
 }
+IBattleLog& IBattleContext::Log() { return NoLog(); }
 ExecutionInfoCreatorBase& IBattleContext::Execution() {
     static ExecutionInfoCreatorBase rules;
     return rules;

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "battle/model/battle_events.h"
+#include "battle/model/battle_log.h"
 #include "battle/model/vfx_creators.h"
 #include "framework/data/text_values.h"
 
@@ -85,6 +86,7 @@ struct IBattleContext {
     bool IsSeen(const BattleCardBase& card) { return &View(card) != &NoView(); }
     virtual IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&);
     virtual IBattleLog& Log();
+    static IBattleLog& NoLog();
     virtual ExecutionInfoCreatorBase& Execution();
     // What the card panel and the side log show just now: some texts on cards ask for it.
     virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }
@@ -93,6 +95,7 @@ struct IBattleContext {
     const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
     virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
     bool IsEvolutionSkillSelect = false;                 // while the player chooses targets for an evolution
+    virtual bool IsShowBattleEffect() const { return true; }  // false: the player wants fewer effects
     virtual bool IsAdmin() const { return false; }       // the account may see all hands
     virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
     // Beside the rules: a player's hand cannot be played from while something else is going on before his eyes.
@@ -104,8 +107,9 @@ struct IBattleContext {
     // Which skills the other player has chosen targets for, as his message tells; and whom he is to be told of.
     virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
     virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
-    virtual void PlayNow(Vfx) {}  // beside the effect queue
-    virtual void LockCards() {}   // from here on no card can be touched
+    virtual void PlayNow(Vfx) {}    // beside the effect queue
+    virtual void ClearSideLog() {}  // the local player's: a card has turned into another one
+    virtual void LockCards() {}     // from here on no card can be touched
     virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language
     virtual Vfx Wait(float /*seconds*/) { return {}; }
     virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know

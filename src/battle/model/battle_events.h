@@ -7,6 +7,7 @@
 namespace battle {
 struct DamageResult;
 struct SideLogLine;
+struct SkillBuildInfo;
 struct SummonedCardsList;
 struct SummonVoice;
 enum class CEMETERY_TYPE : std::uint8_t;
@@ -35,6 +36,12 @@ struct CardEvents {
 struct PowerChange {  // what a skill has done to attack and life; -1: no factor, and no fixed value
     int Offense = 0, Life = 0, MaxLife = 0, MultiplyOffense = -1, MultiplyLife = -1;
     bool IsSet = false;  // the first three are fixed values
+};
+
+struct CostChange {  // what a skill has done to the cost of each target
+    std::vector<int> Add, Set;
+    std::vector<bool> IsCostUp;  // it costs more than before
+    bool IsHalf = false, IsSpellCharge = false, IsOpenCard = false;
 };
 
 struct PlayerEvents {
@@ -90,8 +97,9 @@ struct PlayerEvents {
     Event<void(Side&, Card& owner, const CardList&, bool isSelf, bool isDeckSelf, bool isIgnoreVoice,
                bool isBurialRite)>
         OnSummonCards;
-    Event<void(Side&, SkillBase&, const CardList&targets)> OnCostChange, OnRemoveCostChange, OnDeprivePowerUp,
-        OnDeprivePowerDown;
+    Event<void(Side&, SkillBase&, const CardList& targets, const CostChange&)> OnCostChange;
+    Event<void(Side&, SkillBase&, const CardList& targets, bool isSpellCharge, bool isAdd)> OnRemoveCostChange;
+    Event<void(Side&, SkillBase&, const CardList&targets)> OnDeprivePowerUp, OnDeprivePowerDown;
     Event<void(Side&, SkillBase&, const CardList&targets, const PowerChange&)> OnPowerUp, OnPowerDown;
     Event<void(Side&, Card&owner, const CardList&targets, const std::vector<int>&values)> OnSpellCharge, OnHeal,
         OnMetamorphose;
@@ -133,17 +141,34 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
     Event<void(BattlePlayerBase&)> OnPlayComplete, OnEvolutionComplete, OnAttackComplete;
 };
 
+struct SkillEffectOptions {    // how a skill's declared effect is played
+    bool isFollowInHand = false;  // with each target, through the hand
+    bool addToLastOperation = false;
+    bool isTargetPosition = false;
+    bool skipCallOnEffect = false;  // nobody is told: it belongs to an effect that was
+};
+struct SkillEffectUpdate {  // what looks different now
+    bool updateAttackEffect = false, useRecordAttackEffect = false, isCantAttackSkill = false;
+};
+
 struct OperateEvents {  // belong to the operation manager: a new one starts with its own
-    Event<void(SkillBase&, bool isTargetPosition, bool addToLastOperation)> OnCreateEffect;  // of its declaration
-    Event<void(BattleCardBase& owner, const CardList& targets)> OnShowSkillEffect;           // of the gift it gives
-    Event<void(BattleCardBase& owner, const CardList& changed, bool updateAttackEffect, bool useRecordAttackEffect)>
-        OnUpdateSkillEffect;
+    using Card = BattleCardBase;
+    Event<void(SkillBase&, const SkillEffectOptions&)> OnCreateEffect;    // of its declaration
+    Event<void(Card& owner, const CardList& targets)> OnShowSkillEffect;  // of the gift it gives
+    Event<void(Card& owner, const CardList& changed, const SkillEffectUpdate&)> OnUpdateSkillEffect;
     Event<void(Battle&)> OnSkillProcessStart, OnSkillProcessEnd;
     Event<void(BattlePlayerBase&)> OnClearSideLog;
     Event<void(BattlePlayerBase&, const CardList& own, const CardList& opponents)> OnUpdateAttackableEffect;
     Event<void(SkillBase&, bool ignoreVoice)> OnSkillInductionEffect;
     Event<void(SkillBase&, const SideLogLine&)> OnCreateSideLog;
     Event<void(SkillBase&, const CardList& immune)> OnShowIndependentEffect;
+    // what single keywords have done
+    Event<void(Card& owner, const CardList& targets, const SkillBuildInfo& attached)> OnAttachSkill;
+    Event<void(Card& owner, const CardList& targets, int clan, const std::vector<int>& tribes)> OnChangeAffiliation;
+    Event<void(Card& owner, const CardList&targets)> OnChangeTroupeFlareAndAeroLance, OnGiveCantActivateFanfare,
+        OnDepriveCantActivateFanfare, OnLoseSkill;
+    Event<void(Card&)> OnAttachShortageDeckWin, OnSpecialWin, OnSpecialLose;
+    Event<void(BattlePlayerBase&)> OnShowRepeatSkillEffect;
 };
 
 struct BattleEvents {

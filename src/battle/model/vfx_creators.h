@@ -81,6 +81,8 @@ struct ICardVfxCreator {
                                                      bool /*isOwnerEffect: each card shows the skill's own*/) {
         return {};
     }
+    virtual Vfx CreateMetamorphose(const SkillBase&, const Card& /*old*/, const Card& /*now*/) { return {}; }
+    virtual Vfx CreateWhiteRitualCount(const Card&, int /*change*/) { return {}; }
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
     virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
@@ -89,7 +91,9 @@ struct ICardVfxCreator {
     virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
     virtual Vfx CreateResetAfterAttack(const Card&) { return {}; }
     // Skills: what flies to their targets or over a field, and the marks of a card whose skills fire.
-    virtual VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& /*targets*/) { return {}; }
+    virtual VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& /*targets*/, bool /*isFollowInHand*/) {
+        return {};
+    }
     virtual VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) { return {}; }
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
     virtual Vfx CreateSkillInduction(const SkillBase&, std::string_view /*voice: none if empty*/) { return {}; }
@@ -136,6 +140,21 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/, bool /*isSkipShuffle*/ = false) {
         return {};
     }
+    // Tokens of a skill come up and fly to the hand; what did not fit goes to the cemetery.
+    virtual VfxWithLoading CreateTokenDraw(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
+        return {};
+    }
+    // As above, but they are seen as other cards first.
+    virtual VfxWithLoading CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& /*seenFirst*/,
+                                                  const CardList& /*drawn*/) {
+        return {};
+    }
+    virtual VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
+        return {};
+    }
+    virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }  // from play to the hand
+    virtual Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) { return {}; }
+    virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // an empty deck will win: its last card looks so
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
     virtual Vfx CreateDeckOut(const Side&) { return {}; }            // its draw found nothing: it has lost, or won
     virtual Vfx CreateCardPlaying(const Side&, bool) { return {}; }  // from the play until all that follows: no menu
@@ -145,22 +164,5 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateHandUnfocus(const Side&) { return {}; }  // the hand draws back
     virtual void UpdateStatusPanel(const Side&) {}             // counts of hand, deck and cemetery
     virtual void UpdateHandCardsPlayability(const Side&) {}
-};
-
-// What has happened, told to the battle log. A copy has none.
-struct IBattleLog {
-    virtual ~IBattleLog() = default;
-    virtual void AddLogTurn(const BattlePlayerBase&) {}
-    virtual void BeginLogBlockTurnChangeReactive() {}  // all that a turn's start or end sets off
-    virtual void EndLogBlockTurnChangeReactive() {}
-    virtual void AddLogOverDraw(const CardList&) {}  // of a turn's start: the hand was full
-    virtual void AddLogPlay(const BattleCardBase&) {}
-    virtual void AddLogDestFollower(const BattleCardBase&) {}
-    virtual void AddLogWar(const BattleCardBase& /*attacker*/, const BattleCardBase& /*target*/) {}
-    virtual void AddLogHeal(const BattleCardBase&, int /*heal*/) {}
-    virtual void AddLogRevival(const BattleCardBase& /*leader*/, int /*heal*/, const CardList& /*swept*/,
-                               const CardList& /*summoned*/) {}
-    virtual void AddFusionIngredients(const BattleCardBase&) {}
-    virtual void AddLogSkill(const SkillBase&, const CardList& /*targets*/) {}
 };
 }  // namespace battle

@@ -127,7 +127,7 @@ void RegisterWhenDamage(BattleCardBase& card, SkillBase* skill, int defDamage, i
 
 // ---- who may attack
 bool BattleCardBase::IsCantAttackClass() const {
-    if (GetBattle().IsReplayBattle) return IsCantAttackClassOnReplay;
+    if (GetBattle().IsNewReplayBattle) return IsCantAttackClassOnReplay;
     auto const& store = SkillApplyInformation;
     if (Self().Class().IsCantAttackClass() || store.Has(Ability::SkillCantAtkClass) || IsEvolDrunkenness()) return true;
     return IsFirstTurn && store.Has(Ability::Rush) && !store.Has(Ability::Quick);
@@ -138,7 +138,7 @@ bool BattleCardBase::IsCantAttackClassOnlyEvolDrunkenness() const {
            !store.Has(Ability::Rush);
 }
 bool BattleCardBase::Attackable() const {
-    if (GetBattle().IsReplayBattle) return AttackableOnReplay;
+    if (GetBattle().IsNewReplayBattle) return AttackableOnReplay;
     if (AttackableCount >= 1 && !(IsSummonDrunkenness && !IsEvolution) && !IsCantAttack()) return true;
     return SkillApplyInformation.Has(Ability::InfiniteAttack) && !IsSummonDrunkenness && !IsCantAttack();
 }

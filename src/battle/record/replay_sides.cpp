@@ -105,6 +105,10 @@ BattleCardBase& ReplayBattleSide::Transform(BattleCardBase& original, const Play
 }
 
 Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
+    if (!side_.HandCardList.Has(handCard)) {
+        Context().Trace("the record plays card " + GetName(handCard) + ", which is not in the hand");
+        return {};
+    }
     Sequence all;
     auto* card = &handCard;
     if (side_.IsPlayer) {

@@ -35,7 +35,7 @@ struct IReplayBattle {
     }
     virtual Vfx CreatePick(Card&, const CardInfo&) { return {}; }
     virtual CardList CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>&);
-    virtual Vfx Fusion(Card& /*acting*/, const CardList& /*ingredients*/, const CardInfo&) { return {}; }
+    virtual Vfx Fusion(Card& acting, const CardList& ingredients, const CardInfo&) = 0;  // changes the battle
     virtual Vfx UpdateHandEffect(const CardList&, const std::vector<CardInfo>&, bool /*forceHide*/) { return {}; }
     virtual Vfx ShowHandEffect() { return {}; }
     virtual Vfx UpdateAllSkillEffect(Card&, const CardInfo&) { return {}; }  // the marks of a card in play

@@ -113,7 +113,8 @@ void BattleManagerBase::MulliganSubmit() {
     VfxMgr->RegisterSequentialVfx(std::move(all));
 }
 void BattleManagerBase::PlayRetire() { VfxMgr->RegisterSequentialVfx(battle::PlayRetire(GetBattle())); }
-void BattleManagerBase::InitiateGameEndSequence(Battle&, bool hasWon) {
+void BattleManagerBase::InitiateGameEndSequence(Battle& battle, bool hasWon) {
+    if (battle.IsReplayBattle && !battle.IsNewReplayBattle) hasWon = RecordedIsWin.value_or(hasWon);
     if (dynamic_cast<IResultPhase*>(_phase.get())) return;  // a special win is judged once more by the fallen leader
     auto result = PhaseCreator->CreateResultPhase(hasWon);
     if (hasWon) result->OnSetupEnd.Add([this] { OnWin(); });

@@ -59,6 +59,7 @@ public:
     engine::Event<void(bool hasWon)> OnBattleFinish;
     engine::Event<Vfx()> OnSubmitMulligan;
 
+    std::optional<bool> RecordedIsWin;  // of an old record: it holds, whatever the leaders show
     std::unique_ptr<IPhaseCreator> PhaseCreator;
     std::unique_ptr<battle::VfxMgr> VfxMgr;
     battle::LocalPlayer LocalPlayer{*this};

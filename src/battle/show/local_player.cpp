@@ -50,6 +50,7 @@ void LocalPlayer::FollowTurns() {
     });
     events.OnTurnStartAfterDraw.On(enemy, [this](auto&) {
         return InstantVfx::Create([this] {
+            IsTurnStartEffectNotFinished = false;
             View().EnableMenu();
             View().ShowTurnEndButton(Side().IsSelfTurn);
         });

@@ -129,6 +129,9 @@ struct Maker {
             if (at >= mesh->vertices.size()) throw std::runtime_error("a triangle has a corner that is not there");
             mesh->triangles.push_back(std::uint32_t(at));
         }
+        if (auto* parts = d.json.Find("parts"))
+            for (auto& part : parts->Items())
+                mesh->parts.push_back({std::size_t(part[0].ToLong()), std::size_t(part[1].ToLong())});
         return mesh;
     }
 

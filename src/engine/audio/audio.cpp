@@ -87,7 +87,9 @@ Audio& Audio::Get() {
     return *audio;
 }
 
-Audio::Audio() {
+Audio::Audio() { MakeCategories(); }
+void Audio::MakeCategories() {
+    categories_.clear();
     for (auto* name : {"BGM", "SE", "VO", "Sub_bgm", "Sub_se"}) categories_[name];
 }
 Audio::~Audio() { CloseDevice(); }
@@ -263,6 +265,12 @@ void Audio::PauseCategory(std::string_view name, bool paused) {
 void Audio::PauseAll(bool paused) {
     std::lock_guard hold(lock_);
     allPaused_ = paused;
+}
+void Audio::Reset() {
+    std::lock_guard hold(lock_);
+    voices_.clear();
+    sheets_.clear();
+    MakeCategories();
 }
 
 // ---- one sound

@@ -67,6 +67,7 @@ public:
     void MuteCategory(std::string_view name, bool);
     void PauseCategory(std::string_view name, bool);
     void PauseAll(bool);  // beside the categories: the program is in the background
+    void Reset();         // silence, no cue sheets, and categories as they are at the start
 
     // How loud the last moment was, 0 to 1. "BUS3" carries the voices, any other name means all.
     float PeakLevel(std::string_view bus);
@@ -77,6 +78,7 @@ private:
     friend class Playback;
     struct Mix;
     Audio();
+    void MakeCategories();
     Playback Play(CueSheet*, const Cue*, std::string_view wanted, const Settings&);
     void Render(float* out, int frames);  // out: none to let only the time pass
     void CloseDevice();

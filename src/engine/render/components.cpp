@@ -13,6 +13,7 @@ void AddRenderComponents() {
         {"SpriteRenderer", &TypeOf<SpriteRenderer>()},
         {"LineRenderer", &TypeOf<LineRenderer>()},
         {"MeshRenderer", &TypeOf<MeshRenderer>()},
+        {"DrawGroup", &TypeOf<DrawGroup>()},
         {"DetailLevels", &TypeOf<DetailLevels>()},
         {"Light", &TypeOf<Light>()},
         {"ParticleSystem", &TypeOf<ParticleSystem>()},

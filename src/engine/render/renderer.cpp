@@ -285,36 +285,53 @@ private:
         bool operator==(const Place&) const = default;
     };
 
+    struct Rank {
+        int sortingLayer = 0, sortingOrder = 0;
+        bool isPanel = false;
+        float within = 0;
+        auto operator<=>(const Rank&) const = default;
+    };
+    struct Unit {
+        Rank rank;   // among all that the camera sees
+        int group;   // -1: it stands alone
+        Rank inner;  // within its group
+        std::size_t index;
+    };
+
     void Order(const Camera& camera, int number) {
-        struct Unit {
-            int sortingLayer, sortingOrder;
-            bool isPanel;
-            float within;
-            std::size_t index;
+        units_.clear();
+        const Mat4 view = camera.ViewMatrix();
+        const auto nearness = [&view](const GameObject& o) { return -(view * Vec4(o.Position(), 1)).z; };
+        const auto add = [&](int layer, const Rank& rank, int group, std::size_t index) {
+            if (group < 0) {
+                if (camera.Sees(layer)) units_.push_back({rank, group, {}, index});
+                return;
+            }
+            auto& g = walk_.groups[std::size_t(group)];
+            if (camera.Sees(g.object->layer))
+                units_.push_back({{g.sortingLayer, g.sortingOrder, false, nearness(*g.object)}, group, rank, index});
         };
-        std::vector<Unit> units;
         const int ui = SortingLayerOrder("Default");
         for (std::size_t i = 0; i < walk_.panelCount; ++i) {
             auto& p = walk_.panels[i];
-            if (camera.Sees(p.layer) && !p.widgets.empty())
-                units.push_back({ui, p.sortingOrder, true, float(p.depth), i});
+            if (!p.widgets.empty()) add(p.layer, {ui, p.sortingOrder, true, float(p.depth)}, p.group, i);
         }
-        const Mat4 view = camera.ViewMatrix();
         for (std::size_t i = 0; i < walk_.scene.size(); ++i) {
             auto& s = walk_.scene[i];
-            if (!camera.Sees(s.layer)) continue;
-            const Vec4 at = view * Vec4(s.renderer->gameObject().Position(), 1);
-            units.push_back({s.sortingLayer, s.renderer->sortingOrder, false, -at.z, i});
+            const auto& object = s.renderer->gameObject();
+            add(s.layer, {s.sortingLayer, s.renderer->sortingOrder, false, nearness(object)}, s.group, i);
         }
-        std::stable_sort(units.begin(), units.end(), [](const Unit& a, const Unit& b) {
-            return std::tie(a.sortingLayer, a.sortingOrder, a.isPanel, a.within) <
-                   std::tie(b.sortingLayer, b.sortingOrder, b.isPanel, b.within);
+        std::stable_sort(units_.begin(), units_.end(), [](const Unit& a, const Unit& b) {
+            return std::tie(a.rank, a.group, a.inner) < std::tie(b.rank, b.group, b.inner);
         });
-        for (auto& unit : units) {
-            if (unit.isPanel) {
+        const Mat4 toScreen = camera.ProjectionMatrix() * view;
+        for (auto& unit : units_) {
+            if ((unit.group < 0 ? unit.rank : unit.inner).isPanel) {
                 for (auto& shown : walk_.panels[unit.index].widgets) {
                     const Built& b = built_[shown.widget->GetHandle().slot];
-                    if (!b.mesh.vertices.empty()) order_.push_back({&b.mesh, b.version, number});
+                    if (b.mesh.vertices.empty()) continue;
+                    if (unit.group >= 0 && !Faces(toScreen, shown.widget->gameObject())) continue;
+                    order_.push_back({&b.mesh, b.version, number});
                 }
                 continue;
             }
@@ -322,6 +339,12 @@ private:
             BuildScene(mesh, *walk_.scene[unit.index].renderer, camera, textures_);
             if (!mesh.vertices.empty()) order_.push_back({&mesh, std::uint32_t(frame_), number});
         }
+    }
+
+    static bool Faces(const Mat4& toScreen, const GameObject& o) {  // not seen from behind
+        const Mat4 m = toScreen * o.LocalToWorld();
+        const auto flat = [&m](int column) { return Vec3(m[column].x, m[column].y, m[column].w); };
+        return glm::dot(flat(3), glm::cross(flat(0), flat(1))) > 0;
     }
 
     // One vertex list for the whole frame; a new draw call only where the textures run out.
@@ -438,6 +461,7 @@ private:
     std::vector<Camera*> cameras_;
     std::deque<Built> built_;  // by the widget's slot
     std::deque<Mesh> sceneMeshes_;
+    std::vector<Unit> units_;
     std::vector<Place> order_, lastOrder_;
     std::uint64_t lastViews_ = 0;
     struct CameraBatch {

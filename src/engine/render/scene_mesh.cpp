@@ -17,15 +17,14 @@ struct Surface {
     Color color;
 };
 
-Surface SurfaceOf(const SceneRenderer& r, graphics::Textures& textures) {
-    const Material* m = r.sharedMaterial.Get();
+Surface SurfaceOf(const Material* m, graphics::Textures& textures) {
     if (!m) return {0, DrawMode::Plain, {}};
     Texture* t = m->MainTexture();
     return {t ? textures.Use(*t) : 0, m->shader ? m->shader->mode : DrawMode::Plain, m->MainColor()};
 }
 
 void AddSprite(Mesh& mesh, const SpriteRenderer& s, graphics::Textures& textures) {
-    Surface surface = SurfaceOf(s, textures);
+    Surface surface = SurfaceOf(s.sharedMaterial.Get(), textures);
     const Vec2 size = s.Size();
     Texture* texture = s.sprite.Get();
     Rect uv{0, 1, 1, -1};
@@ -50,7 +49,7 @@ void AddLine(Mesh& mesh, const LineRenderer& l, const Camera& camera, graphics::
     if (l.loop) points.push_back(points.front());
     if (!l.useWorldSpace)
         for (auto& p : points) p = l.gameObject().LocalToWorld() * Vec4(p, 1);
-    const Surface surface = SurfaceOf(l, textures);
+    const Surface surface = SurfaceOf(l.sharedMaterial.Get(), textures);
     MeshBuilder b(mesh, Mat4(1), Clip());
     b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
     const Vec3 forward = camera.gameObject().Rotation() * Vec3(0, 0, 1);
@@ -75,7 +74,7 @@ void AddLine(Mesh& mesh, const LineRenderer& l, const Camera& camera, graphics::
 
 void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, graphics::Textures& textures) {
     if (s.particles.empty()) return;
-    Surface surface = SurfaceOf(s, textures);
+    Surface surface = SurfaceOf(s.sharedMaterial.Get(), textures);
     if (Texture* own = s.texture.Get()) surface.texture = textures.Use(*own);
     if (!surface.texture) {
         surface.texture = textures.Dot();
@@ -105,18 +104,49 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
     }
 }
 
-void AddSurface(Mesh& mesh, const MeshRenderer& m, graphics::Textures& textures) {
+// Surfaces whose material says so are seen from one side only: where their picture isn't mirrored.
+class Sides {
+public:
+    Sides(const Mat4& toWorld, const Camera& camera) : m_(camera.ProjectionMatrix() * camera.ViewMatrix() * toWorld) {}
+    bool IsFront(const MeshAsset::Vertex& a, const MeshAsset::Vertex& b, const MeshAsset::Vertex& c) const {
+        const auto corner = [&](const MeshAsset::Vertex& v) {
+            const Vec4 p = m_ * Vec4(v.position, 1);
+            return Vec3(p.x, p.y, p.w);
+        };
+        const Vec2 u = b.uv - a.uv, v = c.uv - a.uv;
+        return glm::dot(corner(a), glm::cross(corner(b), corner(c))) * (u.x * v.y - u.y * v.x) >= 0;
+    }
+
+private:
+    Mat4 m_;
+};
+
+void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphics::Textures& textures) {
     const MeshAsset* shape = m.mesh.Get();
     if (!shape || shape->triangles.empty()) return;
-    const Surface surface = SurfaceOf(m, textures);
+    const Sides sides(m.gameObject().LocalToWorld(), camera);
     MeshBuilder b(mesh, m.gameObject().LocalToWorld(), Clip());
-    b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
-    const std::uint32_t color = Pack(surface.color);
-    for (std::size_t i = 0; i + 2 < shape->triangles.size(); i += 3)
-        for (std::size_t k : {0, 1, 2, 2}) {
-            const auto& v = shape->vertices.at(shape->triangles[i + k]);
-            b.Corner(v.position, {v.uv.x, 1 - v.uv.y}, color);
+    const auto add = [&](const Material* material, std::size_t from, std::size_t end) {
+        const Surface surface = SurfaceOf(material, textures);
+        const bool isOneSided = material && material->GetInt("_CullMode") == 2;
+        b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
+        const std::uint32_t color = Pack(surface.color);
+        for (std::size_t i = from; i + 2 < std::min(end, shape->triangles.size()); i += 3) {
+            const auto corner = [&](std::size_t k) -> auto& { return shape->vertices.at(shape->triangles[i + k]); };
+            if (isOneSided && !sides.IsFront(corner(0), corner(1), corner(2))) continue;
+            for (std::size_t k : {0, 1, 2, 2})
+                b.Corner(corner(k).position, {corner(k).uv.x, 1 - corner(k).uv.y}, color);
         }
+    };
+    if (shape->parts.empty()) return add(m.sharedMaterial.Get(), 0, shape->triangles.size());
+    std::size_t from = 0;
+    for (auto& part : shape->parts) {
+        if (part.material == 0)
+            add(m.sharedMaterial.Get(), from, part.end);
+        else if (part.material <= m.moreMaterials.size())  // without its material a part isn't there
+            add(m.moreMaterials[part.material - 1].Get(), from, part.end);
+        from = part.end;
+    }
 }
 }  // namespace
 
@@ -128,6 +158,6 @@ void BuildScene(Mesh& mesh, SceneRenderer& r, const Camera& camera, graphics::Te
     else if (auto* line = dynamic_cast<LineRenderer*>(&r))
         AddLine(mesh, *line, camera, textures);
     else if (auto* surface = dynamic_cast<MeshRenderer*>(&r))
-        AddSurface(mesh, *surface, textures);
+        AddSurface(mesh, *surface, camera, textures);
 }
 }  // namespace engine

@@ -75,6 +75,11 @@ void MeshRenderer::Fields(Binder& b) {
     b("mesh", mesh);
 }
 
+void DrawGroup::Fields(Binder& b) {
+    b("sortingLayerName", sortingLayerName);
+    b("sortingOrder", sortingOrder);
+}
+
 std::vector<std::vector<SceneRenderer*>> DetailLevels::Levels() const {
     if (levels.empty()) return {gameObject().GetComponentsInChildren<SceneRenderer>(true)};
     std::vector<std::vector<SceneRenderer*>> all;

@@ -59,11 +59,22 @@ struct MeshAsset : Asset {
     struct Vertex { Vec3 position; Vec2 uv; };  // the picture's bottom left is 0, 0
     std::vector<Vertex> vertices;
     std::vector<std::uint32_t> triangles;  // three vertices each, drawn in their order
+    struct Part { std::size_t material, end; };  // triangles up to there use it: 0 is the first material
+    std::vector<Part> parts;  // none: all of it the first
 };
 
 class MeshRenderer : public SceneRenderer {
 public:
     Ref<MeshAsset> mesh;
+    void Fields(Binder&) override;
+};
+
+// What lies below is one thing among the others, such as a card with its numbers: drawn together, surfaces first, by the
+// cameras that see this object's own layer. Widgets that face away from the camera are not seen.
+class DrawGroup : public Component {
+public:
+    std::string sortingLayerName = "Default";
+    int sortingOrder = 0;  // among surfaces and other groups; then the distance from the camera
     void Fields(Binder&) override;
 };
 

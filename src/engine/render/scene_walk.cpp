@@ -11,7 +11,7 @@
 
 namespace engine {
 namespace {
-enum class Sort : unsigned char { Other, Panel, Sprite, Picture, Label, Empty, Scene };
+enum class Sort : unsigned char { Other, Panel, Sprite, Picture, Label, Empty, Scene, Group };
 
 // Asked for every component of every frame: classes are looked at once.
 Sort SortOf(const Component& c) {
@@ -30,6 +30,8 @@ Sort SortOf(const Component& c) {
             place->second = Sort::Empty;
         else if (dynamic_cast<const SceneRenderer*>(&c))
             place->second = Sort::Scene;
+        else if (dynamic_cast<const DrawGroup*>(&c))
+            place->second = Sort::Group;
     }
     return place->second;
 }
@@ -41,10 +43,10 @@ std::uint64_t Mix(std::uint64_t h, float v) {
 }
 }  // namespace
 
-int SceneWalk::AddPanel(int layer, int sortingOrder, int depth, const Clip& clip) {
+int SceneWalk::AddPanel(int layer, int sortingOrder, int depth, int group, const Clip& clip) {
     if (panelCount == panels.size()) panels.emplace_back();
     auto& p = panels[panelCount];
-    p.layer = layer, p.sortingOrder = sortingOrder, p.depth = depth;
+    p.layer = layer, p.sortingOrder = sortingOrder, p.depth = depth, p.group = group;
     p.clip = clip;
     p.widgets.clear();
     return int(panelCount++);
@@ -52,6 +54,13 @@ int SceneWalk::AddPanel(int layer, int sortingOrder, int depth, const Clip& clip
 
 void SceneWalk::Visit(GameObject& o, Above above) {
     if (!o.ActiveSelf()) return;
+    for (auto& c : o.Components()) {
+        if (SortOf(*c) != Sort::Group || !c->Enabled() || above.group >= 0) continue;
+        auto& g = static_cast<DrawGroup&>(*c);
+        above.group = int(groups.size());
+        groups.push_back({&o, SortingLayerOrder(g.sortingLayerName), g.sortingOrder});
+        above.panel = AddPanel(o.layer, 0, 0, above.group, Clip());
+    }
     for (auto& c : o.Components()) {
         if (SortOf(*c) != Sort::Panel || !c->Enabled()) continue;
         auto& panel = static_cast<Panel&>(*c);
@@ -67,14 +76,14 @@ void SceneWalk::Visit(GameObject& o, Above above) {
             clip = clip.Within(m, rect, panel.clipSoftness);
             clip.hash = hash;
         }
-        above.panel = AddPanel(o.layer, panel.sortingOrder, panel.depth, clip);
+        above.panel = AddPanel(o.layer, panel.sortingOrder, panel.depth, above.group, clip);
     }
     for (auto& c : o.Components()) {
         const Sort sort = SortOf(*c);
-        if (sort == Sort::Other || sort == Sort::Panel || !c->Enabled()) continue;
+        if (sort == Sort::Other || sort == Sort::Panel || sort == Sort::Group || !c->Enabled()) continue;
         if (sort == Sort::Scene) {
             auto& r = static_cast<SceneRenderer&>(*c);
-            scene.push_back({&r, o.layer, SortingLayerOrder(r.sortingLayerName)});
+            scene.push_back({&r, o.layer, SortingLayerOrder(r.sortingLayerName), above.group});
             continue;
         }
         auto& widget = static_cast<Widget&>(*c);
@@ -83,7 +92,7 @@ void SceneWalk::Visit(GameObject& o, Above above) {
         int panel = above.panel;
         if (panel < 0) {
             int& own = loose_[std::size_t(o.layer & 31)];
-            if (own < 0) own = AddPanel(o.layer, 0, 0, Clip());
+            if (own < 0) own = AddPanel(o.layer, 0, 0, -1, Clip());
             panel = own;
         }
         const Kind kind = sort == Sort::Sprite ? Kind::Sprite : sort == Sort::Picture ? Kind::Picture : Kind::Label;
@@ -95,6 +104,7 @@ void SceneWalk::Visit(GameObject& o, Above above) {
 void SceneWalk::Walk(const World& world) {
     panelCount = 0;
     scene.clear();
+    groups.clear();
     loose_.assign(32, -1);
     for (auto* root : world.Roots()) Visit(*root, {});
     const auto byDepth = [](const Shown& a, const Shown& b) { return a.depth < b.depth; };

@@ -79,6 +79,10 @@ void Picture::Fields(Binder& b) {
     Widget::Fields(b);
     b("mainTexture", mainTexture);
     b("shader", shader);
+    Vec2 from{uvRect.x, uvRect.y}, size{uvRect.width, uvRect.height};
+    b("uvFrom", from);
+    b("uvSize", size);
+    uvRect = {from.x, from.y, size.x, size.y};
 }
 
 void Label::Fields(Binder& b) {

@@ -1,5 +1,8 @@
 #include "framework/assets/asset_handle.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/core/log.h"
 #include "framework/assets/asset_folders.h"
 #include "framework/custom_preference.h"
@@ -136,7 +139,14 @@ void AssetHandle::Fin(const Context& context) {
 
 // ---- references
 
+bool AssetHandle::IsAwaited() const {
+    return requests_ && std::any_of(requests_->begin(), requests_->end(), [](auto& request) {
+               return !request.release && !(request.context && request.context->isInBackground);
+           });
+}
+
 bool AssetHandle::IsLastReference() {
+    if (emptyHanded_ > 0) return --emptyHanded_, false;
     if (reference == 0) return false;
     return --reference == 0 && IsAssetBundle();
 }
@@ -180,5 +190,8 @@ void AssetHandle::LoadPostProcess() {
         else host_.AddCueSheet(file, std::string(directory()));
     }
     host_.AddLoadingCurrentCount();
+    // Others read sounds, films and fonts: whether they are whole is looked at beside that, once a run.
+    if (!IsAssetBundle() && !std::exchange(isChecked_, true))
+        host_.AddLoadJob([self = shared_from_this()] { return CheckJob(self); });
 }
 }  // namespace quivel

@@ -108,7 +108,7 @@ public:
     void UnloadTemporary() { Ask({RequestType::None, {}, &AssetHandle::ReleaseTemporaryNow}); }
     void UnloadCommon() { Ask({RequestType::None, {}, &AssetHandle::ReleaseCommonNow}); }
 
-    int reference = 0;
+    int reference = 0;  // of those whose load brought something
     Phase phase() const { return phase_; }
 
 private:
@@ -127,17 +127,24 @@ private:
     void ReleaseCommonNow();
     bool IsLastReference();  // takes one
     void LoadPostProcess();
+    bool IsAwaited() const;  // by somebody who isn't in the background
 
     using Self = std::shared_ptr<AssetHandle>;
     static engine::Routine DownloadJob(Self, Context);
-    static engine::Routine Fetch(Self, Context);
+    static engine::Routine Fetch(Self, Context, bool isRepair = false);
     static engine::Routine LoadJob(Self, Context);
     static engine::Routine OpenBundle(Self, Context);
+    struct Opened;
+    static engine::Routine ReadBundle(Self, Context, std::shared_ptr<Opened>);
+    static engine::Routine CheckJob(Self);
+    void TakeRepairedSound();
 
     IAssetHost& host_;
     std::deque<Request>& Requests();
     std::unique_ptr<std::deque<Request>> requests_;  // most handles are never asked
     std::uint32_t nameAt_ = 0;
+    int emptyHanded_ = 0;  // holders whose load brought nothing: what they give back was never taken
+    bool isChecked_ = false;
     Phase phase_ = Phase::Idle;
 };
 

@@ -1,8 +1,11 @@
 // The jobs of a handle: fetching its file and opening what it holds.
 #include <algorithm>
+#include <filesystem>
 
+#include "engine/assets/background.h"
 #include "engine/assets/bundle.h"
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "engine/net/http.h"
 #include "engine/text/unicode.h"
 #include "framework/assets/asset_handle.h"
@@ -10,6 +13,7 @@
 #include "framework/player_question.h"
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
+#include "framework/util/utility.h"
 
 namespace quivel {
 using namespace engine;
@@ -58,24 +62,49 @@ struct CancelOnExit {  // nobody waits for the rest of it any more
     ~CancelOnExit() { call->Cancel(); }
 };
 
-PlayerQuestion StorageQuestion() {
-    return {Text("System_0020"), Text("System_0021"), "", Text("System_0006")};
-}
 PlayerQuestion NetworkQuestion(std::string_view problem) {
     return {Text("System_0003"), Text(problem) + "\n" + Text("Battle_0300"), Text("Battle_0301"), Text("System_0006")};
 }
+
+// What a stored file holds; "" where it can't be read.
+std::shared_ptr<Pending<std::string>> HashOf(std::string file) {
+    auto hash = std::make_shared<Pending<std::string>>();
+    RunInBackground([hash, file = std::move(file)] {
+        return [hash, found = Utility::CreateHashOfFile(file)] {
+            hash->result = found;
+            hash->isDone = true;
+        };
+    });
+    return hash;
+}
 }  // namespace
 
-Routine AssetHandle::Fetch(Self self, Context context) {
+Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     constexpr int quickRetries = 5;
     auto& host = self->host_;
     auto const& name = self->AssetName;
     bool const isInMemory = self->IsManifestOfManifests();
-    int hashRetries = 0, writeRetries = 0;
-    while (isInMemory || self->isReDownloadAsset(CustomPreference::IsNormalResource())) {
+    isRepair |= context && context->isRepair;
+    std::error_code ignored;
+    auto const isNeeded = [self] { return self->isReDownloadAsset(CustomPreference::IsNormalResource()); };
+    if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored)) {
+        // It may have come before the program died, and only its entry is missing.
+        std::string const wanted = self->SelectedHash().value_or("");
+        auto const found = HashOf(self->BuildLocalCachePath());
+        co_await found;
+        if (!wanted.empty() && found->result == wanted) {
+            host.SaveLocalDatahash(name, wanted);
+            host.AddDownloadCompletedSize(self->GetSize(CustomPreference::IsNormalResource()));
+        }
+    }
+    auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
+    int retries = 0, writeRetries = 0;
+    while (isInMemory || isNeeded()) {
+        if (IsCanceled(context, self->filename())) co_return;
         bool const isNormal = CustomPreference::IsNormalResource();
         HttpRequest request;
         request.url = self->BuildURL();
+        if (isRepair) request.connectTimeout = request.stallTimeout = 5;
         if (!isInMemory) {
             request.file = self->BuildLocalCachePath();
             request.md5 = self->WantedHash(isNormal).value_or("");
@@ -90,7 +119,10 @@ Routine AssetHandle::Fetch(Self self, Context context) {
             reply->result = std::move(answer);
             reply->isDone = true;
         })};
-        co_await reply;
+        while (!reply->isDone) {
+            if (IsCanceled(context, self->filename())) co_return;
+            co_await NextFrame();
+        }
         auto& answer = reply->result;
 
         if (answer) {
@@ -104,7 +136,12 @@ Routine AssetHandle::Fetch(Self self, Context context) {
             host.SaveLocalDatahash(name, answer.md5);
             co_return;
         }
-        if (answer.error == HttpError::WrongHash && hashRetries++ < quickRetries) continue;
+        // A line that breaks now and then is no reason to ask anybody.
+        bool const isBroken = answer.error == HttpError::Broken;
+        if ((isBroken || answer.error == HttpError::WrongHash) && retries++ < quickRetries) {
+            if (isBroken) co_await RealSeconds(0.05f * float(retries));
+            continue;
+        }
 
         bool isStorage = answer.error == HttpError::NoSpace;
         if (answer.error == HttpError::CantWrite) {
@@ -123,12 +160,17 @@ Routine AssetHandle::Fetch(Self self, Context context) {
                      std::string(self->filename()) + ")");
             co_await RealSeconds(0.1f);
         }
+        if (isRepair) co_return;
 
-        auto const player = host.IsDownloadInBackground() && !isStorage ? nullptr
-                            : isStorage ? AskPlayer(StorageQuestion())
-                                        : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
+        bool const wasUnseen = isUnseen();
+        auto const player = wasUnseen && !isStorage ? nullptr
+                            : isStorage             ? AskPlayer(FullStorageQuestion())
+                                                    : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
         if (!player) {  // in the background, or with nobody to ask
-            co_await RealSeconds(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
+            auto& clock = World::Get().clock();
+            double const until = clock.unscaledTime + double(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
+            while (clock.unscaledTime < until && isUnseen() == wasUnseen && !IsCanceled(context, self->filename()))
+                co_await NextFrame();
         } else {
             co_await player;
             if (player->answer == PlayerAnswer::Reset) {
@@ -140,8 +182,29 @@ Routine AssetHandle::Fetch(Self self, Context context) {
             }
             co_await NextFrame();
         }
-        hashRetries = writeRetries = 0;
+        retries = writeRetries = 0;
     }
+}
+
+// A damaged file is fetched again at once, in silence: its entry must not outlive it.
+Routine AssetHandle::CheckJob(Self self) {
+    std::string const stored = self->dataHash();
+    if (stored.empty()) co_return;
+    auto const found = HashOf(self->BuildLocalCachePath());
+    co_await found;
+    if (found->result == stored || self->dataHash() != stored || !self->host_.IsRegistered(*self)) co_return;
+    LogError("a stored file is damaged, and fetched again: " + self->AssetName);
+    self->host_.DeleteLocalDatahash(self->AssetName);
+    auto const context = std::make_shared<AssetRequestContext>();
+    context->isRepair = true;
+    context->callback = [](AssetHandle* handle) { handle->TakeRepairedSound(); };
+    self->Download(context);
+}
+void AssetHandle::TakeRepairedSound() {
+    if (!IsSound() || dataHash().empty()) return;
+    std::string const file(filename());
+    host_.RemoveCueSheet(file);
+    if (file.ends_with(".acb") && directory() != "b/") host_.AddCueSheet(file, std::string(directory()));  // music adds its own
 }
 
 // ---- loads
@@ -150,6 +213,7 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
     {
         SemaphoreUnit place(context);
         while (!place.Take()) co_await NextFrame();
+        int const before = self->reference;
         try {
             if (IsCanceled(context, self->filename())) {
             } else if (!self->IsAssetBundle() || self->reference > 0) {
@@ -159,28 +223,53 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
                 co_await OpenBundle(self, context);
             }
         } catch (const std::exception& e) { LogError(self->AssetName + ": " + e.what()); }
+        if (self->IsAssetBundle() && self->reference == before) ++self->emptyHanded_;
     }
     self->Fin(context);
+}
+
+struct AssetHandle::Opened : AssetBundle::Loaded {};
+
+// With nothing in it if the file can't be read, or isn't what was stored.
+Routine AssetHandle::ReadBundle(Self self, Context context, std::shared_ptr<Opened> opened) {
+    std::string const path = self->BuildLocalCachePath(), stored = self->dataHash();
+    auto const found = HashOf(stored.empty() ? "" : path);
+    if (context && context->preferSynchronousLoad) {
+        opened->bundle = AssetBundle::Open(path);
+        if (opened->bundle) {
+            auto const loading = AssetBundle::LoadAllAssetsAsync(opened->bundle);
+            co_await loading;
+            opened->assets = std::move(loading->result);
+        }
+    } else {
+        auto const loading = AssetBundle::OpenAndLoadAsync(path);
+        co_await loading;
+        static_cast<AssetBundle::Loaded&>(*opened) = std::move(loading->result);
+    }
+    co_await found;
+    if (found->result == stored) co_return;
+    LogError("a stored file is damaged: " + path);
+    static_cast<AssetBundle::Loaded&>(*opened) = {};
 }
 
 Routine AssetHandle::OpenBundle(Self self, Context context) {
     auto& host = self->host_;
     std::string const file(self->filename()), path = self->BuildLocalCachePath();
-    AssetBundle::Loaded loaded;
-    if (context && context->preferSynchronousLoad) {
-        loaded.bundle = AssetBundle::Open(path);
-        if (loaded.bundle) {
-            auto const loading = AssetBundle::LoadAllAssetsAsync(loaded.bundle);
-            co_await loading;
-            loaded.assets = std::move(loading->result);
-        }
-    } else {
-        auto const loading = AssetBundle::OpenAndLoadAsync(path);
-        co_await loading;
-        loaded = std::move(loading->result);
+    // What a download in the background still owes is fetched at once.
+    if (host.IsDownloadInBackground() && self->isReDownloadAsset(CustomPreference::IsNormalResource())) {
+        co_await Fetch(self, context);
+        if (context && context->errorState && context->errorState->HasError()) co_return;
+    }
+    auto const opened = std::make_shared<Opened>();
+    bool const wasStored = !self->dataHash().empty();
+    co_await ReadBundle(self, context, opened);
+    if (!opened->bundle && wasStored && host.IsRegistered(*self)) {  // a good one takes the damaged one's place
+        host.DeleteLocalDatahash(self->AssetName);
+        co_await Fetch(self, context, true);
+        if (!self->dataHash().empty()) co_await ReadBundle(self, context, opened);
     }
     if (!host.IsRegistered(*self)) co_return;  // everything has been closed meanwhile
-    auto const& bundle = loaded.bundle;
+    auto const& bundle = opened->bundle;
     if (!bundle) {
         LogError("_DownloadCancel load error: : " + path);
         host.DeleteLocalDatahash(self->AssetName);  // so that it is fetched again
@@ -191,8 +280,8 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
     }
 
     std::vector<AssetObject> objects;
-    objects.reserve(loaded.assets.size());
-    for (auto& asset : loaded.assets) objects.push_back({ToLowerCase(asset->path) + ".any", std::move(asset)});
+    objects.reserve(opened->assets.size());
+    for (auto& asset : opened->assets) objects.push_back({ToLowerCase(asset->path) + ".any", std::move(asset)});
     self->reference = 1;
     host.SetAssetBundle(file, bundle, self->isMultipleHandleIgnorAsset);
     host.SetObjectList(file, std::move(objects));

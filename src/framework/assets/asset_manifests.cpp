@@ -11,7 +11,6 @@
 #include "framework/custom_preference.h"
 #include "framework/player_question.h"
 #include "framework/util/savedata_manager.h"
-#include "framework/util/system_text.h"
 
 namespace quivel {
 using namespace engine;
@@ -24,8 +23,7 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
     {
         FullFrameRate const fast;
         while (!CreateLocalFileCacheDirectories()) {
-            auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
-            auto const player = AskPlayer({text("System_0020"), text("System_0021"), "", text("System_0006")});
+            auto const player = AskPlayer(FullStorageQuestion());
             if (player) co_await player;
             if (player && player->answer == PlayerAnswer::Reset) co_return;
             co_await RealSeconds(1);

@@ -45,7 +45,7 @@ struct AssetErrorState {
 
     std::map<std::string, Code> errors;  // the last one of each file
     int errorFlag = 0;                   // all of them
-    bool canceled = false;               // what has not begun ends at once
+    bool canceled = false;               // what has not begun ends at once, and downloads stop
     DialogDecision lastDialogDecision = DialogDecision::UNDECIDED;
 };
 
@@ -54,5 +54,7 @@ struct AssetRequestContext {
     std::shared_ptr<Utility::LeanSemaphore> semaphore;  // how many of a group go on at a time
     std::shared_ptr<AssetErrorState> errorState;
     bool preferSynchronousLoad = false;
+    bool isInBackground = false;  // nobody waits for it: tried again and again, without a question
+    bool isRepair = false;        // of a damaged file: given up without a question
 };
 }  // namespace quivel

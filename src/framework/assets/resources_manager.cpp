@@ -1,17 +1,21 @@
 #include "framework/assets/resources_manager.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <unordered_set>
+#include <utility>
 
 #include "engine/assets/loader.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "engine/device/device.h"
 #include "engine/render/material.h"
 #include "framework/boot/quality_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/media/audio_manager.h"
 #include "framework/media/movie_manager.h"
+#include "framework/player_question.h"
 #include "framework/util/local_log.h"
 #include "framework/util/savedata_manager.h"
 
@@ -47,30 +51,100 @@ ResourcesManager::Names ResourcesManager::QuickLoadAssetGroup(const Names& list)
     return rest;
 }
 
+// Requests that share their places and their fate.
+struct ResourcesManager::Group {
+    Names names, missing;
+    std::size_t asked = 0, finished = 0;
+    int places = 0;
+    bool isDownload = false, isProgress = false, isInBackground = false, preferSynchronousLoad = false, isAsking = false;
+    std::shared_ptr<Utility::LeanSemaphore> semaphore;
+    std::shared_ptr<AssetErrorState> errors = std::make_shared<AssetErrorState>();
+
+    bool IsOver() const { return finished == asked && (asked == names.size() || errors->canceled); }
+};
+
+// Loads are all asked for at once: whoever removes the group meanwhile comes behind them. Of downloads only those that
+// can begin, so that whoever needs one of the others needn't wait.
+void ResourcesManager::AskForNext(const GroupPtr& group) {
+    if (std::exchange(group->isAsking, true)) return;  // from a callback inside the call
+    while (group->asked < group->names.size()) {
+        if (group->isDownload && (group->errors->canceled || group->asked - group->finished >= std::size_t(group->places))) break;
+        auto const& name = group->names[group->asked++];
+        auto const context = std::make_shared<AssetRequestContext>();
+        context->callback = [group, &name](AssetHandle* handle) {
+            ++group->finished;
+            if (!handle || group->errors->Query(std::string(handle->filename())) != AssetErrorState::NONE)
+                group->missing.push_back(name);
+            if (group->isDownload) AskForNext(group);
+        };
+        context->semaphore = group->semaphore;
+        context->errorState = group->errors;
+        context->preferSynchronousLoad = group->preferSynchronousLoad;
+        context->isInBackground = group->isInBackground;
+        if (group->isDownload) Toolbox::AssetManager->DownloadAsset(name, context, false);
+        else Toolbox::AssetManager->CacheAsset(name, context);
+    }
+    group->isAsking = false;
+}
+
+Routine ResourcesManager::ParallelAssetListExec(GroupPtr group) {
+    struct StopOnExit {  // nobody waits for the rest of a download any more
+        GroupPtr group;
+        ~StopOnExit() {
+            if (group->isDownload) group->errors->SetCanceled();
+        }
+    } const stop{group};
+    group->semaphore = std::make_shared<Utility::LeanSemaphore>(group->places);
+    AskForNext(group);
+    for (std::size_t told = 0; !group->IsOver();) {
+        if (group->isInBackground && IsBgDownloadToStop()) co_return;
+        if (group->errors->HasError()) group->errors->SetCanceled();  // what has not begun ends at once
+        co_await NextFrame();
+        if (!group->isDownload) continue;
+        for (; told < group->finished; ++told) Toolbox::AssetManager->AddDownloadCurrentCount();
+        if (group->isProgress) onDownloadProgress(float(told) * 100 / float(group->names.size()));
+    }
+    if (group->errors->HasError()) LocalLog::RecordResouseLoadError(group->errors->errorFlag);
+}
+
 Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bool preferSynchronousLoad) {
     auto const group = std::make_shared<Group>();
     group->names = QuickLoadAssetGroup(list);
-    if (group->names.empty()) {
-        Toolbox::AssetManager->AddLoadingMaxCount(int(list.size()));
-    } else {
-        while (!loadSemaphore.expired()) co_await NextFrame();
-        auto const lock = std::make_shared<int>();
-        loadSemaphore = lock;
+    Toolbox::AssetManager->AddLoadingMaxCount(int(list.size()));
+    if (!group->names.empty()) {
+        struct Count {
+            int& loading;
+            explicit Count(int& loading) : loading(loading) { ++loading; }
+            ~Count() { --loading; }
+            Count(const Count&) = delete;
+        } const count(loading_);
         FullFrameRate const fast;
-        Toolbox::AssetManager->AddLoadingMaxCount(int(list.size()));
         group->places = GetPreferredParallelLoadNum();
         group->preferSynchronousLoad = preferSynchronousLoad;
         co_await ParallelAssetListExec(group);
-        TellMissingTextures();
+        if (loading_ == 1) TellMissingTextures();  // others may still bring them
         co_await NextStep();
     }
-    if (callback) callback();
+    callback(group->missing);
 }
 
 Routine ResourcesManager::LoadAssetAsync(std::string name, Callback callback) {
     Names list(1, std::move(name));
-    co_await LoadAssetGroup(std::move(list));
-    if (callback) callback();
+    co_await LoadAssetGroup(std::move(list), std::move(callback));
+}
+
+void AssetGroup::Load(Names names, ResourcesManager::Callback loaded) {
+    auto const manager = Toolbox::ResourcesManager;
+    auto former = std::exchange(held_, std::make_shared<Held>());  // goes last: what both need stays loaded
+    if (!manager) return loaded(names);
+    held_->from = manager, held_->names = std::move(names);
+    manager->StartCoroutine_LoadAssetGroupAsync(
+        held_->names, [weak = std::weak_ptr(held_), loaded = std::move(loaded)](const Names& missing) {
+            auto const held = weak.lock();
+            if (!held) return;
+            held->isLoaded = true;
+            loaded(missing);
+        });
 }
 
 void ResourcesManager::StartCoroutine_LoadAssetGroupAsync(const Names& list, Callback callback, bool isProgress) {
@@ -78,40 +152,6 @@ void ResourcesManager::StartCoroutine_LoadAssetGroupAsync(const Names& list, Cal
 }
 void ResourcesManager::StartCoroutine_LoadAssetGroupSync(const Names& list, Callback callback, bool isProgress) {
     StartRoutine(LoadAssetGroup(list, std::move(callback), isProgress, true));
-}
-
-Routine ResourcesManager::ParallelAssetListExec(std::shared_ptr<Group> group) {
-    auto const isStopped = [this, group] {
-        return group->isDownload && BgDownloadState == BackgroundDownloadState::StopRequest;
-    };
-    if (isStopped()) co_return;
-    Names distinct, surplus;
-    std::unordered_set<std::string_view> seen;
-    for (auto& name : group->names) (seen.insert(name).second ? distinct : surplus).push_back(name);
-
-    auto const finished = std::make_shared<std::size_t>(0);
-    auto const context = std::make_shared<AssetRequestContext>();
-    context->callback = [finished](AssetHandle*) { ++*finished; };
-    context->semaphore = std::make_shared<Utility::LeanSemaphore>(group->places);
-    context->errorState = group->errors;
-    context->preferSynchronousLoad = group->preferSynchronousLoad;
-    for (auto& name : distinct)
-        if (group->isDownload) Toolbox::AssetManager->DownloadAsset(name, context, false);
-        else Toolbox::AssetManager->CacheAsset(name, context);
-
-    for (std::size_t told = 0; *finished < distinct.size() && !isStopped();) {
-        if (group->errors->HasError()) group->errors->SetCanceled();  // what has not begun ends at once
-        co_await NextFrame();
-        if (!group->isDownload) continue;
-        for (; told < *finished; ++told) Toolbox::AssetManager->AddDownloadCurrentCount();
-        if (group->isProgress) onDownloadProgress(float(told) * 100 / float(distinct.size()));
-    }
-    if (isStopped()) Toolbox::AssetManager->CancelDownloadAsyncJob();
-    else if (group->errors->HasError()) LocalLog::RecordResouseLoadError(group->errors->errorFlag);
-    if (!group->isDownload)
-        for (auto& name : surplus)
-            if (auto const handle = Toolbox::AssetManager->GetAssetHandle(name); handle && handle->reference > 0)
-                handle->AddReference();
 }
 
 void ResourcesManager::RemoveAssetGroup(const Names& list) {
@@ -178,17 +218,18 @@ bool ResourcesManager::IsExistSleeveNormalMap(std::int64_t sleeveId) const {
 // ---- downloads
 
 Routine ResourcesManager::DownloadAssetGroup(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs) {
-    using State = BackgroundDownloadState;
-    while (BgDownloadState == State::Init) co_await NextFrame();
+    using State = BackgroundDownloadState;  // one that is only about to begin comes later
     if (BgDownloadState == State::Download) BgDownloadState = State::StopRequest;
     while (BgDownloadState == State::StopRequest) co_await WaitBgDownloadStopRequestFulfilled();
-    co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs);
+    co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs, false);
 }
 
 Routine ResourcesManager::DownloadAssetGroupBackground(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs) {
     if (BgDownloadState != BackgroundDownloadState::Init) co_return;
     BgDownloadState = BackgroundDownloadState::Download;
-    co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs);
+    auto const running = std::make_shared<int>();
+    backgroundDownload_ = running;
+    co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs, true);
 }
 
 ResourcesManager::Names ResourcesManager::OutOfDate(const Names& list) const {
@@ -202,17 +243,37 @@ ResourcesManager::Names ResourcesManager::OutOfDate(const Names& list) const {
     return names;
 }
 
-Routine ResourcesManager::_DownloadAssetGroup(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs) {
+// Asked before anything is fetched. What is replaced gives its room back.
+static bool HasRoomFor(const ResourcesManager::Names& names) {
+    std::int64_t const free = Device::Get().FreeStorage(AppFolders::persistentData);
+    std::int64_t needed = 0;
+    for (auto& name : names)
+        if (auto const handle = Toolbox::AssetManager->GetAssetHandle(name)) {
+            std::error_code none;
+            auto const former = std::filesystem::file_size(handle->BuildLocalCachePath(), none);
+            needed += std::int64_t(double(handle->GetSize(CustomPreference::IsNormalResource())) * 1048576) -
+                      (none ? 0 : std::int64_t(former));
+        }
+    return free < 0 || needed <= free;
+}
+
+Routine ResourcesManager::_DownloadAssetGroup(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs,
+                                              bool isInBackground) {
     if (!list.empty()) {
-        while (!downloadSemaphore.expired()) co_await NextFrame();
+        while (!downloadSemaphore.expired() && !(isInBackground && IsBgDownloadToStop())) co_await NextFrame();
         auto const lock = std::make_shared<int>();
-        downloadSemaphore = lock;
+        if (downloadSemaphore.expired()) downloadSemaphore = lock;
         FullFrameRate const fast;
         auto const group = std::make_shared<Group>();
         group->names = OutOfDate(list);
-        if (!group->names.empty()) {
+        if (!group->names.empty() && !(isInBackground && IsBgDownloadToStop())) {
             group->places = GetPreferredParallelDownloadNum();
-            group->isDownload = true, group->isProgress = isProgress;
+            group->isDownload = true, group->isProgress = isProgress, group->isInBackground = isInBackground;
+            if (!HasRoomFor(group->names))
+                if (auto const player = AskPlayer(FullStorageQuestion())) {
+                    co_await player;
+                    if (player->answer == PlayerAnswer::Reset) co_return;
+                }
             Toolbox::AssetManager->AddDownloadMaxCount(int(group->names.size()));
             Toolbox::AssetManager->DeleteLocalDatahash(group->names);
             if (isProgress) onDownloadProgress(0);
@@ -225,7 +286,7 @@ Routine ResourcesManager::_DownloadAssetGroup(Names list, Callback callback, boo
             if (group->errors->lastDialogDecision == AssetErrorState::DialogDecision::TERMINATE) co_return;
         }
     }
-    if (callback) callback();
+    callback();
 }
 
 void ResourcesManager::RequestDownloadStopForMovie() {
@@ -237,8 +298,9 @@ void ResourcesManager::RequestDownloadStopForMainDownload() {
     if (BgDownloadState == BackgroundDownloadState::Download) BgDownloadState = BackgroundDownloadState::StopRequest;
 }
 
+// The download ends once it has seen the request, and calls back then.
 Routine ResourcesManager::WaitBgDownloadStopRequestFulfilled() {
-    while (!Toolbox::AssetManager->IsDownloadJobIdle()) co_await NextFrame();
+    while (!backgroundDownload_.expired() && IsBgDownloadToStop()) co_await NextFrame();
     BgDownloadState = BackgroundDownloadState::None;
 }
 

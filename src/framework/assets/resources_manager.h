@@ -1,8 +1,13 @@
 // Assets as the game uses them: name a group of bundles, have it downloaded where it may be missing, load it, fetch
-// the objects by their paths, and release the group. A bundle stays loaded as long as any group lists it.
-//     std::vector<std::string> group{resources.GetAssetTypePath("rank_data", AssetLoadPathType::Master, false)};
-//     resources.StartCoroutine_LoadAssetGroupAsync(group, [=] { … LoadObject<TextAsset>(path, true) … });
+// the objects by their paths, and release the group. A bundle stays loaded as long as any group lists it. Whoever needs
+// assets for a while holds them in an AssetGroup:
+//     AssetGroup tables_;
+//     tables_.Load({GetAssetTypePath("rank_data", AssetLoadPathType::Master)},
+//                  [](const AssetGroup::Names& missing) { … LoadObject<TextAsset>(path, true) … });
 #pragma once
+#include <concepts>
+#include <memory>
+
 #include "engine/core/component.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/asset_paths.h"
@@ -12,17 +17,43 @@ class Material;
 }
 
 namespace quivel {
+// Comes when all is there or has failed. It may take the names of what is missing.
+class AssetGroupCallback {
+public:
+    using Names = std::vector<std::string>;
+    AssetGroupCallback() = default;
+    template <class F>
+        requires(!std::same_as<std::remove_cvref_t<F>, AssetGroupCallback> &&
+                 (std::invocable<F&> || std::invocable<F&, const Names&>))
+    AssetGroupCallback(F&& run) {
+        if constexpr (std::invocable<F&, const Names&>) {
+            run_ = std::forward<F>(run);
+        } else {
+            if constexpr (std::same_as<std::remove_cvref_t<F>, std::function<void()>>)
+                if (!run) return;
+            run_ = [run = std::decay_t<F>(std::forward<F>(run))](const Names&) mutable { run(); };
+        }
+    }
+    void operator()(const Names& missing = {}) const {
+        if (run_) run_(missing);
+    }
+
+private:
+    std::function<void(const Names&)> run_;
+};
+
 class ResourcesManager : public engine::Component {
 public:
     using Names = std::vector<std::string>;
-    using Callback = std::function<void()>;
+    using Callback = AssetGroupCallback;
     using AssetLoadPathType = quivel::AssetLoadPathType;
     enum class BackgroundDownloadState { None, Init, Download, StopRequest };
     enum class StopResult { Paused, Stopped, Finished };
 
     void Start() override;
 
-    // ---- loading from the stored files. The callback always comes; what could not be read is then missing.
+    // ---- loading from the stored files. The callback always comes; what could not be read is then missing. A group may
+    // be removed at any time: what is still on its way goes when it comes.
     engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false, bool preferSynchronousLoad = false);
     engine::Routine LoadAssetGroupAsync(Names list, Callback callback = {}, bool isProgress = false) {
         return LoadAssetGroup(std::move(list), std::move(callback), isProgress, false);
@@ -94,18 +125,39 @@ public:
     void ClearLoadCount() { Toolbox::AssetManager->ResetDownloadCount(); }
 
 private:
-    struct Group {  // of jobs that share their places and their fate
-        Names names;
-        int places = 0;
-        bool isDownload = false, isProgress = false, preferSynchronousLoad = false;
-        std::shared_ptr<AssetErrorState> errors = std::make_shared<AssetErrorState>();
-    };
+    struct Group;
+    using GroupPtr = std::shared_ptr<Group>;
     static std::vector<engine::Asset*> BuiltIn(std::string_view path);
-    engine::Routine ParallelAssetListExec(std::shared_ptr<Group>);
-    engine::Routine _DownloadAssetGroup(Names, Callback callback, bool isProgress, bool isSavePlayerPrefs);
+    static void AskForNext(const GroupPtr&);
+    engine::Routine ParallelAssetListExec(GroupPtr);
+    engine::Routine _DownloadAssetGroup(Names, Callback callback, bool isProgress, bool isSavePlayerPrefs, bool isInBackground);
     Names OutOfDate(const Names&) const;
-    // One group loads and one downloads at a time. Each holds its lock itself, so it is free however the group ends.
-    std::weak_ptr<int> loadSemaphore, downloadSemaphore;
+    // One group downloads at a time. It holds the lock itself, so it is free however the group ends.
+    std::weak_ptr<int> downloadSemaphore, backgroundDownload_;
+    bool IsBgDownloadToStop() const { return BgDownloadState == BackgroundDownloadState::StopRequest; }
+    int loading_ = 0;  // groups
     bool _stopForMovie = false;
+};
+
+// Assets with an owner. They are given back when it dies or takes others, whatever state their load is in, and then it is
+// not called back any more. Copies hold them together.
+class AssetGroup {
+public:
+    using Names = ResourcesManager::Names;
+    void Load(Names, ResourcesManager::Callback loaded = {});  // in place of what it held
+    void Release() { held_ = nullptr; }
+    bool IsLoading() const { return held_ && !held_->isLoaded; }
+    bool IsLoaded() const { return held_ && held_->isLoaded; }
+
+private:
+    struct Held {
+        engine::Ref<ResourcesManager> from;
+        Names names;
+        bool isLoaded = false;
+        ~Held() {
+            if (from) from->RemoveAssetGroup(names);
+        }
+    };
+    std::shared_ptr<Held> held_;
 };
 }  // namespace quivel

@@ -1,5 +1,6 @@
 #include "framework/boot/scene_manager.h"
 
+#include <algorithm>
 #include <iterator>
 #include <stdexcept>
 
@@ -58,13 +59,19 @@ void SceneState::ForStates(std::string_view name, Run run) {
         if (state && state->StateName() == name) run(*state);
 }
 
+// On waking, so that a state that isn't the active one never begins; those that were added later follow.
+void SceneState::Awake() { TakeStates(); }
 void SceneState::Start() {
+    TakeStates();
+    if (currentState == Step::None) currentState = Step::Initialize;
+}
+void SceneState::TakeStates() {
     for (auto& component : gameObject().Components())
-        if (auto* const state = dynamic_cast<StateBase*>(component.get())) {
+        if (auto* const state = dynamic_cast<StateBase*>(component.get());
+            state && std::find(arrayStateBase.begin(), arrayStateBase.end(), state) == arrayStateBase.end()) {
             arrayStateBase.emplace_back(state);
             state->SetEnabled(false);
         }
-    if (currentState == Step::None) currentState = Step::Initialize;
 }
 void SceneState::Update() {
     if (!Toolbox::BootSystem && !Toolbox::BootNetwork) return;

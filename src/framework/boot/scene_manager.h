@@ -45,6 +45,7 @@ public:
 
 class SceneState : public engine::Component {
 public:
+    void Awake() override;
     void Start() override;
     void Update() override;
     void Fields(engine::Binder&) override;
@@ -55,6 +56,7 @@ public:
 
 private:
     enum class Step { None, Initialize, Change, Update } currentState = Step::None;
+    void TakeStates();
     template <class Run>
     void ForStates(std::string_view name, Run run);
     std::vector<engine::Ref<StateBase>> arrayStateBase;

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/audio/audio.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "framework/assets/asset_manager.h"
@@ -13,7 +14,7 @@ namespace quivel {
 using namespace engine;
 
 namespace {
-std::array<std::function<void()>, int(ResetStep::Count)> steps;
+std::array<std::vector<std::function<void()>>, int(ResetStep::Count)> steps;
 Ref<BootSystem> leaving;  // the start that is coming to its end
 
 void Run(ResetStep from, ResetStep to) {
@@ -21,8 +22,8 @@ void Run(ResetStep from, ResetStep to) {
         if (ResetStep(i) == ResetStep::GameObjects)
             for (auto const name : {"_GameMgr", "_Game"})
                 if (auto* const object = FindObject(name)) object->DestroyNow();
-        if (steps[std::size_t(i)]) try {
-                steps[std::size_t(i)]();
+        for (auto& run : std::vector(steps[std::size_t(i)])) try {
+                run();
             } catch (const std::exception& e) {
                 LogError("reset step " + std::to_string(i) + ": " + e.what());
             }
@@ -37,7 +38,8 @@ Routine BgmFadeEndCallBack(std::string scene, bool isFromUserDelete) {
 }
 }  // namespace
 
-void SoftwareReset::On(ResetStep step, std::function<void()> run) { steps.at(std::size_t(step)) = std::move(run); }
+void SoftwareReset::On(ResetStep step, std::function<void()> run) { steps.at(std::size_t(step)).push_back(std::move(run)); }
+void SoftwareReset::ForgetSteps() { steps = {}; }
 
 bool SoftwareReset::IsComing() { return bool(leaving); }
 
@@ -66,6 +68,12 @@ void SoftwareResetBase::SoftwareReset(const std::string& sceneName) {
     World::Get().LoadScene("_SoftwareReset");
 }
 
+// What belongs to no object would outlive them all.
+static void ResetEngine() {
+    Audio::Get().Reset();
+    World::Get().SetTimeScale(1);
+}
+
 void SoftwareResetScene::Start() {
     if (Toolbox::AssetManager) {
         Toolbox::AssetManager->ClearAssetCacheAssetBundle();
@@ -79,6 +87,7 @@ void SoftwareResetScene::Start() {
     for (auto const name : {"_Network", "_System"})
         if (auto* const object = FindObject(name)) object->DestroyNow();
     Toolbox::Clear();
+    ResetEngine();
     SoftwareResetBase::isSoftwareReset = false;
     World::Get().LoadScene("_Boot");
 }

@@ -19,7 +19,8 @@ struct SoftwareReset {
     // Once; further calls until the new start change nothing.
     static void exec(const std::string& sceneName = {}, bool isFromUserDelete = false);
     static bool IsComing();  // asked for: what still runs has a second left, and nothing should begin
-    static void On(ResetStep, std::function<void()>);  // in place of what the step did before
+    static void On(ResetStep, std::function<void()>);  // after what the step does already
+    static void ForgetSteps();                         // before another run of the program
 };
 
 struct SoftwareResetBase {

@@ -1,5 +1,6 @@
 // The small server that comes with the sample content, for as long as this object lives.
 #pragma once
+#include <chrono>
 #include <memory>
 #include <string>
 
@@ -12,9 +13,15 @@ public:
     ~SampleServer();                                         // it ends when its input does
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 
+    // Starts it again where it was if it has died. Ask now and then; it costs next to nothing.
+    void KeepAlive();
+
 private:
     SampleServer() = default;
-    std::string address_;
+    bool Launch(int port, int output);  // output: a file for what it says; -1: nobody listens
+    std::string script_, content_, data_, address_;
     int input_ = -1, process_ = -1;
+    std::chrono::steady_clock::time_point next_{};
+    std::chrono::seconds pause_{1};  // before it is started again; longer each time
 };
 }  // namespace quivel

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <array>
+#include <fstream>
 #include <memory>
 #include <random>
 
@@ -30,17 +31,42 @@ CsvTable Utility::ConvertCSV_Array(std::string csvText, bool removeTitle) {
     return table;
 }
 
-std::string Utility::CreateHash(std::string_view bytes) {
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned size = 0;
-    if (!EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr))
-        throw std::runtime_error("no MD5 in this system's OpenSSL");
-    std::string text;
-    for (unsigned i = 0; i < size; ++i) {
-        text += "0123456789abcdef"[digest[i] >> 4];
-        text += "0123456789abcdef"[digest[i] & 15];
+namespace {
+struct Md5 {
+    EVP_MD_CTX* context = EVP_MD_CTX_new();
+    Md5() {
+        if (!context || !EVP_DigestInit_ex(context, EVP_md5(), nullptr)) throw std::runtime_error("no MD5 in this system's OpenSSL");
     }
-    return text;
+    ~Md5() { EVP_MD_CTX_free(context); }
+    Md5(const Md5&) = delete;
+    void Take(std::string_view bytes) { EVP_DigestUpdate(context, bytes.data(), bytes.size()); }
+    std::string Text() {
+        unsigned char digest[EVP_MAX_MD_SIZE];
+        unsigned size = 0;
+        EVP_DigestFinal_ex(context, digest, &size);
+        std::string text;
+        for (unsigned i = 0; i < size; ++i) {
+            text += "0123456789abcdef"[digest[i] >> 4];
+            text += "0123456789abcdef"[digest[i] & 15];
+        }
+        return text;
+    }
+};
+}  // namespace
+
+std::string Utility::CreateHash(std::string_view bytes) {
+    Md5 md5;
+    md5.Take(bytes);
+    return md5.Text();
+}
+std::string Utility::CreateHashOfFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return {};
+    Md5 md5;
+    std::string piece(1 << 16, 0);
+    while (file.read(piece.data(), std::streamsize(piece.size())), file.gcount() > 0)
+        md5.Take({piece.data(), std::size_t(file.gcount())});
+    return file.bad() ? std::string() : md5.Text();
 }
 
 std::int64_t Utility::GetUnixTimeMilliSeconds(std::chrono::system_clock::time_point time) {

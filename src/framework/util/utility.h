@@ -15,6 +15,7 @@ struct Utility {
     static CsvTable ConvertCSV_Array(std::string csvText, bool removeTitle);
 
     static std::string CreateHash(std::string_view bytes);  // MD5, lower-case hexadecimal
+    static std::string CreateHashOfFile(const std::string& path);  // likewise, from any thread; "": it can't be read
     static std::int64_t GetUnixTimeMilliSeconds(std::chrono::system_clock::time_point);
     static std::int64_t GetUnixTime(std::chrono::system_clock::time_point);
     static std::string LongToTimeSpanString(std::int64_t seconds);  // "1時間02分", "2分05秒", "42秒"

@@ -9,7 +9,8 @@
 #include "engine/tween/tweener.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
-#include "game/global.h"
+#include "game/global/places.h"
+#include "game/global/texts.h"
 #include "game/ui/ui_host.h"
 
 namespace quivel {

@@ -10,7 +10,28 @@ void InputDialog::Fields(engine::Binder& b) {
     b("_inputAreaLabel", _inputAreaLabel);
     b("_bottomLabel", _bottomLabel);
     b("_input", _input);
+    b("_toggle", _toggle);
 }
+void InputDialog::Awake() {
+    _toggle->onChange.Add([this] { OnClickToggle(); });
+    _toggle->gameObject().SetActive(false);
+}
+
+// ---- the toggle
+
+void InputDialog::SetToggleChecked(bool isChecked) {
+    _enableToggleSound = false;
+    _toggle->Set(isChecked);
+    _enableToggleSound = true;
+}
+void InputDialog::OnClickToggle() {
+    bool const isFirst = std::exchange(_isFirstOnChange, false);  // it tells how it begins
+    if (_enableToggleSound && !isFirst)
+        UiHost::Get().PlaySe(_toggle->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
+    OnChangeToggleEvent();
+}
+
+// ---- the text
 
 DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyboard) {
     auto& host = UiHost::Get();
@@ -22,21 +43,23 @@ DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyb
     dialog->InputAreaObjs = area.GetComponent<engine::WexelObjs>();
     auto& self = *area.GetComponent<InputDialog>();
     self.limit_ = charalimitfix;
-    auto& input = *self._input;
-    input.keyboardType = keyboard;
-    input.characterLimit = charalimitinput;
-    auto const check = [field = engine::Ref(input), charalimitfix] {
-        if (field) TextInputLimitCheck(*field, charalimitfix);
-    };
-    input.onSubmit.Add(check);
-    engine::EventListener::Get(input.gameObject()).onSelect.Add([check](auto&, bool isSelected) {
-        if (!isSelected) check();
-    });
+    for (auto* const input : area.GetComponentsInChildren<UIInputQuivel>(true)) {
+        input->keyboardType = keyboard;
+        input->characterLimit = charalimitinput;
+        auto const check = [field = engine::Ref(*input), charalimitfix] {
+            if (field) TextInputLimitCheck(*field, charalimitfix);
+        };
+        input->onSubmit.Add(check);
+        input->onDeselect.Add(check);
+    }
     return dialog;
 }
 
+InputDialog* InputDialog::Of(DialogBase& dialog) {
+    return dialog.InputAreaObjs ? dialog.InputAreaObjs->gameObject().GetComponent<InputDialog>() : nullptr;
+}
 std::string InputDialog::TextOf(DialogBase& dialog) {
-    auto* const self = dialog.InputAreaObjs ? dialog.InputAreaObjs->gameObject().GetComponent<InputDialog>() : nullptr;
+    auto* const self = Of(dialog);
     if (!self) return {};
     TextInputLimitCheck(*self->_input, self->limit_);
     return self->_input->Value();

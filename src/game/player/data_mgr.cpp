@@ -4,7 +4,7 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "battle_mode.h"
+#include "battle/model/battle_mode.h"
 #include "battle_recovery.h"
 #include "engine/core/log.h"
 #include "framework/util/local_log.h"
@@ -25,22 +25,48 @@ PlayerState& PlayerState::Current() {
 
 namespace {
 enum Trait : unsigned {
-    Network = 1, Colosseum = 2, Draft = 4, FormatIcon = 8, QuestKind = 16, RoomKind = 32, Single = 64, NoFormat = 128
+    Network = 1,
+    Colosseum = 2,
+    Draft = 4,
+    FormatIcon = 8,
+    QuestKind = 16,
+    RoomKind = 32,
+    Single = 64,
+    NoFormat = 128
 };
 unsigned TraitsOf(BattleType type) {
     switch (type) {
-        case BattleType::FreeBattle: case BattleType::RankBattle: case BattleType::Competition: return Network | FormatIcon;
-        case BattleType::TwoPick: return Network | Draft | NoFormat;
-        case BattleType::RoomBattle: return Network | FormatIcon | RoomKind;
-        case BattleType::Story: case BattleType::Practice: return Single | NoFormat;
-        case BattleType::RoomTwoPick: case BattleType::TwoPickBackdraft: return Network | Draft | RoomKind | NoFormat;
-        case BattleType::ColosseumNormal: return Network | Colosseum | FormatIcon;
-        case BattleType::ColosseumTwoPick: return Network | Colosseum | Draft | NoFormat;
-        case BattleType::ColosseumHof: case BattleType::ColosseumWindFall: return Network | Colosseum | NoFormat;
-        case BattleType::Sealed: return Network | NoFormat;
-        case BattleType::Gathering: return Network;
-        case BattleType::Quest: case BattleType::BossRushQuest: return QuestKind | Single | NoFormat;
-        case BattleType::OfflineEvent: case BattleType::None: break;
+        case BattleType::FreeBattle:
+        case BattleType::RankBattle:
+        case BattleType::Competition:
+            return Network | FormatIcon;
+        case BattleType::TwoPick:
+            return Network | Draft | NoFormat;
+        case BattleType::RoomBattle:
+            return Network | FormatIcon | RoomKind;
+        case BattleType::Story:
+        case BattleType::Practice:
+            return Single | NoFormat;
+        case BattleType::RoomTwoPick:
+        case BattleType::TwoPickBackdraft:
+            return Network | Draft | RoomKind | NoFormat;
+        case BattleType::ColosseumNormal:
+            return Network | Colosseum | FormatIcon;
+        case BattleType::ColosseumTwoPick:
+            return Network | Colosseum | Draft | NoFormat;
+        case BattleType::ColosseumHof:
+        case BattleType::ColosseumWindFall:
+            return Network | Colosseum | NoFormat;
+        case BattleType::Sealed:
+            return Network | NoFormat;
+        case BattleType::Gathering:
+            return Network;
+        case BattleType::Quest:
+        case BattleType::BossRushQuest:
+            return QuestKind | Single | NoFormat;
+        case BattleType::OfflineEvent:
+        case BattleType::None:
+            break;
     }
     return 0;
 }
@@ -88,7 +114,8 @@ void DataMgr::SetPlayerCharaIdByClassId(int classId, bool isCurrentChara) {
 }
 void DataMgr::SetPlayerCharaIdBySkinId(int skinId) {
     auto* chara = GetCharaPrmBySkinId(skinId);
-    if (!chara) engine::LogWarning("there is no leader with skin " + std::to_string(skinId) + "; the first one stands in");
+    if (!chara)
+        engine::LogWarning("there is no leader with skin " + std::to_string(skinId) + "; the first one stands in");
     SetPlayerCharaId(chara ? chara->chara_id : 1);
 }
 
@@ -96,7 +123,9 @@ std::int64_t DataMgr::GetAbleSleeveId(std::int64_t sleeveId) {
     auto* sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
     return sleeve ? sleeve->Id : Sleeve::FallbackId();
 }
-std::int64_t DataMgr::CheckSleeve(std::int64_t sleeveId) { return GameAssets::GetExistingSleeveId(GetAbleSleeveId(sleeveId)); }
+std::int64_t DataMgr::CheckSleeve(std::int64_t sleeveId) {
+    return GameAssets::GetExistingSleeveId(GetAbleSleeveId(sleeveId));
+}
 
 int DataMgr::GetPlayerCharaId() const {
     return player_.charaId ? player_.charaId : PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::LAST_BATTLE_LEADER_ID);
@@ -114,14 +143,17 @@ const ClassCharacterMasterData* DataMgr::CharaOf(int charaId) {
     return GetCharaPrmByCharaId(1);
 }
 
-static int ClassIdOf(const ClassCharacterMasterData* chara) { return chara ? int(chara->class_id) : int(ClanType::ELF); }
+static int ClassIdOf(const ClassCharacterMasterData* chara) {
+    return chara ? int(chara->class_id) : int(ClanType::ELF);
+}
 int DataMgr::GetPlayerClassId() const { return ClassIdOf(GetPlayerCharaData()); }
 int DataMgr::GetEnemyClassId() const {
     if (mode_.IsPuzzleQuest) return PuzzleEnemyClass;
     return m_BattleType == BattleType::Story ? StoryEnemyClassId : ClassIdOf(GetEnemyCharaData());
 }
 
-template <class T> static T Of(const ClassCharacterMasterData* chara, T ClassCharacterMasterData::*field) {
+template <class T>
+static T Of(const ClassCharacterMasterData* chara, T ClassCharacterMasterData::*field) {
     return chara ? chara->*field : T();
 }
 int DataMgr::GetPlayerBattleSkillReverse() const {
@@ -235,15 +267,18 @@ void DataMgr::SetMissionNecessaryInformation(const engine::Json& data) {
 }
 
 std::string_view DataMgr::GetClanNameByKey(int clantype) {
-    static constexpr std::string_view ids[] = {"Common_0104", "Common_0105", "Common_0106", "Common_0107", "Common_0108",
-                                               "Common_0109", "Common_0110", "Common_0111", "Common_0112"};
+    static constexpr std::string_view ids[] = {"Common_0104", "Common_0105", "Common_0106",
+                                               "Common_0107", "Common_0108", "Common_0109",
+                                               "Common_0110", "Common_0111", "Common_0112"};
     return std::size_t(clantype) < std::size(ids) ? SystemText::Current().Get(ids[clantype]) : std::string_view();
 }
 
 std::string_view DataMgr::GetTribeNameByKey(int tribeType) {
     static constexpr std::string_view ids[] = {
-        "TN_ALL",   "TN_指揮官",   "TN_兵士", "TN_土の印",   "TN_テサロ", "TN_アーティファクト", "TN_財宝", "TN_機械", "TN_料理",
-        "TN_レヴィオン", "TN_自然", "TN_宴楽", "TN_ヒーロー", "TN_武装",   "TN_チェス",           "TN_八獄", "TN_学園"};
-    return std::size_t(tribeType) < std::size(ids) ? Master::Current()->GetTribeNameText(ids[tribeType]) : std::string_view();
+        "TN_ALL",      "TN_指揮官", "TN_兵士",   "TN_土の印",     "TN_テサロ", "TN_アーティファクト",
+        "TN_財宝",     "TN_機械",   "TN_料理",   "TN_レヴィオン", "TN_自然",   "TN_宴楽",
+        "TN_ヒーロー", "TN_武装",   "TN_チェス", "TN_八獄",       "TN_学園"};
+    return std::size_t(tribeType) < std::size(ids) ? Master::Current()->GetTribeNameText(ids[tribeType])
+                                                   : std::string_view();
 }
 }  // namespace quivel

@@ -15,20 +15,38 @@
 #include "masterdata/master.h"
 #include "masterdata/single_player.h"
 
-namespace quivel {
+namespace battle {
 struct BattleMode;
+}
+namespace quivel {
 
 enum class TwoPickFormat { None, Normal, Backdraft, Cube, Chaos };
 
 class DataMgr {
 public:
     enum class BattleType {
-        FreeBattle, RankBattle, TwoPick, RoomBattle, Story, Practice, RoomTwoPick, TwoPickBackdraft, ColosseumNormal,
-        ColosseumTwoPick, ColosseumHof = 31, Sealed, ColosseumWindFall, Gathering, Quest = 36, BossRushQuest,
-        OfflineEvent = 40, Competition = 42, None = 100
+        FreeBattle,
+        RankBattle,
+        TwoPick,
+        RoomBattle,
+        Story,
+        Practice,
+        RoomTwoPick,
+        TwoPickBackdraft,
+        ColosseumNormal,
+        ColosseumTwoPick,
+        ColosseumHof = 31,
+        Sealed,
+        ColosseumWindFall,
+        Gathering,
+        Quest = 36,
+        BossRushQuest,
+        OfflineEvent = 40,
+        Competition = 42,
+        None = 100
     };
     static constexpr int PRACTICE_DIFFICULTY_DEGREE_EASY = 400001;
-    explicit DataMgr(const BattleMode& mode) : mode_(mode) {}
+    explicit DataMgr(const battle::BattleMode& mode) : mode_(mode) {}
 
     // ---- the kind of battle
     BattleType m_BattleType = BattleType::None;
@@ -116,8 +134,8 @@ public:
     std::shared_ptr<DeckData> RoomTwoPickDeckData;
 
     // ---- the computer opponent
-    int m_EnemyAIDifficulty = 0, m_EnemyAILogicLevel = 0, m_EnemyAIDeckId = 0, m_EnemyAIStyleId = 0, m_EnemyAIEmoteId = 0,
-        m_EnemyAIMaxLife = 0;
+    int m_EnemyAIDifficulty = 0, m_EnemyAILogicLevel = 0, m_EnemyAIDeckId = 0, m_EnemyAIStyleId = 0,
+        m_EnemyAIEmoteId = 0, m_EnemyAIMaxLife = 0;
     bool m_EnemyAIUseInnerEmote = true;
     struct EnemyAISetUp {
         int classID = 0, difficulty = -1, logicLevel = 2, maxLife = 20, deckId = -1, styleId = -1, emoteId = -1;
@@ -187,7 +205,7 @@ private:
     static const Master::Emotes& GetEmotionData(std::string_view id);  // unknown: logged, and empty
     void SetCharaId(Side&, int charaId);
 
-    const BattleMode& mode_;
+    const battle::BattleMode& mode_;
     Side player_, enemy_;
     int selectDeckId_ = 0;
     Format selectDeckFormat_ = Format::Rotation;

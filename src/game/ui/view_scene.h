@@ -1,5 +1,6 @@
 // The screens by name, and how one takes the place of another.
 #pragma once
+#include <algorithm>
 #include <functional>
 #include <iterator>
 #include <string_view>
@@ -36,6 +37,10 @@ inline constexpr std::string_view viewSceneNames[] = {
 };
 static_assert(std::size(viewSceneNames) == int(ViewScene::Max) + 1);
 inline std::string_view ViewSceneName(ViewScene scene) { return viewSceneNames[int(scene)]; }
+// One of these, or a scene of the engine before there are any.
+constexpr bool IsScreenName(std::string_view name) {
+    return name.starts_with('_') || std::ranges::find(viewSceneNames, name) != std::end(viewSceneNames);
+}
 
 struct ChangeViewSceneParam {
     std::function<void()> OnBeforeChange;      // the old views are gone, the new one isn't there yet

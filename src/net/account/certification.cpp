@@ -169,7 +169,10 @@ void Certification::SetDoneGameStartCheck(bool isDone) {
     if (Toolbox::BootNetwork) Toolbox::BootNetwork->IsDoneGameStartCheck = isDone;
 }
 
-void Certification::Awake() { Me().session.clear(); }
+void Certification::Awake() {
+    Me().session.clear();
+    isDone_ = false;
+}
 
 engine::RunningRoutine Certification::Login() {
     if (login_.IsDone()) login_ = StartRoutine(LogIn());
@@ -184,7 +187,9 @@ engine::Routine Certification::LogIn() {
         NetworkTask::Callback signedUp = [self](auto) {  // perhaps later, after a retry
             if (self) self->CheckGameStart();
         };
-        co_await NetworkManager::Connect(std::make_shared<SignUpTask>(), std::move(signedUp));
+        auto const signUp = std::make_shared<SignUpTask>();
+        signUp->OnGivenUp.Add([] { OnGivenUp(); });
+        co_await NetworkManager::Connect(signUp, std::move(signedUp));
         if (!check_.IsDone()) co_await check_;
         co_return;
     }
@@ -208,7 +213,13 @@ engine::Routine Certification::GameStartCheckTaskExec() {
         *isRemoved = true;
         if (OnRemoveAccount) OnRemoveAccount();
     };
-    co_await NetworkManager::Connect(std::make_shared<GameStartCheck>(), std::move(succeeded), {}, std::move(refused));
+    auto const task = std::make_shared<GameStartCheck>();
+    task->OnGivenUp.Add([] { OnGivenUp(); });
+    if (OnUnknownPlayer)
+        task->CallbackOnRefusal = [raw = task.get()] {
+            OnUnknownPlayer([task = raw->shared_from_this()] { NetworkManager::Retry(task); });
+        };
+    co_await NetworkManager::Connect(task, std::move(succeeded), {}, std::move(refused));
     while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
 }
 

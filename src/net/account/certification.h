@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/core/component.h"
+#include "engine/core/event.h"
 #include "net/engine/api_type.h"
 
 namespace quivel {
@@ -36,7 +37,10 @@ public:
     engine::RunningRoutine Login();
     static bool IsDoneGameStartCheck() { return isDone_; }
     static void SetDoneGameStartCheck(bool);
-    static inline std::function<void()> OnRemoveAccount;  // the server no longer knows the player
+    static inline engine::Event<void()> OnGivenUp;        // the player has closed the dialog without another try
+    static inline std::function<void()> OnRemoveAccount;  // the server has removed the player
+    // The server has never heard of this device and its player, or no longer. retry: asks it again.
+    static inline std::function<void(std::function<void()> retry)> OnUnknownPlayer;
 
     void Awake() override;
 

@@ -5,6 +5,7 @@
 #include "engine/data/json.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
+#include "framework/boot/software_reset.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
@@ -46,13 +47,23 @@ bool IsSafe(std::string_view url) {
     return false;
 }
 
-void Fail(const TaskPtr& task, ResultCode code) {
-    if (task->CallbackOnFailure) task->CallbackOnFailure(code);
+void GiveUpUnlessTried(const TaskPtr& task, int tries) {
+    if (task->tries == tries && task->openDialogs == 0) task->OnGivenUp();
 }
-void OpenGoToTitle() {
+void Fail(const TaskPtr& task, ResultCode code) {
+    int const tries = task->tries;
+    if (task->CallbackOnFailure) task->CallbackOnFailure(code);
+    GiveUpUnlessTried(task, tries);
+}
+// What went wrong is told as a number: that of the answer, else that of the line.
+void OpenGoToTitle(int code) {
     auto& texts = SystemText::Current();
     if (auto* const ui = NetworkManager::UI())
-        ui->OpenGoToTitleErrorPopUp(texts.Get("ErrorHeader_0012"), texts.Get("Error_0012"), "");
+        ui->OpenGoToTitleErrorPopUp(texts.Get("ErrorHeader_0012"), texts.Get("Error_0012", {code}), "");
+}
+engine::Routine GiveUpLater(TaskPtr task, int tries) {
+    co_await engine::NextFrame();
+    GiveUpUnlessTried(task, tries);
 }
 }  // namespace
 
@@ -136,6 +147,7 @@ engine::Routine NetworkManager::Send(TaskPtr task, ConnectOptions options) {
         }
     } const guard{*this, *sending};
     task->isUnderWay = true;
+    ++task->tries;
     int const round = round_;
     while (sending_) co_await engine::NextFrame();
     if (round != round_) co_return;
@@ -194,6 +206,10 @@ void NetworkManager::Start(const std::shared_ptr<Sending>& sending) {
 void NetworkManager::End(Sending& sending, bool showErrorDialog) {
     auto const task = sending.task;
     auto const traits = task->Traits();
+    struct Told {
+        ~Told() { failing_ = nullptr; }
+    } const told;
+    failing_ = task;
     std::string const name(task->Path());
     if ((!sending.isDone || !sending.answer) && Toolbox::DeviceManager) Toolbox::DeviceManager->ClearIpAddress();
     if (!sending.isDone) {
@@ -202,7 +218,7 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         sending.call->Cancel();
         if (!task->skipCommonTimeOutPopUp) {
             if (traits.isTitleOnTimeOut)
-                OpenGoToTitle();
+                OpenGoToTitle(408);
             else if (UI())
                 UI()->OpenTimeOutErrorPopUp(task);
         }
@@ -213,9 +229,11 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         isError = true;
         Trace("Connect is Error!" + std::string(engine::ToText(sending.answer.error)) +
               " responseCode:" + std::to_string(sending.answer.status) + " " + name);
-        if (isDialogWanted) {
+        if (sending.answer.status == 403 && task->CallbackOnRefusal) {
+            task->CallbackOnRefusal();
+        } else if (isDialogWanted) {
             if (traits.isTitleOnHttpError)
-                OpenGoToTitle();
+                OpenGoToTitle(sending.answer.status);
             else if (UI())
                 UI()->OpenHttpStatusErrorPopUp(task);
         }
@@ -241,7 +259,7 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
         Trace("NetworkManager Connect Error 2：" + name + " " + error.what());
         if (isDialogWanted) {
             if (!task->CallbackOnHttpRequestDone)
-                OpenGoToTitle();
+                OpenGoToTitle(task->resultCode ? task->resultCode : sending.answer.status);
             else if (UI())  // no state of the game hangs on it
                 UI()->OpenHttpStatusErrorPopUp(task);
         }
@@ -252,7 +270,13 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
     Fail(task, status == NetworkTask::ERROR_CODE_STATUS::ERROR ? ResultCode::Title : ResultCode::Maintenance);
 }
 
-// ---- buttons
+// ---- dialogs
+
+void NetworkManager::DialogClosed(const TaskPtr& task, int triesBefore) {
+    --task->openDialogs;
+    // Where the game starts anew, nobody waits any more.
+    if (current && !SoftwareReset::IsComing()) current->StartRoutine(GiveUpLater(task, triesBefore));
+}
 
 void NetworkManager::Retry(const TaskPtr& task) {
     if (!task || !current) {

@@ -34,6 +34,11 @@ public:
     static void GoToStore(const TaskPtr&);
     static void QuitApplication();
 
+    // For whoever shows a failure: the request that is just being told of, and the end of a dialog about one. It is
+    // given up if the dialog has led to no other try.
+    static const TaskPtr& Failing() { return failing_; }
+    static void DialogClosed(const TaskPtr&, int triesBefore);
+
     // Takes back a request that its caller no longer wants; no callback is called. All others go on.
     static void StopConnectRoutine(const TaskPtr&);
     static void StopAll();  // also those that wait: before the stores are emptied
@@ -55,6 +60,7 @@ private:
     static void Start(const std::shared_ptr<Sending>&);
     std::shared_ptr<Sending> sending_;
     static inline INetworkUI* ui_ = nullptr;
+    static inline TaskPtr failing_;
     static inline int round_ = 0;  // a higher one: whoever waited before is no longer wanted
 };
 }  // namespace quivel

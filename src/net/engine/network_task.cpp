@@ -153,8 +153,8 @@ void NetworkTask::ondriCheckResultCode() {
 NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnStatus() {
     using enum ERROR_CODE_STATUS;
     auto const self = shared_from_this();
-    auto const show = [](auto open) {
-        if (auto* const ui = NetworkManager::UI()) open(*ui);
+    auto const show = [&](auto open) {
+        if (auto* const ui = NetworkManager::UI(); ui && !Traits().isSilent) open(*ui);
     };
     if (isAppVersionUP()) {
         INetworkHost::Current().DeleteRecoveryFile();

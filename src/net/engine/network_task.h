@@ -10,6 +10,8 @@
 #include <utility>
 #include <vector>
 
+#include "engine/core/event.h"
+
 namespace engine {
 class Json;
 struct HttpAnswer;
@@ -63,6 +65,9 @@ public:
 
     Callback CallbackOnSuccess, CallbackOnFailure;
     CodeCallback CallbackOnResultCodeError;
+    // It has failed, and there will be no other try: no dialog about it is open any more. Told once, after the failure.
+    engine::Event<void()> OnGivenUp;
+    std::function<void()> CallbackOnRefusal;  // the server doesn't accept the sender (403): in place of the usual dialog
     std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;  // reads an answer that is no message
 
     // ---- parameters, by the names that the server knows
@@ -125,6 +130,7 @@ public:
     std::vector<std::pair<std::string, std::string>> header;
     std::string body;
     bool isEncrypt = true, isUnderWay = false;
+    int tries = 0, openDialogs = 0;  // so far; about its failure
 
 private:
     void setSession() const;

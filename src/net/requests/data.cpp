@@ -14,6 +14,7 @@
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
+#include "net/requests/account/load_detail.h"
 
 namespace quivel::Data {
 namespace {
@@ -26,6 +27,11 @@ std::vector<Listed>& Slots() {
     return slots;
 }
 std::optional<std::vector<int>> maintenance;
+
+// A closed feature may end the tutorial.
+void TellTutorial() {
+    if (Load) UpdateTutorial({});
+}
 }  // namespace
 
 void SlotBase::Fill(void (*empty)(SlotBase&)) {
@@ -61,6 +67,7 @@ bool IsMaintenance(int code) {
 void ParseMaintenance(const engine::Json& list) {
     maintenance.emplace();
     for (auto& code : list.Items()) maintenance->push_back(code.ToInt());
+    TellTutorial();
 }
 void UpdateMaintenance(const std::vector<int>& checkList, const std::vector<int>& maintenanceList) {
     if (!maintenance) maintenance.emplace();
@@ -70,5 +77,6 @@ void UpdateMaintenance(const std::vector<int>& checkList, const std::vector<int>
         if (std::find(maintenanceList.begin(), maintenanceList.end(), code) != maintenanceList.end())
             maintenance->push_back(code);
     }
+    TellTutorial();
 }
 }  // namespace quivel::Data

@@ -78,6 +78,8 @@ public:
         UIBase::onFirstStart();
         UIManager::GetInstance()->setBackScene(gameObject(), ViewScene::MyPage);
         master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
+        if (master_) cards_ = master_->GetAllParameters();
+        std::erase_if(cards_, [](auto* card) { return card->IsFoil; });  // it would look the same twice
         title->text = Text("Card_0074");
         backText->text = Text("Common_0137");
         back->onClick.Add([] { UIManager::GetInstance()->PushBackButton(); });
@@ -101,7 +103,7 @@ public:
 
 private:
     int PageCount() const { return master_ ? std::max(1, (int(Cards().size()) + PerPage - 1) / PerPage) : 1; }
-    const std::vector<const CardParameter*>& Cards() const { return master_->GetAllParameters(); }
+    const std::vector<const CardParameter*>& Cards() const { return cards_; }
     const CardParameter* CardAt(int place) const {
         auto const i = std::size_t(page_ * PerPage + place);
         return master_ && i < Cards().size() ? Cards()[i] : nullptr;
@@ -180,6 +182,7 @@ private:
     }
 
     std::shared_ptr<CardMaster> master_;
+    std::vector<const CardParameter*> cards_;
     std::vector<Ref<CardFace>> faces_;
     std::vector<std::string> bundles_;  // of the page that is shown
     int page_ = 0, wanted_ = 0;

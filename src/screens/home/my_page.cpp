@@ -3,7 +3,9 @@
 
 #include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
@@ -11,6 +13,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
+#include "screens/loading/small_resource_select_dialog.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
 
@@ -32,12 +35,23 @@ public:
         b("emblem", emblem);
         b("cards", cards);
         b("cardsCaption", cardsCaption);
+        b("menu", menu);
+        b("menuCaption", menuCaption);
+        b("battle", battle);
+        b("battleCaption", battleCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
+        menuCaption->text = Text("Title_0006");
+        menu->onClick.Add(OpenMenu);
         cards->onClick.Add([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             UiHost::Get().ChangeViewScene(ViewScene::CardAllList);
+        });
+        battleCaption->text = Text("Battle_Home");
+        battle->onClick.Add([] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            UiHost::Get().ChangeViewScene(ViewScene::DeckList);
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -55,10 +69,28 @@ public:
     }
 
 private:
+    static void OpenMenu() {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        UiHost::Get().OpenDialog({.title = Text("Title_0006"),
+                                  .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                                  .button1 = Text("MyPage_0088"),
+                                  .button2 = Text("System_0006"),
+                                  .onPushButton1 = ChooseData,
+                                  .onPushButton2 = [] { SoftwareReset::exec(); }});
+    }
+    // Another set of pictures is fetched on the way from the title.
+    static void ChooseData() {
+        using Prefs = PlayerPrefsWrapper;
+        int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
+        auto const chosen = [before] {
+            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
+        };
+        SmallResourceSelectDialog::Create(chosen, [] {}, false);
+    }
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
         co_await engine::Until(
-            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishLod(); });
+            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
         auto& ui = *UIManager::GetInstance();
         if (ui.GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
             GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
@@ -110,12 +142,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards;
+    Ref<engine::Button> cards, menu, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

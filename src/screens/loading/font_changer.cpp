@@ -8,7 +8,7 @@
 #include "framework/device/web_view_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
-#include "game/global.h"
+#include "game/global/texts.h"
 #include "game/ui/ui_manager.h"
 
 namespace quivel {

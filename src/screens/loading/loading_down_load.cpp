@@ -5,7 +5,7 @@
 #include "framework/assets/resources_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
-#include "game/global.h"
+#include "game/global/texts.h"
 #include "loading_card_view.h"
 #include "loading_story_view.h"
 #include "net/requests/account/load_detail.h"

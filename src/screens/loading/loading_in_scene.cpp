@@ -10,7 +10,7 @@
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
-#include "game/global.h"
+#include "game/global/texts.h"
 #include "game/player/player_state.h"
 #include "masterdata/cards/card_master.h"
 #include "net/requests/account/load_detail.h"
@@ -19,7 +19,7 @@ namespace quivel {
 using engine::Ref;
 
 namespace {
-constexpr float fadeOutTime = 0.5f, showProgressTime = 0.5f, dotInterval = 0.05f;
+constexpr float fadeOutTime = 0.5f, showProgressTime = 0.5f, dotInterval = 0.05f, tipDelay = 0.5f;
 
 // In real time: a cover that stands still with the game would never go.
 void Fade(engine::GameObject& object, float seconds, float to) {
@@ -112,6 +112,7 @@ void LoadingInScene::FadeIn(bool notBlack, bool notCollider, float alphe, float 
                             std::string_view overrideText) {
     hide_.Stop();
     fade_.Stop();
+    if (LoadingLabel) LoadingLabel->gameObject().SetActive(true);
     fade_ = StartRoutine(FadeInAndLoad(notBlack, notCollider, alphe, panelFadeInDuration));
     StartLoadingTextAnimation(overrideText);
 }
@@ -132,6 +133,11 @@ engine::Routine LoadingInScene::FadeInAndLoad(bool notBlack, bool notCollider, f
     backdrop->SetActive(true);
     if (auto* cover = backdrop->GetComponent<engine::Widget>()) cover->color = {0, 0, 0, alphe};
     if (BGTexture) Fade(BGTexture->gameObject(), 0, 0.5f, 1);
+    // A tip that nobody has the time to read would only flicker.
+    if (!LoadingTextObj || Battle) co_return;
+    Fade(LoadingTextObj->gameObject(), 0, 0);
+    co_await engine::RealSeconds(tipDelay);
+    Fade(LoadingTextObj->gameObject(), 0.2f, 1);
 }
 
 void LoadingInScene::StartFadeInUI(float duration) {
@@ -159,6 +165,7 @@ void LoadingInScene::FadeOut(bool disableCollider) {
         [&](int& step) {
             fade_.Stop();
             if (BGTexture) Fade(BGTexture->gameObject(), 0.25f, 0);
+            if (LoadingLabel) LoadingLabel->gameObject().SetActive(false);  // what comes next may be a text, too
             ++step;
             StartFadeOutUI(fadeOutTime);
             ++step;
@@ -220,18 +227,9 @@ void LoadingInScene::SetTip() {
     }
 }
 
-struct LoadingInScene::Loaded {
-    ResourcesManager::Names names;
-    bool isThere = false, isDropped = false;
-};
-
-// What is still on its way is given back when it comes.
 void LoadingInScene::DropPicture() {
-    auto const picture = std::exchange(picture_, nullptr);
-    if (!picture) return;
-    picture->isDropped = true;
     if (LoadingTextObj) ShowPicture(nullptr);
-    if (picture->isThere && Toolbox::ResourcesManager) Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
+    picture_.Release();
 }
 
 engine::Routine LoadingInScene::SetLoadingText() {
@@ -244,23 +242,13 @@ engine::Routine LoadingInScene::SetLoadingText() {
     auto& description = LoadingTextObj->Get<engine::Label>(1);
     description.text = Global::GetConvertWrapText(description, card->Description());
     DropPicture();
-    ShowPicture(nullptr);
     if (!Toolbox::ResourcesManager) co_return;
 
     auto const type = PictureOf(*card);
     std::string const id = std::to_string(card->CardId);
-    auto const picture = picture_ = std::make_shared<Loaded>();
-    picture->names = {ResourcesManager::GetAssetTypePath(id, type)};
-    Toolbox::ResourcesManager->StartCoroutine_LoadAssetGroupAsync(
-        picture->names,
-        [picture] {
-            picture->isThere = true;
-            if (picture->isDropped && Toolbox::ResourcesManager)
-                Toolbox::ResourcesManager->RemoveAssetGroup(picture->names);
-        },
-        true);
-    std::function<bool()> const isThere = [picture] { return picture->isThere; };
-    co_await engine::Until(isThere);
+    picture_.Load({ResourcesManager::GetAssetTypePath(id, type)});
+    while (picture_.IsLoading()) co_await engine::NextFrame();
+    if (!picture_.IsLoaded()) co_return;
     ShowPicture(Toolbox::ResourcesManager->LoadObject<engine::Texture>(
         ResourcesManager::GetAssetTypePath(id + "0", type, true), true));
 }

@@ -1,10 +1,9 @@
 // Covers the screen while something loads: a backdrop that takes the touches, a text with running dots and, by the
 // layout, a tip, a card with its text, or how far it has come. It is faded in and out, and stays for the next time.
 #pragma once
-#include <memory>
-
 #include "engine/ui/layout.h"
 #include "engine/ui/wexel_objs.h"
+#include "framework/assets/resources_manager.h"
 #include "loading_base.h"
 
 namespace quivel {
@@ -31,7 +30,6 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    struct Loaded;  // the card's picture
     engine::Routine FadeInAndLoad(bool notBlack, bool notCollider, float alphe, float panelFadeInDuration);
     engine::Routine SetLoadingText();
     engine::Routine LoadingTextAnimation(std::string text);
@@ -52,6 +50,6 @@ private:
     bool Matching = false, Battle = false, ShowProgress = false, notText = false;
     int DotCnt = 0;
     engine::RunningRoutine fade_, hide_, _coroutineTextAnimation;
-    std::shared_ptr<Loaded> picture_;
+    AssetGroup picture_;  // of the card
 };
 }  // namespace quivel

@@ -1,9 +1,13 @@
 #include "loading_view_manager.h"
 
 #include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "font_changer.h"
 #include "framework/assets/asset_manager.h"
+#include "framework/game_link.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
+#include "game/ui/ui_manager.h"
 #include "loading_down_load.h"
 #include "loading_in_scene.h"
 
@@ -145,5 +149,13 @@ void LoadingViewManager::CreateBackgroundDownloadInfo() {
 }
 void LoadingViewManager::DestroyBackgroundDownloadInfo() {
     if (backgroundInfo_) std::exchange(backgroundInfo_, nullptr)->Destroy();
+}
+
+void InstallLoadingViews(engine::World& world) {
+    GameLink::Get().changeFonts = [] { return FontChanger::FontTryChangePersistant(); };
+    world.onSceneLoaded.Add([](const std::string& scene) {
+        auto* ui = UIManager::GetInstance();
+        if (scene == "_Game" && ui) ui->UseLoadingViews(std::make_unique<LoadingViewManager>(*ui));
+    });
 }
 }  // namespace quivel

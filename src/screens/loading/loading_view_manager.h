@@ -9,6 +9,10 @@
 #include "engine/core/event.h"
 #include "game/ui/ui_host.h"
 
+namespace engine {
+class World;
+}
+
 namespace quivel {
 class LoadingDownLoad;
 
@@ -54,4 +58,6 @@ private:
     std::vector<std::function<void()>> later_;  // closings asked for while nothing may change
     engine::Event<void()>::Token whenMemoryIsBack_;
 };
+
+void InstallLoadingViews(engine::World&);  // the screens' manager gets them; after the game has joined the world
 }  // namespace quivel

@@ -5,6 +5,7 @@
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "screens/shared/texts.h"
@@ -17,6 +18,7 @@ static Status Stored() { return Status(Prefs::GetValue(Prefs::SMALL_RESOURCE_STA
 
 void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
     Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
+    SavedataManager().Save();  // a download follows, and programs end in the middle of those
 }
 
 void SmallResourceSelectDialog::Create(std::function<void()> onFinish, std::function<void()> onCancel, bool isTitle) {

@@ -4,12 +4,14 @@
 #include <ctime>
 
 #include "framework/assets/asset_paths.h"
+#include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
 
 namespace quivel {
 void CommonBackGround::Fields(engine::Binder& b) {
     b("MypageBG", MypageBG);
     b("_effectRoot", _effectRoot);
+    b("MagicCircle", MagicCircle);
     b("BgEffects", BgEffects);
 }
 void CommonBackGround::Awake() { _instance = this; }
@@ -33,29 +35,43 @@ void CommonBackGround::ChangeMyPageBG() {
     if (type == _BGType) return;
     _BGType = type;
     _bgFinishLoad = false;
-    static constexpr std::string_view names[] = {"", "morning", "day", "night"};
+    static constexpr std::string_view names[] = {"", "bg_mypage_morning", "bg_mypage_day", "bg_mypage_night"};
     auto const name = names[int(type)];
-    std::string const bundle = GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, false);
+    std::string const bundle = GetAssetTypePath(name, AssetLoadPathType::Background, false);
     GameAssets::LoadGroup({bundle}, [self = engine::Ref(this), bundle, name, type] {
         if (!self || self->_BGType != type) return GameAssets::RemoveGroup(std::span(&bundle, 1));
         self->_bgFinishLoad = true;
-        self->MypageBG->mainTexture =
-            GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::MyPageBackGround, true));
-        if (!self->_bgPath.empty()) GameAssets::RemoveGroup(std::span(&self->_bgPath, 1));
+        auto* const picture =
+            GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::Background, true));
+        self->ReleaseMyPageBG();
+        self->MypageBG->mainTexture = picture;
         self->_bgPath = bundle;
         self->ChangeBgEffect();
     });
 }
 
+engine::ParticleSystem& CommonBackGround::GetBgEffectNow(eBGType type) const {
+    return *BgEffects[type == eBGType::DAYTIME ? 0 : type == eBGType::MORNING ? 2 : 1];
+}
 void CommonBackGround::ChangeBgEffect() {
     for (auto& effect : BgEffects) effect->gameObject().SetActive(false);
-    int const at = _BGType == eBGType::DAYTIME ? 0 : _BGType == eBGType::MORNING ? 2 : 1;
-    BgEffects[std::size_t(at)]->gameObject().SetActive(true);
+    _currentEffect = GetBgEffectNow(_BGType);
+    _currentEffect->gameObject().SetActive(true);
 }
 
+bool CommonBackGround::IsFinishEffectLoading() const {
+    auto const* const setUp = _currentEffect ? _currentEffect->gameObject().GetComponent<EffectSetUp>() : nullptr;
+    return _currentEffect && (!setUp || setUp->isFinished);
+}
+
+void CommonBackGround::ReleaseMyPageBG() {
+    if (MypageBG) MypageBG->mainTexture = nullptr;
+    if (!_bgPath.empty()) GameAssets::RemoveGroup(std::span(&_bgPath, 1));
+    _bgPath.clear();
+}
 void CommonBackGround::OnDestroy() {
     UIBase::OnDestroy();
     if (_instance == this) _instance = nullptr;
-    if (!_bgPath.empty()) GameAssets::RemoveGroup(std::span(&_bgPath, 1));
+    ReleaseMyPageBG();
 }
 }  // namespace quivel

@@ -15,7 +15,11 @@ public:
     void ChangeMyPageBG();  // only when the hour calls for another picture
     eBGType BGType() const { return _BGType; }
     bool IsFinishLod() const { return _bgFinishLoad; }
+    bool IsFinishEffectLoading() const;  // screens wait for it before they are shown
     void SetEffectVisible(bool isVisible) { _effectRoot->SetActive(isVisible); }
+    void SetMagicCircle(bool isVisible) { MagicCircle->SetActive(isVisible); }
+    engine::ParticleSystem& GetBgEffectNow(eBGType myPageBgType) const;
+    void ReleaseMyPageBG();
 
     void Awake() override;
     void onOpen() override;
@@ -26,10 +30,11 @@ private:
     void ChangeBgEffect();
     static inline engine::Ref<CommonBackGround> _instance;
     engine::Ref<engine::Picture> MypageBG;
-    engine::Ref<engine::GameObject> _effectRoot;
+    engine::Ref<engine::GameObject> _effectRoot, MagicCircle;
     std::array<engine::Ref<engine::ParticleSystem>, 3> BgEffects;  // day, night, morning
     eBGType _BGType = eBGType::NONE;
     bool _bgFinishLoad = false;
+    engine::Ref<engine::ParticleSystem> _currentEffect;  // none before the first picture
     std::string _bgPath;  // the bundle in use
 };
 }  // namespace quivel

@@ -20,6 +20,10 @@ std::function<void()> ITitleProc::Setting(bool ITitleProc::*flag) {
     };
 }
 
+void ITitleProc::Ask(const DialogSpec& question) {
+    if (!UiHost::Get().OpenDialog(question)) isCanceled = true;
+}
+
 // ---- the small steps
 namespace {
 struct TraceLogSender : ITitleProc {

@@ -7,6 +7,8 @@
 #include "engine/core/component.h"
 
 namespace quivel {
+struct DialogSpec;
+
 // One step. Its flags are read once a frame, so any callback may set them.
 class ITitleProc : public engine::Referable {
 public:
@@ -19,6 +21,7 @@ protected:
     // For callbacks, which may outlive the step.
     std::function<void()> Finishing() { return Setting(&ITitleProc::isFinished); }
     std::function<void()> Canceling() { return Setting(&ITitleProc::isCanceled); }
+    void Ask(const DialogSpec&);  // its answers lead on; where no dialog can open, the step is cancelled
     bool isFinished = false, isCanceled = false;
 
 private:

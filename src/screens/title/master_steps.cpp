@@ -10,7 +10,7 @@
 #include "framework/util/local_log.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
-#include "game/global.h"
+#include "game/global/rules.h"
 #include "game/player/downloaded_tables.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/account/load_detail.h"

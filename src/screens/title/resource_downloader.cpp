@@ -128,7 +128,7 @@ void ResourceDownloader::OpenConfirmation() {
     dialog.onClose = [] {
         if (auto* ui = UIManager::GetInstance(); ui && ui->isFading()) ui->CreatFadeOpen();
     };
-    UiHost::Get().OpenDialog(dialog);
+    Ask(dialog);
 }
 
 // ---- fetching it

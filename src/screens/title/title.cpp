@@ -33,6 +33,7 @@ void MakeController(ViewScene scene) {
 void AddTitle(engine::World& world) {
     world.AddScenes({{"Title", [] { MakeController(ViewScene::Title); }}});
     Certification::OnRemoveAccount = TellAccountIsRemoved;
+    Certification::OnUnknownPlayer = TellPlayerIsUnknown;
     GameLink::Get().showSplashView = [] { MakeController(ViewScene::Splash); };
     GameLink::Get().backgroundDownloadSize = [] { return ResourceDownloader::BgDownloadSize; };
 }

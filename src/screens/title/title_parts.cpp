@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/render/camera.h"
+#include "engine/ui/lists.h"
 #include "game/dialog/dialog_support.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
@@ -83,8 +84,9 @@ void TitleMenu::Start() {
     bind(*BtnCacheClear, &TitleMenu::ShowCacheClearInfo);
     bind(*_deleteUserDataButton, &TitleMenu::OnClickDeleteUserDataButton);
     bind(*BtnCs, &TitleMenu::ShowFAQInfo);
-    UIManager::SetObjectToGrey(BtnNewInfo->gameObject(), true);  // pages of the web are still to come
+    BtnNewInfo->gameObject().SetActive(false);  // pages of the web are still to come
     if (_quitBtn) _quitBtn->SetActive(false);
+    if (auto* const grid = BtnNewInfo->gameObject().GetComponentInParent<engine::Grid>()) grid->Reposition();
 }
 
 void TitleMenu::ShowFAQInfo() { DialogSupport::Create({}); }

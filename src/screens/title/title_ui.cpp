@@ -21,7 +21,6 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
-#include "net/ask_server.h"
 #include "net/engine/network_host.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/shared/texts.h"
@@ -87,8 +86,7 @@ void TitleUI::onFirstStart() {
         engine::EventListener::Get(*BtnTouchStart).onClick.Add([this](auto&) { OnClickStartButton(); });
         ButtonMenu->onClick.Add([this] { OnClickMenuButton(); });
         ButtonTransfer->onClick.Add([this] { OnClickTransferButton(); });
-        if (!AccountTransferHelper::CreateAccountTransferDialog)
-            UIManager::SetObjectToGrey(ButtonTransfer->gameObject(), true);
+        ButtonTransfer->gameObject().SetActive(bool(AccountTransferHelper::CreateAccountTransferDialog));
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();
@@ -186,12 +184,13 @@ static bool IsSignedIn() { return Toolbox::BootNetwork && Toolbox::BootNetwork->
 engine::Routine TitleUI::SignIn(Self self, void (TitleUI::*next)()) {
     auto& ui = *UIManager::GetInstance();
     ui.createInSceneCenterLoading(true);
-    if (auto* const player = engine::FindComponent<Certification>()) co_await player->Login();
-    // Where that failed, its dialog may still lead there.
+    // Where that fails, its dialog may still lead there.
     auto const isGivenUp = std::make_shared<bool>(false);
     std::function<void()> const giveUp = [isGivenUp] { *isGivenUp = true; };
-    if (!IsSignedIn()) self->StartRoutine(WhenGivenUp(giveUp));
-    while (!IsSignedIn() && !*isGivenUp) co_await engine::NextFrame();
+    auto const listening = Certification::OnGivenUp.Follow(giveUp);
+    auto* const player = engine::FindComponent<Certification>();
+    if (player) co_await player->Login();
+    while (player && !IsSignedIn() && !*isGivenUp) co_await engine::NextFrame();
     ui.closeInSceneCenterLoading(true);
     if (!IsSignedIn()) {
         self->isStarting_ = false;

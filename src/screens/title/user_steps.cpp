@@ -91,14 +91,14 @@ void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {
         };
         AskServer(AccountDeleteCancelTask(), kept, self->Canceling());
     };
-    UiHost::Get().OpenDialog({.size = DialogSize::M,
-                              .title = Text("MyPage_0092"),
-                              .text = Text("MyPage_0095", {timeLeft}),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("MyPage_0100"),
-                              .onPushButton1 = keep,
-                              .onPushButton2 = Canceling(),
-                              .onCloseWithoutSelect = Canceling()});
+    Ask({.size = DialogSize::M,
+         .title = Text("MyPage_0092"),
+         .text = Text("MyPage_0095", {timeLeft}),
+         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+         .button1 = Text("MyPage_0100"),
+         .onPushButton1 = keep,
+         .onPushButton2 = Canceling(),
+         .onCloseWithoutSelect = Canceling()});
 }
 
 static void ForgetPlayer() {
@@ -106,17 +106,42 @@ static void ForgetPlayer() {
     SoftwareReset::exec();
 }
 void UserInfoRequest::TellAccountIsGone() {
-    UiHost::Get().OpenDialog({.size = DialogSize::M,
-                              .title = Text("MyPage_0092"),
-                              .text = Text("MyPage_0096"),
-                              .onPushButton1 = ForgetPlayer,
-                              .onCloseWithoutSelect = Canceling()});
+    Ask({.size = DialogSize::M,
+         .title = Text("MyPage_0092"),
+         .text = Text("MyPage_0096"),
+         .onPushButton1 = ForgetPlayer,
+         .onCloseWithoutSelect = Canceling()});
 }
 void TellAccountIsRemoved() {
     UiHost::Get().OpenDialog({.size = DialogSize::M,
                               .title = Text("ErrorHeader_0001"),
                               .text = Text("MyPage_0097"),
                               .onClose = ForgetPlayer});
+}
+
+void TellPlayerIsUnknown(std::function<void()> retry) {
+    auto const askAgain = [retry] { TellPlayerIsUnknown(retry); };
+    auto const beginAnew = [askAgain] {  // nothing brings the old one back
+        UiHost::Get().OpenDialog({.size = DialogSize::M,
+                                  .title = Text("Title_0051"),
+                                  .text = Text("Title_0093"),
+                                  .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                                  .button1 = Text("Title_0092"),
+                                  .onPushButton1 = ForgetPlayer,
+                                  .onPushButton2 = askAgain,
+                                  .panelDepth = 6000,
+                                  .canCloseBeside = false});
+    };
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("ErrorHeader_0001"),
+                              .text = Text("Title_0091"),
+                              .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                              .button1 = Text("System_0012"),
+                              .button2 = Text("Title_0092"),
+                              .onPushButton1 = retry,
+                              .onPushButton2 = beginAnew,
+                              .panelDepth = 6000,
+                              .canCloseBeside = false});
 }
 
 void DeleteCardMasterFiles() { CardFiles().DeleteAllCardMasterLocalFile(); }
@@ -153,7 +178,7 @@ void UserNameInput::UpdateName(std::string name) {
     };
     auto& ui = *UIManager::GetInstance();
     if (name.empty()) {
-        ui.OpenDialog({.title = Text("Title_0001"), .text = Text("Title_0014"), .onClose = again, .panelDepth = 3000});
+        Ask({.title = Text("Title_0001"), .text = Text("Title_0014"), .onClose = again, .panelDepth = 3000});
         return;
     }
     ui.createInSceneLoading(true, false, true);
@@ -161,13 +186,16 @@ void UserNameInput::UpdateName(std::string name) {
     host.StartRoutine(NetworkManager::Connect(
         TutorialUpdateActionTask(UserTutorial::PRE_TUTORIAL_STEP, UserTutorial::ENTER_USER_ID_ACTION_NUMBER), {}, {},
         {}, {.showLoadingIcon = false}));
-    auto const named = [name, finish = Finishing()] {
+    auto const named = [self = Ref(this), name] {
         auto& ui = *UIManager::GetInstance();
         ui.closeInSceneLoading(true);
         if (auto& close = DialogActions::Get().closeWebPage) close();
         PlayerStaticData::SetUserName(name);
-        ui.OpenDialog(
-            {.title = Text("Title_0003"), .text = Text("Title_0004", {name}), .onClose = finish, .panelDepth = 2000});
+        if (!self) return;
+        self->Ask({.title = Text("Title_0003"),
+                   .text = Text("Title_0004", {name}),
+                   .onClose = self->Finishing(),
+                   .panelDepth = 2000});
     };
     auto const refused = [cancel = Canceling()] {
         if (auto* ui = UIManager::GetInstance()) ui->closeInSceneLoading(true);

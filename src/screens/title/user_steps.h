@@ -36,6 +36,9 @@ void UpDateRegion(std::function<void()> done, std::function<void()> failed);
 // The server has removed the player whom this device knows, perhaps at his own wish: it begins as a new one.
 void TellAccountIsRemoved();
 
+// The server doesn't know the player of this device: he can ask again, or begin as a new one.
+void TellPlayerIsUnknown(std::function<void()> retry);
+
 void DeleteCardMasterFiles();
 // Forgets everything about the player on this device.
 void DeleteUserDataCore();

@@ -24,7 +24,7 @@ static BattleCardBase& PlayedForm(BattleCardBase& card) {
 static void AddSelectables(BattleCardBase& owner, BattleCardBase& handCard, bool isEvolve, bool isFusion,
                            std::vector<SelectableInfo>& all) {
     auto& hand = handCard.Self().HandCardList;
-    for (auto* skill : GetSelectTypeSkill(owner, {isEvolve, isFusion})) {
+    for (auto* skill : GetSelectTypeSkill(owner, {.isEvolve = isEvolve, .isFusion = isFusion})) {
         if (skill->IsBurialRite()) {
             CardList followers = hand;
             followers.Keep([&](const BattleCardBase& card) { return card.IsUnit() && &card != &handCard; });

@@ -48,7 +48,7 @@ SkillBase* CloneAttachSkill(BattleCardBase& from, BattleCardBase& to, SkillBase&
         if (record.CreatorSkill.Get() != &creatorSkill) continue;
         auto& original = *record.Skill;
         AttachedSkill given{nullptr, creatorSkill, record.OwnerCardId};
-        given.DuplicateBanNum = creatorSkill.OptionValue().GetLong(ContentKeyword::duplicate_ban_id, 0, true);
+        given.DuplicateBanNum = creatorSkill.OptionValue().GetLong(ContentKeyword::duplicate_ban_id, 0);
         auto& info = to.GetBattle().Make<SkillBuildInfo>(original.BuildInfo->Declaration, nullptr,
                                                          original.BuildInfo->Presentation);
         creatorSkill.IsNotAssignPublishedActiveSkillCount = true;

@@ -113,7 +113,9 @@ BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId) {
     for (auto& made : battle.TransformCardList)
         if (made.CardId() == tokenId && made.IsPlayer() == originalCard.IsPlayer()) card = &made;
     if (!card) {
+        battle.IsMakingTransformCard = true;
         card = MakeCard(originalCard.Self(), tokenId, tokenId);
+        battle.IsMakingTransformCard = false;
         if (!card) return nullptr;
         battle.TransformCardList.Add(*card);
     }

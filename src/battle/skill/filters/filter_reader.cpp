@@ -174,7 +174,8 @@ bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& in
             collection.TargetFilter = {};
             auto item = info;
             if (item.ValueStr == ToStringCustom(item.Value)) item.ValueStr.clear();  // the word has no value of its own
-            if (auto const* row = FindTargetFilter(info.Value, OldStyle))
+            bool const isKnown = info.Value != none || info.ValueStr == ToStringCustom(none);
+            if (auto const* row = isKnown ? FindTargetFilter(info.Value, OldStyle) : nullptr)
                 collection.TargetFilter = MakeFilter<TargetFilter>(*row, item, problems);
             else
                 problems.Unknown(info.ValueStr);
@@ -379,7 +380,9 @@ ApplySkillTargetFilterCollection ParseTarget(std::string_view text, SkillTextPro
     ApplySkillTargetFilterCollection collection;
     for (auto const part : fresh) SetupTarget(collection, part, problems);
     // Where nothing could be read the skill reaches nobody: the default would be its own card.
-    if (!fresh.empty() && collection.ApplyAndFilter.empty() && old.empty()) old.emplace_back();
+    if (!fresh.empty() && collection.ApplyAndFilter.empty() &&
+        std::ranges::none_of(old, [](auto& info) { return info.Name == target; }))
+        old.emplace_back();
     SetupSkillTargetOld(collection, old, problems);
     return collection;
 }

@@ -1,7 +1,8 @@
 // Where effects and limits register: each family brings the rows of its words, and a word without a row does nothing
-// and says so. A keyword is a class, its row and nobody's leave:
+// and says so. A keyword is a class and its row:
 //     struct Skill_heal : SkillBase { VfxWithLoading Start(CallParameter&) override; };
-//     {SkillKeyword::heal, MakeSkill<Skill_heal>, MakeSkill<NetworkSkill_heal>},
+//     {SkillKeyword::heal, MakeSkill<Skill_heal>, {.isTargetIndicate = false}},
+// and one that only gives an ability is a row: see SkillGrant in skills.h.
 #pragma once
 #include <span>
 
@@ -11,8 +12,8 @@
 namespace battle {
 struct SkillRow {
     SkillKeyword keyword;
-    SkillBase& (*offline)(Battle&);
-    SkillBase& (*online)(Battle&) = nullptr;  // made instead in online battles
+    SkillBase& (*make)(Battle&);  // for all kinds of battles: events tell those who follow online ones
+    SkillTraits traits = {};
 };
 template <class T>
 SkillBase& MakeSkill(Battle& battle) {

@@ -5,7 +5,8 @@
 
 namespace battle {
 // Gives each of its targets something for as long as the skill lasts. What it gives leaves the card with the card's
-// skills, or when the skill stops.
+// skills, or when the skill stops. The traits of its keyword say how; most need no class of their own:
+//     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = SkillGainType::Killer, .hasIcon = true}},
 struct SkillGrant : SkillBase {
     VfxWithLoading Start(CallParameter&) override;
     VfxWithLoading Stop(SkillProcessor*) override;
@@ -21,22 +22,20 @@ protected:
     virtual Ability Gives() const = 0;
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
-    virtual bool IsOneByOne() const { return false; }  // shown one after the other, before the skill's own
-    virtual bool IsTold() const { return false; }      // the target's skills answer that they got it
-    virtual bool HasIcon() const { return false; }     // among those on its card
-    // What recorders are told of.
-    virtual bool IsShownOnTargets() const { return true; }
-    virtual bool ChangesLook() const { return true; }
-    virtual bool ChangesAttack() const { return false; }  // whom it may attack: the look of that comes first
+    virtual void TellLog(IBattleLog&, const CardList&) const;  // a line for what it gives
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
 
 private:
     CardList WithoutBanned(const CardList&) const;
     void TellOfLook(const CardList&, bool useRecordAttackEffect) const;
 };
-template <Ability A>
+template <Ability A, class Record = GrantInfo>
 struct SkillGrantOf : SkillGrant {
     Ability Gives() const override { return A; }
+    GrantInfo* CreateGrantInfo(BattleCardBase&) override {
+        if constexpr (!std::is_same_v<Record, GrantInfo>) return &GetBattle().Make<Record>();
+        return nullptr;
+    }
 };
 
 // The skills of each card that wait to be given something.
@@ -64,5 +63,7 @@ int FoilIdOf(const Battle&, int cardId);
 BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState,
                                 const IndexInfo& = {});             // unknown: none
 std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
+// For AddIndividualIdSkillBuffLog: the first token of the option.
+BuffInfo* AddReservedTokenLine(SkillBase&, BattleCardBase& target, ContentKeyword option);
 void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids);  // "is_random_distinct"
 }  // namespace battle

@@ -44,36 +44,41 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
             info->Skill = *this;
             info->DuplicateBanSkillNum = DuplicateBanSkillNum;
         }
-        bool const isNew = HasIcon() && !card.SkillApplyInformation.Has(Gives());
+        bool const isNew = Traits().hasIcon && !card.SkillApplyInformation.Has(Gives());
         Vfx given = Give(card, Gives(), info, &queue);
         if (isNew) together.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
-        auto& container = AddBuffInfo(card);
+        auto& container = Traits().hasLine ? AddBuffInfo(card) : AddContainer(card);
         container.Grant = info;
         SetOnLoseEvent(card, container);
         Given(card, container, queue);
-        if (IsTold()) TellOfAttachedAbility(*this, card, queue);
-        if (IsOneByOne())
+        if (Traits().isTold) TellOfAttachedAbility(*this, card, queue);
+        if (Traits().isOneByOne)
             oneByOne.Add(std::move(given));
         else
             together.Add(std::move(given));
     }
+    if (auto* log = Log(); log && !targets.Empty()) TellLog(*log, targets);
+    Vfx own = Traits().hasOwnEffect ? CreateSkillEffect(targets) : Vfx();
     Sequence all;
-    if (IsOneByOne()) {
+    if (Traits().isOneByOne) {
         all = std::move(oneByOne);
-        all.Add(CreateSkillEffect(targets));
+        all.Add(std::move(own));
     } else {
-        all.Add(CreateSkillEffect(targets));
+        all.Add(std::move(own));
         all.Add(std::move(together));
     }
-    if (ChangesAttack()) TellOfLook(targets, true);
-    if (IsShownOnTargets()) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
-    if (!ChangesAttack()) TellOfLook(targets, false);
+    if (Traits().changesAttack) TellOfLook(targets, true);
+    if (Traits().isShownOnTargets) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
+    if (!Traits().changesAttack) TellOfLook(targets, false);
     return all;
 }
+void SkillGrant::TellLog(IBattleLog& log, const CardList& targets) const {
+    if (Traits().gain != SkillGainType::Null) log.AddLogSkillGain(targets, *this, Traits().gain, 0);
+}
 void SkillGrant::TellOfLook(const CardList& cards, bool useRecordAttackEffect) const {
-    if (ChangesLook())
-        GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, ChangesAttack(),
-                                                                useRecordAttackEffect);
+    if (Traits().changesLook)
+        GetBattle().context->events.operate.OnUpdateSkillEffect(
+            *OwnerCard, cards, {Traits().changesAttack, useRecordAttackEffect, Traits().isCantAttackSkill});
 }
 VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
     Parallel all = SkillBase::Stop(queue).main;
@@ -84,7 +89,7 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
         auto& card = *container->TargetCard;
         cards.Add(card);
         all.Add(Deprive(card, Gives(), container->Grant, queue));
-        if (HasIcon()) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
+        if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }
     TellOfLook(cards, false);
@@ -104,36 +109,14 @@ void SkillGrant::Fields(StateHash& h) const {
 
 // ---- the keywords
 namespace {
-struct Skill_guard final : SkillGrantOf<Ability::Guard> {
-    void Created() override { SetDuplicateBanSkillNum(); }
-    GrantInfo* CreateGrantInfo(BattleCardBase&) override { return &GetBattle().Make<GuardInfo>(); }
-    bool IsTold() const override { return true; }
+using enum SkillGainType;
+
+template <Ability A, class Record>
+struct WithBan final : SkillGrantOf<A, Record> {
+    void Created() override { this->SetDuplicateBanSkillNum(); }
 };
-struct Skill_rush final : SkillGrantOf<Ability::Rush> {
-    void Created() override { SetDuplicateBanSkillNum(); }
-    GrantInfo* CreateGrantInfo(BattleCardBase&) override { return &GetBattle().Make<RushInfo>(); }
-    bool IsTold() const override { return true; }
-    bool IsOneByOne() const override { return true; }
-    bool ChangesAttack() const override { return true; }
-};
-struct Skill_quick final : SkillGrantOf<Ability::Quick> {
-    bool IsTold() const override { return true; }
-    bool IsOneByOne() const override { return true; }
-    bool ChangesAttack() const override { return true; }
-};
-template <Ability A>
-struct WithIcon final : SkillGrantOf<A> {
-    bool HasIcon() const override { return true; }
-};
-using Skill_killer = WithIcon<Ability::Killer>;
-using Skill_drain = WithIcon<Ability::Drain>;
-struct Skill_ignore_guard final : SkillGrantOf<Ability::IgnoreGuard> {
-    bool ChangesLook() const override { return false; }
-};
-struct Skill_independent final : SkillGrantOf<Ability::Independent> {
-    bool IsShownOnTargets() const override { return false; }
-};
-using Skill_indestructible = SkillGrantOf<Ability::Indestructible>;
+using Skill_guard = WithBan<Ability::Guard, GuardInfo>;
+using Skill_rush = WithBan<Ability::Rush, RushInfo>;
 
 struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // until its holder attacks or deals damage
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
@@ -162,6 +145,9 @@ struct Skill_shield final : SkillGrant {
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;
     }
+    void TellLog(IBattleLog& log, const CardList& targets) const override {
+        log.AddLogSkillGain(targets, *this, OptionValue().GetShieldSkillGainType(ContentKeyword::type), 0);
+    }
 };
 struct Skill_untouchable final : SkillGrant {
     Ability Gives() const override {
@@ -179,19 +165,24 @@ struct Skill_not_be_attacked final : SkillGrantOf<Ability::NotBeAttacked> {
 }  // namespace
 
 std::span<const SkillRow> AbilitySkills() {
+    using enum SkillKeyword;
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::guard, MakeSkill<Skill_guard>},
-        {SkillKeyword::rush, MakeSkill<Skill_rush>},
-        {SkillKeyword::quick, MakeSkill<Skill_quick>},
-        {SkillKeyword::killer, MakeSkill<Skill_killer>},
-        {SkillKeyword::drain, MakeSkill<Skill_drain>},
-        {SkillKeyword::sneak, MakeSkill<Skill_sneak>},
-        {SkillKeyword::shield, MakeSkill<Skill_shield>},
-        {SkillKeyword::ignore_guard, MakeSkill<Skill_ignore_guard>},
-        {SkillKeyword::independent, MakeSkill<Skill_independent>},
-        {SkillKeyword::indestructible, MakeSkill<Skill_indestructible>},
-        {SkillKeyword::untouchable, MakeSkill<Skill_untouchable>},
-        {SkillKeyword::not_be_attacked, MakeSkill<Skill_not_be_attacked>},
+        {guard, MakeSkill<Skill_guard>, {.gain = Guard, .isTold = true}},
+        {rush, MakeSkill<Skill_rush>, {.gain = Rush, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+        {quick,
+         MakeSkill<SkillGrantOf<Ability::Quick>>,
+         {.gain = Quick, .isOneByOne = true, .isTold = true, .changesAttack = true}},
+        {killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = Killer, .hasIcon = true}},
+        {drain, MakeSkill<SkillGrantOf<Ability::Drain>>, {.gain = Drain, .hasIcon = true}},
+        {sneak, MakeSkill<Skill_sneak>, {.gain = Sneak}},
+        {shield, MakeSkill<Skill_shield>},
+        {ignore_guard, MakeSkill<SkillGrantOf<Ability::IgnoreGuard>>, {.gain = IgnoreGuard, .changesLook = false}},
+        {independent,
+         MakeSkill<SkillGrantOf<Ability::Independent>>,
+         {.gain = Independent, .isShownOnTargets = false}},
+        {indestructible, MakeSkill<SkillGrantOf<Ability::Indestructible>>, {.gain = Indestructible}},
+        {untouchable, MakeSkill<Skill_untouchable>, {.gain = Untouchable}},
+        {not_be_attacked, MakeSkill<Skill_not_be_attacked>, {.gain = NotBeAttacked}},
     };
     return rows;
 }

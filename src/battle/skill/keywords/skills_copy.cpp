@@ -21,7 +21,6 @@ struct SkillBaseCopy : SkillBase {
     Vec<Link<SkillBase>> CopiedSkillList;
 
     virtual bool IsRemain() const = 0;
-    bool IsAllowDestroyTarget() const override { return true; }
     bool HasCopied(const SkillBase& skill) const override {
         for (auto& copied : CopiedSkillList)
             if (copied.IsSameSkill(skill)) return true;
@@ -41,13 +40,14 @@ struct SkillBaseCopy : SkillBase {
         for (auto& target : parameter.targetCards) copies.Add(isTiming ? CopyMaster(target) : CopyAbility(target));
         Sequence all = Vfx(std::move(copies));
         all.Add(CreateSkillEffect(parameter.targetCards));
+        GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
         return all;
     }
     VfxWithLoading Stop(SkillProcessor*) override { return {}; }  // what was copied stays
 
 private:
-    void Log(BattleCardBase& target) const {
-        if (IsBattleLog() && !GetBattle().IsVirtualBattle) GetBattle().context->Log().AddLogSkill(*this, {&target});
+    void TellLog(BattleCardBase& target) const {
+        if (auto* log = Log()) log->AddLogCopiedSkill(target, *this, IsRemain());
     }
     // A line on a card for as long as it is in play, kept by the copy skill that the card has now.
     static void KeepWhileInPlay(BattleCardBase& card, BuffInfo& buff, SkillBase* keeper) {
@@ -81,7 +81,7 @@ private:
         }
         for (auto* skill : copied.CopiedSkillList) CopiedSkillList.Add(*skill);
         CollectNewSource(before, target, targetsCopySkill, copied);
-        if (!copied.AttachBuffs.empty() || !copied.CopiedSkillList.empty()) Log(target);
+        if (!copied.AttachBuffs.empty() || !copied.CopiedSkillList.empty()) TellLog(target);
         return std::move(copied.Vfx);
     }
     void CollectNewSource(const CardList& before, const BattleCardBase& target, const SkillBase* targetsCopySkill,
@@ -166,7 +166,7 @@ private:
             container.Buff = buff;
             base->SetOnLoseEvent(owner, container);
         }
-        Log(target);
+        TellLog(target);
         return shown;
     }
 };
@@ -177,22 +177,13 @@ struct Skill_copy_skill : SkillBaseCopy {
 struct Skill_rob_skill : SkillBaseCopy {
     bool IsRemain() const override { return false; }
 };
-
-// Another client, a recorder or a watcher must see the abilities change.
-template <class Base>
-struct Told : Base {
-    VfxWithLoading Start(CallParameter& parameter) override {
-        auto shown = Base::Start(parameter);
-        this->GetBattle().context->events.operate.OnShowSkillEffect(*this->OwnerCard, parameter.targetCards);
-        return shown;
-    }
-};
 }  // namespace
 
 std::span<const SkillRow> CopySkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::copy_skill, MakeSkill<Skill_copy_skill>, MakeSkill<Told<Skill_copy_skill>>},
-        {SkillKeyword::rob_skill, MakeSkill<Skill_rob_skill>, MakeSkill<Told<Skill_rob_skill>>}};
+        {SkillKeyword::copy_skill, MakeSkill<Skill_copy_skill>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::rob_skill, MakeSkill<Skill_rob_skill>, {.isAllowDestroyTarget = true}},
+    };
     return rows;
 }
 }  // namespace battle

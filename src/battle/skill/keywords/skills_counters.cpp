@@ -1,7 +1,403 @@
-// Counters, random arrays, stored values and affiliations.
-#include "battle/rule_types.h"
-#include "battle/skill/keywords/skill_rows.h"
+// Counters of cards and sides, white rituals, random arrays and stored values.
+#include <algorithm>
+
+#include "battle/moves/card_actions.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/skill/keywords/skills.h"
+#include "battle/skill/run/skill_processor.h"
 
 namespace battle {
-std::span<const SkillRow> CounterSkills() { return {}; }
+namespace {
+using enum ContentKeyword;
+
+Vfx DestroyBySkill(SkillBase& skill, BattleCardBase& card, SkillProcessor& queue, bool isRandom) {
+    card.FlagCardAsDestroyedBySkill();
+    return CardManagement(card, queue, CARD_MANAGEMENT::DESTROY, {.skill = &skill, .isRandom = isRandom});
+}
+
+// ---- random arrays: so many increments over the slots of a card, which its other skills ask for
+constexpr int MostSlots = 1000;  // and increments: texts come from outside
+struct PickedSlots {
+    Link<BattleCardBase> Card;
+    Vec<int> Slots;  // in the order in which they were picked, over all runs
+    void Fields(StateHash& h) const { h(Card, Slots); }
+};
+std::vector<int> Numbers(const Vec<int>& list) {
+    std::vector<int> numbers;
+    for (int const number : list) numbers.push_back(number);
+    return numbers;
+}
+struct SlotPicker : SkillBase {
+    VfxWithLoading Stop(SkillProcessor* queue) override {
+        picked_.Clear();
+        return SkillBase::Stop(queue);
+    }
+    const Vec<int>* SelectedIndex(const BattleCardBase& card) const override {
+        for (auto& one : picked_)
+            if (one.Card.Get() == &card) return &one.Slots;
+        return nullptr;
+    }
+    void Fields(StateHash& h) const override {
+        SkillBase::Fields(h);
+        h(picked_);
+    }
+
+protected:
+    bool HasPicked(const BattleCardBase& card, int slot) const {
+        if (auto const* slots = SelectedIndex(card))
+            for (int const picked : *slots)
+                if (picked == slot) return true;
+        return false;
+    }
+    Vec<int>& PickedFor(BattleCardBase& card) {
+        if (auto const* known = SelectedIndex(card)) return const_cast<Vec<int>&>(*known);
+        auto& one = picked_.Add();
+        one.Card = card;
+        return one.Slots;
+    }
+    // One of the slots that are free, noted and counted; false when there is none.
+    bool PickOne(BattleCardBase& card, Vec<int>& counts, auto&& isFree) {
+        std::vector<int> candidates;
+        for (int slot = 0; slot < counts.Count(); ++slot)
+            if (isFree(slot)) candidates.push_back(slot);
+        if (candidates.empty()) return false;
+        int const slot = candidates[std::size_t(GetBattle().StableRandom(int(candidates.size())))];
+        PickedFor(card).Add(slot);
+        ++counts[slot];
+        return true;
+    }
+    void TellLog(const CardList& targets, const Vec<int>& counts) {
+        if (auto* log = Log(); log && OptionValue().GetString(show_battle_log) == "true")
+            log->AddLogSkillRandomArray(targets, Numbers(counts), *this);
+    }
+    void ForgetWithSkills(BattleCardBase& card) { card.OnLoseSkillOneTime.Once<&SlotPicker::Lost>(*this, card); }
+    static void Clear(Vec<int>& counts, int slots) {
+        counts.Clear();
+        for (int i = 0; i < slots; ++i) counts.Add(0);
+    }
+
+private:
+    Vfx Lost(BattleCardBase& target, SkillBase*, SkillProcessor*, BattleCardBase&) {
+        for (int i = 0; i < picked_.Count(); ++i)
+            if (picked_[i].Card.Get() == &target) {
+                picked_.RemoveAt(i);
+                break;
+            }
+        return {};
+    }
+    Vec<PickedSlots> picked_;
+};
+struct Skill_random_array final : SlotPicker {
+    void Created() override {  // "true:group"
+        std::string_view const text = Declaration().Options.GetOption(is_random_distinct, "NONE");
+        auto const colon = text.find(':');
+        isDistinct_ = text.substr(0, colon) == "true";
+        if (colon != text.npos) group_ = text.substr(colon + 1);
+    }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        int const slots = std::clamp(options.GetInt(random_range, -1), 0, MostSlots);
+        int const most = options.GetInt(max, -1), total = std::min(options.GetInt(sum, -1), MostSlots);
+        for (auto& card : parameter.targetCards) {
+            PickedFor(card);
+            auto& memory = card.SkillApplyInformation.Remember();
+            auto& counts = memory.SkillRandomArray;
+            Clear(counts, slots);
+            memory.HasSkillRandomArray = true;
+            for (int i = 0; i < total && slots > 0; ++i) {
+                if (most == -1) {
+                    ++counts[GetBattle().StableRandom(slots)];
+                    continue;
+                }
+                auto const taken = isDistinct_ ? GetAllSkillSelectedIndex(card) : std::vector<int>();
+                if (!PickOne(card, counts,
+                             [&](int slot) { return counts[slot] < most && std::ranges::find(taken, slot) == taken.end(); }))
+                    break;
+            }
+            ForgetWithSkills(card);
+            TellLog(parameter.targetCards, counts);
+        }
+        return {};
+    }
+    std::vector<int> GetAllSkillSelectedIndex(const BattleCardBase& target) const override {
+        std::vector<int> all;
+        auto const add = [&](const SkillBase& skill) {
+            if (auto const* slots = skill.SelectedIndex(target))
+                for (int const slot : *slots) all.push_back(slot);
+        };
+        if (group_.empty()) {
+            add(*this);
+            return all;
+        }
+        for (auto const* form : {&OwnerCard->NormalSkills, &OwnerCard->EvolveSkills})
+            for (auto& skill : *form)
+                if (auto const* other = dynamic_cast<const Skill_random_array*>(&skill); other && other->group_ == group_)
+                    add(skill);
+        return all;
+    }
+
+private:
+    std::string_view group_;  // of the declaration, which outlives the battle
+    bool isDistinct_ = false;
+};
+struct Skill_no_duplication_random_array final : SlotPicker {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        int const slots = std::clamp(options.GetInt(random_range, -1), 0, MostSlots);
+        int const total = std::min(options.GetInt(sum, -1), MostSlots);
+        for (auto& card : parameter.targetCards) {
+            PickedFor(card);
+            auto& memory = card.SkillApplyInformation.Remember();
+            auto& counts = memory.SkillRandomArray;
+            if (!memory.HasSkillRandomArray) Clear(counts, slots);
+            memory.HasSkillRandomArray = true;
+            for (int i = 0; i < total; ++i)
+                if (!PickOne(card, counts, [&](int slot) {
+                        return slot < slots && counts[slot] == 0 && !HasPicked(card, slot);
+                    }))
+                    break;
+            ForgetWithSkills(card);
+            TellLog(parameter.targetCards, counts);
+        }
+        return {};
+    }
+};
+// Numbers that later skills of the card read.
+struct Skill_generic_value_modifier final : SkillBase {
+    bool ShowSideLog() const override { return false; }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        auto const text = options.GetOption(set, SkillOptionValue::OPTION_NULL);
+        if (text != SkillOptionValue::OPTION_NULL) Write(options, text, parameter.targetCards);
+        return CreateSkillEffect(parameter.targetCards);
+    }
+
+private:
+    void Write(const SkillOptionValue& options, std::string_view text, const CardList& targets) {
+        std::vector<int> values;
+        if (text.find("last_target_id") != text.npos) {
+            for (auto& card : Self().GetLastTargetCardsList(0)) values.push_back(card.CardId());
+        } else if (text.find("IsPlayer") != text.npos) {
+            bool isMine = true;
+            for (auto& card : targets) isMine = card.IsPlayer() == OwnerCard->IsPlayer();
+            return SetSkillGenericArray(*OwnerCard, std::array{int(isMine)});
+        } else {
+            for (std::string_view rest = text;; rest.remove_prefix(rest.find(':') + 1)) {
+                values.push_back(options.ParseInt(rest.substr(0, rest.find(':'))));
+                if (rest.find(':') == rest.npos) break;
+            }
+            if (options.HasInfoByName(id)) {
+                for (auto& card : targets) SetSkillGenericKeyAndValue(card, options.GetOption(id), values[0]);
+                return;
+            }
+        }
+        for (auto& card : targets) SetSkillGenericArray(card, values);
+    }
+};
+
+// ---- counters of cards
+struct Skill_chant_count_change final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        int const fixed = options.GetInt(set_chant, -1), less = options.GetInt(gain_chant, 0),
+                  more = options.GetInt(add_chant, 0);
+        auto& context = *GetBattle().context;
+        context.events.player.OnChantCountChange(Self(), *OwnerCard, parameter.targetCards, less >= 1 ? -less : more);
+        Sequence all = CreateSkillEffect(parameter.targetCards, {.addToLastOperation = true});
+        Parallel destroyed;
+        for (auto& card : parameter.targetCards) {
+            int const before = card.ChantCount();
+            bool const isSet = fixed != -1;
+            int const change = isSet ? fixed : less >= 1 ? -less : std::max(more, 0);
+            if (isSet || change) {
+                GiveChantCount(card, GetBattle().Make<ICardChantCountModifier>(change, isSet));
+                all.Add(context.VfxCreator(card).CreateChantCount(card, card.ChantCount()));
+            }
+            if (!isSet && less >= 1 && !Answers(Timing::OnSelfTurnStartStart) && card.IsPlayer() == OwnerCard->IsPlayer() &&
+                card.Skills().Answers({Timing::OnWhenChantCountChangeStart}))
+                parameter.skillProcessor.Register(CreateProcessInfo(card, {Timing::OnWhenChantCountChangeStart}));
+            int const now = card.ChantCount();
+            if (now < 1) {
+                context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, false);
+                destroyed.Add(DestroyBySkill(*this, card, parameter.skillProcessor, UsedRandom));
+            }
+            if (auto* log = Log()) {
+                if (before > 0) log->AddLogSkillChangeChantCount(now - before, card, *this);
+                if (now < 1) log->AddLogDeath(card);
+            }
+        }
+        all.Add(std::move(destroyed));
+        return all;
+    }
+};
+struct Skill_spell_charge final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        int const add = options.GetInt(add_charge, 0), upTo = options.GetInt(diff_charge, 0);
+        CardList cards = parameter.targetCards, charged;
+        cards.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInDeck(); });
+        if (cards.Empty() || (!add && !upTo)) return {};
+        std::vector<int> added;
+        Parallel together;
+        for (auto& card : cards) {
+            int const count = std::min(upTo >= 1 ? upTo - card.SpellChargeCount : add, 10000);
+            if (upTo >= 1 && count < 1) continue;
+            charged.Add(card);
+            added.push_back(count);
+            if (card.HasSpellCharge()) parameter.skillProcessor.Register(CreateWhenSpellChargeInfo(card, count));
+            if (count < 1) continue;
+            Vfx shown = AddSpellChargeCount(card, count);
+            if (card.HasSpellCharge() && !card.IsInDeck() && (card.IsPlayer() || GetBattle().context->IsAdminWatch()))
+                together.Add(std::move(shown));
+        }
+        Sequence all = CreateSkillEffect(cards);
+        all.Add(std::move(together));
+        GetBattle().context->events.player.OnSpellCharge(Self(), *OwnerCard, charged, added);
+        return all;
+    }
+};
+// Countdowns that unlock a card's special skills. Without a number they grow by one.
+template <ContentKeyword Option, auto List, bool (BattleCardBase::*Shows)() const>
+struct ArtCountChange final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        int const less = OptionValue().GetInt(Option, -1);
+        CardList shown;
+        for (auto& card : parameter.targetCards) {
+            if (Option == gain_troupe_flare_count || !GetBattle().IsVirtualBattle)
+                (card.SkillApplyInformation.Remember().*List).Add(GetBattle().Make<CountModifier>(-less));
+            if (Option != gain_aero_lance_count && (card.*Shows)() &&
+                (card.IsPlayer() || GetBattle().context->IsAdminWatch()))
+                shown.Add(card);
+        }
+        if (Option != gain_aero_lance_count)
+            GetBattle().context->events.operate.OnChangeTroupeFlareAndAeroLance(*OwnerCard, shown);
+        return {};
+    }
+};
+using Skill_change_aero_lance_count =
+    ArtCountChange<gain_aero_lance_count, &SkillMemory::AeroLanceCountModifierList, &BattleCardBase::HasAeroLance>;
+using Skill_change_super_aero_lance_count =
+    ArtCountChange<gain_super_aero_lance_count, &SkillMemory::SuperAeroLanceCountModifierList,
+                   &BattleCardBase::HasSuperAeroLance>;
+using Skill_change_troupe_flare_count =
+    ArtCountChange<gain_troupe_flare_count, &SkillMemory::TroupeFlareCountModifierList, &BattleCardBase::HasTroupeFlare>;
+
+// ---- white rituals: amulets whose stacks one of them gathers
+bool IsWhiteRitual(const BattleCardBase& card) { return card.IsTribe(int(quivel::TribeType::WHITE_RITUAL)); }
+struct Skill_stack_white_ritual final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto& context = *GetBattle().context;
+        CardList others = Self().InPlayCards(), gathered;
+        others.Keep([&](const BattleCardBase& card) { return &card != OwnerCard.Get() && IsWhiteRitual(card); });
+        if (!others.Empty()) context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, false);
+        others.Keep([](const BattleCardBase& card) { return card.IsField() || card.IsChantField(); });
+        int stacks = 0;
+        Parallel banished;
+        for (auto& card : others) {
+            int const its = card.SkillApplyInformation.WhiteRitualCount;
+            banished.Add(CardManagement(card, parameter.skillProcessor, CARD_MANAGEMENT::BANISH, {.isRandom = UsedRandom}));
+            if (!card.Self().BanishList.Has(card)) continue;
+            stacks += its;
+            gathered.Add(card);
+        }
+        OwnerCard->SkillApplyInformation.WhiteRitualCount += stacks;
+        Sequence all;
+        all.Add(std::move(banished));
+        all.Add(context.VfxCreator(*OwnerCard).CreateWhiteRitualCount(*OwnerCard, stacks));
+        if (OwnerCard->HasStackWhiteRitualAndOtherIconSkill())
+            all.Add(context.View(*OwnerCard).InitializeBattleCardIcon(*OwnerCard));
+        if (auto* log = Log()) {
+            if (!gathered.Empty()) log->AddLogSkillDeath(gathered, *this);
+            if (stacks) log->AddLogGiveWhiteRitualStack(stacks, *OwnerCard, *this);
+        }
+        context.events.player.OnChangeWhiteRitualStack(Self(), *OwnerCard, stacks);
+        return all;
+    }
+};
+struct Skill_change_white_ritual_stack final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        int const change = OptionValue().GetInt(add, -1);
+        BattleCardBase* newest = nullptr;
+        for (auto& card : Self().InPlayCards())
+            if (IsWhiteRitual(card) && card.HasSkillStackWhiteRitual()) newest = &card;
+        if (!newest) return {};
+        auto& card = *newest;
+        auto& context = *GetBattle().context;
+        int& stacks = card.SkillApplyInformation.WhiteRitualCount;
+        stacks += change;
+        Sequence all = context.VfxCreator(card).CreateWhiteRitualCount(card, change);
+        context.events.player.OnChangeWhiteRitualStack(Self(), card, change);
+        if (stacks < 1) {
+            context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, false);
+            all.Add(DestroyBySkill(*this, card, parameter.skillProcessor, false));
+        }
+        if (auto* log = Log()) {
+            if (card.IsInCemetery()) log->AddLogSkillDeath(CardList{&card}, *this);
+            else if (change < 0) log->AddLogDepriveWhiteRitualStack(change, card, *this);
+            else log->AddLogGiveWhiteRitualStack(change, card, *this);
+        }
+        return all;
+    }
+};
+
+// ---- counters of sides: each target stands for its own
+struct Skill_play_count_change final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        int const count = OptionValue().GetInt(add_count, 0);
+        for (auto& card : parameter.targetCards) AddCurrentTrunPlayCount(card.Self(), count);
+        if (auto* log = Log()) log->AddLogSkillChangePlayCount(Self().Class(), count, *this);
+        return {};
+    }
+};
+struct Skill_change_rally_count final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        int const count = OptionValue().GetInt(add_rally_count, 0);
+        for (auto& card : parameter.targetCards) card.Self().RallyCount += count;
+        return {};
+    }
+};
+struct Skill_change_cemetery final : SkillBase {
+    VfxWithLoading Start(CallParameter&) override {
+        auto const options = OptionValue();
+        int const more = options.GetInt(add_count, 0), less = options.GetInt(gain_count, 0);
+        Parallel all;
+        for (int i = 0; i < std::min(more, MostSlots); ++i)
+            all.Add(DummyCardToCemetery(Self(), GetBattle().GetDummyInstance(), this));
+        if (less > 0) all.Add(GainCemetery(Self(), less));
+        if (auto* log = Log(); log && (more || less)) log->AddLogSkillChangeCemetery(more ? more : -less, *this);
+        return Vfx(std::move(all));
+    }
+};
+struct Skill_clear_destroyed_card_list final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        Parallel all;
+        for (auto& card : parameter.targetCards) {
+            all.Add(ClearDestroyedCardList(card.Self(), this));
+            if (auto* log = Log()) log->AddLogSkillClearDestroyedCardList(*this, card.Self());
+        }
+        return Vfx(std::move(all));
+    }
+};
+}  // namespace
+
+std::span<const SkillRow> CounterSkills() {
+    static constexpr SkillRow rows[] = {
+        {SkillKeyword::random_array, MakeSkill<Skill_random_array>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::no_duplication_random_array, MakeSkill<Skill_no_duplication_random_array>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::generic_value_modifier, MakeSkill<Skill_generic_value_modifier>},
+        {SkillKeyword::chant_count_change, MakeSkill<Skill_chant_count_change>},
+        {SkillKeyword::spell_charge, MakeSkill<Skill_spell_charge>, {.isTargetIndicate = false}},
+        {SkillKeyword::change_aero_lance_count, MakeSkill<Skill_change_aero_lance_count>},
+        {SkillKeyword::change_super_aero_lance_count, MakeSkill<Skill_change_super_aero_lance_count>},
+        {SkillKeyword::change_troupe_flare_count, MakeSkill<Skill_change_troupe_flare_count>},
+        {SkillKeyword::stack_white_ritual, MakeSkill<Skill_stack_white_ritual>},
+        {SkillKeyword::change_white_ritual_stack, MakeSkill<Skill_change_white_ritual_stack>},
+        {SkillKeyword::play_count_change, MakeSkill<Skill_play_count_change>},
+        {SkillKeyword::change_rally_count, MakeSkill<Skill_change_rally_count>},
+        {SkillKeyword::change_cemetery, MakeSkill<Skill_change_cemetery>, {.isTargetIndicate = false}},
+        {SkillKeyword::clear_destroyed_card_list, MakeSkill<Skill_clear_destroyed_card_list>},
+    };
+    return rows;
+}
 }  // namespace battle

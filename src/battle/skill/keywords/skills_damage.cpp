@@ -13,7 +13,6 @@ using enum ContentKeyword;
 
 // ---- damage: one amount for all, one shared out, or an amount for each target
 struct Skill_damage final : SkillBase {
-    bool IsTargetIndicate() const override { return false; }
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return !card.IsDead(); });
@@ -79,8 +78,11 @@ private:
     BattleCardBase& TakeDamageSingle(Run& run, BattleCardBase& target, const DamageParam& damage) {
         auto& hurt = GetDamageReflectionTarget(target, true);
         bool const isReflected = &hurt != &target;
+        auto* log = Log();
+        auto const* before = log ? &hurt.Snapshot() : nullptr;
         run.results.push_back(target.ApplyDamage(
             damage, {.skill = this, .queue = &run.queue, .reflectCard = isReflected ? &target : nullptr}));
+        if (log) log->AddLogSkillDamage(*before, hurt, *this);
         run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
         return hurt;
@@ -196,7 +198,7 @@ private:
 
 std::span<const SkillRow> DamageSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::damage, MakeSkill<Skill_damage>},
+        {SkillKeyword::damage, MakeSkill<Skill_damage>, {.isTargetIndicate = false}},
     };
     return rows;
 }

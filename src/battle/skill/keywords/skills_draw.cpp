@@ -10,9 +10,10 @@ namespace {
 using enum ContentKeyword;
 
 struct Skill_draw final : SkillBase {
-    bool IsAllowDestroyTarget() const override { return true; }
     bool IsVisibleTarget() const override { return _isVisibleTarget; }
     VfxWithLoading Start(CallParameter& parameter) override {
+        auto& targets = parameter.targetCards;
+        targets.Keep([](const BattleCardBase& card) { return card.IsInDeck(); });  // whatever a text names
         _isActiveChangeShortageDeck = false;
         _isVisibleTarget = OptionValue().GetString(is_open) == "true";
         auto const& apply = Declaration().ApplyFilterCollection;
@@ -33,6 +34,13 @@ struct Skill_draw final : SkillBase {
         if (drawn.Cards.Empty() && !isShort) return {};
         for (auto& card : parameter.targetCards)
             if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
+        if (auto* log = Log()) {
+            CardList kept = parameter.targetCards, over = parameter.targetCards;
+            kept.Keep([](const BattleCardBase& card) { return card.IsInHand(); });
+            over.Keep([](const BattleCardBase& card) { return !card.IsInHand(); });
+            log->AddLogSkillDrawCard(kept, *this, _isVisibleTarget, false);
+            log->AddLogSkillDrawCard(over, *this, _isVisibleTarget, true);
+        }
         return std::move(drawn.Vfx);
     }
     void Fields(StateHash& h) const override {
@@ -44,8 +52,6 @@ struct Skill_draw final : SkillBase {
 
 // ---- new cards into a deck, or in its place
 struct Skill_update_deck final : SkillBase {
-    bool IsAllowDestroyTarget() const override { return true; }
-    bool IsTargetIndicate() const override { return false; }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& queue = parameter.skillProcessor;
         auto& result = parameter.calledSkillResultInfo;
@@ -96,9 +102,21 @@ struct Skill_update_deck final : SkillBase {
         CallOnChangeDeckAfterEvent(side, before, queue, {});
         if (targets.Empty()) AddLastTarget(parameter, made);
         if (!isChange && hasIds) TellOfAddedCards(side, queue);
-        Sequence all = CreateSkillEffect(targets, true);
+        if (auto* log = Log()) {
+            if (!isChange && (targets.Empty() || OwnerCard->IsPlayer() || !isHidden ||
+                              GetBattle().context->IsAdminWatch()))
+                log->AddLogSkillAddDeck(made, *this);
+            else
+                log->AddLogSkillChangeDeck(side.Class(), *this);
+        }
+        Sequence all;
+        if (GetBattle().context->IsShowBattleEffect())
+            all.Add(CreateSkillEffect(targets, {.addToLastOperation = true}));
+        VfxWithLoading added;
+        if (!isChange) added = creator.CreateAddTokenDeck(side, *this, made, side.IsPlayer || !isHidden);
+        all.Add(std::move(added.main));
         all.Add(creator.CreateDeckChange(side));
-        return all;
+        return {std::move(added.loading), std::move(all)};
     }
 
 private:
@@ -146,8 +164,8 @@ private:
 
 std::span<const SkillRow> DrawSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::draw, MakeSkill<Skill_draw>},
-        {SkillKeyword::update_deck, MakeSkill<Skill_update_deck>},
+        {SkillKeyword::draw, MakeSkill<Skill_draw>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::update_deck, MakeSkill<Skill_update_deck>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
     };
     return rows;
 }

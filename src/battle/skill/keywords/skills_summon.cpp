@@ -32,6 +32,7 @@ BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int ca
          .PlaceStatus = place,
          .IsChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards),
          .IsReferenceOpponenCard =
+             place == NetworkCardPlaceState::Deck &&
              std::ranges::any_of(skill.Declaration().ApplyFilterCollection.ApplyAndFilter,
                                  [](auto& piece) { return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent; }),
          .Skill = &skill},
@@ -43,6 +44,17 @@ std::vector<int> Repeated(const std::vector<int>& ids, int count) {
     for (int const id : ids)
         for (int i = 0; i < count && int(all.size()) < MaxMade; ++i) all.push_back(id);
     return all;
+}
+BuffInfo* AddReservedTokenLine(SkillBase& skill, BattleCardBase& target, ContentKeyword option) {
+    auto const ids = SkillOptionValue::ParseOptionTokenID(skill.OptionValue().GetString(option));
+    if (ids.empty()) return nullptr;
+    auto& line = skill.CreateBuffInfo(ids[0], ids[0]);
+    line.OwnerCard = nullptr;
+    line.IsPlayer = false;
+    line.TargetCard = target;
+    line.IsReserveTokenDrawSkill = true;
+    target.BuffInfoList.Add(line);
+    return &line;
 }
 void WithoutPickedBefore(const SkillBase& skill, std::vector<int>& ids) {
     auto const& picked = skill.OwnerCard->SkillApplyInformation.Memory().RandomSelectedCardList;
@@ -58,8 +70,6 @@ using enum ContentKeyword;
 
 // Both kinds of summons: who fits into play, and how it is shown.
 struct SkillBaseSummon : SkillBase {
-    bool IsAllowDestroyTarget() const override { return true; }
-
 protected:
     static bool HasRoom(const BattlePlayerBase& side, int more) {
         return side.ClassAndInPlayCardList.Count() + more < BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS;
@@ -68,12 +78,13 @@ protected:
     VfxWithLoading Summon(CallParameter& parameter, const SummonInfo& info, const SummonVoice& voice,
                           bool isOwnerEffect) {
         auto& context = *GetBattle().context;
+        if (auto* log = Log()) log->AddLogSkillSummon(info.SummonedCards.summonedCards, *this);
         auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
         Sequence all;
         if (isOwnerEffect)
-            context.events.operate.OnCreateEffect(*this, true, true);
+            context.events.operate.OnCreateEffect(*this, {.addToLastOperation = true, .isTargetPosition = true});
         else
-            all = CreateSkillEffect(info.SummonedCards.summonedCards, true);
+            all = CreateSkillEffect(info.SummonedCards.summonedCards, {.addToLastOperation = true});
         auto shown = context.VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, voice, isOwnerEffect);
         all.Add(std::move(shown.main));
         all.Add(std::move(entered.main));
@@ -129,7 +140,6 @@ struct Skill_summon_card final : SkillBaseSummon {
 
 // ---- new cards
 struct Skill_summon_token final : SkillBaseSummon {
-    bool IsTargetIndicate() const override { return false; }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& battle = GetBattle();
         Self().SkillSummonedCards.Clear();
@@ -188,6 +198,10 @@ struct Skill_summon_token final : SkillBaseSummon {
         return shown;
     }
 
+    BuffInfo* AddIndividualIdSkillBuffLog(BattleCardBase& target) override {
+        return AddReservedTokenLine(*this, target, summon_token);
+    }
+
 private:
     // "base_card_id!={...}": cards that these targets find are not made once more.
     void RemoveExcluded(std::vector<int>& ids, bool isFoil) const {
@@ -216,8 +230,8 @@ private:
 
 std::span<const SkillRow> SummonSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::summon_card, MakeSkill<Skill_summon_card>},
-        {SkillKeyword::summon_token, MakeSkill<Skill_summon_token>},
+        {SkillKeyword::summon_card, MakeSkill<Skill_summon_card>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::summon_token, MakeSkill<Skill_summon_token>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
     };
     return rows;
 }

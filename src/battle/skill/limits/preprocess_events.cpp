@@ -15,7 +15,13 @@ struct CardEventStop final : SkillPreprocessMark {
     }
     void Clone(SkillPreprocessBase&, SkillBase& skill) override { Listen(skill); }
     void Listen(SkillBase& skill) { ((*skill.OwnerCard).*Event).template Once<&CardEventStop::Happened>(*this, skill); }
-    Vfx Happened(SkillBase& skill, SkillProcessor* queue) { return StopSkill(skill, queue); }
+    Vfx Happened(SkillBase& skill, SkillProcessor* queue) {
+        auto* const giver = skill.GetAttachSkill();
+        Sequence all = StopSkill(skill, queue);
+        if constexpr (Event != &BattleCardBase::OnGiveDamage)
+            if (giver) all.Add(giver->StopSpecificCard(*skill.OwnerCard));  // one that was given is gone for good
+        return all;
+    }
 };
 using SkillPreprocessDamageAfterStop = CardEventStop<&BattleCardBase::OnDamageAfter>;
 using SkillPreprocessDamageGiveStop = CardEventStop<&BattleCardBase::OnGiveDamage>;

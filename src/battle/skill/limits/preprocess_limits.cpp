@@ -119,6 +119,7 @@ struct SkillPreprocessTimesPerTurn final : SkillPreprocessTimesPerBase {
         side.OnTurnEnd.Once<&SkillPreprocessTimesPerTurn::TurnEnds>(*this);
     }
     void TurnEnds(SkillProcessor&) { _invokeCount = 0; }
+    void ResetInvokeCount() override { _invokeCount = 0; }
     Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) override {
         if (++_invokeCount == 1) ResetAtTurnEnd();
         return {};
@@ -214,7 +215,7 @@ struct SkillPreprocessTurnStartSkill final : SkillPreprocessBase {
         _target = words[0] == "me" ? skill.Self() : skill.Opponent();
         auto const counter = Split(words.size() > 1 ? std::string_view(words[1]) : std::string_view(), '=');
         _turnCount = NumberOf(skill, counter.back());
-        _isCounting = counter[0] == "me_turn_start_count";
+        _isCounting = counter[0] == "me_turn_start_count" && !skill.GetBattle().IsMakingTransformCard;
         if (_isCounting) _target->OnTurnStartBeforeDraw.Add<&SkillPreprocessTurnStartSkill::TurnStarts>(*this);
     }
     void TurnStarts(SkillProcessor&) { _turnStartCallCount += _target->IsSelfTurn; }

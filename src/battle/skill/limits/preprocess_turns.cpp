@@ -130,7 +130,9 @@ struct SkillPreprocessTurnEndRemove final : SkillPreprocessMark {
         return {};
     }
     Vfx TurnEnds(SkillBase& skill, SkillProcessor&) {
-        Parallel all = skill.RemoveAfter().main;
+        auto shown = skill.RemoveAfter();
+        Parallel all = std::move(shown.loading);
+        all.Add(std::move(shown.main));
         all.Add(RemoveSkillFromCard(skill));
         return all;
     }

@@ -171,7 +171,7 @@ bool NetworkExecutionInfoCreator::IsUnapprovedSkill(const SkillBase& skill) cons
 bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
     auto const& skills = skill.OwnerCard->Skills();
     int index = skills.IndexOf(skill);
-    if (skill.Declaration().FindPreprocess(_ref_prev)) --index;  // what the one before it has chosen
+    while (index > 0 && skills[index].Declaration().FindPreprocess(_ref_prev)) --index;  // what the first has chosen
     auto const names = [&](const std::vector<TargetData>& targets) {
         return std::ranges::any_of(targets, [&](auto& target) { return Contains(target.SelectSkillIndexList, index); });
     };

@@ -36,10 +36,14 @@ bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const 
     return true;
 }
 
-ProcessInfo Entry(BattleCardBase& card, Skills active, const Happened& event, SkillCollectionBase* collection) {
+using SharedEvent = std::shared_ptr<Happened>;
+SharedEvent Own(const Happened& event) {
+    return std::make_shared<Happened>(event);
+}
+ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillCollectionBase* collection) {
     ProcessInfo info;
     info.OwnerCard = &card;
-    info.CheckerOption = std::make_shared<Happened>(event);
+    info.CheckerOption = std::move(event);
     info.ActiveSkills = std::move(active);
     info.SkillCollection = collection;
     return info;
@@ -65,7 +69,7 @@ std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase& card, const TimingM
                 std::erase(active, skill);
         if (active.empty()) return {};
     }
-    return Entry(card, std::move(active), event, &skills);
+    return Entry(card, std::move(active), Own(event), &skills);
 }
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask& timings, const Happened& event) {
     auto& card = *skill.OwnerCard;
@@ -73,12 +77,13 @@ std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask&
     skill.SetScanCondition(event, false);
     if (!skill.Answers(timings) || !skills.Has(skill)) return {};
     if (!skill.IsStopTiming() && !IsActiveSkill(skill, event)) return {};
-    return Entry(card, {&skill}, event, &skills);
+    return Entry(card, {&skill}, Own(event), &skills);
 }
 
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
                                           const Happened& event) {
     if (!card.Skills().Answers(timings)) return;
+    SharedEvent own;  // one for all skills of the card: with "<-" they ask what the one before has done
     for (auto& skill : card.Skills()) {
         if (!skill.Answers(timings)) continue;
         bool const holds = skill.CheckCondition(event, false);
@@ -87,8 +92,10 @@ void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask
             continue;
         }
         auto const alone = [&](bool isStop) {
-            auto info = Entry(*skill.OwnerCard, {&skill}, event, nullptr);
+            if (!own) own = Own(event);
+            auto info = Entry(*skill.OwnerCard, {&skill}, own, nullptr);
             info.IsResidentStop = isStop;
+            info.WasResidentStarted = skill.IsResidentSkillStart;
             queue.Register(std::move(info));
             skill.IsResidentSkillStart = !isStop;
         };

@@ -182,7 +182,9 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
     auto& active = info.ActiveSkills;
     DeckCopies{info, queue}.Distinct();
     auto const repeated = IfNeededRepeatSkills(active, queue);
-    int firstRun = int(active.size());  // the rest runs once more, on the event as it was
+    // `active` grows under this walk. A round is what the entry began with and whatever skills have called since; behind
+    // it follow last words that run once more, each round of them on the event as it was.
+    int round = int(active.size());
     event.IsRefPrev = false;
     std::optional<SkillConditionCheckerOption> before, again;
     if ((repeated && !repeated->empty()) || std::ranges::any_of(active, [](auto* s) {
@@ -195,7 +197,7 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
         auto& leader = skill.Self().Class();
         return battle.IsBattleEnd() ? Vfx() : context.VfxCreator(leader).CreateRepeatSkill(leader);
     };
-    EffectInfos infos;
+    EffectInfos infos;  // marks stay at the place they were noted at, whatever is inserted before it
     if (!battle.IsBattleEnd())
         for (int i = 0; i < int(active.size()); ++i)
             AddActiveSkillWhenPlayEffectInfo(infos, *active[std::size_t(i)], i, event);
@@ -203,24 +205,24 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
     Sequence all;
     std::vector<int> loops;
     int const declared = int(active.size());
-    for (int i = 0, run = 0; i < int(active.size()); ++i) {
+    for (int i = 0, inRound = 0; i < int(active.size()); ++i) {
         if (i >= declared && !queue.Step()) break;
         auto& skill = *active[std::size_t(i)];
-        if (++run > firstRun) {
+        if (++inRound > round) {
             again = before ? *before : event;
             side.ReturnList.Clear();
             side.Opponent().ReturnList.Clear();
             result.drawCards.Clear();
             result.drewOverHandLimitCards.Clear();
             result.UpdatedDeckCards.Clear();
-            run -= firstRun;
+            inRound -= round;
         }
         auto const mark = std::ranges::find(infos, i, &ActiveSkillWhenPlayEffectInfo::Index);
         if (mark != infos.end() && !battle.IsBattleEnd()) {
             if (!battle.IsRecovery) all.Add(Mark(*mark, skill, owner));
             context.events.player.OnWhenPlayEffect(side, mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
         }
-        if (run == 1 && again) all.Add(showRepeat(skill));
+        if (inRound == 1 && again) all.Add(showRepeat(skill));
         all.Add(Run(skill, queue, again ? *again : event, result, ProcessCallType::Start,
                     std::ranges::find(loops, i) != loops.end()));
 
@@ -237,7 +239,7 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
                     std::ranges::find(more, next.OwnerCard.Get(), &ActiveSkillWhenPlayEffectInfo::OwnerCard) ==
                         more.end())
                     more.push_back({next.OwnerCard, at, WhenPlayEffectType::WhenDestroy});
-                ++firstRun;
+                ++round;
             }
             if (inserted.empty()) {
                 auto const last = std::ranges::find_if(notInserted, [](auto* s) { return s->IsWhenDestroySkill(); });
@@ -256,7 +258,7 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
             auto const looped = std::exchange(result.LoopSkillList, {});
             active.insert(active.begin() + i + 1, looped.begin(), looped.end());
             for (int k = 0; k < int(looped.size()); ++k) loops.push_back(i + 1 + k);
-            firstRun += int(looped.size());
+            round += int(looped.size());
         }
         event.NextTargetCards.Clear();
     }

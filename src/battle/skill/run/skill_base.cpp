@@ -1,9 +1,22 @@
 #include "battle/rule_types.h"
+#include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
 BattlePlayerBase& SkillBase::Self() const { return OwnerCard.Element().Self(); }
 BattlePlayerBase& SkillBase::Opponent() const { return Self().Opponent(); }
+
+const SkillTraits& SkillBase::Traits() const {
+    static constexpr SkillTraits usual;
+    auto const* row = FindSkillRow(Declaration().Keyword);
+    return row ? row->traits : usual;
+}
+IBattleLog* SkillBase::Log() const {
+    auto const& battle = GetBattle();
+    if (battle.IsVirtualBattle || !IsBattleLog()) return nullptr;
+    auto& log = battle.context->Log();
+    return &log == &IBattleContext::NoLog() ? nullptr : &log;
+}
 
 bool IsSummonSkill(const SkillBase& skill) {
     switch (skill.Declaration().Keyword) {

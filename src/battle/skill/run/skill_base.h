@@ -1,10 +1,13 @@
 // One declared skill on one card. Every keyword is a class of its own (skills_*.h).
 #pragma once
+#include <algorithm>
 #include <exception>
 #include <optional>
 #include <vector>
 
 #include "battle/memory/rule_event.h"
+#include "battle/model/battle_events.h"
+#include "battle/model/battle_log.h"
 #include "battle/model/abilities/ability_store.h"
 #include "battle/skill/run/checker_option.h"
 #include "battle/skill/text/skill_build_info.h"
@@ -74,10 +77,30 @@ struct SkillPreprocessBase {
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
     virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // counters, for the same skill on another card
     virtual void Fields(StateHash&) const {}
+    virtual void ResetInvokeCount() {}  // of those that count uses: the skill is called once more
     virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
     ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
     Text BanId;                     // preprocesses of one card with the same one share a budget
     bool IsSameBaseCardId = false;  // "per_turn" of all copies in a deck together
+};
+
+// What is the same for all skills of a keyword: it stands in the keyword's row.
+struct SkillTraits {
+    bool isTargetIndicate = true;       // needs a target to run
+    bool isAllowDestroyTarget = false;  // a dead one will do
+    bool isBattleLog = true;
+    bool isChoiceType = false;
+    // of those that give an ability (SkillGrant)
+    SkillGainType gain = SkillGainType::Null;  // as the battle log names it; Null: no line there
+    bool isOneByOne = false;                   // shown one after the other, before the skill's own effect
+    bool isTold = false;                       // the target's skills answer that they got it
+    bool hasIcon = false;                      // among those on its card
+    bool hasLine = true;                       // in the card's detail panel
+    bool hasOwnEffect = true;                  // the skill's declared effect is played
+    bool isShownOnTargets = true;              // what recorders are told of
+    bool changesLook = true;
+    bool changesAttack = false;      // whom it may attack: the look of that comes first
+    bool isCantAttackSkill = false;  // and by forbidding it
 };
 
 class SkillBase {
@@ -89,10 +112,9 @@ public:
     virtual VfxWithLoading RemoveAfter() { return {}; }
     virtual Vfx StopSpecificCard(BattleCardBase&) { return {}; }  // of a skill that gives others: takes them from one
     virtual void Created() {}                                     // options that are read once
-    virtual bool IsTargetIndicate() const { return true; }        // needs a target to run
-    virtual bool IsAllowDestroyTarget() const { return false; }
-    virtual bool IsBattleLog() const { return true; }
-    virtual bool IsChoiceType() const { return false; }
+    virtual bool IsTargetIndicate() const { return Traits().isTargetIndicate; }
+    virtual bool IsAllowDestroyTarget() const { return Traits().isAllowDestroyTarget; }
+    virtual bool IsBattleLog() const { return Traits().isBattleLog; }
     virtual bool IsInductionSkill() const;
     virtual bool IsVisibleTarget() const { return false; }
     virtual bool IsSkipInduction(ProcessCallType) const;
@@ -105,10 +127,15 @@ public:
     virtual std::vector<int> GetAllSkillSelectedIndex(const BattleCardBase&) const { return {}; }
     virtual bool HasCopied(const SkillBase&) const { return false; }  // of those that take over skills
     virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
+    // Of a skill that will make tokens: a line for the first of them, on the card that got the skill. Its giver takes
+    // the line away again.
+    virtual BuffInfo* AddIndividualIdSkillBuffLog(BattleCardBase& /*target*/) { return nullptr; }
     virtual void Fields(StateHash&) const;  // a keyword with fields of its own adds them
 
     // ---- reading (skill_base.cpp)
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
+    const SkillTraits& Traits() const;
+    bool IsChoiceType() const { return Traits().isChoiceType; }
     bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // OnWhenPlayStart != 0 of the texts
     bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
     bool IsWhenPlaySkill() const { return Answers(Timing::OnWhenPlayStart); }
@@ -124,7 +151,8 @@ public:
     SkillFilterVariable Call() const;      // with the event of the run that goes on
     SkillOptionValue OptionValue() const;  // read with it
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
-    int GetInt(ContentKeyword, int none = 0) const;  // worked out with the event of the run that goes on
+    // Worked out with the event of the run that goes on. A number that a peer has sent comes first, for one whole run.
+    int GetInt(ContentKeyword, int none = 0) const;
     int CallCount() const;
     // Constants of their keywords: the play points of "pp_fixeduse", the card that "transform" makes (-1: none).
     int FixedUsePP() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::fixeduse)).value_or(0); }
@@ -136,6 +164,9 @@ public:
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     SkillBase* GetAttachSkill() const;  // who gave this skill to its card
     bool IsSameSkill(const SkillBase&) const;
+    // Where it tells what it did; none where nobody reads it, so that nothing is gathered in vain:
+    //     if (auto* log = Log()) log->AddLogSkillDeath(dead, *this);
+    IBattleLog* Log() const;
     void TellOfFault(const std::exception&) const;  // a skill that fails costs itself, not the battle
 
     // ---- conditions and targets (skill_conditions.cpp)
@@ -162,6 +193,7 @@ public:
     bool IsTargetChoiceSelectSkill() const;
     bool IsCheckLastTarget() const;
     bool IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption&, bool isOnlyCheckBanish) const;
+    CardList GetDrewCardInHand() const;     // of those that its latest run was about
     bool IsReferencePreviousSkill() const;  // works on what the skill before it has done
 
     // ---- running (skill_run.cpp)
@@ -182,7 +214,7 @@ public:
     void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
 
     // ---- what it shows (skill_effects.cpp)
-    Vfx CreateSkillEffect(const CardList& targets, bool addToLastOperation = false) const;
+    Vfx CreateSkillEffect(const CardList& targets, const SkillEffectOptions& = {}) const;
     Vfx CreateSkillInductionEffect();
     std::string InductionSkillVoice() const;  // the line of a skill that answers an event; none: empty
     bool IsMakeFoil() const;                  // the cards that it makes are premium ones
@@ -231,6 +263,7 @@ public:
     Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // those that its condition asks; "<-" adds the ones before it
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;
     Cards TargetCards;       // of the latest run
+    Cards SkillDrewCards;    // drawn in the latest run of the card's skills, before this one
     Cards KeyDestroyedCard;  // whose greater cost the latest choice was made by
     Cards OldTargets;        // that the oldest was taken from
     Vec<ReplaceDataOptionValue> ReplaceIntData;
@@ -266,6 +299,14 @@ inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {  // "power_mo
     return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
 }
 bool IsSummonSkill(const SkillBase&);  // those that put cards into play
+
+// What a skill aims at: texts of the new style keep it in groups, and the main filter then reads "self".
+template <class P>
+bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
+    auto const& apply = skill.ApplyFilterCollection;
+    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
+    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
+}
 
 // "Is it a Skill_guard?" counts subclasses, such as the online form.
 template <class T>

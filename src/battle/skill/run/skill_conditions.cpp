@@ -52,13 +52,6 @@ bool SkillBase::IsReanimate() const {
 }
 
 // ---- more about its texts
-// Without groups the one target, else that of any group.
-template <class P>
-static bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
-    auto const& apply = skill.ApplyFilterCollection;
-    if (apply.ApplyAndFilter.empty()) return fits(apply.TargetFilter);
-    return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
-}
 bool SkillBase::IsContainSelfFilter() const {
     return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(self) || filter.Is(hand_self); });
 }
@@ -69,12 +62,17 @@ bool SkillBase::IsTargetInHand() const {
         return true;
     auto const players = battle::Filtering(Declaration().ApplyFilterCollection.BattlePlayerFilter, Self());
     return AnyTargetFilter(Declaration(), [&](auto& filter) {
-        return filter.Is(last_target) && std::ranges::any_of(players, [&](auto* side) {
+        return filter.IsLastTarget() && std::ranges::any_of(players, [&](auto* side) {
                    return side->GetLastTargetCardsList(filter.Number).CountOf([&](const BattleCardBase& card) {
                        return side->HandCardList.Find(card.Index) != nullptr;
                    });
                });
     });
+}
+CardList SkillBase::GetDrewCardInHand() const {
+    CardList cards = SkillDrewCards;
+    cards.Keep([&](const BattleCardBase& card) { return Self().HandCardList.Find(card.Index) != nullptr; });
+    return cards;
 }
 bool SkillBase::IsTargetInOpponentHand() const {  // seen from this device
     return Declaration().ApplyFilterCollection.BattlePlayerFilter ==
@@ -94,14 +92,14 @@ static bool ComparesLastTarget(const SkillDeclaration& skill) {
                                [](auto& compare) { return compare.Lhs.find("last_target") != std::string::npos; });
 }
 bool SkillBase::IsCheckLastTarget() const {
-    return Declaration().ConditionFilterCollection.TargetFilter.Is(last_target) || ComparesLastTarget(Declaration());
+    return Declaration().ConditionFilterCollection.TargetFilter.IsLastTarget() || ComparesLastTarget(Declaration());
 }
 bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
                                                  bool isOnlyCheckBanish) const {
     if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
     for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
         auto const& apply = started->Declaration().ApplyFilterCollection;
-        if (!started->IsUserSelectType() || apply.TargetFilter.Is(last_target) ||
+        if (!started->IsUserSelectType() || apply.TargetFilter.IsLastTarget() ||
             (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&
              apply.BattlePlayerFilter != BattlePlayerFilter::Both))
             continue;

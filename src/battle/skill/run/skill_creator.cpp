@@ -100,7 +100,7 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
         battle.MissingSkills.Add(keyword);
         row = FindSkillRow(SkillKeyword::none);
     }
-    auto& skill = battle.IsNetworkBattle && row->online ? row->online(battle) : row->offline(battle);
+    auto& skill = row->make(battle);
     skill.OwnerCard = owner;
     skill.BuildInfo = info;
     if (attachedBy) {

@@ -3,13 +3,13 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-Vfx SkillBase::CreateSkillEffect(const CardList& targets, bool addToLastOperation) const {
+Vfx SkillBase::CreateSkillEffect(const CardList& targets, const SkillEffectOptions& options) const {
     using enum quivel::EffectTargetType;
     auto& context = *GetBattle().context;
     if (!OwnerCard->IsPlayer() && !context.IsAdminWatch() &&
         Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::hand_self))
         return {};  // the other side's hand is hidden
-    context.events.operate.OnCreateEffect(const_cast<SkillBase&>(*this), false, addToLastOperation);
+    if (!options.skipCallOnEffect) context.events.operate.OnCreateEffect(const_cast<SkillBase&>(*this), options);
     auto const& declared = *BuildInfo->Presentation;
     if (GetBattle().IsRecovery || declared.effectPath.empty()) return {};
     auto& creator = context.VfxCreator(*OwnerCard);
@@ -20,12 +20,12 @@ Vfx SkillBase::CreateSkillEffect(const CardList& targets, bool addToLastOperatio
         case NONE_WAIT:
             return context.Wait(declared.effectTime);
         case SINGLE:
-            shown = creator.CreateSingleVfx(*this, targets);
+            shown = creator.CreateSingleVfx(*this, targets, options.isFollowInHand);
             break;
         case SINGLE_ONLY_OPPONENT: {
             CardList others = targets;
             others.Keep([&](const BattleCardBase& card) { return card.IsPlayer() != OwnerCard->IsPlayer(); });
-            shown = creator.CreateSingleVfx(*this, others);
+            shown = creator.CreateSingleVfx(*this, others, false);
             break;
         }
         default:
@@ -54,7 +54,8 @@ Vfx SkillBase::CreateSkillInductionEffect() {
 // The card's lines stand in the order of its declared skills: "a|b" before and after evolution.
 std::string SkillBase::InductionSkillVoice() const {
     auto& context = *GetBattle().context;
-    if (IsAttachedSkill || !context.IsSeen(*OwnerCard)) return {};
+    if (!context.IsSeen(*OwnerCard)) return {};
+    if (IsAttachedSkill) return BuildInfo->Presentation->voice;  // the line that its giver's text names
     auto const& voices = context.View(*OwnerCard).VoiceInfo();
     auto const& normal = OwnerCard->NormalSkills;
     bool const hasBuiltIn = OwnerCard->IsSpell() && !normal.Empty() && IsKind(normal[0], SkillKeyword::spell_charge);

@@ -16,20 +16,23 @@ struct ProcessInfo {
     std::vector<SkillBase*> ActiveSkills;  // chosen when the entry is made: a skill may leave its card meanwhile
     SkillCollectionBase* SkillCollection = nullptr;  // none: one skill by itself
     bool IsResidentStop = false, NeedOwnerDeadCheck = false;
+    std::optional<bool> WasResidentStarted = {};  // of a lasting skill, which was marked when the entry was made
     bool IsContainDeckSkill() const;
 };
 
 class SkillProcessor {
 public:
     explicit SkillProcessor(Battle& battle) : battle(battle) {}
+    SkillProcessor(const SkillProcessor&) = delete;
+    ~SkillProcessor() { Drop(); }  // a queue may be filled only to be dropped
     void Register(std::optional<ProcessInfo>, bool ignoreOwnerDeadCheck = false);
     void InsertRegister(std::vector<ProcessInfo>, bool ignoreOwnerDeadCheck = false);  // ahead of all that wait
     // Runs all, and what they add. `self` is the side whose step it is. Immediate: inside another run.
     Vfx Process(BattlePlayerBase& self, bool isImmediate = false);
     std::vector<SkillBase*> GetDeckSkils() const;  // those that wait and act from the deck
-    // Counts what the skills of a move do, nested queues included. False: an endless chain, which ends here with one
-    // line of the log.
-    bool Step();
+    bool Step();                                   // false: the chain of this move is endless and ends here
+    // Its life was raised, and the raise has ended: it dies when the queue goes on, unless it has recovered by then.
+    void CheckDeath(BattleCardBase& card) { weakened_.push_back(&card); }
 
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
@@ -40,6 +43,9 @@ public:
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);
     void OrderDeckSkills(const BattlePlayerBase& self);
+    void Drop();  // what waits never runs: lasting skills are as they were
+    Vfx DestroyWeakened();
+    std::vector<BattleCardBase*> weakened_;
     std::vector<ProcessInfo> queue_;
     std::size_t next_ = 0;
     bool m_needOwnerDeadCheck = false;

@@ -126,6 +126,20 @@ std::string Describe(const SkillBase& skill) {
     SideLogInfo const line{&skill};
     return GetCardSkillDescription(*skill.OwnerCard, &line, skill.OwnerCard->IsEvolution);
 }
+// The cards that a skill leaves out, where its text wants them listed.
+void TellOfExclusions(const SkillBase& skill, IBattleLog& log) {
+    auto const& exclusions = skill.Declaration().ApplyFilterCollection.ApplyExclutionFilterList;
+    if (exclusions.empty() || skill.GetOption(ContentKeyword::show_exclution_battle_log) != "true") return;
+    CardList excluded;
+    for (auto const& exclusion : exclusions) excluded.AddAll(exclusion.Filtering(skill.Call()));
+    log.InsertExclusionTargetListLog(skill, excluded);
+}
+struct SentNumbers {  // of a peer: they hold for one whole run
+    SkillBase& skill;
+    ~SentNumbers() {
+        if (!skill.ReplaceIntData.Empty()) skill.ReplaceIntData.Clear();
+    }
+};
 // Told at the end of each run, whether it did anything or not.
 void CountSuperAeroLance(SkillBase& skill) {
     auto const isLance = [](const SkillBase& s) {
@@ -156,6 +170,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
     event.DrewOverHandLimitCards = result.drewOverHandLimitCards;
     event.ProcessSkillList = &queue.ProcessSkillList;
 
+    SentNumbers const sent{*this};
     RunningSkill const running(*this, event);
     if (Declaration().UsesOptionVariables) running.call.SetupOptionValue();
     Sequence all;
@@ -210,7 +225,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
             if (isStop) {
                 shown = Stop(&queue);
             } else {
-                if (IsBattleLog() && !battle.IsVirtualBattle) context.Log().AddLogSkill(*this, targets);
+                if (auto* log = Log()) TellOfExclusions(*this, *log);
                 shown = Start(parameter);
                 queue.ProcessSkillList.push_back(this);
             }
@@ -231,6 +246,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
         for (auto& [at, card] : fixed.Immune) targets.InsertAt(std::min(at, targets.Count()), *card);
         if (!Answers(OnWhenChangeInPlayImmediate)) RememberLastTargets(*this, targets, result);
         Assign(TargetCards, targets);
+        if (!event.SkillDrewCards.Empty() || !SkillDrewCards.Empty()) Assign(SkillDrewCards, event.SkillDrewCards);
         HasTargetCards = true;
         event.NextTargetCards = next;
         SaveTargets(*this);

@@ -167,6 +167,45 @@ void Disable(SkillDeclaration& made) {
     made.Preprocesses.clear();
 }
 
+std::optional<float> ParseFloat(std::string_view text) {
+    float value = 0;
+    auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(value)) return {};
+    return value;
+}
+// How a skill is shown that stands within another one's text.
+SkillPresentation PresentationOf(std::string_view text, SkillTextProblems& problems) {
+    SkillPresentation shown{.icon = "",
+                            .engineType = quivel::ToStrEngineType("SHURIKEN"),
+                            .effectTime = 1,
+                            .effectMoveType = quivel::ToStrMoveType("SKIP"),
+                            .voice = "none"};
+    for (auto const& [key, value] : SkillTextGroups(text)) {
+        if (key == "effect_condition")
+            shown.handCardFrameEffectType = value.empty() ? quivel::HandCardFrameEffectType::NONE
+                                                          : quivel::ToStrFrameEffectType(Split(value, ',')[0]);
+        else if (key == "icon")
+            shown.icon = value;
+        else if (key == "effect_path")
+            shown.effectPath = value;
+        else if (key == "se_path")
+            shown.sePath = value;
+        else if (key == "effect_move_type")
+            shown.effectMoveType = quivel::ToStrMoveType(value);
+        else if (key == "engine_type")
+            shown.engineType = quivel::ToStrEngineType(value);
+        else if (key == "effect_target_type")
+            shown.effectTargetType = quivel::ToStrTargetType(value);
+        else if (key == "skill_voice")
+            shown.voice = value;
+        else if (key == "effect_time") {
+            auto const time = ParseFloat(value);
+            if (!time || *time < 0) problems.Unknown(value);
+            shown.effectTime = time && *time >= 0 ? *time : 1;
+        }
+    }
+    return shown;
+}
 void Compile(SkillDeclaration& made) {
     SkillTextProblems problems;
     auto const at = std::min(made.type.find('@'), made.type.size());
@@ -203,7 +242,12 @@ void Compile(SkillDeclaration& made) {
     made.IsIndividual =
         made.option.find(individual) != made.option.npos || made.preprocess.find(individual) != made.preprocess.npos;
     made.UsesOptionVariables = made.CallCount.UsesOptionVariable();
-    for (auto const& option : made.Options) made.UsesOptionVariables |= option.Number.UsesOptionVariable();
+    for (auto const& option : made.Options) {
+        made.UsesOptionVariables |= option.Number.UsesOptionVariable();
+        if (option.ValueStr.starts_with('(')) continue;
+        for (auto const piece : Split(option.ValueStr, ':'))  // "1:HAND_COUNT"
+            made.UsesOptionVariables |= Expression::Of(piece).UsesOptionVariable();
+    }
     auto const compares = [&](ContentKeyword word) {
         return std::ranges::any_of(made.ConditionFilterCollection.VariableCompareFilter, [&](auto& compare) {
             return compare.Lhs.find(ToStringCustom(word)) != std::string::npos;
@@ -217,6 +261,15 @@ void Compile(SkillDeclaration& made) {
                           names(made.CallCountTextValue, "CHARGE_COUNT") || names(made.target, "self.charge_count") ||
                           names(made.option, "CHARGE_COUNT") || names(made.option, "odd_charge_count") ||
                           names(made.option, "even_charge_count");
+    problems.column = "skill_option";
+    for (auto const& [key, value] : SkillTextGroups(made.Options.GetOption(ContentKeyword::per_target_damage)))
+        if (key == "target") ParseTarget(value, problems);  // so that its unknown words are told
+    if (made.Keyword == SkillKeyword::attach_skill)
+        if (auto const text = made.Options.GetOption(ContentKeyword::skill); !text.empty()) {
+            auto const& attached = SkillDeclaration::Of(text);
+            made.Attached = std::make_shared<CardSkill>(&attached, PresentationOf(text, problems));
+            problems.found.insert(problems.found.end(), attached.Problems.begin(), attached.Problems.end());
+        }
     made.Problems = std::move(problems.found);
     if (std::ranges::any_of(made.Problems, &SkillTextProblem::disablesSkill)) Disable(made);
 }
@@ -224,12 +277,6 @@ void Compile(SkillDeclaration& made) {
 template <class T>
 T GetElementAt(const std::vector<T>& list, std::size_t i, T none = {}) {
     return i < list.size() ? list[i] : none;
-}
-std::optional<float> ParseFloat(std::string_view text) {
-    float value = 0;
-    auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(value)) return {};
-    return value;
 }
 float GetElementAtFloat(const std::vector<std::string_view>& list, std::size_t i) {
     auto const own = ParseFloat(GetElementAt(list, i));
@@ -243,7 +290,8 @@ SkillOptions::SkillOptions(std::string_view text, SkillTextProblems& problems) {
     reserve(infos.size());
     for (auto& info : infos) {
         bool const isNumber = !info.ValueStr.empty() && info.ValueStr[0] != '(';
-        auto number = isNumber ? Expression::ParseValue(info.ValueStr, problems) : Expression();
+        SkillTextProblems ignored;  // a text in parentheses is read by whoever wants it
+        auto number = Expression::ParseValue(isNumber ? info.ValueStr : "text", isNumber ? problems : ignored);
         push_back({std::move(info), std::move(number)});
     }
 }

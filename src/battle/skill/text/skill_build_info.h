@@ -1,6 +1,7 @@
 // What a card's text declares: compiled once per text, never changed, shared by all battles and threads.
 #pragma once
 #include <functional>
+#include <memory>
 
 #include "battle/skill/filters/skill_filters.h"
 #include "battle/skill/text/skill_keyword.h"
@@ -35,6 +36,7 @@ struct PreprocessDeclaration : ContentInfo {
 // The groups of such a text: "(key:value)". The value may hold parentheses of its own.
 std::vector<std::pair<std::string_view, std::string_view>> SkillTextGroups(std::string_view text);
 
+struct CardSkill;
 struct SkillDeclaration {
     // The six columns of the card master for one skill. Equal texts give the same object: two skills are the same
     // skill when their declarations are.
@@ -61,6 +63,7 @@ struct SkillDeclaration {
     bool IsIndividual = false;                     // "is_individual": counted one by one
     // What a card with such a skill counts, and shows.
     bool HasSpellCharge = false, HasTroupeFlare = false, HasAeroLance = false, HasSuperAeroLance = false;
+    std::shared_ptr<const CardSkill> Attached;  // of "attach_skill": what it gives, from its option
     std::vector<SkillTextProblem> Problems;
 
     const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or none

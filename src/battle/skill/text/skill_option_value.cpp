@@ -29,26 +29,20 @@ bool SkillOptionValue::IsVariableOptionValue(ContentKeyword keyword) const {
     return text.find('{') != text.npos && text.find('}') != text.npos;
 }
 
-std::optional<int> SkillOptionValue::Replaced(ContentKeyword keyword, bool isRemove) const {
-    if (!call_.Skill) return {};
-    auto& all = call_.Skill->ReplaceIntData;
-    for (int i = 0; i < all.Count(); ++i) {
-        if (all.At(i).Keyword != keyword) continue;
-        int const value = all.At(i).Value;
-        if (isRemove) all.RemoveAt(i);
-        return value;
-    }
+std::optional<int> SkillOptionValue::Replaced(ContentKeyword keyword) const {
+    if (call_.Skill)
+        for (auto const& sent : call_.Skill->ReplaceIntData)
+            if (sent.Keyword == keyword) return sent.Value;
     return {};
 }
-int SkillOptionValue::GetInt(ContentKeyword keyword, std::optional<int> none, bool isRemoveReplaced) const {
-    if (auto const replaced = Replaced(keyword, isRemoveReplaced)) return *replaced;
+int SkillOptionValue::GetInt(ContentKeyword keyword, std::optional<int> none) const {
+    if (auto const replaced = Replaced(keyword)) return *replaced;
     auto const* option = options_.GetInfoByName(keyword);
     if (option && option->ValueStr.empty()) return 0;
     return option && option->Number.IsNumber() ? option->Number.Evaluate(call_) : none.value_or(0);
 }
-std::int64_t SkillOptionValue::GetLong(ContentKeyword keyword, std::optional<std::int64_t> none,
-                                       bool isRemoveReplaced) const {
-    if (auto const replaced = Replaced(keyword, isRemoveReplaced)) return *replaced;
+std::int64_t SkillOptionValue::GetLong(ContentKeyword keyword, std::optional<std::int64_t> none) const {
+    if (auto const replaced = Replaced(keyword)) return *replaced;
     auto const* option = options_.GetInfoByName(keyword);
     if (option && option->ValueStr.empty()) return 0;
     if (option)

@@ -1,11 +1,10 @@
 // The options of a skill as one run or question reads them: amounts, counts, ids and flags by their names.
 #pragma once
+#include "battle/model/battle_log.h"
 #include "battle/skill/run/checker_option.h"
 #include "battle/skill/text/skill_build_info.h"
 
 namespace battle {
-enum class SkillGainType : std::uint8_t { ShieldAll, ShieldSkill, ShieldSpell, ShieldAttack };
-
 class SkillOptionValue {
 public:
     static constexpr std::string_view OPTION_NULL = "_OPT_NULL_";  // tells a missing option from an empty one
@@ -20,10 +19,10 @@ public:
     std::string GetStringAllParse(ContentKeyword, char separator, std::string_view none = "") const;
     bool IsVariableOptionValue(ContentKeyword) const;
 
-    // An option written without a value is 0; a missing one, or one that is no number, the default. A number that the
-    // server has fixed comes first.
-    int GetInt(ContentKeyword, std::optional<int> none = {}, bool isRemoveReplaced = false) const;
-    std::int64_t GetLong(ContentKeyword, std::optional<std::int64_t> none = {}, bool isRemoveReplaced = false) const;
+    // An option written without a value is 0; a missing one, or one that is no number, the default. A number that a
+    // peer has sent comes first; it is gone when the skill's run ends.
+    int GetInt(ContentKeyword, std::optional<int> none = {}) const;
+    std::int64_t GetLong(ContentKeyword, std::optional<std::int64_t> none = {}) const;
     int ParseInt(std::string_view expression) const { return Evaluate(Expression::Of(expression)); }
     int Evaluate(const Expression& expression) const { return expression.Evaluate(call_); }
 
@@ -35,7 +34,7 @@ public:
     static int ParseTokenOption(std::string_view);
 
 private:
-    std::optional<int> Replaced(ContentKeyword, bool isRemove) const;
+    std::optional<int> Replaced(ContentKeyword) const;
     const SkillOptions& options_;
     SkillFilterVariable call_;
 };

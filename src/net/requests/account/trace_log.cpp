@@ -18,7 +18,8 @@ static std::string GetShapedLog(std::string_view log) {
 }
 static bool IsLogNullOrEmpty(std::string_view log) { return log.find_first_not_of("\r\n") == log.npos; }
 
-static bool IsSignedIn() { return !Certification::Udid().empty() && Certification::IsExistsViewerId(); }
+// Before that the server refuses everything: what there is to tell waits for the next time.
+static bool IsSignedIn() { return Certification::IsDoneGameStartCheck() && Certification::IsExistsViewerId(); }
 
 // What the server has taken is removed here.
 static void Send(TaskPtr task, LocalLog::TRACELOG_TYPE type, LocalLog::Content content, bool showLoadingIcon,

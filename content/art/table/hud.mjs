@@ -1,0 +1,114 @@
+// Buttons, points and panels around the table, two pixels for each unit of layout.
+import { Picture, blend, circle, polygon, rect, ring, star, stroke } from '../../lib/draw.mjs';
+import { PALETTES } from '../scenery.mjs';
+import { CLASSES } from '../goods.mjs';
+
+const GOLD = { light: '#ffe6ae', middle: '#e0b465', dark: '#94652c' };
+const gold = (h) => ({ from: [0, 0], to: [0, h], stops: [[0, GOLD.light], [0.5, GOLD.middle], [1, GOLD.dark]] });
+const down = (h, ...colors) => ({ from: [0, 0], to: [0, h], stops: colors.map((c, i) => [i / (colors.length - 1), c]) });
+const on = (w, h, draw, border) => {
+  const picture = new Picture(w, h);
+  draw(picture, w, h);
+  return { picture, ...(border && { border }) };
+};
+
+/** A jewel in the middle of a golden clasp; its title lies on it. */
+const turnEnd = (top, bottom, light) => on(380, 172, (p, w, h) => {
+  const body = (by) => `M${34 + by * 1.5} ${h / 2}L${78 + by * 0.6} ${16 + by}H${w - 78 - by * 0.6}L${w - 34 - by * 1.5} ${h / 2}L${w - 78 - by * 0.6} ${h - 20 - by}H${78 + by * 0.6}Z`;
+  for (const s of [-1, 1]) p.fill(`M${w / 2 + s * 128} ${h / 2 - 40}L${w / 2 + s * 184} ${h / 2 - 2}L${w / 2 + s * 128} ${h / 2 + 36}Z`, gold(h), { shadow: 8 });
+  p.fill(body(0), '#0d0c22', { shadow: 16 });
+  p.fill(body(2), gold(h));
+  p.fill(body(9), '#0d0c22');
+  p.fill(body(11), down(h, top, bottom));
+  p.fill(`M${92} ${30}H${w - 92}L${w - 70} ${h * 0.44}C${w - 140} ${h * 0.36} 140 ${h * 0.36} 70 ${h * 0.44}Z`, '#ffffff', { alpha: 0.14 });
+  p.fill(star(66, h / 2 - 2, 10, 3, 4) + star(w - 66, h / 2 - 2, 10, 3, 4), light, { glow: 8 });
+});
+
+const crystal = (lit) => on(44, 56, (p, w, h) => {
+  const m = w / 2, shape = (by) => polygon([[m, 3 + by * 1.3], [w - 4 - by, h * 0.36], [m, h - 5 - by * 1.3], [4 + by, h * 0.36]]);
+  p.fill(shape(0), lit ? GOLD.light : '#5c5f86', { shadow: 5 });
+  p.fill(shape(2.5), lit ? down(h, '#eaffd2', '#6fdc7a', '#1f8f5a') : down(h, '#2a2c52', '#14152f'), lit ? { glow: 7, glowColor: '#6fe08a' } : {});
+  if (lit) p.fill(polygon([[m, 9], [m + 8, h * 0.36], [m, h * 0.6], [m - 8, h * 0.36]]), '#ffffff', { alpha: 0.5 });
+});
+
+/** The sign of evolution: a rising flame with wings. */
+const evolve = (size, lit) => on(size, size, (p, w) => {
+  const c = w / 2, u = w / 100, place = { x: c, y: c, scale: u };
+  p.fill(circle(c, c, w * 0.45), lit ? gold(w) : down(w, '#7a7c9a', '#3c3d5c'), { shadow: w / 16 });
+  p.fill(circle(c, c, w * 0.39), lit ? { center: [c, c * 1.2], radius: w * 0.5, stops: [[0, '#ffd36a'], [0.55, '#e0782c'], [1, '#7a2a1c']] } : { center: [c, c * 1.2], radius: w * 0.5, stops: [[0, '#3a3b5c'], [1, '#191a36']] });
+  p.fill('M0 -34C14 -16 20 -6 16 10C13 22 6 26 0 28C-6 26 -13 22 -16 10C-20 -6 -14 -16 0 -34ZM0 -8C-6 2 -7 8 -5 14C-3 19 3 19 5 14C7 8 6 2 0 -8Z', lit ? '#fffbe4' : '#6c6f92', { place: { ...place, holes: true }, ...(lit && { glow: w / 12, glowColor: '#ffcf5a' }) });
+  p.fill('M-20 14C-30 8 -34 -4 -32 -16C-28 -6 -24 -2 -19 0ZM20 14C30 8 34 -4 32 -16C28 -6 24 -2 19 0Z', lit ? '#fff0c0' : '#5c5f86', { place });
+});
+const point = (lit) => on(40, 40, (p, w) => {
+  p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', { shadow: 4 });
+  p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? { glow: 6, glowColor: '#ff9b3d' } : {});
+});
+const evolveBase = (points) => on(240, 260, (p, w, h) => {
+  p.fill(rect(w / 2 - (points === 3 ? 78 : 58), h - 78, points === 3 ? 156 : 116, 56, 28), gold(h), { shadow: 12 });
+  p.fill(rect(w / 2 - (points === 3 ? 74 : 54), h - 74, points === 3 ? 148 : 108, 48, 24), down(h, '#2a2c58', '#12132f'));
+  p.fill(circle(w / 2, 104, 86), gold(h), { shadow: 14 });
+  p.fill(circle(w / 2, 104, 79), '#0f1030');
+  p.fill(ring(w / 2, 104, 74, 72), GOLD.middle, { alpha: 0.5 });
+});
+
+const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
+  p.fill(rect(6, 5, w - 12, h - 14, r), '#0a0b22', { shadow: 8 });
+  p.fill(rect(7, 6, w - 14, h - 16, r - 1), rim);
+  p.fill(rect(10, 9, w - 20, h - 22, r - 4), down(h, top, bottom));
+}, [r + 10, r + 12, r + 10, r + 10]);
+
+/** The text panel of a card's details, in the light of its class; 0 is neutral. */
+const info = (clan) => {
+  const palette = PALETTES[clan ? CLASSES[clan - 1] : 'neutral'];
+  return on(160, 160, (p, w, h) => {
+    p.fill(rect(8, 6, w - 16, h - 20, 18), '#0a0b22', { shadow: 10 });
+    p.fill(rect(9, 7, w - 18, h - 22, 17), palette.figure[1]);
+    p.fill(rect(12, 10, w - 24, h - 28, 14), down(h, blend(palette.sky[0], '#14143a', 0.35), blend(palette.sky[0], '#07071c', 0.6)));
+  }, [44, 44, 44, 44]);
+};
+
+/** A ribbon for the turn's announcement. */
+const banner = (w, h, tone) => on(w, h, (p) => {
+  const shape = (by) => `M${10 + by * 2} ${h / 2}L${h * 0.5 + by} ${12 + by}H${w - h * 0.5 - by}L${w - 10 - by * 2} ${h / 2}L${w - h * 0.5 - by} ${h - 18 - by}H${h * 0.5 + by}Z`;
+  p.fill(shape(0), gold(h), { shadow: 16 });
+  p.fill(shape(4), '#0d0c22');
+  p.fill(shape(6), { from: [0, 0], to: [w, 0], stops: [[0, blend(tone, '#0a0a24', 0.75)], [0.5, tone], [1, blend(tone, '#0a0a24', 0.75)]] });
+  for (const x of [h * 0.56, w - h * 0.56]) p.fill(star(x, h / 2 - 3, h * 0.16, h * 0.05, 4), GOLD.light, { glow: 8, glowColor: '#ff9b3d' });
+}, [Math.round(h * 0.8), 20, Math.round(h * 0.8), 20]);
+
+const counter = (draw) => on(56, 56, (p, w, h) => draw((shape, tone = '#fff2d4', more) => p.fill(shape, tone, { shadow: 5, ...more }), w, h));
+
+export function hudSprites() {
+  const list = {
+    battle_btn_turnend_off: turnEnd('#5d8fe8', '#24448f', '#e6f2ff'),
+    battle_btn_turnend_red: turnEnd('#c8604f', '#6b2436', '#ffe0d0'),
+    battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),
+    battle_btn_turnend_guest: turnEnd('#9a6fc0', '#4a2c78', '#f4e6ff'),
+    battle_icon_cost_on: crystal(true), battle_icon_cost_off: crystal(false),
+    battle_icon_evo_on: evolve(160, true), battle_icon_evo_off: evolve(160, false),
+    battle_icon_evo_on_mini: point(true), battle_icon_evo_off_mini: point(false),
+    battle_evo_base_01: evolveBase(3), battle_evo_base_02: evolveBase(2),
+    battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
+    battle_card_marigan_00: plate(128, 96, 22, '#33366ae6', '#181940e6'), battle_card_marigan_03: plate(128, 96, 22, '#8a3c46e6', '#401a2ce6'),
+    img_your_turn_panel_01: banner(960, 190, '#3a6fd0'), img_your_turn_panel_02: banner(960, 190, '#b8443f'),
+    img_your_turn_count_panel_01: banner(420, 84, '#2f5aa8'), img_your_turn_count_panel_02: banner(420, 84, '#8f3438'),
+    battle_icon_deck: counter((put) => { put(rect(16, 8, 28, 38, 5), '#9a8fc8'); put(rect(11, 11, 28, 38, 5)); put(star(25, 30, 10, 4, 4), '#5a4a8c', { shadow: 0 }); }),
+    battle_icon_grave: counter((put) => { put('M12 50V24C12 4 44 4 44 24V50Z'); put(rect(25, 18, 6, 22) + rect(19, 24, 18, 6), '#5a4a8c', { shadow: 0 }); }),
+    battle_icon_hand: counter((put) => { for (const [x, turn, tone] of [[16, -0.3, '#9a8fc8'], [28, 0, '#d0c4ea'], [40, 0.3, '#fff2d4']]) put(rect(-9, -15, 18, 30, 4), tone, { place: { x, y: 30 + Math.abs(turn) * 10, turn } }); }),
+    battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
+    // The arrow: its line is drawn out, its head lies at the target; white, for any tint.
+    arrow_line: on(96, 48, (p, w, h) => {
+      p.fill(rect(0, 13, w, 22), '#ffffff', { alpha: 0.35 });
+      p.fill(`M6 13L40 24L6 35L20 24ZM54 13L88 24L54 35L68 24Z`, '#ffffff');
+    }),
+    arrow_head: on(144, 144, (p, w) => {
+      const c = w / 2;
+      p.fill(ring(c, c, 56, 47), '#ffffff', { glow: 8 });
+      for (let i = 0; i < 4; i++) p.fill('M-13 -66L13 -66L0 -38Z', '#ffffff', { place: { x: c, y: c, scale: 1, turn: (i * Math.PI) / 2 }, shadow: 4 });
+      p.fill(star(c, c, 18, 6, 4), '#ffffff', { glow: 6 });
+    }),
+    attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
+  };
+  for (let clan = 0; clan <= 8; clan++) list[`battle_card_info_0${clan}`] = info(clan);
+  return list;
+}

@@ -1,0 +1,116 @@
+#include "battle_hands.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/render/camera.h"
+#include "game/ui/ui_host.h"
+#include "script.h"
+
+namespace quivel {
+using battle::ShownBattle;
+using engine::Vec2;
+using Event = engine::InputEvent;
+
+bool BattleHands::Step() {
+    if (!coming_.empty()) {
+        engine::Input::Get().Push(coming_.front());
+        coming_.pop_front();
+        return false;
+    }
+    if (rest_ > 0) return --rest_, false;
+    rest_ = 6;
+    auto* battle = ShownBattle::GetIns();
+    if (!battle || battle->IsDisposed()) return doing_ == "the result";
+    auto const* phase = battle->GetCurrentPhase();
+    if (!phase) return false;
+    if (phase->Name() == "ResultPhase") {
+        doing_ = "the result";
+        Tap("button1");
+        return false;
+    }
+    if (phase->Name() == "MainPhase") {
+        auto const& side = *battle->GetBattle().BattlePlayer;
+        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && battle->PlayerView().IsTouchable()) return true;
+        Act(*battle);
+    } else {
+        doing_ = "the exchange";
+        Tap("TurnEndButtonButton");
+    }
+    return false;
+}
+
+bool BattleHands::Tap(const char* name) {
+    for (auto* box : engine::BoxCollider::All()) {
+        if (box->gameObject().name != name) continue;
+        if (auto const at = WhereToTouch(*box)) return Touch(*at), true;
+    }
+    return false;
+}
+void BattleHands::Touch(Vec2 at) {
+    for (auto type : {Event::Type::Move, Event::Type::Down, Event::Type::Up}) coming_.push_back({.type = type, .position = at});
+}
+void BattleHands::Drag(Vec2 from, Vec2 to) {
+    coming_.push_back({.type = Event::Type::Move, .position = from});
+    coming_.push_back({.type = Event::Type::Down, .position = from});
+    constexpr int steps = 10;
+    for (int i = 0; i <= steps; ++i)
+        coming_.push_back({.type = Event::Type::Move, .position = from + (to - from) * (float(i) / steps)});
+    for (int i = 0; i < 3; ++i) coming_.push_back({.type = Event::Type::Move, .position = to});
+    coming_.push_back({.type = Event::Type::Up, .position = to});
+}
+// Others may cover a part of it.
+std::optional<Vec2> BattleHands::Find(ShownBattle& battle, const battle::BattleCardView& view) const {
+    auto* camera = battle.Scene.BattleCamera.Get();
+    auto const& collider = view.CardTemplate().Collider;
+    if (!camera || !collider || !collider->IsActiveAndEnabled()) return {};
+    auto const bounds = collider->LocalBounds();
+    for (float y : {0.f, 0.7f, -0.7f})
+        for (float x : {0.f, -0.7f, 0.7f}) {
+            engine::Vec3 const part{bounds.center.x + x * bounds.size.x / 2, bounds.center.y + y * bounds.size.y / 2, 0};
+            Vec2 const at(camera->WorldToScreenPoint(collider->gameObject().TransformPoint(part)));
+            auto const hits = engine::HitsAt(at);
+            if (!hits.empty() && battle.FindCard(hits[0].object) == &view.Card()) return at;
+        }
+    return {};
+}
+
+void BattleHands::Act(ShownBattle& battle) {
+    auto& player = battle.PlayerView();
+    auto& side = player.Side();
+    if (UiHost::Get().Dialogs().isOpenDialog()) return void(Tap("button1"));
+    doing_ = "waits";
+    if (!side.IsSelfTurn || !battle.VfxMgr->IsEnd() || !player.IsTouchable()) return;
+    if (player.IsSelecting) return Choose(battle);
+    if (!battle.LocalPlayer.IsPlayerActive()) return;
+    if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
+    auto const moves = battle::LegalMoves(side);
+    if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
+        doing_ = "ends the turn";
+        Tap("TurnEndButtonButton");
+        return;
+    }
+    auto const& move = moves[std::size_t(chance_.Below(int(moves.size())))];
+    auto const from = Find(battle, battle.CardView(*move.Card));
+    if (!from) return;
+    if (move.What == battle::Move::Play) {
+        doing_ = "plays " + battle::GetName(*move.Card);
+        Drag(*from, {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f});
+    } else if (move.What == battle::Move::Attack) {
+        doing_ = "attacks " + battle::GetName(*move.Target);
+        if (auto const to = Find(battle, battle.CardView(*move.Target))) Drag(*from, *to);
+    } else {
+        doing_ = "evolves " + battle::GetName(*move.Card);
+        for (auto* box : engine::BoxCollider::All())
+            if (box->gameObject().tag == "EpPanel")
+                if (auto const points = WhereToTouch(*box)) Drag(*points, *from);
+    }
+}
+void BattleHands::Choose(ShownBattle& battle) {
+    doing_ = "chooses";
+    auto const offered = battle.PlayerView().SelectCardList;
+    if (offered.Empty()) return;
+    if (auto const at = Find(battle, battle.CardView(offered[chance_.Below(offered.Count())]))) Touch(*at);
+}
+}  // namespace quivel

@@ -1,0 +1,36 @@
+// What the rules ask to be shown of cards: one creator for all of them. Bodies: card_vfx_creator.cpp; numbers, fights,
+// destructions and summons get files of their own beside it.
+#pragma once
+#include "battle/model/vfx_creators.h"
+
+namespace battle {
+class BattleCardView;
+class ShownBattle;
+
+class CardVfxCreator : public ICardVfxCreator {
+public:
+    explicit CardVfxCreator(ShownBattle& battle) : battle_(battle) {}
+    Vfx CreateAura(const Card&, Aura, bool start) override;
+    Vfx CreateQuick(const Card&) override;
+    Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool isDead, bool isEvolve,
+                              bool skipWait) override;
+    Vfx CreateAttack(const Card& attacker, const Card& target) override;
+    Vfx CreateDamage(const Card&, int damage, bool reflected, bool skillDamage) override;
+    Vfx CreateHealing(const Card&, int amount) override;
+    Vfx CreatePick(const Card&) override;
+    Vfx CreateTransform(const Card& original, const Card& now, bool isMutation) override;
+    Vfx CreateDestroy(const Card&, const DeathTypeInformation&) override;
+    Vfx CreateDestroyHand(const Card&, const DeathTypeInformation&) override;
+    Vfx CreateBanish(const Card&, const DeathTypeInformation&) override;
+    Vfx CreateBanishHand(const Card&, const DeathTypeInformation&) override;
+    Vfx CreateEvolve(const Card&, bool isSkill) override;
+    VfxWithLoading CreateSummonCardAnimation(const SkillBase&, const SummonInfo&, const SummonVoice&,
+                                             bool isOwnerEffect) override;
+    Vfx CreateChantCount(const Card&, int count) override;
+    Vfx CreateRetire(const Card&) override;
+
+private:
+    BattleCardView& View(const Card&) const;
+    ShownBattle& battle_;
+};
+}  // namespace battle

@@ -1,0 +1,14 @@
+// Announces each turn. This form announces nothing.
+#pragma once
+#include "battle/model/vfx.h"
+
+namespace battle {
+class ITurnPanelControl {
+public:
+    virtual ~ITurnPanelControl() = default;
+    virtual void Initialize(bool /*isEvoEnableP*/, bool /*isEvoEnableE*/) {}
+    virtual void StartUI(int /*turn*/, int /*evo*/, bool /*isP*/) {}
+    virtual Vfx LoadResource() { return {}; }
+    virtual void Hide() {}
+};
+}  // namespace battle

@@ -1,0 +1,25 @@
+#include "battle/view/manager/battle_contents.h"
+
+#include "battle/flow/master_cards.h"
+#include "engine/core/log.h"
+#include "engine/core/random.h"
+
+namespace battle {
+// The parsed cards outlive a battle: the next one needs the same.
+static std::shared_ptr<const ICardSource> GameCards() {
+    static std::weak_ptr<const quivel::CardMaster> lastMaster;
+    static std::shared_ptr<const ICardSource> last;
+    auto const master = quivel::CardMaster::GetInstanceForBattle();
+    if (!master) throw std::runtime_error("a battle without a card master");
+    if (last && lastMaster.lock() == master) return last;
+    lastMaster = master;
+    return last = std::make_shared<MasterCards>(
+               master, std::vector<std::string>{}, [](int cardId, std::string_view column, std::string_view text) {
+                   engine::LogWarning("card " + std::to_string(cardId) + ", " + std::string(column) + ": " +
+                                      std::string(text));
+               });
+}
+BattleContents StandardBattleContents() {
+    return {.RandomSeed = engine::RandomRange(0, 2147483647), .Cards = GameCards()};
+}
+}  // namespace battle

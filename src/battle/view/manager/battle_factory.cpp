@@ -1,0 +1,44 @@
+#include "battle/view/manager/battle_factory.h"
+
+#include "battle/view/manager/single_battle_mgr.h"
+#include "engine/core/log.h"
+#include "game/game_mgr.h"
+
+namespace battle {
+using quivel::BattleMode;
+
+static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
+
+// The first row that fits. Kinds without a maker are still to be built.
+struct FactoryRow {
+    std::string_view name;
+    bool (*fits)(const BattleMode&);
+    std::unique_ptr<ShownBattle> (*make)();
+};
+static constexpr FactoryRow factoryRows[] = {
+    {"AINetworkBattleManager", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsAINetwork; }, nullptr},
+    {"NewReplayBattleMgr",
+     [](const BattleMode& m) { return m.IsNetworkBattle && m.IsReplayBattle && m.IsNewReplayBattle; }, nullptr},
+    {"NetworkReplayBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsReplayBattle; }, nullptr},
+    {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsWatchBattle; }, nullptr},
+    {"NetworkStandardBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle; }, nullptr},
+    {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, nullptr},
+    {"SingleBattleMgr", [](const BattleMode&) { return true; }, MakeSingle},
+};
+
+ShownBattle& CreateBattleMgr() {
+    auto& game = *quivel::GameMgr::GetIns();
+    if (!game.IsWatchBattle || game.IsReplayBattle) game.IsAdmin = game.HasAuthAdmin = game.IsWatchHandInvisible = false;
+    if (auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr())) return *held;
+    for (auto const& row : factoryRows) {
+        if (!row.fits(game)) continue;
+        if (!row.make) throw std::runtime_error("this kind of battle is still to be built: " + std::string(row.name));
+        auto made = row.make();
+        auto& battle = *made;
+        game.SetBattleMgr(std::move(made));
+        battle.Init();
+        return battle;
+    }
+    throw std::logic_error("no kind of battle fits");
+}
+}  // namespace battle

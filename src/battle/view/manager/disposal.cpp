@@ -1,0 +1,56 @@
+// How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_vfx_creator.h"
+#include "battle/view/effects/battle_resource_mgr.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/later/panel_mgr.h"
+#include "battle/view/later/prediction.h"
+#include "battle/view/later/turn_panel.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_vfx_creator.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
+#include "battle/view/touch/touch_control.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/game_obj_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/prefab_mgr.h"
+
+namespace battle {
+ShownBattle::~ShownBattle() { DisposeBattleGameObj(); }
+
+void ShownBattle::DisposeBattleGameObj() {
+    if (std::exchange(isDisposed_, true)) return;
+    BattleCoroutine::StopAllCoroutines();  // they refer to what goes next
+    if (EnemyAI) EnemyAI->StopEnemyAI();
+    if (TouchControl) TouchControl->Dispose();
+    VfxMgr->Dispose();
+    VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
+    BattleResourceMgr->Dispose();
+    OnBattleSettingInfoClear();
+
+    if (_backGround) _backGround->Dispose();
+    if (_battleCamera) _battleCamera->Dispose();
+
+    using Object = engine::Ref<engine::GameObject>;
+    for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
+                           &Scene.SubParticleContainer, &Scene.SubUI})
+        if (*object) (*object)->Destroy();
+    views_.clear();
+    Scene = {};
+    if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
+        game->GetDataMgr().SetStoryBgmID("NONE");
+        game->GetEffectMgr().ClearBattleFeildEffect();
+        game->GetEffectMgr().RestUnneededEffect();
+        game->GetEffectMgr().ImmediateDestroyBattleEffectContainer();
+        game->GetPrefabMgr().DisposeAllClonedObject();
+        game->GetGameObjMgr().DisposeUIGameObj();
+        game->GetPrefabMgr().AllUnLoad();
+    }
+}
+}  // namespace battle

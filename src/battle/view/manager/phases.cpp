@@ -1,0 +1,164 @@
+#include "battle/view/manager/phases.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/later/panel_mgr.h"
+#include "battle/view/later/turn_panel.h"
+#include "battle/view/manager/battle_contents.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+// ---- which battle has which
+template <class Phase>
+static PhaseRef MakePhase(ShownBattle& battle) {
+    return std::make_shared<Phase>(battle);
+}
+static std::shared_ptr<IResultPhase> MakeResultPhase(ShownBattle& battle, bool winnerIsPlayer) {
+    return std::make_shared<ResultPhase>(battle, winnerIsPlayer);
+}
+const PhaseRow SingleBattlePhases{"SingleBattle",    MakePhase<LoadingPhase>, MakePhase<OpeningPhase>,
+                                  MakePlainMulligan, MakePhase<MainPhase>,    MakeResultPhase};
+
+namespace {
+class PhaseCreatorOfRow : public IPhaseCreator {
+public:
+    PhaseCreatorOfRow(ShownBattle& battle, const PhaseRow& row) : battle_(battle), row_(row) {}
+    PhaseRef CreateFirstPhase() override { return row_.First(battle_); }
+    PhaseRef CreateOpeningPhase() override { return row_.Opening(battle_); }
+    PhaseRef CreateMulliganPhase() override { return row_.Mulligan(battle_); }
+    PhaseRef CreateMainPhase() override { return row_.Main ? row_.Main(battle_) : nullptr; }
+    std::shared_ptr<IResultPhase> CreateResultPhase(bool winnerIsPlayer) override {
+        return row_.Result(battle_, winnerIsPlayer);
+    }
+
+private:
+    ShownBattle& battle_;
+    const PhaseRow& row_;
+};
+void SetActive(const engine::Ref<engine::GameObject>& object, bool isActive) {
+    if (object) object->SetActive(isActive);
+}
+}  // namespace
+std::unique_ptr<IPhaseCreator> MakePhaseCreator(ShownBattle& battle, const PhaseRow& row) {
+    return std::make_unique<PhaseCreatorOfRow>(battle, row);
+}
+
+// ---- loading and opening
+Vfx LoadingPhase::Teardown() {
+    return InstantVfx::Create([&battle = _battleMgr] {
+        SetActive(battle.Scene.BtlContainer, true);
+        if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();
+    });
+}
+VfxWith<PhaseRef> OpeningPhase::Update(float) { return {{}, _battleMgr.PhaseCreator->CreateMulliganPhase()}; }
+
+// ---- playing
+Vfx MainPhase::Setup() {
+    auto& battle = _battleManager;
+    Parallel panels;
+    for (bool isPlayer : {true, false}) {
+        auto& side = battle.SideView(isPlayer);
+        panels.Add(battle.VfxCreator(side.Side()).CreateDeckChange(side.Side()));
+        panels.Add(side.StartBattleMainView());
+    }
+    panels.Add(InstantVfx::Create([&battle] {
+        if (!battle.GetBattle().IsBattleEnd()) SetActive(battle.Scene.MenuButtonObject, true);
+    }));
+    Sequence all(std::move(panels));
+    all.Add(InstantVfx::Create([self = shared_from_this(), &battle] {
+        self->_enableTouch = battle.GetCurrentPhase() == self.get();  // it may be over before this is shown
+        if (self->_enableTouch && battle.BattleUIContainer) battle.BattleUIContainer->AddAndroidBackKeyEvent();
+    }));
+    return all;
+}
+VfxWith<PhaseRef> MainPhase::Update(float dt) {
+    return {_enableTouch ? _battleManager.TouchControl->Update(dt) : Vfx(), nullptr};
+}
+Vfx MainPhase::Teardown() {
+    auto& battle = _battleManager;
+    auto& player = battle.PlayerView();
+    battle.LockCards();
+    SetActive(battle.Scene.MenuButtonObject, false);
+    player.HideTurnEndButton();
+    _enableTouch = false;
+    Vfx touch = battle.TouchControl->ForceEndTouchProcessor();  // whatever he held is let go, nothing is played
+    battle.OperateMgr->AllClearBattleView();
+    if (battle.BattleUIContainer) SetActive(battle.BattleUIContainer->Battery, false);
+    for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().HideStatusPanelAlways();
+    battle.FinishBattle();
+    Parallel all = std::move(touch);
+    all.Add(battle.SideView(false).HideThinkingVfx());
+    all.Add(InstantVfx::Create([] {
+        if (auto* ui = quivel::UIManager::GetInstance(); ui && !ui->IsNoAvailMemory()) ui->CloseLatestDialog();
+    }));
+    return all;
+}
+void MainPhase::Pause() {
+    auto& battle = _battleManager;
+    auto& player = battle.PlayerView();
+    player.DragArrowStop();
+    player.ReleaseLockOnTarget();
+    if (auto* held = battle.TouchControl->_hitCard.Get())
+        if (auto* view = battle.FindCardView(*held); view && held->IsOnMove) player.CancelCardDrag(*view);
+    ResetInput();
+}
+void MainPhase::ResetInput() {
+    auto& battle = _battleManager;
+    auto& player = battle.PlayerView();
+    battle.TouchControl->Exit();
+    battle.VfxMgr->RegisterSequentialVfx(battle.TouchControl->ForceEndTouchProcessor());
+    if (battle.GetBattle().BattlePlayer->IsSelfTurn && !player.IsEvolutionVfx)
+        player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
+}
+
+// ---- the result
+Vfx ResultPhase::Setup() {
+    _battleMgr.TurnPanelControl->Hide();
+    Sequence all = SettleBossRush();
+    all.Add(WaitVfx::Create(1));
+    all.Add(InstantVfx::Create([self = shared_from_this()] { self->EndSetup(); }));
+    Parallel hands;
+    for (bool isPlayer : {true, false}) hands.Add(_battleMgr.SideView(isPlayer).HandView().HandFocus());
+    all.Add(std::move(hands));
+    return all;
+}
+// Between the battles of a rush the leader keeps the life that he has left, out of the most that he began with.
+Vfx ResultPhase::SettleBossRush() {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    if (data.m_BattleType != quivel::DataMgr::BattleType::BossRushQuest) return {};
+    auto& battle = _battleMgr.GetBattle();
+    auto& leader = static_cast<ClassBattleCardBase&>(battle.BattlePlayer->Class());
+    Sequence all =
+        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(leader.BossRushStartLife), nullptr);
+    int const recovery = data.BossRushBattleData ? data.BossRushBattleData->RecoveryPointWhenFinish : 0;
+    if (!_winnerIsPlayer || recovery <= 0) return all;
+    auto healed = leader.ApplyHealing(HealParam::Of(recovery, leader, leader), nullptr);
+    for (auto* shown : {&healed.PrehealVfxVfx, &healed.HealVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
+    return all;
+}
+void ResultPhase::EndSetup() {
+    auto& battle = _battleMgr;
+    auto& player = battle.PlayerView();
+    SetActive(battle.Scene.MenuButtonObject, false);
+    if (battle.BattleUIContainer) battle.BattleUIContainer->RemoveAndroidBackKeyEvent();
+    player.AllClear(false, true, true);
+    battle.isStorySuccessful = _winnerIsPlayer;
+    battle.DetailMgr->Hide();
+    player.HideTurnEndButton();
+    StartUI();
+    for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().HideUI();
+    player.TurnEndButtonUI().HideAnimation();
+    quivel::GameMgr::GetIns()->GetSoundMgr().StopBGM({}, 1);
+    OnSetupEnd();
+}
+}  // namespace battle

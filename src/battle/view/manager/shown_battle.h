@@ -1,0 +1,113 @@
+// A battle on the screen. It stands between BattleManagerBase and all kinds of battle: it owns the scene's references,
+// the views of all cards and sides, touch, operations and the opponent, and tells the rules which view belongs to which
+// card. Copies and snapshots of cards have none, and forecasts never see it.
+// Bodies: shown_battle.cpp; taking it apart: disposal.cpp.
+#pragma once
+#include <string>
+#include <unordered_map>
+
+#include "battle/show/battle_manager_base.h"
+#include "battle/view/manager/battle_contents.h"
+#include "battle/view/manager/battle_scene_refs.h"
+
+namespace battle {
+class BackGroundBase;
+class BattleCamera;
+class BattleCardView;
+class BattlePlayerVfxCreator;
+class BattlePlayerView;
+class BattlePlayerViewBase;
+class BattleUIContainer;
+class CardVfxCreator;
+class DetailMgr;
+class IBattleResourceMgr;
+class IEnemyAI;
+class ITurnPanelControl;
+class OperateMgr;
+class PanelMgr;
+class Prediction;
+class SBattleLoad;
+class TouchControl;
+
+class ShownBattle : public BattleManagerBase {
+public:
+    explicit ShownBattle(BattleContents);
+    ~ShownBattle() override;
+    using BattleManagerBase::Init;
+    virtual void Init();         // all that needs the finished object; the maker calls it once
+    static ShownBattle* GetIns();  // the running one, where nobody can pass it on; none when there is none
+
+    // ---- views
+    BattleCardView& CardView(const BattleCardBase&) const;      // throws for a card that is not seen
+    BattleCardView* FindCardView(const BattleCardBase&) const;  // none for copies, snapshots and dummies
+    BattleCardView& MakeCardView(BattleCardBase&);              // once per card; further calls answer the same one
+    BattleCardBase* FindCard(const engine::GameObject*) const;  // whose object it is, or whose part
+    BattlePlayerViewBase& SideView(bool isPlayer) const { return *sides_[isPlayer]; }
+    BattlePlayerViewBase& SideView(const BattlePlayerBase& side) const;
+    BattlePlayerView& PlayerView() const;  // the own side's, with all that only the own side can do
+
+    // ---- the flow
+    void Update(float dt) override;
+    void Pause() override;
+    virtual void Resume() {}
+    virtual void SetupEnemyAI();                                 // before the loading
+    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) { return {}; }  // whose turn is next, where this side decides it
+    virtual void FinishBattle() {}                 // the playing is over, the result comes
+    virtual void DelayLoadCompleteOpponentResources() {}
+    virtual void DisposeBattleGameObj();           // nothing of it is left in the scene; a second call does nothing
+    void StartOpening(int FirstAttack) override;
+    bool IsDisposed() const { return isDisposed_; }
+    void CreateBattleField();  // the stage behind the table
+    bool IsBackGroundLoad() const;  // or it has failed
+    virtual bool IsStopOperate() const { return false; }
+    virtual bool DisableCustomMouse() const { return false; }
+    bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
+
+    // ---- IBattleContext
+    ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
+    IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
+    IBattleCardView& View(const BattleCardBase&) override;
+    IBattlePlayerView& BattleView(const BattlePlayerBase&) override;
+    bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override;
+    BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
+    void InitiateGameEndSequence(Battle&, bool hasWon) override;
+
+    engine::Event<void()> OnBattleSettingInfoClear;  // it is being taken apart
+
+    // ---- what belongs to it
+    BattleContents Contents;
+    BattleSceneRefs Scene;
+    engine::Ref<SBattleLoad> Loader;
+    engine::Ref<battle::BattleUIContainer> BattleUIContainer;
+    std::shared_ptr<IBattleResourceMgr> BattleResourceMgr;
+    std::unique_ptr<battle::TouchControl> TouchControl;
+    std::unique_ptr<battle::OperateMgr> OperateMgr;
+    std::unique_ptr<IEnemyAI> EnemyAI;
+    std::unique_ptr<battle::Prediction> Prediction;
+    std::unique_ptr<battle::DetailMgr> DetailMgr;
+    std::unique_ptr<battle::PanelMgr> PanelMgr;
+    std::unique_ptr<ITurnPanelControl> TurnPanelControl;
+    std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
+    std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField
+    int BackgroundId = 9;
+    std::string BgmId = "NONE";  // the stage's own music
+    bool HasFocus = true;
+    int isStorySuccessful = 0;  // 1: the player has won
+
+protected:
+    void SetupEvent() override;
+    virtual void FirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
+    virtual std::unique_ptr<battle::OperateMgr> CreateOperateMgr();
+    virtual int CreateBackgroundId();
+    virtual std::string CreateBgmId();
+
+private:
+    void Settle();  // nothing is being shown: now every card lies where the rules have it
+    std::unordered_map<const BattleCardBase*, std::unique_ptr<BattleCardView>> views_;
+    std::unique_ptr<BattlePlayerViewBase> sides_[2];  // enemy, player
+    std::unique_ptr<CardVfxCreator> cardVfx_;
+    std::unique_ptr<BattlePlayerVfxCreator> sideVfx_;
+    engine::Ref<engine::GameObject> agent_;  // drives it, frame by frame
+    bool isDisposed_ = false, wasIdle_ = true;
+};
+}  // namespace battle

@@ -1,0 +1,98 @@
+#include "battle/view/manager/single_battle_mgr.h"
+
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/enemy_ai.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+
+namespace battle {
+using quivel::DataMgr;
+static DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
+
+void SingleBattleMgr::SetupEvent() {
+    ShownBattle::SetupEvent();
+    // The computer's turn has been shown to its beginning: now it plays.
+    events.player.OnTurnStartFinish.On(*GetBattle().BattleEnemy, [this](auto&) {
+        return InstantVfx::Create([this] { EnemyAI->ExecuteEnemyAI(true); });
+    });
+}
+Vfx SingleBattleMgr::HandOverTurn(BattlePlayerBase& ended) { return ControlTurnStart(ended); }
+// Quests may give leaders other voices; else each has his own.
+void SingleBattleMgr::FirstRecoverySetting() {
+    auto& data = GameData();
+    if (data.m_BattleType == DataMgr::BattleType::Story) return;
+    int player = 0, enemy = 0;
+    auto const take = [&](auto const& quest) {
+        if (quest) player = quest->PlayerEmotionOverride, enemy = quest->EnemyEmotionOverride;
+    };
+    if (data.m_BattleType == DataMgr::BattleType::BossRushQuest) take(data.BossRushBattleData);
+    if (data.m_BattleType == DataMgr::BattleType::Quest) take(data.QuestBattleData);
+    data.SetPlayerEmotionId(player ? std::to_string(player) : "");
+    data.SetEnemyEmotionId(enemy ? std::to_string(enemy) : "");
+}
+void SingleBattleMgr::SetupEnemyAI() {
+    EnemyAI = MakeSimpleOpponent(*this);
+    EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
+}
+void SingleBattleMgr::FinishBattle() {
+    GameData().ClearSpecialBattleSettingInfo();
+    EnemyAI->StopEnemyAI();
+}
+void SingleBattleMgr::PlayRetire() {
+    if (!GameData().BossRushBattleData) GameData().CacheSingleRecovryData();
+    ShownBattle::PlayRetire();
+    OnBattleRetire();
+}
+void SingleBattleMgr::SingleBattleFirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
+
+int SingleBattleMgr::GetFirstAttack(int FirstAttack) {
+    if (auto const known = Contents.RecoveryManager->DidPlayerGoFirst()) return *known ? 0 : 1;
+    if (_isPlayerFirstTurn) return *_isPlayerFirstTurn ? 0 : 1;
+    return ShownBattle::GetFirstAttack(FirstAttack);
+}
+// A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
+static const DataMgr::SpecialBattleSetting* SpecialSetting() {
+    auto const& data = GameData();
+    bool const isSpecial = data.m_BattleType == DataMgr::BattleType::Story || DataMgr::IsQuestBattleType(data.m_BattleType);
+    return isSpecial && data.SpecialBattleSettingInfo ? &*data.SpecialBattleSettingInfo : nullptr;
+}
+void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
+                                            int enemyMaxLife) {
+    auto& data = GameData();
+    if (int const ofDeck = std::exchange(data.m_EnemyAIMaxLife, 0); ofDeck > 0) enemyMaxLife = ofDeck;
+    auto const* special = SpecialSetting();
+    bool const isBossRush = data.m_BattleType == DataMgr::BattleType::BossRushQuest;
+    auto& battle = GetBattle();
+    auto& leader = static_cast<ClassBattleCardBase&>(battle.BattlePlayer->Class());
+    if (special) {
+        enemyMaxLife = special->EnemyStartMaxLife;
+        if (isBossRush)
+            leader.BossRushStartLife = special->PlayerStartMaxLife;
+        else
+            playerMaxLife = special->PlayerStartMaxLife;
+    }
+    ShownBattle::SetupInitialGameState(doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
+    if (!special) return;
+    if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {
+        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(special->PlayerStartMaxLife), nullptr);
+        leader.ApplyHealing(HealParam::Of(special->PlayerStartMaxLife - leader.Life(), leader, leader), nullptr);
+    }
+    if (special->PlayerStartLife < special->PlayerStartMaxLife)
+        leader.ApplyDamage(nullptr, {special->PlayerStartMaxLife - special->PlayerStartLife, nullptr}, false, false, nullptr, nullptr);
+}
+// What is fixed before the first turn: who begins, play points, skills of the leaders.
+void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
+    auto const* special = SpecialSetting();
+    if (!special) return;
+    _isPlayerFirstTurn = special->IsPlayerFirstTurn;
+    for (bool isPlayer : {true, false}) {
+        auto& side = GetBattle().GetBattlePlayer(isPlayer);
+        for (auto const& text : isPlayer ? special->PlayerAttachSkills : special->EnemyAttachSkills)
+            if (!text.empty()) Trace("still to be built: a leader's special skill " + text);
+        side.PpTotal = isPlayer ? special->PlayerStartPp : special->EnemyStartPp;
+        SetPpTotal(side, side.PpTotal, {.isUpdatePp = true});
+    }
+}
+}  // namespace battle

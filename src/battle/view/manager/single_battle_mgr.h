@@ -1,0 +1,25 @@
+// A battle against the computer on this device. Bodies: single_battle_mgr.cpp.
+#pragma once
+#include "battle/view/manager/shown_battle.h"
+
+namespace battle {
+class SingleBattleMgr : public ShownBattle {
+public:
+    using ShownBattle::ShownBattle;
+    void SetupEnemyAI() override;
+    Vfx HandOverTurn(BattlePlayerBase& ended) override;
+    void FinishBattle() override;
+    void PlayRetire() override;
+    int GetFirstAttack(int FirstAttack) override;
+    void SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
+                               int enemyMaxLife) override;
+    void DelayLoadCompleteOpponentResources() override;
+    void SingleBattleFirstRecoverySetting();  // the loading is complete: from now on its file is written
+    engine::Event<void()> OnBattleRetire;
+
+protected:
+    void SetupEvent() override;
+    void FirstRecoverySetting() override;
+    std::optional<bool> _isPlayerFirstTurn;  // as a story or quest fixes it
+};
+}  // namespace battle

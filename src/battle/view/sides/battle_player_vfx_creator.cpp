@@ -1,0 +1,65 @@
+#include "battle/view/sides/battle_player_vfx_creator.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/turn_panel.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/draw_effects.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view_base.h"
+
+namespace battle {
+Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool) {
+    return InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
+        battle.TurnPanelControl->StartUI(turn, wait, isPlayer);
+    });
+}
+Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
+    return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
+}
+Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
+    return InstantVfx::Create(
+        [&view = battle_.SideView(side), pp = side.Pp, total = side.PpTotal] { view.StatusPanelControl().SetPp(pp, total); });
+}
+Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) { return CreatePpChange(side); }
+Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) {
+    return InstantVfx::Create([&view = battle_.SideView(side), ep = side.CurrentEpCount, total = side.EpTotal,
+                               wait = side.EvolveWaitTurnCount] { view.StatusPanelControl().SetEp(ep, total, wait); });
+}
+Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool) {
+    return DrawCardsVfx(battle_, cards, isOpen);
+}
+Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
+    return InstantVfx::Create([&view = battle_.SideView(side), count = side.DeckCardList.Count()] {
+        view.StatusPanelControl().SetDeck(count);
+    });
+}
+Vfx BattlePlayerVfxCreator::CreateDeckOut(const Side&) { return WaitVfx::Create(0.5f); }
+Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) {
+    if (!side.IsPlayer || !battle_.BattleUIContainer) return {};
+    return InstantVfx::Create([container = battle_.BattleUIContainer, isPlaying] {
+        if (!container) return;
+        container->PlayerCardPlaying = isPlaying;
+        if (isPlaying)
+            container->DisableMenu();
+        else
+            container->EnableMenu();
+    });
+}
+Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
+    return InstantVfx::Create([&view = battle_.SideView(side)] {
+        for (auto* card : view.HandView().Cards()) card->UpdateCost();
+    });
+}
+Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
+void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {
+    auto& panel = battle_.SideView(side).StatusPanelControl();
+    panel.SetHandCount(side.HandCardList.Count());
+    panel.SetGrave(side.CemeteryList.Count());
+    panel.SetDeck(side.DeckCardList.Count());
+}
+void BattlePlayerVfxCreator::UpdateHandCardsPlayability(const Side& side) {
+    battle_.SideView(side).UpdateHandCardsPlayability(false);
+}
+}  // namespace battle

@@ -1,0 +1,29 @@
+// What the rules ask to be shown of a side: draws, points, the turn. Bodies: battle_player_vfx_creator.cpp; draws and
+// moves of cards: moves/draw_effects.h.
+#pragma once
+#include "battle/model/vfx_creators.h"
+
+namespace battle {
+class ShownBattle;
+
+class BattlePlayerVfxCreator : public IBattlePlayerVfxCreator {
+public:
+    explicit BattlePlayerVfxCreator(ShownBattle& battle) : battle_(battle) {}
+    Vfx CreateTurnStart(const Side&, bool firstEvolveTurn) override;
+    Vfx SetIsNowTurnEnd(const Side&, bool) override;
+    Vfx CreatePpChange(const Side&) override;
+    Vfx CreateUsePp(const Side&) override;
+    Vfx CreateUpdateEp(const Side&) override;
+    Vfx CreateCardDraw(const Side&, const CardList&, bool isOpen, bool isSkipShuffle) override;
+    Vfx CreateDeckChange(const Side&) override;
+    Vfx CreateDeckOut(const Side&) override;
+    Vfx CreateCardPlaying(const Side&, bool) override;
+    Vfx CreateUpdateHandCardsCost(const Side&) override;
+    Vfx CreateHandUnfocus(const Side&) override;
+    void UpdateStatusPanel(const Side&) override;
+    void UpdateHandCardsPlayability(const Side&) override;
+
+private:
+    ShownBattle& battle_;
+};
+}  // namespace battle

@@ -1,0 +1,123 @@
+#include "battle/view/sides/battle_player_view.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "engine/tween/tween.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_types.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+using Prefs = quivel::PlayerPrefsWrapper;
+static std::string PlayerText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
+
+bool BattlePlayerView::IsTouchable() const {
+    auto const& battle = battle_.GetBattle();
+    return IsReady() && !battle.IsBattleEnd() && battle_.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty();
+}
+
+// ---- a card under the finger
+bool BattlePlayerView::IsMoving() const { return bool(moving_); }
+void BattlePlayerView::MoveCardStart(BattleCardView& view) {
+    moving_ = view;
+    view.Card().IsOnMove = true;
+    auto& object = *view.GameObject;
+    engine::tween::Stop(object);
+    object.SetParent(battle_.Scene.BtlContainer.Get(), true);
+    view.SetSortingOrder(200);
+    OnStartMoveCard();
+}
+void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) {
+    engine::tween::MoveToward(*view.GameObject, tablePosition, 0.05f);
+}
+void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
+    if (moving_.Get() == &view) moving_ = nullptr;
+    view.Card().IsOnMove = false;
+    if (!view.Card().IsInHand()) return;
+    HandControl().AttachCardView(view);
+    HandView().RearrangeHand(0.3f);
+    OnCancelMoveCard();
+}
+
+// ---- arrows
+void BattlePlayerView::DragArrowStart(BattleCardView& from) {
+    auto const& arrow = battle_.Scene.Arrow;
+    if (!arrow) return;
+    arrow->SetPosition(from.GameObject->Position());
+    arrow->SetActive(true);
+}
+void BattlePlayerView::DragArrow(engine::Vec3 to) {
+    auto const& scene = battle_.Scene;
+    if (!scene.Arrow) return;
+    engine::Vec3 const way = to - scene.Arrow->Position();
+    float const length = std::max(1.0f, std::hypot(way.x, way.y));
+    scene.Arrow->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * 57.29578f});
+    if (auto* line = scene.Arrow->GetComponentInChildren<engine::Widget>()) line->width = int(length);
+    if (!scene.AttackArrowHead) return;
+    scene.AttackArrowHead->SetPosition(to);
+    scene.AttackArrowHead->SetActive(true);
+}
+void BattlePlayerView::DragArrowStop() {
+    for (auto* object : {&battle_.Scene.Arrow, &battle_.Scene.AttackArrowHead})
+        if (*object) (*object)->SetActive(false);
+}
+void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
+    if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
+    ReleaseLockOnTarget();
+    m_CurrentTarget = target;
+    if (auto* view = battle_.FindCardView(target))
+        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1.1f), .time = 0.15f});
+    OnLockOn();
+}
+void BattlePlayerView::ReleaseLockOnTarget() {
+    if (!m_CurrentTarget) return;
+    if (auto* view = battle_.FindCardView(*m_CurrentTarget))
+        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1), .time = 0.15f});
+    m_CurrentTarget = {};
+    OnReleaseLockOn();
+}
+
+// ---- the turn's end
+bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.LocalPlayer.HasNothingLeftToDo(); }
+void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
+    auto const end = [&battle = battle_, isAuto] {
+        if (battle.GetBattle().BattlePlayer->IsSelfTurn && battle.LocalPlayer.IsPlayerActive())
+            battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(isAuto));
+    };
+    if (isAuto || !Prefs::GetBool(Prefs::CONFIRM_TURN_END) || CanPlayerEndTurnImmediately()) return end();
+    quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
+                                      .text = PlayerText("Battle_0110"),
+                                      .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                      .button1 = PlayerText("Dia_Battle_001_Button"),
+                                      .onPushButton1 = end});
+}
+void BattlePlayerView::UpdateTurnEndPulseEffect() {
+    if (CanPlayerEndTurnImmediately())
+        TurnEndButtonUI().EnableEndTurnPulsateEffect();
+    else
+        TurnEndButtonUI().DisableEndTurnPulsateEffect();
+}
+void BattlePlayerView::HideTurnEndPulseEffect() { TurnEndButtonUI().DisableEndTurnPulsateEffect(); }
+void BattlePlayerView::StartTurnEndCountdown() { TurnEndButtonUI().StartTurnEndCountdown(); }
+void BattlePlayerView::EnableMenu() {
+    if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
+}
+void BattlePlayerView::ShowRetireConfirmPanel() {
+    IsMenuOpen = true;
+    auto* dialog = quivel::UiHost::Get().OpenDialog({.title = PlayerText("Battle_0116"),
+                                                     .text = PlayerText("Battle_0117"),
+                                                     .layout = quivel::DialogButtonLayout::RedBtn_CancelBtn,
+                                                     .button1 = PlayerText("Battle_0116"),
+                                                     .onPushButton1 =
+                                                         [this] {
+                                                             OnRetire();
+                                                             battle_.PlayRetire();
+                                                         },
+                                                     .onClose = [this] { IsMenuOpen = false; }});
+    if (!dialog) IsMenuOpen = false;
+}
+}  // namespace battle

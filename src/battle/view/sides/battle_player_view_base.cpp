@@ -1,0 +1,115 @@
+#include "battle/view/sides/battle_player_view_base.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/later/panel_mgr.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+
+namespace battle {
+BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
+    : battle_(battle), _battlePlayer(side), attackSelectControl_(std::make_unique<battle::AttackSelectControl>(battle)) {}
+BattlePlayerViewBase::~BattlePlayerViewBase() = default;
+
+void BattlePlayerViewBase::Setup() {
+    auto const& scene = battle_.Scene;
+    bool const isPlayer = Side().IsPlayer;
+    CemeteryParent = isPlayer ? scene.PlayerCemetery : scene.EnemyCemetery;
+    BanishParent = isPlayer ? scene.PlayerBanish : scene.EnemyBanish;
+    if (StatusParentPanel)
+        if (auto* panel = StatusParentPanel->GetComponentInChildren<battle::StatusPanelControl>(true)) statusPanel_ = panel;
+    statusPanel_->SetUp(battle_);
+    if (battle_.BattleUIContainer && battle_.BattleUIContainer->TurnEndBtn)
+        turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
+    playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
+    inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
+    handView_ = std::make_unique<HandViewBase>(battle_, *(isPlayer ? scene.HandDeck : scene.EHandDeck), isPlayer);
+}
+
+// Effects are to bring every card where it belongs. Those of some skills are still to be built.
+void BattlePlayerViewBase::Settle() {
+    auto const& side = Side();
+    CardList const hand = side.HandCardList, row = side.InPlayCards();
+    for (auto* view : std::vector(handView_->Cards()))
+        if (!hand.Has(view->Card())) {
+            handView_->RemoveCardFromView(*view);
+            if (!row.Has(view->Card())) view->SetForm(BattleCardView::Form::Hidden);
+        }
+    for (auto* view : std::vector(inPlayView_->Cards()))
+        if (!row.Has(view->Card())) {
+            inPlayView_->RemoveCardFromView(*view);
+            if (!hand.Has(view->Card())) view->SetForm(BattleCardView::Form::Hidden);
+        }
+    for (auto& card : hand) {
+        auto& view = battle_.MakeCardView(card);
+        if (handView_->GetViewIndex(view) < 0) handView_->AddCardToView(view);
+        view.UpdateParameterView();
+        view.UpdateMovability();
+    }
+    for (auto& card : row) {
+        auto& view = battle_.MakeCardView(card);
+        if (inPlayView_->GetViewIndex(view) < 0) inPlayView_->AddCardToView(view);
+        view.UpdateParameterView();
+        view.UpdateCanAttackEffect();
+    }
+    battle_.CardView(side.Class()).UpdateParameterView();
+}
+void BattlePlayerViewBase::AllClear(bool /*popUpClose*/, bool /*isRemoveSideLog*/, bool isStopDrag) {
+    battle_.DetailMgr->Hide();
+    battle_.PanelMgr->Hide();
+    if (isStopDrag) DragArrowStop();
+    attackSelectControl_->CancelAttackSelect(false);
+    ReleaseLockOnTarget();
+}
+Vfx BattlePlayerViewBase::StartBattleMainView() {
+    return InstantVfx::Create([this] {
+        auto const& side = Side();
+        statusPanel_->ShowPpEp(side.EpTotal < 3);
+        statusPanel_->SetPp(side.Pp, side.PpTotal);
+        statusPanel_->SetEp(side.CurrentEpCount, side.EpTotal, side.EvolveWaitTurnCount);
+    });
+}
+
+// ---- what the rules and the flow ask for
+void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
+    for (auto* view : handView_->Cards()) {
+        view->areArrowsForcedOff = areArrowsForcedOff;
+        view->UpdateMovability();
+    }
+}
+void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {
+    if (auto* view = battle_.FindCardView(card)) view->HideCanPlayEffect();
+}
+void BattlePlayerViewBase::HideCardFromView(const Card& card) {
+    if (auto* view = battle_.FindCardView(card)) handView_->HideCardFromView(*view);
+}
+void BattlePlayerViewBase::RemoveCardFromView(const Card& card, float rearrangeSeconds) {
+    if (auto* view = battle_.FindCardView(card); view && playQueueView_->IsCardInQueue(*view))
+        handView_->RemoveCardFromView(*view, rearrangeSeconds);
+}
+void BattlePlayerViewBase::AttachCardView(const Card& card) {
+    if (auto* view = battle_.FindCardView(card)) handView_->GetHandControl().AttachCardView(*view);
+}
+void BattlePlayerViewBase::RearrangeHand(float seconds) { handView_->RearrangeHand(seconds); }
+Vfx BattlePlayerViewBase::HandUnfocus() { return handView_->HandUnfocus(); }
+Vfx BattlePlayerViewBase::AddCardToPlayQueue(const Card& card, bool force, bool isSelectTarget) {
+    return playQueueView_->AddCardToViewVfx(battle_.CardView(card), force, isSelectTarget);
+}
+void BattlePlayerViewBase::RemoveCardFromPlayQueue(const Card& card) {
+    playQueueView_->RemoveCardFromView(battle_.CardView(card));
+}
+Vfx BattlePlayerViewBase::InitSetCard(const Card& card, bool, bool) { return AddCardToPlayQueue(card, false, false); }
+void BattlePlayerViewBase::ShowTurnEndButton(bool isSelfTurn) {
+    turnEndButton_->ChangeButtonView(isSelfTurn);
+    if (!isSelfTurn) turnEndButton_->DisableButton();
+}
+void BattlePlayerViewBase::CancelPlayCard(const Card& card) {
+    for (auto const& undo : std::exchange(OnCancelPlayCard, {})) undo();
+    auto& view = battle_.CardView(card);
+    playQueueView_->RemoveCardFromView(view);
+    if (!card.IsInHand()) return;
+    handView_->GetHandControl().AttachCardView(view);
+    handView_->RearrangeHand(0.4f);
+}
+}  // namespace battle

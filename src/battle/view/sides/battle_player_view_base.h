@@ -1,0 +1,75 @@
+// One side on the screen: its panels and zones, and how the rules reach them. The own side can do more
+// (battle_player_view.h). Bodies: battle_player_view_base.cpp.
+#pragma once
+#include <memory>
+
+#include "battle/memory/arena.h"
+#include "battle/model/battle_player_view.h"
+#include "battle/view/moves/in_play_view.h"
+#include "battle/view/moves/play_queue_view.h"
+#include "battle/view/operate/status_panel.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/sides/hand_view.h"
+#include "battle/view/touch/attack_select_control.h"
+
+namespace battle {
+class ShownBattle;
+
+class BattlePlayerViewBase : public IBattlePlayerView {
+public:
+    using Object = engine::Ref<engine::GameObject>;
+    BattlePlayerViewBase(ShownBattle&, BattlePlayerBase&);
+    ~BattlePlayerViewBase() override;
+    virtual void Setup();  // once the scene's objects are there; makes the zones
+
+    BattlePlayerBase& Side() const { return *_battlePlayer; }
+    battle::HandViewBase& HandView() const { return *handView_; }
+    battle::InPlayViewBase& InPlayView() const { return *inPlayView_; }
+    battle::PlayQueueViewBase& PlayQueueView() const { return *playQueueView_; }
+    battle::HandControl& HandControl() const { return handView_->GetHandControl(); }
+    battle::AttackSelectControl& AttackSelectControl() const { return *attackSelectControl_; }
+    IStatusPanelControl& StatusPanelControl() const { return *statusPanel_; }
+    ITurnEndButtonUI& TurnEndButtonUI() const { return *turnEndButton_; }
+    bool IsReady() const { return handView_ != nullptr; }  // after Setup
+
+    virtual bool IsTouchable() const { return false; }
+    virtual void AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag);  // alerts, arrows, lock-on, dialogs
+    virtual void ReleaseLockOnTarget() { m_CurrentTarget = {}; }
+    virtual void DragArrowStop() {}
+    void HideTurnEndButton() { turnEndButton_->HideBtn(); }
+    void Settle();                       // puts right what effects have left out; only while none plays
+    virtual Vfx StartBattleMainView();  // the panels of the playing come in
+
+    // ---- IBattlePlayerView
+    void UpdateHandCardsPlayability(bool areArrowsForcedOff) override;
+    void HideCanPlayEffect(const Card&) override;
+    void HideCardFromView(const Card&) override;
+    void RemoveCardFromView(const Card&, float rearrangeSeconds) override;
+    void AttachCardView(const Card&) override;
+    void RearrangeHand(float seconds) override;
+    Vfx HandUnfocus() override;
+    Vfx AddCardToPlayQueue(const Card&, bool force, bool isSelectTarget) override;
+    void RemoveCardFromPlayQueue(const Card&) override;
+    Vfx InitSetCard(const Card&, bool isChoiceSelect, bool isAccelerateSelect) override;
+    void ShowTurnEndButton(bool isSelfTurn) override;
+
+    // ---- state that touch and effects write
+    bool IsSelecting = false, IsNowTurnEnd = false;
+    CardList SelectCardList;              // offered in the selection that goes on
+    Ptr<BattleCardBase> m_CurrentTarget;  // locked on by an attack
+    std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
+    virtual void CancelPlayCard(const Card&);
+    using IBattlePlayerView::CancelPlayCard;
+    Object StatusParentPanel, CemeteryParent, BanishParent;
+
+protected:
+    ShownBattle& battle_;
+    Ptr<BattlePlayerBase> _battlePlayer;
+    std::unique_ptr<HandViewBase> handView_;
+    std::unique_ptr<InPlayViewBase> inPlayView_;
+    std::unique_ptr<PlayQueueViewBase> playQueueView_;
+    std::unique_ptr<battle::AttackSelectControl> attackSelectControl_;
+    IStatusPanelControl* statusPanel_ = &IStatusPanelControl::Null();
+    ITurnEndButtonUI* turnEndButton_ = &ITurnEndButtonUI::Null();
+};
+}  // namespace battle

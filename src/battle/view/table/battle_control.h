@@ -1,0 +1,21 @@
+// Starts a loaded battle and leads out of a finished one. Bodies: battle_control.cpp.
+#pragma once
+#include <any>
+#include <functional>
+
+#include "engine/core/component.h"
+#include "game/ui/view_scene.h"
+
+namespace battle {
+class BattleControl : public engine::Component {  // beside the battle's screen
+public:
+    void Init();  // the loading is complete: the battle opens
+    // Takes the battle apart and changes to the screen. Once: further calls do nothing.
+    void BattleEnd(quivel::ViewScene MoveTo, std::function<void()> callback = {}, std::any sceneParam = {});
+    static void BattleRelease();  // at once, without a change of the screen
+    int FirstAttack = 0;
+
+private:
+    bool isEnding_ = false;
+};
+}  // namespace battle

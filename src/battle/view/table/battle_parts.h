@@ -1,0 +1,5 @@
+// The screen "Battle" and all layouts of battles, for the program's start. Bodies: battle_ui.cpp.
+#pragma once
+namespace battle {
+void AddBattleParts();
+}

@@ -1,0 +1,70 @@
+// The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
+#include "battle/view/cards/card_template.h"
+#include "battle/view/manager/battle_factory.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/status_panel.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/table/battle_control.h"
+#include "battle/view/table/battle_parts.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/s_battle_load.h"
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "game/global/rules.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+namespace {
+class BattleUI : public quivel::UIBase {
+public:
+    void onFirstStart() override {
+        UIBase::onFirstStart();
+        auto& ui = *quivel::UIManager::GetInstance();
+        ui.DestroyView({quivel::ViewScene::MyPage, quivel::ViewScene::CommonBackGround});
+        ui.DisposeFooterMenu();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        if (!std::exchange(isLoading_, true)) StartRoutine(WaitForSetUp(this));
+    }
+
+private:
+    static engine::Routine WaitForSetUp(BattleUI* self) {
+        co_await engine::Until([] { return quivel::IS_LOAD_ALLDONE; });
+        auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
+        loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
+        std::string problem;
+        try {
+            CreateBattleMgr().SetupEnemyAI();
+        } catch (const std::exception& fault) { problem = fault.what(); }
+        if (problem.empty()) {
+            loader.WaitCallBack();
+        } else {
+            engine::LogError("there is no battle: " + problem);
+            loader.BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+        }
+    }
+    bool isLoading_ = false;
+};
+}  // namespace
+
+void AddBattleParts() {
+    using engine::TypeOf;
+    static const engine::ComponentRow parts[] = {
+        {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
+        {"CardTemplate", &TypeOf<CardTemplate>()},
+        {"StatusPanelControl", &TypeOf<StatusPanelControl>()},
+        {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
+    };
+    engine::AddComponentRows(parts);
+    AddFieldComponents();
+    static const engine::TemplateRow layouts[] = {
+        {"UI/Battle", &TypeOf<BattleUI>()},
+        {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},
+        {"Prefab/Card/UnitCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
+    };
+    engine::AddTemplateRows(layouts);
+}
+}  // namespace battle

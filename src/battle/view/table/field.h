@@ -1,0 +1,107 @@
+// The stage on which a battle stands. Each stage is a row: its template, the names of its parts, the flight of its
+// opening; one that does more derives from BackGroundBase. The battle owns it; Dispose ends all that it has begun.
+//     auto field = BackGroundBase::Make(fieldId, bgmId);
+//     field->CreateField(camera, battle3DContainer, cutInContainer);   // then wait for IsLoadDone or HasFailed
+// Bodies: field.cpp, loading in field_loading.cpp, the stages in field_rows.cpp.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/game_object.h"
+
+namespace engine {
+class Animator;
+class ParticleSystem;
+}  // namespace engine
+
+namespace battle {
+class BattleCamera;
+struct FieldRow;  // field_rows.h
+
+template <class T>
+class FieldParts {  // by name, in the order in which they were added
+public:
+    void Add(std::string_view name, T* part) {
+        if (part) all_.emplace_back(name, part);
+    }
+    T* Find(std::string_view name) const {  // none: the stage has no such part
+        for (auto& [key, part] : all_)
+            if (key == name) return part.Get();
+        return nullptr;
+    }
+    const std::vector<std::pair<std::string, engine::Ref<T>>>& All() const { return all_; }
+    void Clear() { all_.clear(); }
+
+private:
+    std::vector<std::pair<std::string, engine::Ref<T>>> all_;
+};
+
+class BackGroundBase {
+public:
+    using Object = engine::GameObject;
+    using Vec3 = engine::Vec3;
+    static constexpr int SIMPLE_STAGE_ID = 9;
+    static constexpr std::string_view OWN_BGM = "NONE";
+    // The simple stage stands in for one that doesn't exist. bgmId: the music's number, or OWN_BGM.
+    static std::unique_ptr<BackGroundBase> Make(int fieldId, std::string_view bgmId = OWN_BGM);
+    BackGroundBase(const FieldRow&, std::string_view bgmId);
+    virtual ~BackGroundBase();
+    BackGroundBase(const BackGroundBase&) = delete;
+
+    int FieldId() const;
+    int FieldEffectId() const;  // whose effects, sounds and music it has: variants borrow them
+
+    // ---- once, while the battle loads. The camera's pose of that moment is the one that it rests in.
+    void CreateField(BattleCamera& battleCamera, Object& battle3DContainer, Object* cutInContainer);
+    bool IsLoadDone = false;  // it is built
+    bool HasFailed = false;   // its files are missing: the battle cannot be shown
+
+    // ---- played
+    void PlayBgm();
+    void StartFieldOpening();                            // the camera comes flying; about four seconds
+    void StartFieldSetEffect(Vec3 pos);                  // something heavy has landed there
+    void StartFieldTapEffect(int areaId, Vec3 pos);      // the player has tapped the table
+    void StartFieldGimic(Object& obj);                   // the player has touched one of its toys: its tag tells which
+    void StartFieldShake();                              // a leader has fallen
+    virtual void UpdateFieldRandom() {}                  // once a frame
+    std::function<bool()> isTouchable = [] { return true; };  // whether the player may play with it now
+    void Dispose();                                      // it is gone at once
+
+    // ---- its parts
+    Object* Field() const { return field_.Get(); }
+    Object* Model() const { return model_.Get(); }
+    FieldParts<Object> _fieldObjDictionary;
+    FieldParts<engine::Animator> m_FieldAnimatorDictionary;
+    FieldParts<engine::ParticleSystem> _fieldParticleSystemDictionary;
+    std::vector<std::string> GimicAudioList;  // names of sounds
+
+    static std::string GetFieldIdString(int id);                // "05", "1004"
+    static std::string GetFieldIdString(std::string_view id);   // of a text; unchanged when it is no number
+
+protected:
+    virtual std::vector<std::string> CollectAdditionalAssets() { return {}; }
+    virtual engine::Routine RunFieldOpening();
+    virtual engine::Routine RunFieldGimic(engine::Ref<Object> obj);
+    virtual engine::Routine RunFieldShake();
+    void PlayFieldSe(std::string_view cue) const;  // of its own sheet
+    bool IsFieldRandom = false;                    // it does things by itself, from its opening on
+
+private:
+    engine::Routine LoadField();
+    void BattleFieldBuild();
+    std::string MusicName() const;
+    void Run(engine::Routine);
+
+    const FieldRow& row_;
+    std::string _bgmId;
+    BattleCamera* _battleCamera = nullptr;
+    engine::Ref<Object> field_, model_, particles_;
+    engine::Ref<engine::Component> routines_;  // their host
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // loads may end after the battle
+};
+
+void AddFieldComponents();  // those that stages' layouts name
+}  // namespace battle

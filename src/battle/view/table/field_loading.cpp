@@ -1,0 +1,139 @@
+// How a stage comes to stand: sounds, its template, more files, then its parts by their names.
+#include <sstream>
+
+#include "engine/assets/loader.h"
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/core/world.h"
+#include "engine/render/animator.h"
+#include "engine/render/particles.h"
+#include "field.h"
+#include "field_camera.h"
+#include "field_rows.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/toolbox.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/game_obj_mgr.h"
+#include "game/prefab_mgr.h"
+
+namespace battle {
+using engine::GameObject, engine::Routine, engine::Until;
+using Files = std::vector<std::string>;
+static constexpr float MOST_WAIT = 15;  // seconds, for effects that never get ready
+
+namespace {
+struct FieldRoutines : engine::Component {};
+
+// What the stage's layout tells about it.
+struct AudioList : engine::Component {
+    void Fields(engine::Binder& b) override { b("names", names); }
+    std::string names;  // of cues, with blanks between them
+};
+}  // namespace
+
+void AddFieldComponents() {
+    static const engine::ComponentRow rows[] = {{"AudioList", &engine::TypeOf<AudioList>()}};
+    engine::AddComponentRows(rows);
+}
+
+void BackGroundBase::CreateField(BattleCamera& battleCamera, Object& battle3DContainer, Object* cutInContainer) {
+    _battleCamera = &battleCamera;
+    if (auto* camera = battle3DContainer.GetComponentInChildren<engine::Camera>(true)) {
+        auto* ground = camera->gameObject().Find("Camera 3DGround");
+        auto* cutIn = cutInContainer ? cutInContainer->Find("Camera") : nullptr;
+        battleCamera.SetUp(*camera, cutIn ? cutIn->GetComponent<engine::Camera>() : nullptr,
+                           ground ? ground->GetComponent<engine::Camera>() : nullptr);
+    }
+    routines_ = GameObject::Create("FieldRoutines", &battle3DContainer).AddComponent<FieldRoutines>();
+    IsLoadDone = HasFailed = false;
+    routines_->StartRoutine(LoadField());
+}
+
+// The files go with the battle, even when they arrive after the stage has gone.
+static Routine LoadFieldFiles(Files files) {
+    if (files.empty()) co_return;
+    auto const isLoaded = std::make_shared<bool>(false);
+    auto const loaded = [files, isLoaded] {
+        *isLoaded = true;
+        if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {
+            auto& ofBattle = resources->BattleListAssetPathList;
+            ofBattle.insert(ofBattle.end(), files.begin(), files.end());
+        }
+    };
+    quivel::GameAssets::LoadGroup(files, loaded, true);
+    auto const isDone = [isLoaded] { return *isLoaded; };
+    co_await Until(isDone);
+}
+
+Routine BackGroundBase::LoadField() {
+    std::string const number = GetFieldIdString(FieldEffectId()), name = "3DField" + GetFieldIdString(FieldId());
+    auto* const game = quivel::GameMgr::GetIns();
+    auto* const effects = game && game->IsReady() ? &game->GetEffectMgr() : nullptr;
+    if (effects) effects->InitCommonEffect("Json/FIeld" + number + "EffectData", {.isBattle = true});
+    Files const sounds{"s/se_field_" + number + ".acb", "b/" + MusicName() + ".acb", "b/" + MusicName() + ".awb"},
+        bundle{quivel::GetAssetTypePath(name, quivel::AssetLoadPathType::Field3D, false)};
+    co_await LoadFieldFiles(sounds);
+    co_await LoadFieldFiles(bundle);
+
+    auto const layout = quivel::GetAssetTypePath(name, quivel::AssetLoadPathType::Field3D, true);
+    if (!engine::FindAsset<engine::LayoutAsset>(layout) && !quivel::IsTemplate(layout)) {
+        engine::LogError("the stage " + layout + " is missing");
+        HasFailed = true;
+        co_return;
+    }
+    auto& field = engine::MakeTemplate(layout);
+    field.name = name;
+    field_ = field;
+    if (game && game->IsReady()) field.SetParent(game->GetGameObjMgr().GetGameObj());
+    field.SetActive(true);
+    co_await LoadFieldFiles(CollectAdditionalAssets());
+    if (effects) {
+        auto const end = engine::World::Get().clock().time + MOST_WAIT;
+        auto const isReady = [effects, end] {
+            return (effects->IsFieldEffectReady && effects->IsBattleUIEffectReady) || engine::World::Get().clock().time > end;
+        };
+        co_await Until(isReady);
+        if (!effects->IsFieldEffectReady || !effects->IsBattleUIEffectReady)
+            engine::LogWarning(name + ": its effects were not ready in time");
+    }
+    BattleFieldBuild();
+}
+
+// Parts that the layout lacks are left out; whoever asks for one finds none.
+void BackGroundBase::BattleFieldBuild() {
+    auto& field = *field_;
+    if (auto* audio = field.GetComponent<AudioList>()) {
+        std::istringstream names(audio->names);
+        for (std::string cue; names >> cue;) GimicAudioList.push_back(cue);
+    }
+    auto const part = [](GameObject* parent, std::string_view path) -> GameObject* {
+        if (!parent || path.empty()) return nullptr;
+        auto* found = parent->Find(path);
+        if (!found) engine::LogWarning(parent->name + " has no " + std::string(path));
+        return found;
+    };
+    auto* model = part(&field, row_.Model);
+    auto* particles = part(model, row_.Particles);
+    model_ = model, particles_ = particles;
+    if (particles) _fieldObjDictionary.Add(particles->name, particles);
+    for (auto& [key, path] : row_.Objects) {
+        auto* object = part(model, path);
+        _fieldObjDictionary.Add(key, object);
+        if (object) m_FieldAnimatorDictionary.Add(key, object->GetComponent<engine::Animator>());
+    }
+    for (auto name : row_.ParticleSystems)
+        if (auto* object = part(particles, name))
+            _fieldParticleSystemDictionary.Add(name, object->GetComponent<engine::ParticleSystem>());
+
+    auto const finish = [this, alive = std::weak_ptr(alive_)] {
+        if (alive.lock()) IsLoadDone = true;
+    };
+    auto* const game = quivel::GameMgr::GetIns();
+    if (!game || !game->IsReady()) return finish();
+    std::vector<engine::Ref<GameObject>> objects;
+    for (auto& [key, object] : _fieldObjDictionary.All()) objects.push_back(object);
+    game->GetEffectMgr().SetUIParticleShader(std::move(objects), finish, true, true);
+}
+}  // namespace battle

@@ -1,0 +1,99 @@
+#include "leader_character.h"
+
+#include "engine/render/camera.h"
+#include "engine/ui/widget.h"
+#include "framework/util/system_text.h"
+#include "game/game_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_host.h"
+
+namespace battle {
+using engine::Camera, engine::Vec2, engine::Vec3;
+
+// Runs when it is played, unless the leader has gone meanwhile.
+template <class F>
+Vfx ClassCharacterBase::Step(F action) {
+    return InstantVfx::Create([self = std::weak_ptr(self_), action = std::move(action)] {
+        if (auto const leader = self.lock()) action(**leader);
+    });
+}
+
+// ---- voice
+Vfx ClassCharacterBase::CreateLoadVoiceResource(std::string_view voiceId) {
+    return LeaderSoundManager::CreateLoadResouceVfx(voiceId, false);
+}
+Vfx ClassCharacterBase::PlayVoice(std::string_view voiceId, bool forcePlay) {
+    return LeaderSoundManager::CreatePlayVfx(voiceId, forcePlay);
+}
+Vfx ClassCharacterBase::PlaySkinEvolveSe(std::string_view skinId, std::string_view suffix) {
+    return LeaderSoundManager::CreateLoadAndPlayEvolveSeVfx(skinId, suffix);
+}
+
+// ---- balloon and line
+void ClassCharacterBase::MakeLabels() {
+    auto* const host = quivel::UiHost::Find();
+    auto* const game = quivel::GameMgr::GetIns();
+    if (!host || !game) return;
+    for (auto [label, path] : {std::pair(&_emotionLabel, "UI/Battle/EmotionMessage"),
+                               std::pair(&_enviromentLabel, "UI/Battle/EnvironmentMessage")}) {
+        if (*label) continue;
+        auto& prefabs = game->GetPrefabMgr();
+        prefabs.Load(path);
+        auto* original = prefabs.Get(path);
+        if (!original) continue;
+        *label = host->Add(quivel::UiHost::Layer::Front, *original);
+        (*label)->SetActive(false);
+    }
+}
+
+Vec2 ClassCharacterBase::MessagePosition() const {
+    Vec2 const screen = engine::ScreenSize();
+    auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
+    if (isPlayer_ || !camera) return screen * Vec2(0.5f, isPlayer_ ? 0.05f : 0.8f);
+    return Vec2(camera->WorldToScreenPoint(object_->Position())) - screen * Vec2(0, 0.1f);
+}
+
+void ClassCharacterBase::Show(Object* label, std::string_view text) const {
+    if (!label) return;
+    label->SetActive(true);
+    if (auto* line = label->Find("Scale/MessageLabel"); line && line->GetComponent<engine::Label>())
+        line->GetComponent<engine::Label>()->text = text;
+    if (auto* camera = Camera::ForLayer(label->layer)) {
+        float const depth = camera->WorldToScreenPoint(label->Position()).z;
+        label->SetPosition(camera->ScreenToWorldPoint(Vec3(MessagePosition(), depth)));
+    }
+}
+
+Vfx ClassCharacterBase::ShowVoiceMessage(std::string text) {
+    return Step([text = std::move(text)](ClassCharacterBase& leader) { leader.Show(leader._emotionLabel.Get(), text); });
+}
+Vfx ClassCharacterBase::HideVoiceMessage() {
+    return Step([](ClassCharacterBase& leader) {
+        if (leader._emotionLabel) leader._emotionLabel->SetActive(false);
+    });
+}
+
+Vfx ClassCharacterBase::SetWaiting(bool flag) {
+    isWaiting_ = flag;
+    return UpdateEnviromentMessage();
+}
+Vfx ClassCharacterBase::SetRecovery(bool flag) {
+    isRecovery_ = flag;
+    return UpdateEnviromentMessage();
+}
+Vfx ClassCharacterBase::ResetStatusInfo() {
+    isWaiting_ = isRecovery_ = false;
+    return UpdateEnviromentMessage();
+}
+Vfx ClassCharacterBase::UpdateEnviromentMessage() {
+    return Step([](ClassCharacterBase& leader) {
+        if (!leader._enviromentLabel) return;
+        auto const* key = leader.isRecovery_ ? "Battle_0473" : leader.isWaiting_ ? "Battle_0445" : nullptr;
+        if (key) leader.Show(leader._enviromentLabel.Get(), quivel::SystemText::Current().Get(key));
+        else leader._enviromentLabel->SetActive(false);
+    });
+}
+
+// Three-dimensional skins, those of high rank and jointed figures each get a kind of their own here.
+PlayerClassCharacter::PlayerClassCharacter(bool isPlayer) : class_(MakeStillCharacter(isPlayer)) {}
+}  // namespace battle

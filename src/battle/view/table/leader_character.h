@@ -1,0 +1,104 @@
+// The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the line
+// that tells that an opponent is away. Making an effect shows nothing; playing it does.
+// Bodies: leader_character.cpp. Kinds: leader_still.cpp.
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "battle/model/vfx.h"
+#include "engine/core/game_object.h"
+#include "game/decks/class_chara_prm.h"
+#include "leader_sounds.h"
+
+namespace battle {
+struct IClassCharacter {
+    using Object = engine::GameObject;
+    using MotionType = quivel::ClassCharaPrm::MotionType;
+    using FaceType = quivel::ClassCharaPrm::FaceType;
+    virtual ~IClassCharacter() = default;
+
+    virtual Object* GameObject() const { return nullptr; }  // its card on the table; none before it is loaded
+    virtual Vfx CreateLoadResouceVfx() { return {}; }       // builds it, hidden
+    virtual void PlayMotion(MotionType) {}
+    virtual void ResetMotion() {}
+    virtual MotionType GetMotion() const { return MotionType::idle; }  // the last one that was asked for
+    virtual void ChangeFace(FaceType) {}
+    virtual void SetAnimationEnable(bool) {}
+    virtual bool IsAnimationEnable() const { return false; }
+    virtual bool IsNoEvolveShift() const { return false; }    // stays in its frame when a card evolves
+    virtual bool IsOpponentReverse() const { return false; }  // mirrored on the other side
+
+    virtual Vfx CreateLoadVoiceResource(std::string_view /*voiceId*/) { return {}; }
+    virtual Vfx PlayVoice(std::string_view /*voiceId*/, bool /*forcePlay*/) { return {}; }
+    virtual Vfx PlaySkinEvolveSe(std::string_view /*skinId*/, std::string_view /*suffix*/) { return {}; }
+    virtual Vfx ShowVoiceMessage(std::string /*text*/) { return {}; }
+    virtual Vfx HideVoiceMessage() { return {}; }
+
+    // The flags change at once, what is shown when the effect is played.
+    virtual bool IsWaiting() const { return false; }
+    virtual bool IsRecovery() const { return false; }
+    virtual Vfx SetWaiting(bool) { return {}; }   // the opponent is away
+    virtual Vfx SetRecovery(bool) { return {}; }  // the opponent is coming back
+    virtual Vfx ResetStatusInfo() { return {}; }
+    virtual Vfx UpdateEnviromentMessage() { return {}; }
+};
+using NullClassCharacter = IClassCharacter;
+
+class ClassCharacterBase : public IClassCharacter {
+public:
+    explicit ClassCharacterBase(bool isPlayer) : isPlayer_(isPlayer) {}
+    Object* GameObject() const final { return object_.Get(); }
+
+    Vfx CreateLoadVoiceResource(std::string_view voiceId) final;
+    Vfx PlayVoice(std::string_view voiceId, bool forcePlay) final;
+    Vfx PlaySkinEvolveSe(std::string_view skinId, std::string_view suffix) final;
+    Vfx ShowVoiceMessage(std::string text) final;
+    Vfx HideVoiceMessage() final;
+    bool IsWaiting() const final { return isWaiting_; }
+    bool IsRecovery() const final { return isRecovery_; }
+    Vfx SetWaiting(bool flag) final;
+    Vfx SetRecovery(bool flag) final;
+    Vfx ResetStatusInfo() final;
+    Vfx UpdateEnviromentMessage() final;
+
+    // ---- of each kind
+    virtual void SetUp(Object& card) { object_ = card; }  // the card that its effects show it on, where there is one
+    virtual void ClearResourceObject() {}
+    virtual void OutFrame() {}   // steps out of its frame while a card evolves
+    virtual void IntoFrame() {}
+    virtual float GetCurrentClipTime() const { return 0; }
+    virtual bool GetCurrentClipIsName(MotionType) const { return false; }
+    virtual engine::Vec2 MessagePosition() const;  // of balloon and line, on the screen
+
+    const bool isPlayer_;
+
+protected:
+    void MakeLabels();  // hidden
+
+private:
+    // Effects may outlive the leader: they ask whether it is still there.
+    std::shared_ptr<ClassCharacterBase*> self_ = std::make_shared<ClassCharacterBase*>(this);
+    template <class F> Vfx Step(F action);
+    void Show(Object* label, std::string_view text) const;
+    engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
+    bool isWaiting_ = false, isRecovery_ = false;
+};
+
+std::unique_ptr<ClassCharacterBase> MakeStillCharacter(bool isPlayer);  // one picture that moves a little
+
+// What the views of the leaders' cards own: picks the kind of leader by the side's skin.
+class PlayerClassCharacter {
+public:
+    explicit PlayerClassCharacter(bool isPlayer);
+    ClassCharacterBase& _class() const { return *class_; }
+    void OutFrame() { class_->OutFrame(); }
+    void IntoFrame() { class_->IntoFrame(); }
+    float GetCurrentClipTime() const { return class_->GetCurrentClipTime(); }
+    bool GetCurrentClipIsName(IClassCharacter::MotionType motion) const { return class_->GetCurrentClipIsName(motion); }
+    void ClearSpineObject() { class_->ClearResourceObject(); }
+
+private:
+    std::unique_ptr<ClassCharacterBase> class_;
+};
+}  // namespace battle

@@ -1,0 +1,27 @@
+// Builds everything that a battle needs before its first phase: the table, panels, both decks. A missing file leads
+// home. Bodies: s_battle_load.cpp.
+#pragma once
+#include <vector>
+
+#include "engine/core/component.h"
+#include "engine/core/event.h"
+
+namespace battle {
+class BattleControl;
+class ShownBattle;
+
+class SBattleLoad : public engine::Component {  // beside the battle's screen
+public:
+    void WaitCallBack();  // begins
+    bool isLoadEnd = false;
+    engine::Event<void()> OnEndWaitCallBack;  // the table stands
+    engine::Ref<battle::BattleControl> BattleControl;
+
+private:
+    engine::Routine Load();
+    void MakeContainers(ShownBattle&);
+    void MakePanels(ShownBattle&);
+    void MakeDecks(ShownBattle&);
+    void Fail(std::string_view why);
+};
+}  // namespace battle

@@ -1,0 +1,59 @@
+// Languages and their fonts, and texts that fit where they stand.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "framework/util/language.h"
+
+namespace engine {
+class GameObject;
+class Label;
+}  // namespace engine
+
+namespace quivel::Global {
+// ---- languages
+using quivel::LANG_TYPE;
+struct LanguageProps { std::string_view LangType, Name, Font, DisplayName; };
+inline constexpr int LANG_MAX = 9;
+inline constexpr LanguageProps LanguagePropList[] = {  // the first one stands in for any other
+    {"Eng", "English", "TT0818M", "English"},   {"Kor", "Korean", "2002L", "한국어"},
+    {"Cht", "ChineseTraditional", "DFPT_W7_0", "繁體中文"}, {"Fre", "French", "TT0818M", "Français"},
+    {"Ita", "Italian", "TT0818M", "Italiano"},  {"Ger", "German", "TT0818M", "Deutsch"},
+    {"Spa", "Spanish", "TT0818M", "Español"}};
+inline constexpr LANG_TYPE WordBreakLanguages[] = {LANG_TYPE::Eng, LANG_TYPE::Fre, LANG_TYPE::Ita,
+                                                   LANG_TYPE::Ger, LANG_TYPE::Spa, LANG_TYPE::Kor};
+inline constexpr LANG_TYPE AlphabetLanguages[] = {LANG_TYPE::Eng, LANG_TYPE::Fre, LANG_TYPE::Ita, LANG_TYPE::Ger,
+                                                  LANG_TYPE::Spa};
+std::string_view GetSystemLanguage();  // the device's, as in LanguageProps::Name; "Unknown" for all others
+bool IsSupportedSystemLanguage(std::string_view sysLang);
+std::string_view GetLanguageType(std::string_view sysLang);
+bool IsSupportedLanguageType(std::string_view langType);
+std::string_view GetDisplayLanguage(std::string_view type);
+std::string_view GetFontLangType(std::string_view type);
+inline LANG_TYPE CastToLangType(std::string_view type) { return ToLanguage(type); }
+bool IsAlphabetLanguage();   // the one that texts are in
+bool IsWordBreakLanguage();  // lines break between words
+
+// ---- fonts
+inline constexpr std::string_view BASE_GAME_FONT_NAME = "A-OTF-KaiminTuStd-Bold",
+                                  BASE_BITMAP_FONT_NAME = "FOT-TsukuAOldMinPr6-E", CHS_FONT = "DFGBWB7-900";
+inline std::string GAME_FONT_NAME{BASE_GAME_FONT_NAME}, jpn_font{BASE_GAME_FONT_NAME};
+inline constexpr std::string_view fontFileNames[] = {"A-OTF-KaiminTuStd-Bold.otf", "TT0818M.TTF", "2002L.otf",
+                                                     "DFPT_W7_0.ttf", "DFGBWB7-900.ttf"};
+inline std::string GAME_FONT;  // what labels name; "": the program's own
+
+// ---- texts
+inline constexpr std::string_view BBCodePattern = R"((\[[a-z0-9\/\-]*\]))",
+                                  BBCodePatternName = R"((\[[a-z0-9\/\-]*(rub\<[^\>]*\>)*\]))";
+inline constexpr std::string_view ZERO_WIDTH_MARKER = "\u200b";
+// The text in lines that fit the label, none of which begins or ends with a character that must not stand there.
+std::string GetConvertWrapText(engine::Label&, std::string_view orgText);
+int GetTextLineCount(std::string_view text);
+std::string ConvertToWithoutBBCode(std::string_view text);
+void SetRepositionNameLabel(engine::Label&, std::string_view orgText, bool is2D);  // a card's name, by its length
+
+// The names from the top down, for log lines.
+std::vector<std::string> GetParentList(const engine::GameObject&, bool isOwnContains);
+std::string GetParentListToString(const engine::GameObject&, bool isOwnContains);
+}  // namespace quivel::Global

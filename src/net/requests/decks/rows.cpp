@@ -1,0 +1,91 @@
+#include "net/requests/load_rows.h"
+
+#include "framework/data/numbers.h"
+#include "game/decks/my_rotation.h"
+#include "net/read.h"
+
+namespace quivel {
+using engine::Json;
+
+namespace {
+void ReadCards(LoadDraft& draft, const Json& list) {
+    CardCounts cards;
+    std::vector<int> favourites;
+    for (auto& row : list.Items()) {
+        int const id = row["card_id"].ToInt();
+        cards[id] = row["number"].ToInt();
+        if (row.Get("is_protected", 0) != 0) favourites.push_back(id);
+    }
+    draft.holdings.SetUserOwnCardData(std::move(cards));
+    draft.holdings.FavoriteCardList = std::move(favourites);
+}
+
+void ReadRedEther(LoadDraft& draft, const Json& list) {
+    draft.rules.OverwriteGetRedEtherDict.clear();
+    draft.rules.OverwriteUseRedEtherDict.clear();
+    for (auto& row : list.Items()) {
+        int const id = row["card_id"].ToInt();
+        if (auto* const get = row.Find("get_red_ether")) draft.rules.OverwriteGetRedEtherDict[id] = get->ToInt();
+        if (auto* const use = row.Find("use_red_ether")) draft.rules.OverwriteUseRedEtherDict[id] = use->ToInt();
+    }
+}
+
+// Which cards a crossover deck may hold.
+void ReadCrossover(LoadDraft& draft, const Json& info) {
+    auto const numbers = [&](const char* key) {
+        auto* const list = info.Find(key);
+        return list ? ReadNumbers(*list) : std::vector<int>();
+    };
+    draft.rules.crossoverCardSetList = numbers("card_set_id_list");
+    draft.rules.crossoverReprintedBaseCardIds = numbers("reprinted_base_card_ids");
+    draft.rules.RestrictedCard = {};
+    if (auto* const limits = info.Find("restricted_base_card_id_list"))
+        draft.rules.RestrictedCard.Parse(limits->Dump());
+}
+
+void ReadPrerelease(LoadDraft& draft, const Json& info) {
+    constexpr int preRotation = 1;
+    CardRules::Prerelease next;
+    next.isPreRotation = info["pre_release_status"].ToInt() == preRotation;
+    next.NextCardSetId = info["next_card_set_id"].ToInt();
+    next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
+    next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);
+    next.LatestReprintedBaseCardIds = ReadNumbers(info["latest_reprinted_base_card_ids"]);
+    draft.rules.prerelease = std::move(next);
+}
+
+constexpr LoadRow deckRows[] = {
+    {"maintenance_card_list", true, [](LoadDraft& d, const Json& v) { d.holdings.SetMaintenanceCardIds(v); }},
+    {"unlimited_restricted_base_card_id_list", true,
+     [](LoadDraft& d, const Json& v) {
+         d.rules.UnlimitedRestrictedCardList.clear();
+         for (auto& [id, count] : v.Members())
+             if (auto const baseCardId = ParseInt(id))
+                 d.rules.UnlimitedRestrictedCardList.push_back({*baseCardId, count.ToInt()});
+     }},
+    {"rotation_card_set_id_list", true,
+     [](LoadDraft& d, const Json& v) {
+         d.rules.RotationCardSetList.clear();
+         for (auto& row : v.Items()) d.rules.RotationCardSetList.push_back(row["card_set_id"].ToInt());
+     }},
+    {"red_ether_overwrite_list", true, ReadRedEther},
+    {"user_card_list", true, ReadCards},
+    {"reprinted_base_card_ids", true, [](LoadDraft& d, const Json& v) { d.rules.ReprintedBaseCardIds = ReadNumbers(v); }},
+    {"spot_cards", false, [](LoadDraft& d, const Json& v) { d.holdings.SpotCardData.SetSpotCardData(v); }},
+    {"card_master_hash", false,
+     [](LoadDraft& d, const Json& v) {
+         d.detail.CardMasterUpdateInfo = {.NeedUpdateLocalCardMaster = true, .NewCardMasterHash = v.ToText()};
+     }},
+    {"pre_release_info", false, ReadPrerelease},
+    {"crossover_info", false, ReadCrossover},
+    {"my_rotation_info", false,
+     [](LoadDraft& d, const Json& v) {
+         MyRotationAllInfo rotations;
+         rotations.Parse(v);
+         d.whenRead.push_back([rotations] { MyRotationAllInfo::Current() = rotations; });
+     }},
+};
+}  // namespace
+
+std::span<const LoadRow> DeckLoadRows() { return deckRows; }
+}  // namespace quivel

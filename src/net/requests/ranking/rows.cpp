@@ -1,0 +1,91 @@
+#include "net/requests/load_rows.h"
+
+#include "engine/core/log.h"
+#include "game/player/server_format.h"
+
+namespace quivel {
+using engine::Json;
+
+namespace {
+void ReadRank(LoadDraft& draft, UserRank& rank, Format format, const Json& row) {
+    rank.rank = row["rank"].ToInt();
+    rank.battle_point = row["battle_point"].ToInt();
+    rank.master_point = row["master_point"].ToInt();
+    rank.successive_win_number = row["successive_win_number"].ToInt();
+    rank.is_master_rank = row["is_master_rank"].ToInt() != 0;
+    rank.is_grand_master_rank = row.Get("is_grand_master_rank", 0) != 0;
+    auto& promotion = rank.user_promotion_match;
+    promotion.is_promotion = row["is_promotion"].ToInt() != 0;
+    if (promotion.is_promotion) {
+        auto& match = row["user_promotion_match"];
+        promotion.match_count = match["match_count"].ToInt();
+        promotion.battle_result = match["battle_result"].ToInt();
+        promotion.win = match["win"].ToInt();
+        promotion.lose = match["lose"].ToInt();
+    }
+    if (!rank.is_master_rank) return;
+    auto& points = rank.grandMasterData;
+    if (format == Format::Crossover) {
+        points.currentMasterPoint = rank.master_point;
+        return;
+    }
+    points.targetMasterPoint = row.Get("target_grand_master_point", 0);
+    points.currentMasterPoint = row.Get("current_grand_master_point", 0);
+    bool const isGiven = row.Has("target_grand_master_point") || row.Has("current_grand_master_point");
+    draft.whenRead.push_back([isGiven] { UserRank::IsGrandMasterAvailability = isGiven; });
+}
+
+void ReadRanks(LoadDraft& draft, const Json& list) {
+    auto& ranks = draft.player.userRank;
+    for (auto format : {Format::Rotation, Format::Unlimited, Format::Crossover, Format::MyRotation}) ranks[format] = {};
+    for (auto& row : list.Items()) {
+        auto const format = ParseApiFormat(row["deck_format"].ToInt());
+        if (auto const rank = ranks.find(format); rank != ranks.end())
+            ReadRank(draft, rank->second, format, row);
+        else
+            engine::LogError("The load answer has a rank for a format without ranks");
+    }
+}
+
+RankInfo ReadRankInfo(const Json& row) {
+    RankInfo rank;
+    rank.RankId = row["rank_id"].ToInt();
+    rank.rank_name = row["rank_name"].ToText();
+    rank.necessary_point = row["necessary_point"].ToInt();
+    rank.accumulate_point = row["accumulate_point"].ToInt();
+    rank.match_count = row["match_count"].ToInt();
+    rank.necessary_win = row["necessary_win"].ToInt();
+    rank.reset_lose = row["reset_lose"].ToInt();
+    return rank;
+}
+void ReadRankTable(LoadDraft& draft, const Json& list) {
+    int reached = 0;  // by the master ranks before
+    for (auto& row : list.Items()) {
+        auto& ranks = draft.player.RankInfoList;
+        ranks.push_back(ReadRankInfo(row));
+        if (std::ssize(ranks) <= UserRank::MASTER_RANK_INDEX) continue;
+        int const points = row["accumulate_master_point"].ToInt();
+        ranks.back().necessaryMasterPoint = points - std::exchange(reached, points);
+    }
+}
+
+void ReadClassLevels(LoadDraft& draft, const Json& list) {
+    for (auto& row : list.Items())
+        draft.player.classCharaExpList.push_back(
+            {row["level"].ToInt(), row["necessary_exp"].ToInt(), row["accumulate_exp"].ToInt()});
+}
+
+constexpr LoadRow rankingRows[] = {
+    {"crossover_info", false,
+     [](LoadDraft& d, const Json& v) {
+         d.player.crossoverRankInfoList.clear();
+         for (auto& row : v["rank_info"].Items()) d.player.crossoverRankInfoList.push_back(ReadRankInfo(row));
+     }},
+    {"user_rank", true, ReadRanks},
+    {"rank_info", true, ReadRankTable},
+    {"class_exp", true, ReadClassLevels},
+};
+}  // namespace
+
+std::span<const LoadRow> RankingLoadRows() { return rankingRows; }
+}  // namespace quivel

@@ -1,0 +1,20 @@
+// Each folder of screens has a small table of its own, rows.cpp: the components that its layouts may name, and its
+// templates. A screen that nobody else talks to lives whole in its .cpp and only tells its kind (MyPageType).
+#pragma once
+#include <vector>
+
+#include "engine/core/templates.h"
+
+namespace quivel {
+struct ScreenRows {
+    std::vector<engine::ComponentRow> components;
+    std::vector<engine::TemplateRow> templates;
+};
+// A new folder adds a line here and one in screens.cpp.
+ScreenRows BattleRows();
+ScreenRows CardRows();
+ScreenRows HomeRows();
+ScreenRows LoadingRows();
+ScreenRows SharedRows();
+ScreenRows TitleRows();
+}  // namespace quivel

@@ -1,0 +1,118 @@
+// Battles as a player sees them: from home through a battle and home again, by taps and drags.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'      plays 50 battles from seed 100 on
+#include <cstdlib>
+#include <sstream>
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/core/random.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using battle::ShownBattle;
+
+const fs::path& Device() {  // with everything downloaded
+    static Folder const folder;
+    static bool const isReady = Played(folder.path)
+                                    .Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\n"
+                                          "see Additional data\ntap button1\nsee Downloading\nwait MyPage\n")
+                                    .empty();
+    EXPECT_TRUE(isReady);
+    return folder.path;
+}
+
+struct AtHome : Played {
+    AtHome() : Played(Device()) {
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            std::lock_guard const hold(lock);
+            all.emplace_back(text);
+            if (level != engine::LogLevel::Info) log.emplace_back(text);
+            if (level == engine::LogLevel::Error) errors.emplace_back(text);
+        });
+        EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
+    }
+    std::string PlayOn(const std::string& deck, const std::string& lines) {
+        return Play("tap battle\nwait DeckList\ntap " + deck + "\nwait Battle\n" + lines);
+    }
+    int CountLines(std::string_view part) const {
+        return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
+    }
+    static int CountObjects() {
+        int count = 0;
+        auto const visit = [&](auto& self, engine::GameObject& object) -> void {
+            ++count;
+            for (auto* child : object.Children()) self(self, *child);
+        };
+        for (auto* root : engine::AllRoots()) visit(visit, *root);
+        return count;
+    }
+    void ExpectNothingFailed() {  // effects that are dropped, hooks and routines that throw
+        for (auto& line : errors) ADD_FAILURE() << line;
+    }
+    std::vector<std::string> all, errors;
+};
+}  // namespace
+
+TEST(BattleOnScreen, EverySeedEndsAtHome) {
+    unsigned first = 1, count = 3;
+    if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
+    AtHome game;
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        engine::SeedRandom(seed);
+        int const turns = game.CountLines(": state ");
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 3), "battle " + std::to_string(seed) + "\nwait MyPage"), "")
+            << "seed " << seed;
+        EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
+        EXPECT_EQ(ShownBattle::GetIns(), nullptr);
+        EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
+    }
+    game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
+    constexpr auto retire = "tap button1\nsee Defeat\ntap button1\nwait MyPage";
+    AtHome game;
+    ASSERT_EQ(game.PlayOn("deck0", "battle 1 3"), "");
+    {  // with a card under the finger
+        auto& battle = *ShownBattle::GetIns();
+        auto& card = battle.GetBattle().BattlePlayer->HandCardList[0];
+        auto const at = WhereToTouch(*battle.CardView(card).CardTemplate().Collider);
+        ASSERT_TRUE(at);
+        int const cards = battle.GetBattle().BattlePlayer->HandCardList.Count();
+        engine::Input::Get().Push({.type = engine::InputEvent::Type::Down, .position = *at});
+        for (int i = 1; i < 8; ++i) {
+            engine::Input::Get().Push({.position = *at + engine::Vec2(0, 30 * i)});
+            game.Frames(1);
+        }
+        EXPECT_EQ(game.Play("key back\nsee Give up"), "");
+        engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = *at + engine::Vec2(0, 240)});
+        game.Frames(5);
+        EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "it is not played";
+    }
+    EXPECT_EQ(game.Play(retire), "");
+
+    ASSERT_EQ(game.PlayOn("deck1", "battle 1 2\ntap TurnEndButtonButton"), "");
+    EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
+    EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\nsee Give up\n") + retire), "");
+    game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, LeaveNothingBehind) {
+    constexpr int battles = 20;
+    AtHome game;
+    std::vector<int> objects;
+    for (int i = 0; i < battles; ++i) {
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
+                              "see Confirm\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
+                  "")
+            << "battle " << i;
+        game.Frames(60);
+        objects.push_back(AtHome::CountObjects());
+    }
+    EXPECT_EQ(objects.back(), objects[0]);
+    game.ExpectNothingFailed();
+}
+}  // namespace quivel

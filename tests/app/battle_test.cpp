@@ -8,7 +8,11 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/core/files.h"
 #include "engine/core/random.h"
+#include "framework/assets/asset_handle.h"
+#include "framework/assets/asset_manager.h"
+#include "game/ui/ui_atlas_manager.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -99,6 +103,24 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
     EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\nsee Give up\n") + retire), "");
     game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, AMissingFileLeadsHome) {
+    AtHome game;
+    ASSERT_EQ(game.Play("tap battle\nwait DeckList"), "");
+    // The frames of all cards, and no way to fetch them again.
+    auto const handle = Toolbox::AssetManager->GetAssetHandle(
+        UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    ASSERT_TRUE(handle);
+    auto const file = handle->BuildLocalCachePath();
+    auto const bytes = engine::ReadFile(file).value();
+    fs::remove(file);
+    game.Admin("faults", R"({"match": "", "times": "always", "kind": "status", "status": 404})");
+    EXPECT_EQ(game.Play("tap deck0\nsee could not begin"), "");
+    game.Admin("calm", "{}");
+    EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
+    engine::ReplaceFile(file, bytes);
+    EXPECT_EQ(ShownBattle::GetIns(), nullptr);
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {

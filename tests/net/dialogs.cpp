@@ -191,7 +191,7 @@ TEST(RequestDialogs, ABrokenDownloadAsks) {
     ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
     std::string const file = "master_rank_data.pakrel";
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
-    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
+    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 6})");
     bool isDone = false;
     std::function<void()> const done = [&] { isDone = true; };
     Toolbox::BootSystem->StartRoutine(Toolbox::ResourcesManager->DownloadAssetGroup({file}, done));

@@ -99,11 +99,16 @@ struct RandomPlayer : Played {
         } else if (what == 5) {
             Input::Get().Write("Aé漢 ");
         } else if (what == 6) {
-            Input::Get().Push(
-                {.type = InputEvent::Type::Down, .position = places[std::size_t(Pick(int(places.size())))].at});
-            Input::Get().Push({.type = InputEvent::Type::Up, .position = {float(Pick(1280)), float(Pick(720))}});
+            auto const from = places[std::size_t(Pick(int(places.size())))].at;
+            engine::Vec2 const to{float(Pick(1280)), float(Pick(720))};
+            Input::Get().Push({.type = InputEvent::Type::Down, .position = from});
+            for (int i = 1; i <= 8; ++i) Input::Get().Push({.position = from + (to - from) * (float(i) / 8)});
+            Input::Get().Push({.type = InputEvent::Type::Up, .position = to});
         } else {
-            auto const& place = places[std::size_t(Pick(int(places.size())))];
+            // He likes battles.
+            auto const battle = std::ranges::find_if(places, [](auto& p) { return p.name == "battle" || p.name == "deck0"; });
+            auto const& place =
+                battle != places.end() && Pick(3) == 0 ? *battle : places[std::size_t(Pick(int(places.size())))];
             Note("tap " + place.name);
             Tap(place.at);
             if (what < 10) Tap(place.at);

@@ -15,6 +15,7 @@
 //            others to both.
 import { readFileSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { skillEffects } from '../effects/skills.mjs';
 import { readTable, writeCsv } from '../lib/csv.mjs';
 
 const read = (name) => readFileSync(fileURLToPath(new URL(name, import.meta.url)), 'utf8');
@@ -40,9 +41,9 @@ function parseSkills(text) {
 }
 
 /** The six declaration fields: "," between skills, "//" before the evolved form's. */
+const forms = (skills, follower) => [skills.filter((s) => s.timing !== 'when_evolve'), follower ? skills.filter((s) => s.timing !== 'when_play') : []];
 function declare(skills, follower) {
-  const plain = skills.filter((s) => s.timing !== 'when_evolve');
-  const evolved = follower ? skills.filter((s) => s.timing !== 'when_play') : [];
+  const [plain, evolved] = forms(skills, follower);
   return ['keyword', 'timing', 'condition', 'target', 'option', 'preprocess'].map((field) => {
     const half = (list) => (list.length ? list.map((s) => s[field]).join(',') : 'none');
     if (!skills.length) return '';
@@ -62,7 +63,7 @@ function masterRow(card, { id, foil, twin }) {
     '', '', `SD_${base}`, `ESD_${base}`,
     ...Array(5).fill(''),          // how it comes into play
     '', '', '', '', '0.3',         // attack: the time must be a number
-    ...Array(11).fill(''),         // effects of its skills
+    ...skillEffects(...forms(card.skills, card.type === 'follower')),
     gained, spent, ...Array(5).fill(''), ...Array(5).fill(''),
     `FT_${base}`, `EFT_${base}`, '', base, Number(card.id), card.reprint_of,
     1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),

@@ -1,6 +1,7 @@
 // Battles as a player sees them: from home through a battle and home again, by taps and drags.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'      plays 50 battles from seed 100 on
 #include <cstdlib>
+#include <map>
 #include <sstream>
 
 #include "battle/rule_types.h"
@@ -40,10 +41,10 @@ struct AtHome : Played {
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
-    static int CountObjects() {
-        int count = 0;
+    static std::map<std::string, int> Objects() {  // how many of each name, with the one above
+        std::map<std::string, int> count;
         auto const visit = [&](auto& self, engine::GameObject& object) -> void {
-            ++count;
+            ++count[(object.Parent() ? object.Parent()->name : "") + "/" + object.name];
             for (auto* child : object.Children()) self(self, *child);
         };
         for (auto* root : engine::AllRoots()) visit(visit, *root);
@@ -103,16 +104,16 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 20;
     AtHome game;
-    std::vector<int> objects;
+    std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
                               "see Confirm\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);
-        objects.push_back(AtHome::CountObjects());
+        if (i == 0) first = AtHome::Objects();
     }
-    EXPECT_EQ(objects.back(), objects[0]);
+    for (auto& [name, count] : AtHome::Objects()) EXPECT_EQ(count, first[name]) << name;
     game.ExpectNothingFailed();
 }
 }  // namespace quivel

@@ -125,7 +125,7 @@ export function buildCards(cards, drawn) {
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }
-  objects.push(...opponents([...decks.values()], cards));
+  objects.push(...opponents([...decks.values()], cards, readTable(read('ai.csv'))));
 
   const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
   const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
@@ -138,17 +138,23 @@ export function buildCards(cards, drawn) {
   };
 }
 
-/** The computer opponent plays the sample's decks, on three levels. */
-function opponents(decks, cards) {
+/** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
+function opponents(decks, cards, opinions) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
+  const worth = new Map(opinions.map((row) => [row.card, [row.battle_bonus, row.play_bonus]]));
   const table = (name, rows) => ({ path: `Master/ai/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });
   const title = ['card', 'use_common', 'name', 'count', 'battle_bonus', 'play_bonus', 'priority', 'end'];
   const counted = (deck) => [...new Set(deck.cards)].map((id) => [id, '〇', names.get(id), deck.cards.filter((c) => c === id).length, '', '', '', '']);
+  const all = (of) => cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, ...of(c), '', '']);
+  const usual = (c) => ({ follower: ['', ''], spell: ['', Number(c.cost) + 0.5] })[c.type] ?? [Number(c.cost) + 0.5, ''];
+  const known = all((c) => worth.get(c.id) ?? usual(c));
   return [
-    table('ai_basic', [title, ...cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, '', '', '', ''])]),
+    table('ai_basic', [title, ...all(() => ['', ''])]),
+    table('ai_common_cards', [title, ...known]),
+    table('ai_ally_common_cards', [title, ...known]),
     table('ai_deck_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
     ...decks.map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
     table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
-      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 0, 0, level, 20]))]),
+      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, 0, level, 20]))]),
   ];
 }

@@ -108,7 +108,8 @@ TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
 
 TEST(DamagedHome, AWrongByteCostsNoCard) {
     auto const file = Home::Get().folder.path / "cardmaster/card_master_1";
-    for (std::size_t const places = isWhole ? 50 : 2, i = 0; i < places; ++i) {
+    std::size_t const places = isWhole ? 50 : 2;
+    for (std::size_t i = 0; i < places; ++i) {
         auto bytes = engine::ReadFile(file).value();
         auto& byte = bytes[bytes.size() * (2 * i + 1) / (2 * places)];
         byte = byte == 'A' ? 'B' : 'A';  // still the same alphabet
@@ -124,6 +125,9 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
     ExpectHome("everything that was downloaded");
 
     // The program has opened only some of them.
+    struct Forget {  // who the player was, for the tests that follow
+        ~Forget() { Certification::InitializeFileds(); }
+    } const forget;
     Game game(Home::Get().folder.path);
     ASSERT_TRUE(game.StartManagers());
     ASSERT_TRUE(game.ReadManifests());
@@ -148,9 +152,11 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
         group.Load(names, [&](const AssetManager::Names& m) { missing = m; });
         EXPECT_TRUE(game.Until([&] { return group.IsLoaded() && assets.CheckSavedDataAccuracy(names); }, 60)) << names[0];
         EXPECT_EQ(missing, AssetManager::Names()) << names[0];
-        for (auto& name : names)
-            if (assets.GetAssetHandle(name)->IsAssetBundle())
-                EXPECT_FALSE(assets.GetAssetBundleObject(std::string(assets.GetAssetHandle(name)->filename()))->objectArray.empty()) << name;
+        for (auto& name : names) {
+            auto const handle = assets.GetAssetHandle(name);
+            auto const* const bundle = assets.GetAssetBundleObject(std::string(handle->filename()));
+            EXPECT_TRUE(!handle->IsAssetBundle() || (bundle && !bundle->objectArray.empty())) << name;
+        }
     }
     EXPECT_TRUE(game.questions.empty());
 }

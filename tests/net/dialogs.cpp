@@ -13,6 +13,7 @@
 #include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
 #include "net/network_dialogs.h"
@@ -133,6 +134,35 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     EXPECT_EQ(player.device->opened, std::vector<std::string>{"https://store.example/app"});
 }
 
+// Whoever waits is told once: by the request's success, or when its last dialog has gone without another try.
+TEST(RequestDialogs, EndWithOneAnswer) {
+    Folder const folder;
+    Player player(folder.path);
+    ASSERT_TRUE(player.SignIn());
+    std::string told;
+    auto const ask = [&](int failures) {
+        told.clear();
+        player.Admin("faults", R"({"match": "update_name", "kind": "status", "status": 503, "times": )" +
+                                   std::to_string(failures) + "}");
+        AskServer(NameUpdateTask("Maelin"), [&] { told += "done"; }, [&] { told += "given up"; });
+        for (int i = 0; i < failures; ++i) {
+            ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("Error_COMMUNICATION"))));
+            player.Frames(60);
+            EXPECT_EQ(told, "") << "it can still be tried again";
+            engine::Ref<DialogBase> const dialog = UIManager::GetInstance()->NowOpenDialog();
+            if (i < 2) player.Press(1);
+            else dialog->Close();
+            ASSERT_TRUE(player.Until([&] { return !dialog; }));
+        }
+        EXPECT_TRUE(player.Until([&] { return !told.empty(); }));
+        player.Frames(60);
+    };
+    ask(2);
+    EXPECT_EQ(told, "done");
+    ask(3);
+    EXPECT_EQ(told, "given up");
+}
+
 // Whoever asks for help leads the way there, whether or not the diary reaches the server.
 TEST(RequestDialogs, SupportGetsTheDiary) {
     Folder const folder;
@@ -161,7 +191,7 @@ TEST(RequestDialogs, ABrokenDownloadAsks) {
     ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
     std::string const file = "master_rank_data.pakrel";
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
-    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
+    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 6})");
     bool isDone = false;
     std::function<void()> const done = [&] { isDone = true; };
     Toolbox::BootSystem->StartRoutine(Toolbox::ResourcesManager->DownloadAssetGroup({file}, done));

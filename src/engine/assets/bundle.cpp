@@ -52,10 +52,11 @@ std::shared_ptr<Pending<Assets>> AssetBundle::LoadAllAssetsAsync(std::shared_ptr
     return pending;
 }
 
-std::shared_ptr<Pending<AssetBundle::Loaded>> AssetBundle::OpenAndLoadAsync(std::string file) {
+std::shared_ptr<Pending<AssetBundle::Loaded>> AssetBundle::OpenAndLoadAsync(std::string file,
+                                                                                std::function<bool()> isWhole) {
     auto pending = std::make_shared<Pending<Loaded>>();
-    RunInBackground([pending, file = std::move(file)] {
-        auto const bundle = Open(file);
+    RunInBackground([pending, file = std::move(file), isWhole = std::move(isWhole)] {
+        auto const bundle = !isWhole || isWhole() ? Open(file) : nullptr;
         auto decoded = std::make_shared<std::vector<Decoded>>(bundle ? bundle->DecodeAll() : std::vector<Decoded>());
         return [pending, bundle, decoded] {
             pending->result = {bundle, MakeAssets(std::move(*decoded))};

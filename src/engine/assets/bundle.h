@@ -1,5 +1,6 @@
 // A file of assets. Closing it keeps what was loaded: whoever took the assets owns them, and destroys them.
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -24,7 +25,8 @@ public:
         std::shared_ptr<AssetBundle> bundle;  // none for a missing or broken file
         Assets assets;
     };
-    static std::shared_ptr<Pending<Loaded>> OpenAndLoadAsync(std::string file);  // both at one go
+    // Both at one go. isWhole: asked first, on another thread; false makes it a broken file.
+    static std::shared_ptr<Pending<Loaded>> OpenAndLoadAsync(std::string file, std::function<bool()> isWhole = {});
 
     explicit AssetBundle(const std::string& file) : container_(file) {}  // throws ContainerError
 

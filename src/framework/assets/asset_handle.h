@@ -135,7 +135,7 @@ private:
     static engine::Routine LoadJob(Self, Context);
     static engine::Routine OpenBundle(Self, Context);
     struct Opened;
-    static engine::Routine ReadBundle(Self, Context, std::shared_ptr<Opened>);
+    static engine::Routine ReadBundle(Self, std::shared_ptr<Opened>);
     static engine::Routine CheckJob(Self);
     void TakeRepairedSound();
 

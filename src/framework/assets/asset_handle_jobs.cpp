@@ -231,25 +231,15 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
 struct AssetHandle::Opened : AssetBundle::Loaded {};
 
 // With nothing in it if the file can't be read, or isn't what was stored.
-Routine AssetHandle::ReadBundle(Self self, Context context, std::shared_ptr<Opened> opened) {
-    std::string const path = self->BuildLocalCachePath(), stored = self->dataHash();
-    auto const found = HashOf(stored.empty() ? "" : path);
-    if (context && context->preferSynchronousLoad) {
-        opened->bundle = AssetBundle::Open(path);
-        if (opened->bundle) {
-            auto const loading = AssetBundle::LoadAllAssetsAsync(opened->bundle);
-            co_await loading;
-            opened->assets = std::move(loading->result);
-        }
-    } else {
-        auto const loading = AssetBundle::OpenAndLoadAsync(path);
-        co_await loading;
-        static_cast<AssetBundle::Loaded&>(*opened) = std::move(loading->result);
-    }
-    co_await found;
-    if (found->result == stored) co_return;
-    LogError("a stored file is damaged: " + path);
-    static_cast<AssetBundle::Loaded&>(*opened) = {};
+Routine AssetHandle::ReadBundle(Self self, std::shared_ptr<Opened> opened) {
+    std::function<bool()> const isWhole = [file = self->BuildLocalCachePath(), stored = self->dataHash()] {
+        if (stored.empty() || Utility::CreateHashOfFile(file) == stored) return true;
+        LogError("a stored file is damaged: " + file);
+        return false;
+    };
+    auto const loading = AssetBundle::OpenAndLoadAsync(self->BuildLocalCachePath(), isWhole);
+    co_await loading;
+    static_cast<AssetBundle::Loaded&>(*opened) = std::move(loading->result);
 }
 
 Routine AssetHandle::OpenBundle(Self self, Context context) {
@@ -261,18 +251,19 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
         if (context && context->errorState && context->errorState->HasError()) co_return;
     }
     auto const opened = std::make_shared<Opened>();
-    bool const wasStored = !self->dataHash().empty();
-    co_await ReadBundle(self, context, opened);
-    if (!opened->bundle && wasStored && host.IsRegistered(*self)) {  // a good one takes the damaged one's place
+    // Before the manifests are read nobody knows which file to fetch: whoever loads it then, mends it.
+    bool const isListed = !self->SelectedHash().value_or("").empty(), wasStored = !self->dataHash().empty();
+    co_await ReadBundle(self, opened);
+    if (!opened->bundle && isListed && wasStored && host.IsRegistered(*self)) {  // a good one takes the damaged one's place
         host.DeleteLocalDatahash(self->AssetName);
         co_await Fetch(self, context, true);
-        if (!self->dataHash().empty()) co_await ReadBundle(self, context, opened);
+        if (!self->dataHash().empty()) co_await ReadBundle(self, opened);
     }
     if (!host.IsRegistered(*self)) co_return;  // everything has been closed meanwhile
     auto const& bundle = opened->bundle;
     if (!bundle) {
         LogError("_DownloadCancel load error: : " + path);
-        host.DeleteLocalDatahash(self->AssetName);  // so that it is fetched again
+        if (isListed) host.DeleteLocalDatahash(self->AssetName);  // so that it is fetched again
         if (context && context->errorState) context->errorState->Report(file, Error::FILE_READ_ERROR);
         host.AddLoadingCurrentCount();
         ShowAssetFileError();

@@ -53,7 +53,6 @@ struct AssetRequestContext {
     std::function<void(AssetHandle*)> callback;         // exactly once; none: nobody knows such an asset
     std::shared_ptr<Utility::LeanSemaphore> semaphore;  // how many of a group go on at a time
     std::shared_ptr<AssetErrorState> errorState;
-    bool preferSynchronousLoad = false;
     bool isInBackground = false;  // nobody waits for it: tried again and again, without a question
     bool isRepair = false;        // of a damaged file: given up without a question
 };

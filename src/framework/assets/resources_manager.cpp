@@ -56,7 +56,7 @@ struct ResourcesManager::Group {
     Names names, missing;
     std::size_t asked = 0, finished = 0;
     int places = 0;
-    bool isDownload = false, isProgress = false, isInBackground = false, preferSynchronousLoad = false, isAsking = false;
+    bool isDownload = false, isProgress = false, isInBackground = false, isAsking = false;
     std::shared_ptr<Utility::LeanSemaphore> semaphore;
     std::shared_ptr<AssetErrorState> errors = std::make_shared<AssetErrorState>();
 
@@ -79,7 +79,6 @@ void ResourcesManager::AskForNext(const GroupPtr& group) {
         };
         context->semaphore = group->semaphore;
         context->errorState = group->errors;
-        context->preferSynchronousLoad = group->preferSynchronousLoad;
         context->isInBackground = group->isInBackground;
         if (group->isDownload) Toolbox::AssetManager->DownloadAsset(name, context, false);
         else Toolbox::AssetManager->CacheAsset(name, context);
@@ -107,7 +106,7 @@ Routine ResourcesManager::ParallelAssetListExec(GroupPtr group) {
     if (group->errors->HasError()) LocalLog::RecordResouseLoadError(group->errors->errorFlag);
 }
 
-Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bool preferSynchronousLoad) {
+Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bool) {
     auto const group = std::make_shared<Group>();
     group->names = QuickLoadAssetGroup(list);
     Toolbox::AssetManager->AddLoadingMaxCount(int(list.size()));
@@ -120,7 +119,6 @@ Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bo
         } const count(loading_);
         FullFrameRate const fast;
         group->places = GetPreferredParallelLoadNum();
-        group->preferSynchronousLoad = preferSynchronousLoad;
         co_await ParallelAssetListExec(group);
         if (loading_ == 1) TellMissingTextures();  // others may still bring them
         co_await NextStep();
@@ -307,16 +305,22 @@ Routine ResourcesManager::WaitBgDownloadStopRequestFulfilled() {
 ResourcesManager::StopResult ResourcesManager::Stop() {
     auto const state = std::exchange(BgDownloadState, BackgroundDownloadState::None);
     if (state == BackgroundDownloadState::Download) return StopResult::Finished;
-    if (state == BackgroundDownloadState::StopRequest) return std::exchange(_stopForMovie, false) ? StopResult::Paused : StopResult::Stopped;
-    BgDownloadState = state;
-    return StopResult::Stopped;
+    if (state != BackgroundDownloadState::StopRequest) {
+        BgDownloadState = state;
+        return StopResult::Stopped;
+    }
+    if (!std::exchange(_stopForMovie, false)) return StopResult::Stopped;
+    pausedAt_ = World::Get().clock().time;
+    return StopResult::Paused;
 }
 
 bool ResourcesManager::CanStartDownload() const {
     return BgDownloadState == BackgroundDownloadState::None && downloadSemaphore.expired() && Toolbox::AssetManager->IsDownloadJobIdle();
 }
 bool ResourcesManager::CanStartBgDownload() const {
-    return CanStartDownload() && !(Toolbox::MovieManager && Toolbox::MovieManager->IsPlaying());
+    constexpr double filmBegins = 1;  // seconds after it has asked for the line
+    return CanStartDownload() && World::Get().clock().time >= pausedAt_ + filmBegins &&
+           !(Toolbox::MovieManager && Toolbox::MovieManager->IsPlaying());
 }
 float ResourcesManager::GetDownloadMaxSize() const {
     return Toolbox::AssetManager->GetDownloadSize(CustomPreference::IsNormalResource());

@@ -53,7 +53,8 @@ public:
     void Start() override;
 
     // ---- loading from the stored files. The callback always comes; what could not be read is then missing. A group may
-    // be removed at any time: what is still on its way goes when it comes.
+    // be removed at any time: what is still on its way goes when it comes. Files are always read beside the game: Sync
+    // and Async do the same.
     engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false, bool preferSynchronousLoad = false);
     engine::Routine LoadAssetGroupAsync(Names list, Callback callback = {}, bool isProgress = false) {
         return LoadAssetGroup(std::move(list), std::move(callback), isProgress, false);
@@ -137,6 +138,7 @@ private:
     bool IsBgDownloadToStop() const { return BgDownloadState == BackgroundDownloadState::StopRequest; }
     int loading_ = 0;  // groups
     bool _stopForMovie = false;
+    double pausedAt_ = -1e9;
 };
 
 // Assets with an owner. They are given back when it dies or takes others, whatever state their load is in, and then it is

@@ -21,6 +21,7 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 
 namespace battle {
 using engine::GameObject;
@@ -80,6 +81,7 @@ engine::Routine SBattleLoad::Load() {
 // Nobody stays in a battle that cannot begin.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();  // the loading view would lie above the dialog
     auto const goHome = [control = BattleControl] {
         if (control) control->BattleEnd(quivel::ViewScene::MyPage);
     };
@@ -88,19 +90,23 @@ void SBattleLoad::Fail(std::string_view why) {
         goHome();
 }
 
+static GameObject& WithAtlases(GameObject& made) {
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(made, true);
+    return made;
+}
 static GameObject& MadeFrom(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
     auto* made = prefabs.CreateIns(path);
     if (!made) throw std::runtime_error("there is no layout " + path);
-    return *made;
+    return WithAtlases(*made);
 }
 static GameObject& AboveTheTable(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
     auto* original = prefabs.Get(path);
     if (!original) throw std::runtime_error("there is no layout " + path);
-    return UiHost::Get().Add(UiHost::Layer::View, *original);
+    return WithAtlases(UiHost::Get().Add(UiHost::Layer::View, *original));
 }
 
 void SBattleLoad::MakeContainers(ShownBattle& battle) {

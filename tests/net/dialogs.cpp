@@ -194,7 +194,7 @@ TEST(RequestDialogs, ABrokenDownloadAsks) {
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
     for (auto& entry : fs::recursive_directory_iterator(folder.path))
         if (entry.path().filename() == file) fs::remove(entry.path());
-    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 6})");
+    player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
     bool isDone = false;
     std::function<void()> const done = [&] { isDone = true; };
     Toolbox::BootSystem->StartRoutine(Toolbox::ResourcesManager->DownloadAssetGroup({file}, done));

@@ -15,6 +15,7 @@
 //            others to both.
 import { readFileSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { skillEffects } from '../effects/skills.mjs';
 import { readTable, writeCsv } from '../lib/csv.mjs';
 
 const read = (name) => readFileSync(fileURLToPath(new URL(name, import.meta.url)), 'utf8');
@@ -40,9 +41,9 @@ function parseSkills(text) {
 }
 
 /** The six declaration fields: "," between skills, "//" before the evolved form's. */
+const forms = (skills, follower) => [skills.filter((s) => s.timing !== 'when_evolve'), follower ? skills.filter((s) => s.timing !== 'when_play') : []];
 function declare(skills, follower) {
-  const plain = skills.filter((s) => s.timing !== 'when_evolve');
-  const evolved = follower ? skills.filter((s) => s.timing !== 'when_play') : [];
+  const [plain, evolved] = forms(skills, follower);
   return ['keyword', 'timing', 'condition', 'target', 'option', 'preprocess'].map((field) => {
     const half = (list) => (list.length ? list.map((s) => s[field]).join(',') : 'none');
     if (!skills.length) return '';
@@ -62,7 +63,7 @@ function masterRow(card, { id, foil, twin }) {
     '', '', `SD_${base}`, `ESD_${base}`,
     ...Array(5).fill(''),          // how it comes into play
     '', '', '', '', '0.3',         // attack: the time must be a number
-    ...Array(11).fill(''),         // effects of its skills
+    ...skillEffects(...forms(card.skills, card.type === 'follower')),
     gained, spent, ...Array(5).fill(''), ...Array(5).fill(''),
     `FT_${base}`, `EFT_${base}`, '', base, Number(card.id), card.reprint_of,
     1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),
@@ -124,7 +125,7 @@ export function buildCards(cards, drawn) {
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }
-  objects.push(...opponents([...decks.values()], cards));
+  objects.push(...opponents([...decks.values()], cards, readTable(read('ai.csv'))));
 
   const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
   const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
@@ -137,17 +138,23 @@ export function buildCards(cards, drawn) {
   };
 }
 
-/** The computer opponent plays the sample's decks, on three levels. */
-function opponents(decks, cards) {
+/** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
+function opponents(decks, cards, opinions) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
+  const worth = new Map(opinions.map((row) => [row.card, [row.battle_bonus, row.play_bonus]]));
   const table = (name, rows) => ({ path: `Master/ai/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });
   const title = ['card', 'use_common', 'name', 'count', 'battle_bonus', 'play_bonus', 'priority', 'end'];
   const counted = (deck) => [...new Set(deck.cards)].map((id) => [id, '〇', names.get(id), deck.cards.filter((c) => c === id).length, '', '', '', '']);
+  const all = (of) => cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, ...of(c), '', '']);
+  const usual = (c) => ({ follower: ['', ''], spell: ['', Number(c.cost) + 0.5] })[c.type] ?? [Number(c.cost) + 0.5, ''];
+  const known = all((c) => worth.get(c.id) ?? usual(c));
   return [
-    table('ai_basic', [title, ...cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, '', '', '', ''])]),
+    table('ai_basic', [title, ...all(() => ['', ''])]),
+    table('ai_common_cards', [title, ...known]),
+    table('ai_ally_common_cards', [title, ...known]),
     table('ai_deck_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
     ...decks.map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
     table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
-      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 0, 0, level, 20]))]),
+      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, 0, level, 20]))]),
   ];
 }

@@ -36,8 +36,14 @@ const casting = (color) => [
   flash('rune', color, 240, 0.9, { endSize: 1.25, fadeIn: 0.15, spin: 60 }), after(0.12, flash('glow', `${color}88`, 300, 0.6)),
   after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)), flow('streak', color, 30, 44, 260, 0.6, { duration: 0.4 })];
 
-/** name: [parts, whether it goes on until it is stopped] */
+/** Four digits; code chooses their frames and places. One unit is 240 wide, so that they stand 62 apart. */
+const number = (color) => [Array.from({ length: 4 }, () => part('digits', color, {
+  frames: 16, startSize: 0.72, endSize: 0.6, growsAtOnce: true, startLifetime: 1.15, duration: 1.15, fadeIn: 0.04, startSpeed: 0.14, direction: [0, 1, 0] })), false, 240];
+
+/** name: [parts, whether it goes on until it is stopped, its scale] */
 export const EFFECTS = {
+  cmn_battle_damage_1: number('#ffb0a0'),
+  cmn_battle_heal_1: number('#b8ffb0'),
   cmn_burst_1: [[flash('glow', GOLD, 200, 0.35), flash('ring', GOLD, 110, 0.4), burst('star', WHITE, 8, 30, 420, 0.6)]],
 
   // ---- cards
@@ -58,7 +64,12 @@ export const EFFECTS = {
   cmn_card_accelerate_1: [casting(TEAL)],
   cmn_card_fusion_1: [[flash('rune', VIOLET, 260, 0.8, { endSize: 0.5 }), burst('star', WHITE, 14, 32, 420, 0.8)]],
   cmn_card_destroy_1: [breaking(AMBER)],
-  cmn_card_destroy_4: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],
+  cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],  // by a deadly touch
+  cmn_card_destroy_3: [breaking(GOLD, [burst('star', WHITE, 10, 30, 420, 0.8)])],  // something follows
+  cmn_card_destroy_4: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3), burst('star', WHITE, 8, 30, 420, 0.8)])],
+  cmn_card_destroy_5: [[flash('rune', GOLD, 260, 0.7, { endSize: 1.4 }), burst('star', GOLD, 14, 34, 460, 0.8)]],  // a countdown is over
+  cmn_card_destroy_8: [breaking(BLUE)],
+  cmn_card_destroy_9: [[flow('smoke', DARK, 50, 130, 170, 0.8, { direction: [0, -1, 0], endSize: 1.4, duration: 0.5 }), flash('ring', VIOLET, 260, 0.6, { endSize: 0.3 })]],
   cmn_card_destroy_6: [[  // banished: it dissolves into light
     flash('ring', VIOLET, 330, 0.5, { endSize: 0.2 }), flash('plate', `${VIOLET}77`, 270, 0.45, { endSize: 0.7 }),
     flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
@@ -102,7 +113,11 @@ export const EFFECTS = {
   stt_loop_buffer_1: [[flow('star', GOLD, 3, 22, 40, 1.4, { radius: 90 })], 'loops'],
 
   // ---- what the skills and attacks of cards show
-  btl_damage_1: [[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }), burst('streak', AMBER, 18, 54, 800, 0.5, spark)]],
+  btl_damage_1: [[  // a bolt that flies for 0.4 seconds and bursts
+    flow('glow', AMBER, 80, 70, 0, 0.28, { worldSpace: true, radius: 5, fadeIn: 0, duration: 0.4 }),
+    flow('star', WHITE, 40, 22, 60, 0.4, { worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4 }),
+    ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }),
+      burst('streak', AMBER, 18, 54, 800, 0.5, spark)].map((piece) => after(0.38, piece))]],
   btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, { duration: 0.6 }), flow('drop', WHITE, 10, 26, 170, 0.9, { duration: 0.5 })]],
   btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, { startRotation: 90 })), after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
   btl_buff_1: [rising('up', GOLD)],
@@ -110,7 +125,6 @@ export const EFFECTS = {
   btl_spell_1: [casting(BLUE)],
   btl_summon_1: [[flash('rune', GOLD, 260, 0.8, { endSize: 1.2 }), flow('streak', GOLD, 40, 60, 360, 0.6, { radius: 80 })]],
   btl_draw_1: [[flash('glow', BLUE, 200, 0.5), burst('star', WHITE, 10, 30, 300, 0.7)]],
-  btl_bolt_1: [[flow('glow', AMBER, 70, 90, 0, 0.3, { worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5 }), flow('star', WHITE, 30, 30, 40, 0.5, { worldSpace: true, radius: 14, direction: [0, 0, 0], duration: 0.5 })]],
 };
 
 // Under the finger, on the screens' own cameras, which see two units from top to bottom.

@@ -12,8 +12,31 @@ const shield = 'M64 10Q88 22 112 22Q116 84 64 118Q12 84 16 22Q40 22 64 10Z';
 const chevron = (y) => polygon([[64, y], [104, y + 34], [104, y + 52], [64, y + 20], [24, y + 52], [24, y + 34]]);
 const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}Q${108 - inset} ${8 + inset} ${108 - inset} ${8 + inset + r}V${120 - inset - r}Q${108 - inset} ${120 - inset} ${108 - inset - r} ${120 - inset}H${20 + inset + r}Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
+/** Ten digits in a row of sixteen places, white with a dark edge. */
+const FRAMES = 16, CELL = 96;
+function digits() {
+  const arc = (x, y, rx, ry, from, to) => Array.from({ length: 17 }, (_, i) => {
+    const a = ((from + ((to - from) * i) / 16) * Math.PI) / 180;
+    return [x + rx * Math.cos(a), y - ry * Math.sin(a)];
+  });
+  const lines = [
+    [arc(48, 48, 17, 27, 0, 360)], [[[37, 32], [50, 21], [50, 75]]],
+    [[...arc(48, 36, 16, 15, 165, -35), [32, 75], [66, 75]]], [[...arc(46, 35, 15, 14, 150, -90), ...arc(46, 61, 17, 14, 90, -150)]],
+    [[[56, 75], [56, 21], [29, 60], [67, 60]]], [[[63, 21], [38, 21], [35, 45], ...arc(46, 58, 18, 17, 115, -150)]],
+    [arc(48, 59, 17, 16, 0, 360), [[58, 21], [42, 34], [32, 54]]], [[[31, 21], [65, 21], [44, 75]]],
+    [arc(48, 34, 14, 13, 0, 360), arc(48, 61, 17, 14, 0, 360)], [arc(48, 37, 17, 16, 0, 360), [[64, 42], [54, 62], [38, 75]]]];
+  const p = new Picture(FRAMES * CELL, CELL);
+  lines.forEach((strokes, digit) => {
+    for (const [width, colour] of [[21, '#1a1024'], [11, white]]) {
+      for (const points of strokes) p.fill(stroke(points, width), colour, { place: { x: digit * CELL } });
+    }
+  });
+  return p;
+}
+
 /** name: [picture, shader] */
 export const LOOKS = {
+  digits: [digits, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   ring: [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],

@@ -85,7 +85,8 @@ void BattleHands::Act(ShownBattle& battle) {
     if (player.IsSelecting) return Choose(battle);
     if (!battle.LocalPlayer.IsPlayerActive()) return;
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
-    auto const moves = battle::LegalMoves(side);
+    auto moves = battle::LegalMoves(side);
+    std::erase_if(moves, [](auto& move) { return move.What == battle::Move::Fuse; });  // no finger can do that yet
     if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
         doing_ = "ends the turn";
         Tap("TurnEndButtonButton");

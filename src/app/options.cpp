@@ -24,7 +24,7 @@ const char* Options::Help() {
                       line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
-  --stand-ins         lists what screens had to make up for want of a layout
+  --stand-ins         lists what screens had to make up for want of a layout, and hooks that nobody has filled in
   --help              this list
 
 Ends with 0 if all went well, 1 if something did not come true, 2 if an option makes no sense.

@@ -35,6 +35,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_components.h"
 #include "game/ui/ui_manager.h"
+#include "game/unset_hooks.h"
 #include "net/account/certification.h"
 #include "net/game_network.h"
 #include "screens/loading/loading_view_manager.h"
@@ -270,8 +271,10 @@ int RunProgram(const Options& options) {
     if (program.Begin()) program.Run();
     if (program.problem.empty() && !options.capture.empty() && !program.Capture(options.capture))
         program.problem = "could not write " + options.capture;
-    if (options.printStandIns)
+    if (options.printStandIns) {
         for (auto& standIn : engine::StandIns()) std::printf("%s: %s\n", standIn.path.c_str(), standIn.field.c_str());
+        for (auto const hook : UnsetHooks()) std::printf("%.*s: nobody has filled it in\n", int(hook.size()), hook.data());
+    }
     if (!program.problem.empty()) std::fprintf(stderr, "%s\n", program.problem.c_str());
     return program.problem.empty() ? 0 : 1;
 }

@@ -67,6 +67,13 @@ void PrefabMgr::AllUnLoad() {
     m_PrefabData.clear();
 }
 
+engine::Referable* PrefabMgr::GetObj(const std::string& str) const {
+    auto const at = m_PrefabData.find(str);
+    if (at == m_PrefabData.end()) return nullptr;
+    if (at->second.object) return at->second.object.Get();
+    return at->second.asset.Get();
+}
+
 engine::GameObject* PrefabMgr::Get(const std::string& str) const {
     auto const at = m_PrefabData.find(str);
     if (at == m_PrefabData.end()) return nullptr;

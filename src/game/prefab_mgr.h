@@ -26,7 +26,7 @@ public:
     engine::Texture* GetTexture(const std::string& str) const { return As<engine::Texture>(str); }
     engine::SpriteAsset* GetSprite(const std::string& str) const { return As<engine::SpriteAsset>(str); }
     engine::SoundAsset* GetAudio(const std::string& str) const { return As<engine::SoundAsset>(str); }
-    engine::Asset* GetObj(const std::string& str) const { return As<engine::Asset>(str); }
+    engine::Referable* GetObj(const std::string& str) const;  // of any kind
 
     struct Prefab {
         engine::Ref<engine::GameObject> object;

@@ -1,13 +1,18 @@
 // Battles as a player sees them: from home through a battle and home again, by taps and drags.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'      plays 50 battles from seed 100 on
 #include <cstdlib>
+#include <map>
 #include <sstream>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/core/files.h"
 #include "engine/core/random.h"
+#include "framework/assets/asset_handle.h"
+#include "framework/assets/asset_manager.h"
+#include "game/ui/ui_atlas_manager.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -40,10 +45,10 @@ struct AtHome : Played {
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
-    static int CountObjects() {
-        int count = 0;
+    static std::map<std::string, int> Objects() {  // how many of each name, with the one above
+        std::map<std::string, int> count;
         auto const visit = [&](auto& self, engine::GameObject& object) -> void {
-            ++count;
+            ++count[(object.Parent() ? object.Parent()->name : "") + "/" + object.name];
             for (auto* child : object.Children()) self(self, *child);
         };
         for (auto* root : engine::AllRoots()) visit(visit, *root);
@@ -100,19 +105,37 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     game.ExpectNothingFailed();
 }
 
+TEST(BattleOnScreen, AMissingFileLeadsHome) {
+    AtHome game;
+    ASSERT_EQ(game.Play("tap battle\nwait DeckList"), "");
+    // The frames of all cards, and no way to fetch them again.
+    auto const handle = Toolbox::AssetManager->GetAssetHandle(
+        UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    ASSERT_TRUE(handle);
+    auto const file = handle->BuildLocalCachePath();
+    auto const bytes = engine::ReadFile(file).value();
+    fs::remove(file);
+    game.Admin("faults", R"({"match": "", "times": "always", "kind": "status", "status": 404})");
+    EXPECT_EQ(game.Play("tap deck0\nsee could not begin"), "");
+    game.Admin("calm", "{}");
+    EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
+    engine::ReplaceFile(file, bytes);
+    EXPECT_EQ(ShownBattle::GetIns(), nullptr);
+}
+
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 20;
     AtHome game;
-    std::vector<int> objects;
+    std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
                               "see Confirm\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);
-        objects.push_back(AtHome::CountObjects());
+        if (i == 0) first = AtHome::Objects();
     }
-    EXPECT_EQ(objects.back(), objects[0]);
+    for (auto& [name, count] : AtHome::Objects()) EXPECT_EQ(count, first[name]) << name;
     game.ExpectNothingFailed();
 }
 }  // namespace quivel

@@ -8,8 +8,12 @@
 #include <filesystem>
 #include <fstream>
 
+#include "app/script.h"
 #include "engine/core/settings_store.h"
+#include "engine/input/picking.h"
+#include "engine/ui/widget.h"
 #include "framework/util/sample_server.h"
+#include "game/game_world.h"
 
 namespace quivel {
 namespace {
@@ -38,6 +42,7 @@ TEST(Options, AreReadOrRefused) {
                                                                                        {"--frames"},
                                                                                        {"--fast"},
                                                                                        {"--server", "localhost:80"},
+                                                                                       {"--until", "Nowhere"},
                                                                                        {"--language", "Elvish"}}) {
         EXPECT_FALSE(Options::Read(wrong, problem)) << wrong[0];
         EXPECT_NE(problem.find(wrong[0]), problem.npos);
@@ -69,6 +74,10 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.frames = -1, options.language = "Jpn";
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
+    options.language.clear();
+    engine::SettingsStore(options.data + "/settings.json").SetString("LANG_SETTING", "Jpm");  // damaged
+    EXPECT_EQ(RunProgram(options), 0);
+    EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
     options.language = "Kor";  // the content has no such texts
     EXPECT_EQ(RunProgram(options), 1);
     options.language.clear();
@@ -78,6 +87,33 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     close(other);
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
+}
+
+struct Scripts : GameTest {};
+TEST_F(Scripts, DragAsAFingerDoes) {
+    auto& root = ui->GetLayer(UiHost::Layer::View);
+    auto const place = [&](const char* name, float x) -> engine::EventListener& {
+        auto& object = engine::GameObject::Create(name, &root);
+        object.layer = root.layer;
+        object.SetLocalPosition({x, 0, 0});
+        object.AddComponent<engine::Widget>();
+        object.AddComponent<engine::BoxCollider>();
+        return engine::EventListener::Get(object);
+    };
+    int moves = 0;
+    std::string dropped;
+    place("card", -200).onDrag.Add([&](auto&, auto) { ++moves; });
+    place("field", 200).onDrop.Add([&](auto&, auto& what) { dropped = what.name; });
+    Wait(0.1f);
+    Script script("drag card to field", {});
+    for (int i = 0; i < 60 && !script.IsDone(); ++i) {
+        script.Step(i / 60.0);
+        Wait(1 / 60.0f);
+    }
+    Wait(0.1f);
+    EXPECT_EQ(dropped, "card");
+    EXPECT_GT(moves, 10);
+    EXPECT_EQ(script.Problem(), "");
 }
 
 TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {

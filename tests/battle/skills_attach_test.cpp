@@ -1,8 +1,7 @@
 // Skills that give, call, copy or take skills.
-#include "battle/skill_board.h"
-
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
+#include "battle/skill_board.h"
 
 namespace battle {
 TEST(AttachSkills, TakeWhatOthersCan) {
@@ -64,26 +63,32 @@ TEST(AttachSkills, LetOthersAct) {
     EachDoes({
         {"a skill for the turn's end", give(strengthens("self_turn_end")), attack, 2, 3, {}, EndMyTurn},
         {"a lasting one starts at once", give(strengthens("when_change_inplay")), attack, 2, 3},
-        {"and ends with its giver", give(strengthens("self_turn_end"), "(preprocess:turn_end_stop=me)"),
+        {"and ends with its giver",
+         give(strengthens("self_turn_end"), "(preprocess:turn_end_stop=me)"),
          [](const Board& board) { return int(board.My(0).Skills().Answers(Timing::OnSelfTurnEndStart)); },
-         0, 0, {}, EndMyTurn},
+         0,
+         0,
+         {},
+         EndMyTurn},
         {"one of a kind",
          give("duplicate_ban_id=5&" + strengthens("self_turn_end")),  // the second giver finds the number taken
-         attack, 2, 3, [&](Board& board) {
+         attack, 2, 3,
+         [&](Board& board) {
              board.Hand({Follower(1, 1).Skill(give("duplicate_ban_id=5&" + strengthens("self_turn_end")))});
          },
          [](const Board& board) {
              Play(board, 1);
              EndMyTurn(board);
          }},
-        {"last words without a death", S("invoke_skill", "when_play", "me.inplay_other_self.unit",
-                                         "invoke_type=when_destroy"),
-         MyLife, 10, 8, hearsLastWords},
+        {"last words without a death",
+         S("invoke_skill", "when_play", "me.inplay_other_self.unit", "invoke_type=when_destroy"), MyLife, 10, 8,
+         hearsLastWords},
         {"last words twice", S("repeat_skill", "when_play", "me.inplay.class", "repeat_type=when_destroy"), MyLife, 10,
          6, hearsLastWords, [](const Board& board) { Destroy(board, board.My(1)); }},
         {"a mark", S("trigger", "when_play", "me.inplay_other_self.unit"),
          [](const Board& board) { return int(board.My(0).SkillApplyInformation.Has(Ability::Trigger)); }, 0, 1},
-        {"a fallen one comes back", S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit"),
+        {"a fallen one comes back",
+         S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit"),
          [](const Board& board) { return board.Me().InPlayCards().Count(); }, 0, 2,
          [](Board& board) { Destroy(board, board.My(0)); }},
     });
@@ -92,11 +97,13 @@ TEST(AttachSkills, LetOthersAct) {
 // "Again, while an enemy is left": the loop calls the damage and itself.
 TEST(AttachSkills, LoopUntilTheirConditionFails) {
     for (auto const& [limit, life] : {std::pair("none", 0), std::pair("per_game=2", 4)}) {
-        auto board = Board().Foes({Follower(1, 7)}).Hand(
-            {Follower(1, 1)
-                 .Skill(S("damage", "when_play", "op.inplay.unit", "damage=1"))
-                 .Skill(S("loop_skill", "when_play", "me.inplay_self", "loop_range_before_this_skill=1",
-                          "(preprocess:" + std::string(limit) + ")", "{op.inplay.unit.count}>0"))});
+        auto board =
+            Board()
+                .Foes({Follower(1, 7)})
+                .Hand({Follower(1, 1)
+                           .Skill(S("damage", "when_play", "op.inplay.unit", "damage=1"))
+                           .Skill(S("loop_skill", "when_play", "me.inplay_self", "loop_range_before_this_skill=1",
+                                    "(preprocess:" + std::string(limit) + ")", "{op.inplay.unit.count}>0"))});
         Play(board);
         EXPECT_EQ(TheirPlay(board), life ? "1/" + std::to_string(life) : "") << limit;
     }
@@ -105,11 +112,15 @@ TEST(AttachSkills, LoopUntilTheirConditionFails) {
 // What is given ends with the first of these; what ends is taken away once.
 TEST(AttachSkills, TakeTheirGiftsBack) {
     for (auto const& [preprocess, after] :
-         {std::pair("damage_after_stop", 0), std::pair("none", 1)}) {
+         {std::pair("damage_after_stop", 0), std::pair("inplay_period_of_time=1:1&turn_end_stop=me", 0),
+          std::pair("none", 1)}) {
         auto const gift = S("powerup", "when_change_inplay", "me.inplay_self", "add_offense=1",
                             "(preprocess:" + std::string(preprocess) + ")");
-        auto board = Board().Mine({Follower(1, 9)}).Deck(9).Hand({Follower(1, 1).Skill(
-            S("attach_skill", "when_play", "me.inplay_other_self.unit", "skill=" + gift))});
+        auto board = Board()
+                         .Mine({Follower(1, 9)})
+                         .Deck(9)
+                         .Hand({Follower(1, 1).Skill(
+                             S("attach_skill", "when_play", "me.inplay_other_self.unit", "skill=" + gift))});
         Play(board);
         auto& card = board.My(0);
         EXPECT_EQ(card.SkillApplyInformation.Memory().AttachedSkillsInfo.Count(), 1) << preprocess;

@@ -1,7 +1,6 @@
 // Cards that skills put into play, change or draw.
-#include "battle/skill_board.h"
-
 #include "battle/moves/card_movements.h"
+#include "battle/skill_board.h"
 
 namespace battle {
 TEST(SummonSkills, TokensComeWhileThereIsRoom) {

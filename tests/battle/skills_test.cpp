@@ -1,10 +1,9 @@
 // Skills on small boards: what a play, an attack or a turn brings about, as a log of what happened.
-#include "battle/skill_board.h"
-
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/moves/summoning.h"
+#include "battle/skill_board.h"
 
 namespace battle {
 namespace {
@@ -147,10 +146,10 @@ TEST(Skills, EveryLimitActsInItsTime) {
 // "<-" lets a skill run when the one before it has run, lasting ones too: the skills of a card share what happened.
 TEST(Skills, ReferToTheOneBefore) {
     for (auto const* timing : {"when_play", "when_change_inplay", "when_change_class_life_inplay"}) {
-        auto board = Board().Hand(
-            {Follower(1, 1)
-                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=1", "(preprocess:per_game=5)"))
-                 .Skill(S("powerup", timing, "me.inplay_self", "add_offense=10", "(preprocess:<-)"))});
+        auto board =
+            Board().Hand({Follower(1, 1)
+                              .Skill(S("powerup", timing, "me.inplay_self", "add_offense=1", "(preprocess:per_game=5)"))
+                              .Skill(S("powerup", timing, "me.inplay_self", "add_offense=10", "(preprocess:<-)"))});
         Play(board);
         EXPECT_EQ(MyPlay(board), "12/1") << timing;
     }

@@ -1,6 +1,8 @@
 // Timers, and the small helpers that screens share.
+#include "engine/device/fake_device.h"
 #include "framework/data/numbers.h"
 #include "game/timer.h"
+#include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_util.h"
 #include "game/ui/window_resize.h"
@@ -97,6 +99,40 @@ TEST_F(Common, TheViewFollowsTheWindow) {
                                                                         {{100, 100}, {128, 96, 1.333f}},
                                                                         {{2000, 800}, {1422, 800, 1.7777778f}}};
     for (auto& c : sizes) EXPECT_EQ(WindowResize::getFixedSize(c.wanted.x, c.wanted.y), c.size) << c.wanted.x;
+}
+
+TEST_F(Common, TheBatteryShowsWhatIsLeft) {
+    auto own = std::make_unique<engine::FakeDevice>();
+    auto& device = *own;
+    engine::Device::Set(std::move(own));
+    auto& object = engine::GameObject::Create("battery");
+    auto& sprite = object.AddComponent<engine::Sprite>();
+    auto& battery = object.AddComponent<UIBattery>();
+    battery.BatteryLevelLabel = object.AddComponent<engine::Label>();
+    Wait(0.1f);
+    struct { int level, scale; std::string_view sprite, text; } const cases[] = {
+        {80, 100, "icon_battery_06", "80"}, {79, 100, "icon_battery_05", "79"}, {9, 100, "icon_battery_01", "9"},
+        {0, 0, "icon_battery_01", "0"}};
+    for (auto& c : cases) {
+        device.battery.level = c.level, device.battery.scale = c.scale;
+        battery.UpdateIcon();
+        EXPECT_EQ(sprite.spriteName, c.sprite);
+        EXPECT_EQ(battery.BatteryLevelLabel->text, c.text);
+    }
+    engine::Device::Set(nullptr);
+}
+
+TEST_F(Common, AButtonTellsOfPressAndRelease) {
+    std::string told;
+    auto& button = engine::GameObject::Create("button").AddComponent<QuivelUIButton>();
+    button.onPress.Add([&] { told += "down "; });
+    button.onRelease.Add([&] { told += "up "; });
+    button.OnPress(true);
+    button.OnPress(false);
+    EXPECT_EQ(told, "down up ");
+    button.onClick.Add([&] { button.OnPress(true); });  // while callbacks run
+    button.OnClick();
+    EXPECT_EQ(told, "down up ");
 }
 
 TEST_F(Common, RuledLinesAreKept) {

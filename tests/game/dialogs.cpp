@@ -8,9 +8,12 @@
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_manager.h"
 #include "game/dialog/dialog_support.h"
+#include "game/dialog/drumroll_dialog.h"
 #include "game/dialog/error_dialog.h"
+#include "game/dialog/input_dialog.h"
 #include "game/game_components.h"
 #include "game/global/places.h"
+#include "game/ui/label_define.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -224,6 +227,56 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // gone within its own click
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(closed, 1);
+}
+
+TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
+    std::vector<int> seen;
+    int decided = -1;
+    auto* const dialog = DrumrollDialog::Create({"One", "Two", "Three", "Four", "Five"}, 2,
+                                                [&](int index) { seen.push_back(index); }, {},
+                                                [&](int index) { decided = index; }, "Numbers");
+    Wait(0.5f);
+    auto const part = [&](std::string_view name) -> GameObject& { return dialog->InsideObject()->Need(name); };
+    auto const entry = [&](int i) -> GameObject& { return part("drum/drumPanel/scroll/items/" + std::to_string(i)); };
+    auto const height = [&](int i) { return entry(i).Position().y - part("drum").Position().y; };
+    float const line = (entry(2).Position() - entry(3).Position()).y;
+    EXPECT_TRUE(seen.empty());
+    EXPECT_NEAR(height(2), 0, line / 30);
+    EXPECT_EQ(entry(2).GetComponentInChildren<engine::Label>()->color, LabelDefine::TEXT_COLOR_NORMAL);
+    EXPECT_EQ(entry(3).GetComponentInChildren<engine::Label>()->color, LabelDefine::TEXT_COLOR_B0B0B0);
+
+    Tap(entry(3));
+    Wait(1);
+    Tap(entry(4));
+    Wait(1);
+    EXPECT_NEAR(height(4), 0, line / 30);
+    Tap(part("drum/drumPanel/downButton"));  // there is nothing below
+    Wait(0.5f);
+    Tap(part("drum/drumPanel/upButton"));
+    Wait(1);
+    EXPECT_EQ(seen, (std::vector{3, 4, 3}));
+    Tap(*dialog->Btn1GameObject());
+    EXPECT_EQ(decided, 3);
+}
+
+TEST_F(Dialogs, ATextIsCutWhenItsFieldIsLeft) {
+    auto* const dialog = InputDialog::Create(24, 12);
+    auto& input = *InputDialog::Of(*dialog);
+    std::string toggled;
+    input.OnChangeToggleEvent.Add([&] { toggled += input.ToggleChecked() ? '+' : '-'; });
+    Wait(0.4f);
+    EXPECT_EQ(toggled, "") << "nobody has asked for the toggle";
+    input.EnableToggleDisplay();
+    input.SetToggleChecked(true);
+    Wait(0.1f);
+    EXPECT_EQ(toggled, "+");
+    auto& field = *dialog->InsideObject()->GetComponentInChildren<UIInputQuivel>();
+    field.SetSelected(true);
+    engine::Input::Get().Write("Fifteen letters");
+    Wait(0.2f);
+    EXPECT_EQ(field.Value(), "Fifteen letters");
+    field.SetSelected(false);
+    EXPECT_EQ(field.Value(), "Fifteen lett");
 }
 
 // Whatever a layout or the table of errors says: there are texts, they can be read, and a button leads on.

@@ -13,6 +13,7 @@
 #include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
+#include "net/ask_server.h"
 #include "net/engine/network_manager.h"
 #include "net/game_network.h"
 #include "net/network_dialogs.h"
@@ -105,6 +106,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     };
     for (auto& c : cases) {
         SCOPED_TRACE(c.trouble);
+        UIManager::GetInstance()->SetIsAssetErrorDialogUse(false);  // this player has no files for the home screen
         player.Admin(c.path, c.trouble);
         player.Send();
         if (std::string_view(c.text) == "Error_TIMEOUT") {
@@ -131,6 +133,35 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     }
     player.Admin("resource_version", R"({"version": "1"})");
     EXPECT_EQ(player.device->opened, std::vector<std::string>{"https://store.example/app"});
+}
+
+// Whoever waits is told once: by the request's success, or when its last dialog has gone without another try.
+TEST(RequestDialogs, EndWithOneAnswer) {
+    Folder const folder;
+    Player player(folder.path);
+    ASSERT_TRUE(player.SignIn());
+    std::string told;
+    auto const ask = [&](int failures) {
+        told.clear();
+        player.Admin("faults", R"({"match": "update_name", "kind": "status", "status": 503, "times": )" +
+                                   std::to_string(failures) + "}");
+        AskServer(NameUpdateTask("Maelin"), [&] { told += "done"; }, [&] { told += "given up"; });
+        for (int i = 0; i < failures; ++i) {
+            ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("Error_COMMUNICATION"))));
+            player.Frames(60);
+            EXPECT_EQ(told, "") << "it can still be tried again";
+            engine::Ref<DialogBase> const dialog = UIManager::GetInstance()->NowOpenDialog();
+            if (i < 2) player.Press(1);
+            else dialog->Close();
+            ASSERT_TRUE(player.Until([&] { return !dialog; }));
+        }
+        EXPECT_TRUE(player.Until([&] { return !told.empty(); }));
+        player.Frames(60);
+    };
+    ask(2);
+    EXPECT_EQ(told, "done");
+    ask(3);
+    EXPECT_EQ(told, "given up");
 }
 
 // Whoever asks for help leads the way there, whether or not the diary reaches the server.
@@ -161,6 +192,8 @@ TEST(RequestDialogs, ABrokenDownloadAsks) {
     ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
     std::string const file = "master_rank_data.pakrel";
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
+    for (auto& entry : fs::recursive_directory_iterator(folder.path))
+        if (entry.path().filename() == file) fs::remove(entry.path());
     player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
     bool isDone = false;
     std::function<void()> const done = [&] { isDone = true; };

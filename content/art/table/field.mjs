@@ -59,7 +59,11 @@ function pieces(P) {
 }
 
 /** The sky all round, as one strip; a moon over the far end of the table. */
-const heaven = (P) => sky(new Picture(2048, 768), P, { seed: 12, moon: [2048 * 0.25, 768 * 0.6, 56], stars: 560, clouds: 0.8, horizon: 0.97 });
+function heaven(P) {
+  const p = sky(new Picture(2048, 768), P, { seed: 12, moon: [2048 * 0.25, 768 * 0.6, 56], stars: 560, clouds: 0.8, horizon: 0.97 });
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (i >> 13) / 120);  // above it is the camera's own colour
+  return p;
+}
 
 function land(P) {
   const p = new Picture(1024, 1024), noise = noise2(4), [far, near, deep] = P.land.map(color), light = color(P.light);

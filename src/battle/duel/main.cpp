@@ -4,15 +4,19 @@
 //     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
-// --players A B: who plays, by chance if nobody is named: random, greedy; alone it tells one battle.
+// --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --content DIR: the packed content.
 #include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
+#include <fstream>
 #include <numeric>
 #include <set>
+#include <sstream>
 
+#include "battle/ai/ai_console.h"
+#include "battle/ai/player/ai_duel_player.h"
 #include "battle/duel/players.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
@@ -20,6 +24,8 @@
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
+#include "engine/assets/container.h"
+#include "engine/data/json.h"
 
 using namespace battle;
 
@@ -90,15 +96,30 @@ void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& 
     std::printf("\n");
 }
 
-const std::pair<std::string_view, DuelPlayerMaker> PlayerKinds[] = {
-    {"random", MakeRandomPlayer},
-    {"greedy", MakeGreedyPlayer},
-};
-DuelPlayerMaker PlayerCalled(std::string_view name) {
-    if (name.empty()) name = "random";
-    for (auto const& [kind, maker] : PlayerKinds)
-        if (kind == name) return maker;
-    throw std::runtime_error("there is no player " + std::string(name));
+// What the computer opponent knows: tables in the packed content.
+std::shared_ptr<const ai::AIDataLibrary> ReadOpponentTables(const std::string& content) {
+    std::ifstream file(content + "/index.json");
+    std::stringstream text;
+    text << file.rdbuf();
+    auto const index = engine::Json::Parse(text.str());
+    auto library = std::make_shared<ai::AIDataLibrary>();
+    ai::LoadAIData(*library, [&](const std::string& name) -> std::optional<std::string> {
+        auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
+        for (auto const& entry : index["files"].Items()) {
+            if (entry["name"].ToText() != bundle) continue;
+            engine::Container const packed(content + "/files/" + entry["hash"].ToText());
+            if (auto const* table = packed.Find("Master/" + name)) return packed.Read(*table);
+        }
+        return {};
+    });
+    return library;
+}
+DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
+    if (name.empty() || name == "random") return MakeRandomPlayer;
+    if (name == "greedy") return MakeGreedyPlayer;
+    if (name != "ai") throw std::runtime_error("there is no player " + name);
+    static auto const tables = ReadOpponentTables(options.content);
+    return ai::MakeAIPlayer(tables);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does
@@ -133,8 +154,8 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
                 unsigned(middle.state.Memory().Used()) / 1024);
 }
 void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
-    Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0]),
-               PlayerCalled(options.players[1]), true);
+    Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
+               PlayerCalled(options.players[1], options), true);
     auto const& battle = *fight.state;
     while (fight.GoesOn()) {
         std::printf("turn %d of the %s\n", battle.TurnPlayer().Turn, Narrator::Who(battle.TurnPlayer()));
@@ -184,8 +205,9 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
 }
 
 void Contest(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
-    auto const result = HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0]),
-                                    PlayerCalled(options.players[1]));
+    auto const result =
+        HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
+                    PlayerCalled(options.players[1], options));
     for (int who = 0; who < 2; ++who) {
         std::printf("%-7s wins %d |", options.players[who].c_str(), result.Wins[who]);
         for (std::size_t deck = 0; deck < decks.size(); ++deck)
@@ -247,6 +269,7 @@ int main(int count, char** words) try {
     }
     for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);
+    ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
     if (!options.players[0].empty() && options.games)
         Contest(options, cards, sample.Decks);

@@ -14,7 +14,8 @@ std::vector<Move> LegalMoves(BattlePlayerBase& side) {
         if (card.Movable()) moves.push_back({Move::Play, &card});
     if (side.HandCardList.Listening().Meets({Timing::OnWhenFusion}))
         for (auto& card : side.HandCardList)
-            if (card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable()) moves.push_back({Move::Fuse, &card});
+            if (card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable())
+                moves.push_back({Move::Fuse, &card});
     for (auto& card : side.ClassAndInPlayCardList) {
         if (!card.IsUnit()) continue;
         if (side.IsEvolve() && card.CanEvolution(false)) moves.push_back({Move::Evolve, &card});
@@ -56,11 +57,12 @@ Choice ChooseTargets(BattleCardBase& card, bool isEvolve, Chance& chance) {
     return choice;
 }
 
-static CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
+CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
     auto* fusion = card.Skills().Find([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::fusion); });
     auto from = fusion->GetSelectableCards(NothingHappened);
     CardList chosen;
-    for (int count = 1 + chance.Below(std::max(1, fusion->GetSkillSelectCount())); count > 0 && !from.Empty(); --count) {
+    for (int count = 1 + chance.Below(std::max(1, fusion->GetSkillSelectCount())); count > 0 && !from.Empty();
+         --count) {
         int const at = chance.Below(from.Count());
         chosen.Add(from[at]);
         from.RemoveAt(at);

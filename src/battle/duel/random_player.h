@@ -31,6 +31,7 @@ struct Choice {
     std::vector<int> Ids;
 };
 Choice ChooseTargets(BattleCardBase&, bool isEvolve, Chance&);
+CardList ChooseIngredients(const BattleCardBase&, Chance&);  // of a fusion
 // One more move, or the end of the turn. The model has changed when they return; Begin… answer what shows it.
 Vfx Begin(const Move&, Chance&);
 Vfx BeginNext(Battle&, Chance&);

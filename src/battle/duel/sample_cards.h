@@ -13,7 +13,7 @@ struct SampleDeck {
 };
 struct SampleCards {
     explicit SampleCards(const std::filesystem::path& content, SkillTextLog log = {});  // the packed content
-    SampleDeck Plain() const;          // followers without skills only
+    SampleDeck Plain() const;                                                           // followers without skills only
     const SampleDeck& DeckOf(int clan) const;
 
     std::shared_ptr<const quivel::CardMaster> Master;

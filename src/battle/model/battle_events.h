@@ -141,7 +141,7 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
     Event<void(BattlePlayerBase&)> OnPlayComplete, OnEvolutionComplete, OnAttackComplete;
 };
 
-struct SkillEffectOptions {    // how a skill's declared effect is played
+struct SkillEffectOptions {       // how a skill's declared effect is played
     bool isFollowInHand = false;  // with each target, through the hand
     bool addToLastOperation = false;
     bool isTargetPosition = false;
@@ -165,7 +165,7 @@ struct OperateEvents {  // belong to the operation manager: a new one starts wit
     // what single keywords have done
     Event<void(Card& owner, const CardList& targets, const SkillBuildInfo& attached)> OnAttachSkill;
     Event<void(Card& owner, const CardList& targets, int clan, const std::vector<int>& tribes)> OnChangeAffiliation;
-    Event<void(Card& owner, const CardList&targets)> OnChangeTroupeFlareAndAeroLance, OnGiveCantActivateFanfare,
+    Event<void(Card&owner, const CardList&targets)> OnChangeTroupeFlareAndAeroLance, OnGiveCantActivateFanfare,
         OnDepriveCantActivateFanfare, OnLoseSkill;
     Event<void(Card&)> OnAttachShortageDeckWin, OnSpecialWin, OnSpecialLose;
     Event<void(BattlePlayerBase&)> OnShowRepeatSkillEffect;

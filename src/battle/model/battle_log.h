@@ -1,5 +1,5 @@
-// What has happened, told to the battle log as it happens. The bodies here write nothing: a copy of a battle has no log.
-// Lists go in the order of their cards. "before" are snapshots or values from before the change.
+// What has happened, told to the battle log as it happens. The bodies here write nothing: a copy of a battle has no
+// log. Lists go in the order of their cards. "before" are snapshots or values from before the change.
 #pragma once
 #include <string_view>
 #include <utility>
@@ -64,6 +64,7 @@ struct IBattleLog {
     virtual void EndLogBlockTurnChangeReactive() {}
     virtual void AddLogOverDraw(const CardList&) {}  // of a turn's start: the hand was full
     virtual void AddLogPlay(const Card&) {}
+    virtual void AddLogEnhance(const Card&) {}  // the play that goes on was an enhanced one
     virtual void AddLogDestFollower(const Card&) {}
     virtual void AddLogWar(const Card& /*attacker*/, const Card& /*target*/) {}
     virtual void AddLogHeal(const Card&, int /*heal*/) {}

@@ -169,6 +169,8 @@ void ParticleSystem::Fields(Binder& b) {
     b("randomRotation", randomRotation);
     b("alongWay", alongWay);
     b("variety", variety);
+    b("frames", frames);
+    b("startFrame", startFrame);
     b("texture", texture);
     b("trailMaterial", trailMaterial);
 }

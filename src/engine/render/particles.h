@@ -42,6 +42,7 @@ public:
     float spin = 0;                // degrees per second, either way
     bool randomRotation = false, alongWay = false;  // turned by chance; turned so that up is where they fly
     float variety = 0;             // by how much lives and sizes differ, 0 to 1
+    int frames = 1, startFrame = 0;  // the picture is a row of so many, and one of them is shown
     Ref<Texture> texture;          // none: the material's, else a soft dot
     Ref<Material> trailMaterial;
 

@@ -86,6 +86,7 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
     const Vec3 right = facing * Vec3(1, 0, 0), up = facing * Vec3(0, 1, 0);
     MeshBuilder b(mesh, Mat4(1), Clip());
     b.Use(surface.texture, surface.mode);
+    const float frame = 1 / float(std::max(s.frames, 1)), from = frame * float(s.startFrame), to = from + frame;
     for (auto& p : s.particles) {
         const float age = 1 - std::clamp(p.remainingLifetime / std::max(p.startLifetime, 1e-6f), 0.0f, 1.0f);
         const float grown = s.growsAtOnce ? 1 - (1 - age) * (1 - age) * (1 - age) : age;
@@ -97,10 +98,10 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
         const Vec3 x = (right * std::cos(turn) + up * std::sin(turn)) * half,
                    y = (up * std::cos(turn) - right * std::sin(turn)) * half;
         const std::uint32_t packed = Pack(color);
-        b.Corner(at - x - y, {0, 1}, packed);
-        b.Corner(at + x - y, {1, 1}, packed);
-        b.Corner(at + x + y, {1, 0}, packed);
-        b.Corner(at - x + y, {0, 0}, packed);
+        b.Corner(at - x - y, {from, 1}, packed);
+        b.Corner(at + x - y, {to, 1}, packed);
+        b.Corner(at + x + y, {to, 0}, packed);
+        b.Corner(at - x + y, {from, 0}, packed);
     }
 }
 

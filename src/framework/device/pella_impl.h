@@ -14,6 +14,7 @@ public:
     virtual void UpdateCountry(const std::string& country) = 0;
     virtual void RequestNotificationPermission() = 0;
     virtual void SendConversion(const std::string& udid) = 0;
+    virtual void Unregister() {}  // the player is forgotten: no more messages for him
     virtual void SendSession(const std::string& viewerId, const std::string& udid) = 0;
 };
 

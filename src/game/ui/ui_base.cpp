@@ -8,6 +8,17 @@
 #include "ui_manager.h"
 
 namespace quivel {
+UIManager& UIBase::Ui() {
+    auto* const ui = UIManager::GetInstance();
+    if (!ui) engine::ThrowNone();
+    return *ui;
+}
+GameMgr& UIBase::Game() {
+    auto* const game = GameMgr::GetIns();
+    if (!game) engine::ThrowNone();
+    return *game;
+}
+
 void UIBase::Open() {
     if (!isOpen) {
         isOpen = true;

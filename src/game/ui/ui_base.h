@@ -9,6 +9,9 @@
 #include "view_scene.h"
 
 namespace quivel {
+class GameMgr;
+class UIManager;
+
 class UIBase : public engine::Component {
 public:
     // True: the screen may be left now, and the caller does so. A screen that says false keeps backupExec and runs it
@@ -34,6 +37,10 @@ public:
     engine::Routine assetSetting();
     void SetBackground();
     void UnloadBackground();
+
+    // How a screen reaches the managers. They throw where there are none.
+    static UIManager& Ui();
+    static GameMgr& Game();  // sound, data, input and the others
 
     bool IsShowFooterMenu = false;  // set it in onFirstStart, before the inherited one
     ViewScene backSceneSave = ViewScene::None;

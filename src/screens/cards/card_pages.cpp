@@ -76,13 +76,13 @@ public:
 
     void onFirstStart() override {
         UIBase::onFirstStart();
-        UIManager::GetInstance()->setBackScene(gameObject(), ViewScene::MyPage);
+        Ui().setBackScene(gameObject(), ViewScene::MyPage);
         master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
         if (master_) cards_ = master_->GetAllParameters();
         std::erase_if(cards_, [](auto* card) { return card->IsFoil; });  // it would look the same twice
         title->text = Text("Card_0074");
         backText->text = Text("Common_0137");
-        back->onClick.Add([] { UIManager::GetInstance()->PushBackButton(); });
+        back->onClick.Add([] { Ui().PushBackButton(); });
         next->onClick.Add([this] { Turn(1); });
         previous->onClick.Add([this] { Turn(-1); });
         for (int i = 0; i < PerPage; ++i) {
@@ -109,9 +109,8 @@ private:
         return master_ && i < Cards().size() ? Cards()[i] : nullptr;
     }
     void Turn(int by) {
-        auto* ui = UIManager::GetInstance();
         int const to = (wanted_ + by + PageCount()) % PageCount();
-        ui->PlaySe(SeType::SYS_COMMON_BUTTON);
+        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
         Load(to);
     }
 
@@ -146,7 +145,7 @@ private:
             engine::tween::AlphaTo(object, {.to = 1, .time = 0.25f, .delay = 0.02f * float(i)});
         }
         Choose(0);
-        if (!std::exchange(isReady_, true)) UIManager::GetInstance()->OnReadyViewScene();
+        if (!std::exchange(isReady_, true)) Ui().OnReadyViewScene();
     }
 
     void Choose(int place) {

@@ -45,13 +45,13 @@ public:
         menuCaption->text = Text("Title_0006");
         menu->onClick.Add(OpenMenu);
         cards->onClick.Add([] {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-            UiHost::Get().ChangeViewScene(ViewScene::CardAllList);
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            Ui().ChangeViewScene(ViewScene::CardAllList);
         });
         battleCaption->text = Text("Battle_Home");
         battle->onClick.Add([] {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-            UiHost::Get().ChangeViewScene(ViewScene::DeckList);
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            Ui().ChangeViewScene(ViewScene::DeckList);
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -70,8 +70,8 @@ public:
 
 private:
     static void OpenMenu() {
-        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-        UiHost::Get().OpenDialog({.title = Text("Title_0006"),
+        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+        Ui().OpenDialog({.title = Text("Title_0006"),
                                   .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                                   .button1 = Text("MyPage_0088"),
                                   .button2 = Text("System_0006"),
@@ -91,12 +91,11 @@ private:
         co_await engine::NextFrame();
         co_await engine::Until(
             [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
-        auto& ui = *UIManager::GetInstance();
-        if (ui.GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
-            GameMgr::GetIns()->GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
-            ui.DestroyView(ViewScene::Title);
+        if (Ui().GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
+            Game().GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
+            Ui().DestroyView(ViewScene::Title);
         }
-        ui.OnReadyViewScene();
+        Ui().OnReadyViewScene();
     }
     void Show() {
         name->text = PlayerStaticData::UserName();

@@ -30,6 +30,11 @@ LoadSceneCardData::LoadSceneCardData(int index, int viewId) {
     CardTextType = type == "Spell" ? SPELL : type == "Amulet" ? AMULET : FOLLOWER;
     CardName = get("LoadCard");
     ImageName = get("pre");
+    if (ImageName.empty()) {  // no text names another one
+        char own[24];
+        std::snprintf(own, sizeof own, "pre_%04d_%d", index + 1, viewId);
+        ImageName = own;
+    }
     CardNormalAtk = get("CardAtkN"), CardNormalLife = get("CardLifeN"), CardNormalDesc = get("CardDescN");
     if (CardTextType == FOLLOWER)
         CardEvolAtk = get("CardAtkE"), CardEvolLife = get("CardLifeE"), CardEvolDesc = get("CardDescE");

@@ -1,6 +1,7 @@
 #include "user_steps.h"
 
 #include "framework/boot/software_reset.h"
+#include "framework/device/pella_impl.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -151,6 +152,7 @@ void DeleteUserDataCore() {
     SavedataManager().Save();
     LocalLog::ClearAllLog();
     INetworkHost::Current().DeleteRecoveryFile();
+    if (auto* const push = engine::FindComponent<IPushService>()) push->Unregister();
 }
 
 // ---- the name

@@ -60,9 +60,7 @@ bool AIVirtualCard::IsCantAttack(const PlayPtn& playPtn, AISituationInfo* situat
     return Tags.HasTag(AIPlayTagType::CantAttack) ? CantAttackByTags(*this, playPtn, situation) : IsCantAttackAll;
 }
 bool AIVirtualCard::IsCantAttackClass() const {
-    if (IsSkillCantAttackClass) return true;
-    if (!IsFirstTurn) return false;
-    return !IsQuick && (IsSummonDrunkenness || IsRush);
+    return IsSkillCantAttackClass || (IsFirstTurn && !IsQuick);  // evolved ones and those with Rush, too
 }
 bool AIVirtualCard::IsCantUnderAttack(AIVirtualCard& attacker, const PlayPtn& playPtn) {
     if (_isCantUnderAttack && Tags.HasTag(AIPlayTagType::CantBeAttacked) && CantBeAttacked(*this, attacker, playPtn))

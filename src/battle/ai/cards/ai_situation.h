@@ -67,6 +67,7 @@ struct AIVirtualActionInfo {
     AIVirtualCard* AttackTarget = nullptr;
     std::shared_ptr<const AISelectedTargetInfoSet> PlannedTargets;
     bool IsAttackFollower = false, IsBreakTarget = false, IsAttackSuccessed = false, IsAlreadyUsed = false;
+    bool IsFollowUp = false;  // of a card that another action has brought
 };
 
 // ---- what a move sets off

@@ -176,6 +176,8 @@ int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
 // ---- plans that need effects (plans.cpp)
 std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
                                                                          AIVirtualField&, AISinglePlayptnRecord*);
+// Will the plays that still wait kill it anyway?
+bool WillDieBySkillPrediction(AIVirtualCard&, const PlayPtn&, AISituationInfo&, bool isHandTagValid);
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
 struct AILethalPlan {
     std::vector<AIVirtualActionInfo> Actions;  // none: no way to win this turn was found

@@ -5,6 +5,7 @@ std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const A
                                                                          AIVirtualField&, AISinglePlayptnRecord*) {
     return {};
 }
+bool WillDieBySkillPrediction(AIVirtualCard& card, const PlayPtn&, AISituationInfo&, bool) { return card.Life() < 1; }
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&) { return 0; }
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>) { return {}; }
 }  // namespace battle::ai

@@ -113,7 +113,7 @@ static void ReadFusion(AIVirtualCard& card, BattleCardBase& origin) {
 }
 static void ReadWhole(AIVirtualCard& card, BattleCardBase& origin) {
     auto const& side = origin.Self();
-    card.IsDead = origin.IsDead();
+    card.IsDead = origin.IsDead() && (origin.IsClass() || !origin.IsInplay());  // what stands there still counts
     for (auto const& summoned : side.SkillSummonedCards) card.IsSkillSummoned |= summoned.Index == origin.Index;
     card.PlayedCost = origin.PlayedCost;
     card.IsOnField = origin.IsInplay();

@@ -51,6 +51,9 @@ bool IsExecuteAttackValuable(AIVirtualField& field, AIVirtualCard& attacker, int
                EvaluateLeaveValue(attacker, field.BestPlayPtn, true, nullptr) - attacker.Value + attackBonus >
            0;
 }
+bool AIAttackPreCheckInformation::HasPreCheckBuffInfo(const AIPlayTag& tag) const {
+    return std::any_of(BuffInfo.begin(), BuffInfo.end(), [&](auto const& buff) { return buff.TagHash == tag.Hash; });
+}
 bool IsUsePreCheckBuff(const AIPlayTag& tag, const AISituationInfo& attack) {
     return attack.PreCheckInformation && tag.Type == AIPlayTagType::AttackBuff &&
            attack.PreCheckInformation->HasPreCheckBuffInfo(tag);

@@ -81,7 +81,11 @@ struct AIContext {
     bool HasPlaySkipInfo = false;  // an empty list differs from none
     AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
     int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
+    struct {
+        int AllyPpTotal = 0, EnemyPpTotal = 0, AllyHand = 0, EnemyHand = 0;
+    } Before;  // what gains and losses of the thought are counted from
     float FieldAdvantage = 0;
+    AICardList AllySuicideList;  // own followers that would die attacking, in the order of their attacks
     bool IsFullSimulation = false, IsInVirutalSimulation = false, IsPlagueCityTagged = false;
     std::atomic<bool> IsRunWeakLogic{false}, IsBattleOver{false};
     std::unordered_map<std::uint64_t, float> FieldHashAndValueTable, FieldHashAndThreatenTable;

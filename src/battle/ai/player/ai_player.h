@@ -1,6 +1,6 @@
 // The computer opponent as a battle sees it: one plain call that thinks and answers the next operation. No frames, no
-// waits: whoever shows the battle runs it as one job. (ai_player.cpp; EnemyAI's decisions: ai_decisions.cpp,
-// ai_attack.cpp, ai_hand_play.cpp)
+// waits: whoever shows the battle runs it as one job. It looks at a copy of the battle, so that one may go on.
+// (ai_player.cpp; its steps: ai_mind.h)
 #pragma once
 #include "battle/ai/moves/ai_operation.h"
 #include "battle/ai/player/ai_context.h"
@@ -8,13 +8,12 @@
 namespace battle::ai {
 class EnemyAI : public AIContext {
 public:
-    EnemyAI();
+    EnemyAI(const AIDataLibrary&, const AISetUpData&, bool isPlayerSide, int opponentClassId);
     ~EnemyAI();
-    void SetUpBattleState(const AIDataLibrary&, const AISetUpData&, int playerClassId);
-    void InitOnGame(const Battle&, bool isPlayerSide);  // before the mulligan
-    std::vector<int> Mulligan(const BattleState&);      // the hand cards to exchange, by number
-    // The battle as it stands now; the side that is on turn is this opponent's.
+    std::vector<int> Mulligan(const BattleState&);  // the hand cards to exchange, by number
+    // The battle as it stands now; this opponent's side is on turn. What it answers is legal.
     AIOperation Think(const BattleState&);
+    int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
 
 private:
     struct Mind;

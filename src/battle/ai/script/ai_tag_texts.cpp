@@ -1,5 +1,6 @@
 #include "battle/ai/ai_console.h"
 #include "battle/ai/data/ai_play_tag.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle::ai {
 std::vector<std::string> SplitTagText(std::string_view text) {
@@ -48,6 +49,20 @@ int CreateClassType(const AIPolishConvertedExpression& expression) {
     static constexpr AIScriptTokenArgType Classes[] = {NEUTRAL,     ELF,     ROYAL,  WITCH,  DRAGON,
                                                        NECROMANCER, VAMPIRE, BISHOP, NEMESIS};
     return ConvertTokenArgTypeToClanType(CreateSingleArgType(expression, Classes));
+}
+int ConvertTokenArgTypeToTribeType(AIScriptTokenArgType word) {
+    using enum AIScriptTokenArgType;
+    using Tribe = quivel::TribeType;
+    static constexpr std::pair<AIScriptTokenArgType, Tribe> Tribes[] = {
+        {LEGION, Tribe::LEGION},     {LORD, Tribe::LORD},           {WHITE_RITUAL, Tribe::WHITE_RITUAL},
+        {ARTIFACT, Tribe::ARTIFACT}, {TESSARO, Tribe::TESSARO},     {MACHINE, Tribe::MACHINE},
+        {FOOD, Tribe::FOOD},         {LEVIN, Tribe::LEVIN},         {NATURE, Tribe::NATURE},
+        {LOOT, Tribe::LOOTING},      {BANQUET, Tribe::BANQUET},     {HERO, Tribe::HERO},
+        {ARMED, Tribe::ARMED},       {HELLBOUND, Tribe::HELLBOUND}, {SCHOOL, Tribe::SCHOOL},
+        {CHESS, Tribe::CHESS}};
+    for (auto const& [known, tribe] : Tribes)
+        if (known == word) return int(tribe);
+    return int(Tribe::NONE);
 }
 int CreateTribeType(const AIPolishConvertedExpression& expression) {
     using enum AIScriptTokenArgType;

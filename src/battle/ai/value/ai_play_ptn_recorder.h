@@ -1,6 +1,9 @@
 // `AIPlayptnRecorder`: which of its hand cards the opponent could play in which order, and what each play costs then.
 // (ai_play_ptn_recorder.cpp, ai_play_ptn_record.cpp)
 #pragma once
+#include <deque>
+#include <unordered_map>
+
 #include "battle/ai/moves/ai_moves.h"
 #include "battle/ai/moves/ai_tokens.h"
 
@@ -25,7 +28,7 @@ struct AISinglePlayptnRecord {
     battle::ai::PlayPtn PlayPtn;
     std::uint64_t PlayPtnHash = 0;
     std::vector<PlayedCardInfo> PlayedCardList;
-    int ReferenceFieldIndex = 0, LastRestPp = 0, TotalDrawCount = 0;
+    int LastRestPp = 0, TotalDrawCount = 0;
     bool IsValid = true;
     float FirstPlayCardPriority = 0;
     AICardList UsableHandCardList, RestHandCardList, AllDiscardedCardList;
@@ -60,9 +63,23 @@ public:
     const std::vector<AISinglePlayptnRecord*>& ValidPlayPtnList() const { return valid_; }
 
 private:
-    std::vector<std::unique_ptr<AISinglePlayptnRecord>> all_;
+    // A record counts for one state of one field: fields are refilled all the time.
+    struct Key {
+        std::uint32_t FieldLife;
+        std::uint64_t FieldHash;
+        PlayPtn Pattern;
+        bool operator==(const Key&) const = default;
+    };
+    struct KeyHash {
+        std::size_t operator()(const Key&) const;
+    };
+    static constexpr std::size_t MaxLaterRecords = 2000;
+    AISinglePlayptnRecord& Register(const Key&, AIVirtualField&);
+    void Process(AISinglePlayptnRecord&, const Key&, AIVirtualField&);
+    const PlayedCardInfo* FindInPlan(AIVirtualCard&, AIVirtualField&, const PlayPtn&);
+    std::unordered_map<Key, std::unique_ptr<AISinglePlayptnRecord>, KeyHash> records_;
+    std::deque<Key> later_;  // of fields that the search has reached; the oldest go
     std::vector<AISinglePlayptnRecord*> valid_;
-    std::vector<std::uint64_t> referenceFields_;  // their hashes
     bool _isRegisteringPlayPtn = false;
 };
 

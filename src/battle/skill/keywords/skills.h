@@ -6,7 +6,8 @@
 namespace battle {
 // Gives each of its targets something for as long as the skill lasts. What it gives leaves the card with the card's
 // skills, or when the skill stops. The traits of its keyword say how; most need no class of their own:
-//     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = SkillGainType::Killer, .hasIcon = true}},
+//     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = SkillGainType::Killer, .hasIcon =
+//     true}},
 struct SkillGrant : SkillBase {
     VfxWithLoading Start(CallParameter&) override;
     VfxWithLoading Stop(SkillProcessor*) override;

@@ -46,8 +46,7 @@ struct Skill_attach_skill final : SkillBase {
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         Parallel all = SkillBase::Stop(queue).main;
-        if (!IsEvolutionEndStop)
-            GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, TakeBack(all), {});
+        if (!IsEvolutionEndStop) GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, TakeBack(all), {});
         DropReserved();
         StopEnd(queue);
         return Vfx(std::move(all));
@@ -342,8 +341,7 @@ std::optional<AttachInfo> AddAttachSkillToClass(BattlePlayerBase& side, std::str
     leader.NormalSkills.Add(skill);
     leader.NormalSkillBuildInfos.Add(info);
     auto const& attached = *declaration.Attached;
-    return AttachInfo{leader, skill,
-                      battle.Make<SkillBuildInfo>(attached.Declaration, nullptr, &attached.Presentation),
+    return AttachInfo{leader, skill, battle.Make<SkillBuildInfo>(attached.Declaration, nullptr, &attached.Presentation),
                       myRotationBonusId};
 }
 SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, SkillBuildInfo& info) {

@@ -103,8 +103,8 @@ struct Skill_update_deck final : SkillBase {
         if (targets.Empty()) AddLastTarget(parameter, made);
         if (!isChange && hasIds) TellOfAddedCards(side, queue);
         if (auto* log = Log()) {
-            if (!isChange && (targets.Empty() || OwnerCard->IsPlayer() || !isHidden ||
-                              GetBattle().context->IsAdminWatch()))
+            if (!isChange &&
+                (targets.Empty() || OwnerCard->IsPlayer() || !isHidden || GetBattle().context->IsAdminWatch()))
                 log->AddLogSkillAddDeck(made, *this);
             else
                 log->AddLogSkillChangeDeck(side.Class(), *this);
@@ -165,7 +165,9 @@ private:
 std::span<const SkillRow> DrawSkills() {
     static constexpr SkillRow rows[] = {
         {SkillKeyword::draw, MakeSkill<Skill_draw>, {.isAllowDestroyTarget = true}},
-        {SkillKeyword::update_deck, MakeSkill<Skill_update_deck>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+        {SkillKeyword::update_deck,
+         MakeSkill<Skill_update_deck>,
+         {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
     };
     return rows;
 }

@@ -231,7 +231,9 @@ private:
 std::span<const SkillRow> SummonSkills() {
     static constexpr SkillRow rows[] = {
         {SkillKeyword::summon_card, MakeSkill<Skill_summon_card>, {.isAllowDestroyTarget = true}},
-        {SkillKeyword::summon_token, MakeSkill<Skill_summon_token>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+        {SkillKeyword::summon_token,
+         MakeSkill<Skill_summon_token>,
+         {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
     };
     return rows;
 }

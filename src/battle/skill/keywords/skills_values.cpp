@@ -280,8 +280,7 @@ struct Skill_power_down final : SkillBase {
             events.OnPowerDownStart(Self());
             events.OnPowerDown(Self(), *this, targets, change);
         };
-        if (offenseSet || lifeSet)
-            tell({setOffense, setLife, setLife == None ? setMaxLife : None, None, None, true});
+        if (offenseSet || lifeSet) tell({setOffense, setLife, setLife == None ? setMaxLife : None, None, None, true});
         if (offenseGain || lifeGain) tell({-gainOffense, -gainLife, gainLife ? 0 : -gainMaxLife});
         if (auto* log = Log(); log && !targets.Empty()) {
             if (offenseSet || setLife != None)

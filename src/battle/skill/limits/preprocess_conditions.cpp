@@ -38,7 +38,9 @@ struct SkillPreprocessAnyCondition final : SkillPreprocessBase {
             if (preprocess.IsRight(skill, event, false)) return &preprocess;
         return nullptr;
     }
-    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override { return GetRightPreprocess(skill, event); }
+    bool IsRight(SkillBase& skill, const Happened& event, bool, bool) override {
+        return GetRightPreprocess(skill, event);
+    }
     Vfx Start(SkillBase& skill, SkillProcessor& queue, SkillConditionCheckerOption& event) override {
         auto* right = GetRightPreprocess(skill, event);
         return right ? right->Start(skill, queue, event) : Vfx();
@@ -56,7 +58,9 @@ struct Asks final : SkillPreprocessBase {
 };
 const SkillMemory& Memory(const SkillBase& skill) { return skill.OwnerCard->SkillApplyInformation.Memory(); }
 
-bool ReferencePrevious(SkillBase&, const Happened& event, const PreprocessDeclaration&, bool) { return event.IsRefPrev; }
+bool ReferencePrevious(SkillBase&, const Happened& event, const PreprocessDeclaration&, bool) {
+    return event.IsRefPrev;
+}
 bool RandomArrayIndex(SkillBase& skill, const Happened&, const PreprocessDeclaration& d, bool) {
     auto const& memory = Memory(skill);
     auto const& array = memory.SkillRandomArray;

@@ -47,7 +47,9 @@ struct SkillPreprocessRemoveFromInPlayStop final : SkillPreprocessMark {
 // ---- evolution
 struct SkillPreprocessEvolutionEndStop final : SkillPreprocessBase {
     SkillPreprocessEvolutionEndStop(SkillBase&, const PreprocessDeclaration&) {}
-    bool IsRight(SkillBase& skill, const SkillConditionCheckerOption&, bool, bool) override { return !skill.OwnerCard->IsEvolution; }
+    bool IsRight(SkillBase& skill, const SkillConditionCheckerOption&, bool, bool) override {
+        return !skill.OwnerCard->IsEvolution;
+    }
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
         skill.OwnerCard->OnBeforeEvolve.Once<&SkillPreprocessEvolutionEndStop::Evolves>(*this, skill);
         return {};

@@ -1,9 +1,9 @@
-#include "battle/moves/short.h"
 #include "battle/skill/run/network_execution.h"
 
 #include <algorithm>
 #include <ranges>
 
+#include "battle/moves/short.h"
 #include "battle/rule_types.h"
 
 namespace battle {

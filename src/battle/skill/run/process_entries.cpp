@@ -37,9 +37,7 @@ bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const 
 }
 
 using SharedEvent = std::shared_ptr<Happened>;
-SharedEvent Own(const Happened& event) {
-    return std::make_shared<Happened>(event);
-}
+SharedEvent Own(const Happened& event) { return std::make_shared<Happened>(event); }
 ProcessInfo Entry(BattleCardBase& card, Skills active, SharedEvent event, SkillCollectionBase* collection) {
     ProcessInfo info;
     info.OwnerCard = &card;

@@ -182,8 +182,8 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
     auto& active = info.ActiveSkills;
     DeckCopies{info, queue}.Distinct();
     auto const repeated = IfNeededRepeatSkills(active, queue);
-    // `active` grows under this walk. A round is what the entry began with and whatever skills have called since; behind
-    // it follow last words that run once more, each round of them on the event as it was.
+    // `active` grows under this walk. A round is what the entry began with and whatever skills have called since;
+    // behind it follow last words that run once more, each round of them on the event as it was.
     int round = int(active.size());
     event.IsRefPrev = false;
     std::optional<SkillConditionCheckerOption> before, again;

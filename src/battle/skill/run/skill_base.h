@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "battle/memory/rule_event.h"
+#include "battle/model/abilities/ability_store.h"
 #include "battle/model/battle_events.h"
 #include "battle/model/battle_log.h"
-#include "battle/model/abilities/ability_store.h"
 #include "battle/skill/run/checker_option.h"
 #include "battle/skill/text/skill_build_info.h"
 #include "battle/skill/text/skill_option_value.h"

@@ -105,8 +105,7 @@ int GetNumberOfCardsToSelect(const BattleCardBase& card, bool isEvolve) {
     return choice ? GetNumberOfCardsToSelect(*choice) : 1;
 }
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill) {
-    return std::ranges::any_of(GetSelectTypeSkill(choiceCard),
-                               [&](auto* skill) { return skill != &choiceSkill; });
+    return std::ranges::any_of(GetSelectTypeSkill(choiceCard), [&](auto* skill) { return skill != &choiceSkill; });
 }
 bool DoesDuplicateCardNotExistInHand(const BattleCardBase& actingCard) {
     for (auto& card : actingCard.Self().HandCardList)

@@ -207,7 +207,8 @@ string ConvertSkillDescriptionText(string_view description, const DescriptionVal
         }
         if (values.ValueList) values.ValueList->push_back(value);
     }
-    text = values.Call ? values.Call->Self.GetBattle().context->FillText(text, arguments) : values.FillText(text, arguments);
+    text = values.Call ? values.Call->Self.GetBattle().context->FillText(text, arguments)
+                       : values.FillText(text, arguments);
     ReplaceAll(text, "\\n", "\n");
     return text;
 }

@@ -37,7 +37,7 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*object, true);
     object->name = (isPlayer ? "P" : "E") + std::to_string(card.Index);
     object->tag = isPlayer ? "Player" : "Enemy";
-    object->SetLayer(quivel::BATTLE_LAYER, true);
+    object->SetLayer(quivel::Global::BATTLE_LAYER, true);
     if (card.IsClass()) object->SetLocalPosition(isPlayer ? engine::Vec3{0, -400, 30} : engine::Vec3{0, 420, 30});
     auto& parts = object->NeedComponent<CardTemplate>();
     if (parts.Collider) {  // what touches, and scripts, know the card by

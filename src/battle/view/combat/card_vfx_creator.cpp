@@ -4,10 +4,15 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/hit_effects.h"
+#include "battle/view/combat/leaving_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/tween/tween.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
 
 namespace battle {
 using ViewRef = engine::Ref<BattleCardView>;
@@ -20,39 +25,19 @@ static Vfx ShowNumbers(BattleCardView& view) {
         if (view) view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
     });
 }
-// A number that rises from a card and fades.
-static Vfx RisingNumber(BattleCardView& view, std::string text, engine::Color color) {
-    return InstantVfx::Create([view = ViewRef(view), text = std::move(text), color] {
-        if (!view || !view->GameObject->ActiveInHierarchy()) return;
-        auto& object = engine::GameObject::Create("number", &view->CardWrapObject());
-        object.layer = view->GameObject->layer;
-        auto& label = object.AddComponent<engine::Label>();
-        label.text = text, label.color = color, label.fontSize = 72, label.depth = 50;
-        label.effect = engine::Label::Effect::Outline8, label.effectDistance = {3, 3};
-        label.width = 220, label.height = 90;
-        engine::tween::MoveTo(object, {.vector = {0, 90, 0}, .time = 0.8f, .isLocal = true});
-        engine::tween::AlphaTo(object, {.to = 0, .time = 0.3f, .delay = 0.5f, .onComplete = [made = engine::Ref(object)] {
-                                            if (made) made->Destroy();
-                                        }});
-    });
+Vfx CardVfxCreator::CreateAura(const Card& card, Aura aura, bool start) {
+    return CardMarks::CreateAura(View(card), aura, start);
 }
-static Vfx LeaveTheTable(ShownBattle& battle, BattleCardView& view) {
-    Sequence all = InstantVfx::Create([view = ViewRef(view)] {
-        if (view) engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(0.05f), .time = 0.25f});
-    });
-    all.Add(WaitVfx::Create(0.25f));
-    all.Add(InstantVfx::Create([&battle, view = ViewRef(view)] {
-        if (!view) return;
-        auto& side = battle.SideView(view->IsPlayer());
-        view->SetForm(BattleCardView::Form::Hidden);
-        side.PlayQueueView().RemoveCardFromView(*view);
-        side.HandView().RemoveCardFromView(*view);
-        side.InPlayView().RemoveCardFromView(*view);
-    }));
+Vfx CardVfxCreator::CreateProtectionStart(const Card& card, ProtectionColorType type) {
+    return CardMarks::StartProtection(View(card), type);
+}
+Vfx CardVfxCreator::CreateProtectionStop(const Card& card) { return CardMarks::StopProtection(View(card)); }
+Vfx CardVfxCreator::CreateHeavenlyAegisOnce(const Card& card) { return CardMarks::HeavenlyAegisOnce(View(card)); }
+Vfx CardVfxCreator::CreateBuffStartInHand(const Card& card, bool useWait, bool isDebuff) {
+    Sequence all = CardMarks::BuffInHand(View(card), isDebuff);
+    if (useWait) all.Add(WaitVfx::Create(REFRESH_CARD_PARAMETER_WAIT_TIME));
     return all;
 }
-
-Vfx CardVfxCreator::CreateAura(const Card&, Aura, bool) { return {}; }
 Vfx CardVfxCreator::CreateQuick(const Card& card) {
     return InstantVfx::Create([view = ViewRef(View(card))] {
         if (view) view->UpdateCanAttackEffect();
@@ -79,18 +64,27 @@ Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
     }));
     return all;
 }
-Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool, bool) {
+// Fights hold the queue until the number has been read. A leader's life follows the blow.
+Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, bool skillDamage) {
     auto& view = View(card);
-    Sequence all = ShowNumbers(view);
-    all.Add(RisingNumber(view, std::to_string(damage), {1, 0.4f, 0.35f}));
-    all.Add(WaitVfx::Create(0.15f));
+    Vfx number = HitEffects::Damage(view, damage, reflected);
+    if (card.IsClass()) {
+        Sequence all = std::move(number);
+        all.Add(ShowNumbers(view));
+        return all;
+    }
+    Parallel both = std::move(number);
+    both.Add(ShowNumbers(view));
+    Sequence all;
+    all.Add(std::move(both));
+    if (!skillDamage) all.Add(WaitVfx::Create(0.5f));
     return all;
 }
 Vfx CardVfxCreator::CreateHealing(const Card& card, int amount) {
     auto& view = View(card);
-    Sequence all = ShowNumbers(view);
-    all.Add(RisingNumber(view, "+" + std::to_string(amount), {0.5f, 1, 0.6f}));
-    return all;
+    Parallel both = ShowNumbers(view);
+    both.Add(HitEffects::Healing(view, amount));
+    return both;
 }
 
 // ---- coming, changing and going
@@ -106,17 +100,23 @@ Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool)
         side.PlayQueueView().RemoveCardFromView(*was);
     });
 }
-Vfx CardVfxCreator::CreateDestroy(const Card& card, const DeathTypeInformation&) {
-    return LeaveTheTable(battle_, View(card));
+Vfx CardVfxCreator::CreateDestroy(const Card& card, const DeathTypeInformation& types) {
+    auto& view = View(card);
+    if (card.IsClass()) return LeavingEffects::DestroyLeader(view, false);
+    if (card.IsSpell()) return LeavingEffects::DestroyActionCard(view);
+    Sequence all = card.IsField() ? CardMarks::StopResident(view) : Vfx();
+    all.Add(LeavingEffects::DestroyInPlay(view, types));
+    return all;
 }
-Vfx CardVfxCreator::CreateDestroyHand(const Card& card, const DeathTypeInformation&) {
-    return LeaveTheTable(battle_, View(card));
+Vfx CardVfxCreator::CreateDestroyHand(const Card& card, const DeathTypeInformation& types) {
+    if (card.IsSpell() && card.IsActionCard) return LeavingEffects::DestroyActionCard(View(card));
+    return LeavingEffects::DestroyHand(View(card), types);
 }
-Vfx CardVfxCreator::CreateBanish(const Card& card, const DeathTypeInformation&) {
-    return LeaveTheTable(battle_, View(card));
+Vfx CardVfxCreator::CreateBanish(const Card& card, const DeathTypeInformation& types) {
+    return LeavingEffects::Banish(View(card), types);
 }
-Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformation&) {
-    return LeaveTheTable(battle_, View(card));
+Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformation& types) {
+    return LeavingEffects::BanishHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
     auto& view = View(card);
@@ -124,6 +124,7 @@ Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
         if (!view) return;
         view->SetForm(BattleCardView::Form::InPlay);
         engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());
     });
     all.Add(ShowNumbers(view));
     all.Add(WaitVfx::Create(0.4f));
@@ -139,5 +140,5 @@ Vfx CardVfxCreator::CreateChantCount(const Card& card, int count) {
             view->CardTemplate().SkillIconLabelTemp->text = std::to_string(count);
     });
 }
-Vfx CardVfxCreator::CreateRetire(const Card& card) { return LeaveTheTable(battle_, View(card)); }
+Vfx CardVfxCreator::CreateRetire(const Card& leader) { return LeavingEffects::DestroyLeader(View(leader), true); }
 }  // namespace battle

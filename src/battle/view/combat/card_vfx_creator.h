@@ -2,6 +2,7 @@
 // destructions and summons get files of their own beside it.
 #pragma once
 #include "battle/model/vfx_creators.h"
+#include "battle/view/effects/effect_playback.h"
 
 namespace battle {
 class BattleCardView;
@@ -11,6 +12,10 @@ class CardVfxCreator : public ICardVfxCreator {
 public:
     explicit CardVfxCreator(ShownBattle& battle) : battle_(battle) {}
     Vfx CreateAura(const Card&, Aura, bool start) override;
+    Vfx CreateProtectionStart(const Card&, ProtectionColorType) override;
+    Vfx CreateProtectionStop(const Card&) override;
+    Vfx CreateHeavenlyAegisOnce(const Card&) override;
+    Vfx CreateBuffStartInHand(const Card&, bool useWait, bool isDebuff) override;
     Vfx CreateQuick(const Card&) override;
     Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool isDead, bool isEvolve,
                               bool skipWait) override;
@@ -28,9 +33,15 @@ public:
                                              bool isOwnerEffect) override;
     Vfx CreateChantCount(const Card&, int count) override;
     Vfx CreateRetire(const Card&) override;
+    // ---- effects of skills (skill_flights.cpp)
+    VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets, bool isFollowInHand) override;
+    VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override;
 
 private:
+    static constexpr float REFRESH_CARD_PARAMETER_WAIT_TIME = 0.2f;
     BattleCardView& View(const Card&) const;
+    VfxWithLoading Flight(const SkillBase&, EffectPlay);
+    EffectPlay::Position StartOf(const SkillBase&) const;
     ShownBattle& battle_;
 };
 }  // namespace battle

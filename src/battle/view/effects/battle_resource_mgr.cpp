@@ -123,6 +123,10 @@ private:
 };
 }  // namespace
 
+BattleResourceMgr::EffectBattleInfo* BattleResourceMgr::FindEffect(Path objectPath) {
+    auto const found = _effectBattleInfoDictionary.find(objectPath);
+    return found == _effectBattleInfoDictionary.end() ? nullptr : &found->second;
+}
 void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath) {
     if (info.assetObject) {
         ++info.refCount;
@@ -136,28 +140,30 @@ void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath)
     }
 }
 Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Path sePath) {
-    if (auto const found = _effectBattleInfoDictionary.find(objectPath); found != _effectBattleInfoDictionary.end()) {
-        ++found->second.refCount;
+    if (auto* known = FindEffect(objectPath)) {
+        ++known->refCount;
         return {};
     }
     auto const isLoading = std::make_shared<bool>(true);
     _effectBattleInfoDictionary.emplace(objectPath,
                                         EffectBattleInfo{{}, std::string(sePath), 1, isLoading});
-    std::vector<std::string> bundles;
+    std::vector<std::string> bundles, sound;
+    if (!sePath.empty()) sound.push_back("s/" + std::string(sePath) + ".acb");
     if (!objectPath.empty()) bundles.push_back(BundleOf(objectPath, AssetLoadPathType::Effect2D));
-    if (!sePath.empty()) bundles.push_back("s/" + std::string(sePath) + ".acb");
+    bundles.insert(bundles.end(), sound.begin(), sound.end());
     // Begins now and ends by itself, even if the effect that waits for it is dropped.
     quivel::GameAssets::LoadGroup(
         bundles,
-        [self = Ref(this), bundles, isLoading, path = std::string(objectPath), full = std::string(objectFullPath)] {
+        [self = Ref(this), sound, isLoading, path = std::string(objectPath), full = std::string(objectFullPath)] {
             *isLoading = false;
-            if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {
+            if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // sounds stay until the battle is over
                 auto& ofBattle = resources->BattleListAssetPathList;
-                ofBattle.insert(ofBattle.end(), bundles.begin(), bundles.end());
+                ofBattle.insert(ofBattle.end(), sound.begin(), sound.end());
             }
-            if (!self) return;
-            auto const found = self->_effectBattleInfoDictionary.find(path);
-            if (found != self->_effectBattleInfoDictionary.end()) self->SetTemplate(found->second, full);
+            auto* info = self ? self->FindEffect(path) : nullptr;
+            if (info) self->SetTemplate(*info, full);
+            else if (std::string const bundle = BundleOf(path, AssetLoadPathType::Effect2D); !path.empty())
+                quivel::GameAssets::RemoveGroup({&bundle, 1});  // nobody is left who would give it back
         },
         true);
     return MakeVfx<WaitEffectLoadVfx>(std::string(objectPath), isLoading);
@@ -167,14 +173,12 @@ void BattleResourceMgr::AddEffectBattleInfoDictionary(Path objectPath, Path sePa
         _effectBattleInfoDictionary.emplace(objectPath, EffectBattleInfo{{}, std::string(sePath), 1, {}});
 }
 void BattleResourceMgr::SetEffectBattleInfoDictionary(Path objectPath, Path objectFullPath) {
-    auto const found = _effectBattleInfoDictionary.find(objectPath);
-    if (found != _effectBattleInfoDictionary.end()) SetTemplate(found->second, objectFullPath);
+    if (auto* known = FindEffect(objectPath)) SetTemplate(*known, objectFullPath);
 }
 Vfx BattleResourceMgr::DecrementEffectBattleRefCount(Path objectPath) {
-    if (!_effectBattleInfoDictionary.contains(objectPath)) return {};
+    if (!FindEffect(objectPath)) return {};
     return InstantVfx::Create([self = Ref(this), path = std::string(objectPath)] {
-        auto const found = self->_effectBattleInfoDictionary.find(path);
-        if (found != self->_effectBattleInfoDictionary.end() && found->second.refCount > 0) --found->second.refCount;
+        if (auto* known = self->FindEffect(path); known && known->refCount > 0) --known->refCount;
     });
 }
 void BattleResourceMgr::Forget(const std::string& objectPath, const EffectBattleInfo& info) {
@@ -196,15 +200,16 @@ int BattleResourceMgr::EffectRefCount(Path objectPath) const {
 }
 
 void BattleResourceMgr::CreateEffect(Path objectPath, quivel::EffectEngineType engineType, EffectLoaded loaded) {
-    auto const found = _effectBattleInfoDictionary.find(objectPath);
-    if (found == _effectBattleInfoDictionary.end() || !found->second.assetObject) return loaded(nullptr);
+    auto* known = FindEffect(objectPath);
+    if (!known || !known->assetObject) return loaded(nullptr);
     auto* game = RunningGame();
     auto& object =
-        engine::Instantiate(*found->second.assetObject, game ? game->GetEffectMgr().BattleEffectContainer() : nullptr);
+        engine::Instantiate(*known->assetObject, game ? game->GetEffectMgr().BattleEffectContainer() : nullptr);
     auto& effect = object.NeedComponent<EffectBattle>();
     effect.engineType = engineType;
     effect.ESoundSource = object.NeedComponent<engine::AudioSource>();
-    effect.ESoundSource->cueName = found->second.sePath;
+    effect.ESoundSource->cueName = known->sePath;
+    object.SetActive(false);
     if (game)
         game->GetEffectMgr().SetUIParticleShader(
             &object, [loaded = std::move(loaded), effect = Ref(effect)] { loaded(effect.Get()); }, true, false);
@@ -215,7 +220,7 @@ Vfx BattleResourceMgr::LoadAndCreateEffectBattleInstance(Path objectPath, quivel
     if (!loadEndCallback) loadEndCallback = [](EffectBattle*) {};
     if (objectPath.empty() || objectPath == "NONE") return loadEndCallback(nullptr), Vfx();
     Vfx loading = LoadEffectBattle(ObjectOf(objectPath, AssetLoadPathType::Effect2D), objectPath, sePath);
-    auto const& running = _effectBattleInfoDictionary.find(objectPath)->second.isLoading;
+    auto const& running = FindEffect(objectPath)->isLoading;
     if (!loading && running && *running) loading = MakeVfx<WaitEffectLoadVfx>(std::string(objectPath), running);
     Sequence all;
     all.Add(std::move(loading));

@@ -120,6 +120,7 @@ private:
     };
     using Frames = std::array<engine::Ref<engine::Material>, RARITY_COUNT>;
     Frames& FramesOf(bool isHand, bool isSpell) { return frames_[isSpell ? 0 : isHand ? 1 : 2]; }
+    EffectBattleInfo* FindEffect(Path objectPath);
     void SetTemplate(EffectBattleInfo&, Path objectFullPath);
     void CreateEffect(Path objectPath, quivel::EffectEngineType, EffectLoaded loaded);
     static void Forget(const std::string& objectPath, const EffectBattleInfo&);

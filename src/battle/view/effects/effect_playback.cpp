@@ -85,6 +85,7 @@ static_assert(std::size(moveRows) == std::size_t(EffectMoveType::NONE_CENTER_TAR
 
 // One effect on its way.
 struct Flight {
+    static constexpr float unit = EffectPlay::TableUnit;
     const EffectPlay& play;
     GameObject& object;
     MoveRow row;
@@ -95,11 +96,11 @@ struct Flight {
         auto const at = play.Anchors ? play.Anchors(anchor, isPlayer) : std::nullopt;
         return at ? std::optional(*at + offset) : std::nullopt;
     }
-    std::optional<Vec3> Hand(bool isPlayer) const {
-        return Anchor(EffectAnchor::Hand, isPlayer, isPlayer ? Vec3(0.97f, 0.08f, 0) : Vec3(-0.97f, 0, 0));
+    std::optional<Vec3> Hand(bool isPlayer) const {  // where its cards lie drawn back
+        return Anchor(EffectAnchor::Hand, isPlayer, unit * (isPlayer ? Vec3(1.85f, 0.15f, 0) : Vec3(-1.85f, 0, 0)));
     }
     std::optional<Vec3> At(Place place) const {
-        Vec3 const beside(-0.1f, 0, 0);
+        Vec3 const beside(-0.1f * unit, 0, 0);
         switch (place) {
             case Start: return S();
             case Target: return T();
@@ -114,8 +115,8 @@ struct Flight {
             case EvolutionIcon: return Anchor(EffectAnchor::EvolutionIcon, play.IsPlayer);
             case StartRow: return Vec3(0, S().y, 0);
             case TargetRow: return Vec3(0, T().y, 0);
-            case OwnHalf: return Vec3(0, play.IsPlayer ? -0.5f : 0.5f, 0);
-            case OtherHalf: return Vec3(0, play.IsPlayer ? 0.5f : -0.5f, 0);
+            case OwnHalf: return Vec3(0, unit * (play.IsPlayer ? -0.5f : 0.5f), 0);
+            case OtherHalf: return Vec3(0, unit * (play.IsPlayer ? 0.5f : -0.5f), 0);
         }
         return {};
     }
@@ -149,7 +150,7 @@ struct Flight {
         args.vector = args.path.back();
         engine::tween::MoveTo(object, std::move(args));
     }
-    static Vec3 AngleVector(float degrees) { return Vec3(MotionUtils::GetPositionByAngle(degrees), 0); }
+    static Vec3 AngleVector(float degrees) { return unit * Vec3(MotionUtils::GetPositionByAngle(degrees), 0); }
     void Move() const {
         switch (row.way) {
             case Way::None: return;
@@ -161,8 +162,8 @@ struct Flight {
                     engine::tween::MoveTo(object, std::move(args));
                 }
                 return;
-            case Way::Parabola: return Follow(S() + 0.5f * (T() - S()) + Vec3(0, 0, -2));
-            case Way::Homing: return Follow(S() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -1));
+            case Way::Parabola: return Follow(S() + 0.5f * (T() - S()) + Vec3(0, 0, -2 * unit));
+            case Way::Homing: return Follow(S() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -unit));
             case Way::ArcUpwards: return Follow(AngleVector(90));
             case Way::Arc:
             case Way::ArcLook: {

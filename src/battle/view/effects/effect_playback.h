@@ -14,6 +14,7 @@ enum class EffectAnchor : std::uint8_t { Deck, Hand, Leader, EvolutionIcon };
 using EffectAnchors = std::function<std::optional<engine::Vec3>(EffectAnchor, bool isPlayer)>;
 
 struct EffectPlay {
+    static constexpr float TableUnit = 270;  // of the table's units make one of those that effects are described in
     using Position = std::function<engine::Vec3()>;  // asked for whenever it is needed
     quivel::EffectBattle* Effect = nullptr;           // none: nothing is shown
     IBattleResourceMgr* ResourceMgr = nullptr;

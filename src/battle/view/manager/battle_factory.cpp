@@ -5,8 +5,6 @@
 #include "game/game_mgr.h"
 
 namespace battle {
-using quivel::BattleMode;
-
 static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
 
 // The first row that fits. Kinds without a maker are still to be built.

@@ -46,6 +46,8 @@ private:
         Vfx shown;
         if (move.What == Move::Attack) {
             shown = operate.Attack(*move.Card, *move.Target, false);
+        } else if (move.What == Move::Fuse) {
+            shown = operate.FusionCard(*move.Card, false, ChooseIngredients(*move.Card, chance_));
         } else {
             auto const choice = ChooseTargets(*move.Card, isEvolve, chance_);
             shown = isEvolve ? operate.EvolutionCard(*move.Card, false, choice.Selected, choice.Ids)

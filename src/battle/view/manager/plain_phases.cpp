@@ -1,9 +1,7 @@
 // Plain forms of the opening, the exchange of first cards and the result. Theirs take the places of these.
 #include "battle/flow/battle_flow.h"
-#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
-#include "battle/skill/run/skill_processor.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/enemy_ai.h"
 #include "battle/view/manager/phases.h"
@@ -14,6 +12,8 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -30,10 +30,15 @@ Vfx OpeningPhase::Setup() {
     all.Add(InstantVfx::Create([&battle = _battleMgr] {
         for (bool isPlayer : {true, false})
             battle.CardView(battle.SideView(isPlayer).Side().Class()).SetForm(BattleCardView::Form::InPlay);
-        if (battle._backGround) battle._backGround->StartFieldOpening();
+        if (auto* panels = battle.Scene.BtlUIContainer ? battle.Scene.BtlUIContainer->GetComponent<engine::Panel>() : nullptr)
+            panels->alpha = 0;
+        if (!battle._backGround) return;
+        if (battle.IsRecovering()) battle._backGround->PlayBgm();
+        else battle._backGround->StartFieldOpening();
     }));
     all.Add(WaitVfx::Create(flight));
     all.Add(InstantVfx::Create([&battle = _battleMgr] {
+        if (battle.Scene.BtlUIContainer) engine::tween::AlphaTo(*battle.Scene.BtlUIContainer, {.to = 1, .time = 0.4f});
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().ShowStatus();
     }));
     return all;
@@ -46,7 +51,7 @@ public:
     explicit PlainMulligan(ShownBattle& battle) : battle_(battle) {}
     std::string_view Name() const override { return "SingleMulliganPhase"; }
     Vfx Setup() override {
-        Sequence all = DealFirstHands(battle_.GetBattle());
+        Sequence all = DealFirstHands(battle_.GetBattle(), &hands_);
         for (bool isPlayer : {true, false}) {
             auto& side = battle_.GetBattle().GetBattlePlayer(isPlayer);
             all.Add(battle_.VfxCreator(side).CreateCardDraw(side, side.HandCardList, false));
@@ -90,15 +95,9 @@ private:
         all.Add(battle_.StartBattle());
         battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
     }
-    // New cards come before the old ones go back, so nobody gets one that he has just given away.
     Vfx Exchange(BattlePlayerBase& side, const CardList& cards) {
         if (cards.Empty()) return {};
-        SkillProcessor queue(battle_.GetBattle());
-        auto const drawn = LotteryRandomDrawCard(side, cards.Count(), queue);
-        for (auto& card : cards) {
-            side.HandCardList.Remove(card);
-            AddToDeck(side, card, {.isTold = false});
-        }
+        CardList const taken = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), cards);
         Sequence all = InstantVfx::Create([&battle = battle_, cards] {
             for (auto& card : cards) {
                 auto& view = battle.CardView(card);
@@ -106,12 +105,12 @@ private:
                 view.SetForm(BattleCardView::Form::Hidden);
             }
         });
-        all.Add(DrawCards(side, drawn.Cards, queue, {.isMulligan = true}).Vfx);
-        all.Add(battle_.VfxCreator(side).CreateCardDraw(side, drawn.Cards, false));
+        all.Add(battle_.VfxCreator(side).CreateCardDraw(side, taken, false));
         return all;
     }
 
     ShownBattle& battle_;
+    FirstHands hands_;
     CardList marked_;
     bool isOpen_ = false;
 };

@@ -1,5 +1,8 @@
 #include "battle/view/manager/shown_battle.h"
 
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
@@ -24,13 +27,17 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
+#include "masterdata/player_records.h"
 
 namespace battle {
 using Prefs = quivel::PlayerPrefsWrapper;
 
 ShownBattle::ShownBattle(BattleContents contents)
     : BattleManagerBase(contents.RandomSeed, *contents.Cards, std::move(contents.VfxMgr)),
-      Contents(std::move(contents)) {}
+      Contents(std::move(contents)) {
+    static_cast<BattleMode&>(GetBattle()) = *quivel::GameMgr::GetIns();
+}
 ShownBattle* ShownBattle::GetIns() { return dynamic_cast<ShownBattle*>(BattleManagerBase::GetIns()); }
 
 void ShownBattle::Init() {
@@ -75,9 +82,15 @@ std::unique_ptr<OperateMgr> ShownBattle::CreateOperateMgr() { return std::make_u
 void ShownBattle::SetupEnemyAI() { EnemyAI = std::make_unique<IEnemyAI>(); }
 
 // ---- the stage and its music
+// Of the stages that are open, without those that the player has switched off.
 static int CalculationRandomStage() {
-    // The stages that the player has, without those he has switched off; one for now.
-    return 9;
+    if (Prefs::GetBool(Prefs::SIMPLE_STAGE)) return BackGroundBase::SIMPLE_STAGE_ID;
+    auto const& open = quivel::PlayerRecords::Current().OpenBattleFieldIdList;
+    auto const off = Prefs::GetBool(Prefs::USE_OFF_STAGE) ? Prefs::CreateServerSendStageOffList(open) : std::vector<int>{};
+    std::vector<int> stages;
+    for (auto const& text : open)
+        if (int const id = std::atoi(text.c_str()); id > 0 && std::ranges::find(off, id) == off.end()) stages.push_back(id);
+    return stages.empty() ? BackGroundBase::SIMPLE_STAGE_ID : stages[std::size_t(engine::RandomRange(0, int(stages.size())))];
 }
 int ShownBattle::CreateBackgroundId() {
     if (int const known = Contents.RecoveryManager->BackGroundId(); known >= 0) return known;
@@ -90,7 +103,7 @@ int ShownBattle::CreateBackgroundId() {
         return data.GetSoroPlay3DFieldID();
     if (isSimple) return 9;
     if (type == Type::Practice && data.GetSoroPlay3DFieldID() != 0) return CalculationRandomStage();
-    return engine::RandomRange(1, 8);
+    return quivel::PlayerState::Current().IsInTutorial() ? 1 : engine::RandomRange(1, 8);
 }
 std::string ShownBattle::CreateBgmId() {
     if (auto known = Contents.RecoveryManager->BgmId(); known != "NONE") return known;

@@ -33,7 +33,9 @@ void SingleBattleMgr::FirstRecoverySetting() {
     data.SetEnemyEmotionId(enemy ? std::to_string(enemy) : "");
 }
 void SingleBattleMgr::SetupEnemyAI() {
-    EnemyAI = MakeSimpleOpponent(*this);
+    auto const& data = GameData();
+    EnemyAI = MakeThinkingOpponent(*this, data.AIData(), data.GetPlayerClassId());
+    if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
 }
 void SingleBattleMgr::FinishBattle() {
@@ -80,7 +82,7 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
         leader.ApplyHealing(HealParam::Of(special->PlayerStartMaxLife - leader.Life(), leader, leader), nullptr);
     }
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
-        leader.ApplyDamage(nullptr, {special->PlayerStartMaxLife - special->PlayerStartLife, nullptr}, false, false, nullptr, nullptr);
+        leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, nullptr}, {});
 }
 // What is fixed before the first turn: who begins, play points, skills of the leaders.
 void SingleBattleMgr::DelayLoadCompleteOpponentResources() {

@@ -5,12 +5,19 @@
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/tween/tween.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
 
 namespace battle {
 static void LeaveHand(ShownBattle& battle, BattleCardView& view) {
     auto& side = battle.SideView(view.IsPlayer());
     side.PlayQueueView().RemoveCardFromView(view);
     side.HandView().RemoveCardFromView(view);
+}
+static Vfx ShowAt(BattleCardView& view, quivel::EffectType type) {
+    return InstantVfx::Create([view = engine::Ref(view), type] {
+        if (view && view->GameObject) quivel::GameMgr::GetIns()->GetEffectMgr().Start(type, view->GameObject->Position());
+    });
 }
 Vfx StartPickCardVfx(ShownBattle& battle, BattleCardBase& card) {
     auto& view = battle.MakeCardView(card);
@@ -22,6 +29,7 @@ Vfx StartPickCardVfx(ShownBattle& battle, BattleCardBase& card) {
             battle.SideView(view->IsPlayer()).InPlayView().AddCardToView(*view, 0.25f);
         }));
         all.Add(WaitVfx::Create(0.3f));
+        all.Add(ShowAt(view, quivel::EffectType::CMN_CARD_LANDING_1));
         return all;
     }
     all.Add(InstantVfx::Create([&battle, view = engine::Ref(view)] {
@@ -35,7 +43,9 @@ Vfx StartPickCardVfx(ShownBattle& battle, BattleCardBase& card) {
         engine::tween::MoveTo(object, {.vector = {0, 20, -100}, .time = 0.25f, .isLocal = true});
         engine::tween::ScaleTo(object, {.vector = engine::Vec3(1.3f), .time = 0.25f});
     }));
-    all.Add(WaitVfx::Create(0.6f));
+    all.Add(WaitVfx::Create(0.3f));
+    all.Add(ShowAt(view, quivel::EffectType::CMN_CARD_ACCELERATE_1));
+    all.Add(WaitVfx::Create(0.3f));
     all.Add(InstantVfx::Create([view = engine::Ref(view)] {
         if (view) view->SetForm(BattleCardView::Form::Hidden);
     }));

@@ -4,11 +4,15 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/marks/touch_marks.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_types.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
@@ -22,9 +26,15 @@ bool BattlePlayerView::IsTouchable() const {
 
 // ---- a card under the finger
 bool BattlePlayerView::IsMoving() const { return bool(moving_); }
+void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
+    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
+    auto* effect = isOn && IsTouchable() ? effects.Start(quivel::EffectType::CMN_CARD_MOVE_1) : nullptr;
+    CardMoveEffect = effect ? &effect->gameObject() : nullptr;
+}
 void BattlePlayerView::MoveCardStart(BattleCardView& view) {
     moving_ = view;
-    view.Card().IsOnMove = true;
+    battle_.PlayNow(TouchMarks::StartCardMove(view, true));
     auto& object = *view.GameObject;
     engine::tween::Stop(object);
     object.SetParent(battle_.Scene.BtlContainer.Get(), true);
@@ -33,12 +43,14 @@ void BattlePlayerView::MoveCardStart(BattleCardView& view) {
 }
 void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) {
     engine::tween::MoveToward(*view.GameObject, tablePosition, 0.05f);
+    if (CardMoveEffect) CardMoveEffect->SetPosition(view.GameObject->Position());
 }
 void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
     if (moving_.Get() == &view) moving_ = nullptr;
-    view.Card().IsOnMove = false;
+    if (view.Card().IsInHand()) HandControl().AttachCardView(view);
+    battle_.PlayNow(TouchMarks::StopCardMove(view, view.GameObject->LocalPosition(), view.GameObject->LocalRotation()));
+    UpdateHandCardsPlayability(false);
     if (!view.Card().IsInHand()) return;
-    HandControl().AttachCardView(view);
     HandView().RearrangeHand(0.3f);
     OnCancelMoveCard();
 }

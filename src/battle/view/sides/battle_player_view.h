@@ -15,6 +15,8 @@ public:
     void MoveCard(BattleCardView&, engine::Vec3 tablePosition);
     void CancelCardDrag(BattleCardView&);  // back into the hand
     bool IsMoving() const;
+    void CardMoveEffectSwitch(bool isOn);  // the sparks around it
+    Object CardMoveEffect;
 
     // ---- the arrow of an attack or an evolution
     void DragArrowStart(BattleCardView& from);

@@ -47,6 +47,7 @@ void BattlePlayerViewBase::Settle() {
         view.UpdateParameterView();
         view.UpdateMovability();
     }
+    handView_->SortLike(hand);
     for (auto& card : row) {
         auto& view = battle_.MakeCardView(card);
         if (inPlayView_->GetViewIndex(view) < 0) inPlayView_->AddCardToView(view);

@@ -80,6 +80,19 @@ void HandViewBase::ReplaceCardInView(BattleCardView& original, BattleCardView& n
     original.SetForm(BattleCardView::Form::Hidden);
     RearrangeHand(REARRANGE_TIME);
 }
+void HandViewBase::SortLike(const CardList& hand) {
+    auto const place = [&](const BattleCardView* view) {
+        int at = 0;
+        for (auto& card : hand) {
+            if (&card == &view->Card()) break;
+            ++at;
+        }
+        return at;
+    };
+    if (std::ranges::is_sorted(_battleCardViewList, {}, place)) return;
+    std::ranges::stable_sort(_battleCardViewList, {}, place);
+    RearrangeHand(REARRANGE_TIME);
+}
 void HandViewBase::RearrangeHand(float time) { _handControl.RearrangeHand(time, _battleCardViewList); }
 Vfx HandViewBase::HandFocus() {
     return InstantVfx::Create([this] {

@@ -2,6 +2,7 @@
 #pragma once
 #include <vector>
 
+#include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
 #include "engine/core/game_object.h"
 
@@ -45,6 +46,7 @@ public:
     virtual void RearrangeHand(float rearrangeTime);
     virtual Vfx HandFocus();
     virtual Vfx HandUnfocus();
+    void SortLike(const CardList& hand);  // cards that were exchanged lie in each other's places
     int GetViewIndex(const BattleCardView&) const;  // -1: not there
     const std::vector<BattleCardView*>& Cards() const { return _battleCardViewList; }
     HandControl& GetHandControl() { return _handControl; }

@@ -31,7 +31,7 @@ public:
 
 private:
     static engine::Routine WaitForSetUp(BattleUI* self) {
-        co_await engine::Until([] { return quivel::IS_LOAD_ALLDONE; });
+        co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
         std::string problem;

@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "engine/core/log.h"
+#include "engine/input/picking.h"
 #include "engine/render/particles.h"
 #include "engine/tween/tween.h"
 #include "field_camera.h"
@@ -77,6 +78,13 @@ void BackGroundBase::StartFieldOpening() {
 }
 void BackGroundBase::StartFieldSetEffect(Vec3 pos) {
     if (auto* game = GameOfField()) game->GetEffectMgr().Start(row_.Set, pos);
+}
+void BackGroundBase::Touch(engine::Vec2 screenPoint) {
+    auto const hits = engine::HitsAt(screenPoint);
+    if (hits.empty()) return;
+    auto& [object, collider, distance, point] = hits[0];
+    if (object->tag.starts_with("FieldGimic")) StartFieldGimic(*object);
+    else if (object->tag.starts_with("TapEffectArea")) StartFieldTapEffect(object->tag.ends_with('2') ? 2 : 1, point);
 }
 void BackGroundBase::StartFieldTapEffect(int areaId, Vec3 pos) {
     if (auto* game = GameOfField()) game->GetEffectMgr().Start(row_.Tap[areaId == 2], pos);

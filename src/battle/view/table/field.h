@@ -63,8 +63,9 @@ public:
     void PlayBgm();
     void StartFieldOpening();                            // the camera comes flying; about four seconds
     void StartFieldSetEffect(Vec3 pos);                  // something heavy has landed there
-    void StartFieldTapEffect(int areaId, Vec3 pos);      // the player has tapped the table
-    void StartFieldGimic(Object& obj);                   // the player has touched one of its toys: its tag tells which
+    void Touch(engine::Vec2 screenPoint);                // one of the next two, where nothing lies above the stage
+    void StartFieldTapEffect(int areaId, Vec3 pos);
+    void StartFieldGimic(Object& obj);                   // a toy of the stage: its tag tells which
     void StartFieldShake();                              // a leader has fallen
     virtual void UpdateFieldRandom() {}                  // once a frame
     std::function<bool()> isTouchable = [] { return true; };  // whether the player may play with it now

@@ -30,6 +30,10 @@ Vfx ClassCharacterBase::PlaySkinEvolveSe(std::string_view skinId, std::string_vi
 }
 
 // ---- balloon and line
+ClassCharacterBase::~ClassCharacterBase() {
+    for (auto* label : {&_emotionLabel, &_enviromentLabel})
+        if (*label) (*label)->Destroy();
+}
 void ClassCharacterBase::MakeLabels() {
     auto* const host = quivel::UiHost::Find();
     auto* const game = quivel::GameMgr::GetIns();

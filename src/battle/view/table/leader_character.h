@@ -48,6 +48,7 @@ using NullClassCharacter = IClassCharacter;
 class ClassCharacterBase : public IClassCharacter {
 public:
     explicit ClassCharacterBase(bool isPlayer) : isPlayer_(isPlayer) {}
+    ~ClassCharacterBase() override;  // with its labels
     Object* GameObject() const final { return object_.Get(); }
 
     Vfx CreateLoadVoiceResource(std::string_view voiceId) final;

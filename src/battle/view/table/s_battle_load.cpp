@@ -21,6 +21,7 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 
 namespace battle {
 using engine::GameObject;
@@ -32,6 +33,14 @@ static std::string FrameAtlas(bool isFetch) {
     return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
 }
 
+// Effects that the battle keeps ready.
+static void MakeEffects() {
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    effects.SetupEffectContainer();
+    effects.InitEnemyBattleEffect();
+    effects.InitBattleEffect();
+}
+
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     StartRoutine(Load());
@@ -40,6 +49,7 @@ engine::Routine SBattleLoad::Load() {
     GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     auto const files = std::make_shared<std::vector<std::string>>();
     files->push_back(FrameAtlas(false));
+    files->push_back("s/se_battle.acb");
     auto const isLoaded = std::make_shared<bool>(false);
     GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
@@ -71,6 +81,7 @@ engine::Routine SBattleLoad::Load() {
 // Nobody stays in a battle that cannot begin.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();  // the loading view would lie above the dialog
     auto const goHome = [control = BattleControl] {
         if (control) control->BattleEnd(quivel::ViewScene::MyPage);
     };
@@ -79,19 +90,23 @@ void SBattleLoad::Fail(std::string_view why) {
         goHome();
 }
 
+static GameObject& WithAtlases(GameObject& made) {
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(made, true);
+    return made;
+}
 static GameObject& MadeFrom(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
     auto* made = prefabs.CreateIns(path);
     if (!made) throw std::runtime_error("there is no layout " + path);
-    return *made;
+    return WithAtlases(*made);
 }
 static GameObject& AboveTheTable(const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
     auto* original = prefabs.Get(path);
     if (!original) throw std::runtime_error("there is no layout " + path);
-    return UiHost::Get().Add(UiHost::Layer::View, *original);
+    return WithAtlases(UiHost::Get().Add(UiHost::Layer::View, *original));
 }
 
 void SBattleLoad::MakeContainers(ShownBattle& battle) {
@@ -113,14 +128,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
     scene.BattleCamera = camera;
-    world.SetLayer(quivel::BATTLE_LAYER, true);
-}
-// Effects that the battle keeps ready.
-static void MakeEffects() {
-    auto& effects = GameMgr::GetIns()->GetEffectMgr();
-    effects.SetupEffectContainer();
-    effects.InitEnemyBattleEffect();
-    effects.InitBattleEffect();
+    world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;

@@ -5,6 +5,7 @@
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -37,6 +38,7 @@ Vfx TouchControl::Wait() {
     if (isInHand != hand.GetHandControl().IsHandStateFocus())
         _battleMgr.PlayNow(isInHand ? hand.HandFocus() : hand.HandUnfocus());
     _battleMgr.PanelMgr->Hide();
+    if (!card && _battleMgr._backGround) _battleMgr._backGround->Touch(input.GetPos());
     if (!card || card->IsOnDraw) return {};
     _hitCard = card;
     if (isInHand) return RegisterTouchProcessor(CreateHandCardProcessor(*card));

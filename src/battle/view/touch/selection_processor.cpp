@@ -17,6 +17,7 @@ struct Choosing {  // what one skill asks for
     CardList Offered;
     int Count = 0;
     bool IsForm = false;  // one of several forms: its id counts
+    bool IsBurial = false;
 };
 
 class SelectionProcessor : public ITouchProcessor {
@@ -25,7 +26,7 @@ public:
         : battle_(battle), card_(card), selection_(std::move(selection)) {}
     TouchKind Kind() const override { return TouchKind::SkillTargetSelect; }
     Vfx Start() override {
-        for (auto* skill : GetSelectTypeSkill(*card_, selection_.IsEvolve, false)) Ask(*skill);
+        for (auto* skill : GetSelectTypeSkill(*card_, {.isEvolve = selection_.IsEvolve})) Ask(*skill);
         Offer();
         return {};
     }
@@ -42,7 +43,9 @@ public:
         if (question.IsForm)
             selection_.ChoiceIds.push_back(card->CardId());
         else
-            selection_.Selected.Add(*card);
+            (question.IsBurial ? buried_ : selection_.Selected).Add(*card);
+        for (auto& other : questions_)
+            if (other.IsBurial) other.Offered.Remove(*card);
         question.Offered.Remove(*card);
         if (--question.Count <= 0 || question.Offered.Empty()) questions_.erase(questions_.begin());
         Offer();
@@ -61,6 +64,8 @@ public:
         auto& operate = *battle_.OperateMgr;
         battle_.TouchControl->Exit();
         battle_.PlayNow(player.HandView().HandUnfocus());
+        buried_.AddAll(selection_.Selected);
+        selection_.Selected = std::move(buried_);  // those for a burial come first
         return {selection_.IsEvolve ? operate.EvolutionCard(*card_, true, selection_.Selected, selection_.ChoiceIds)
                                     : operate.PlayCard(*card_, true, selection_.Selected, selection_.ChoiceIds),
                 nullptr};
@@ -75,7 +80,7 @@ private:
         if (skill.IsBurialRite()) {
             CardList followers = card_->Self().HandCardList;
             followers.Keep([&](const BattleCardBase& c) { return c.IsUnit() && &c != card_.Get(); });
-            Add({followers, 1});
+            Add({followers, 1, false, true});
         }
         if (skill.IsUserSelectType())
             Add({skill.GetSelectableCards(NothingHappened), std::max(1, skill.GetSkillSelectCount())});
@@ -117,6 +122,7 @@ private:
     ShownBattle& battle_;
     Ptr<BattleCardBase> card_;
     TouchControl::Selection selection_;
+    CardList buried_;
     std::vector<Choosing> questions_;
     bool isCancelled_ = false;
 };

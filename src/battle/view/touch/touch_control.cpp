@@ -60,7 +60,7 @@ void TouchControl::Dispose() {
 BattleCardBase* TouchControl::TouchCard(engine::Vec2 screenPoint) const {
     for (auto const& hit : engine::HitsAt(screenPoint)) {
         if (auto* card = _battleMgr.FindCard(hit.object)) return card;
-        if (hit.object->layer != quivel::BATTLE_LAYER) return nullptr;  // a button or a dialog lies above
+        if (hit.object->layer != quivel::Global::BATTLE_LAYER) return nullptr;  // a button or a dialog lies above
     }
     return nullptr;
 }

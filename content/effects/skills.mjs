@@ -1,0 +1,27 @@
+// What the skills of cards show: effect, how it moves, seconds, whom it meets. Skills that are not listed show nothing.
+const SHOWN = {
+  damage: ['btl_damage_1', 'LINEAR', 0.4, 'single'],
+  heal: ['btl_heal_1', 'DIRECT', 0.3, 'single'],
+  destroy: ['btl_destroy_1', 'DIRECT', 0.35, 'single'],
+  banish: ['btl_destroy_1', 'DIRECT', 0.35, 'single'],
+  powerup: ['btl_buff_1', 'DIRECT', 0.3, 'single'],
+  power_down: ['btl_debuff_1', 'DIRECT', 0.3, 'single'],
+  attach_skill: ['btl_buff_1', 'DIRECT', 0.3, 'single'],
+  shield: ['btl_buff_1', 'DIRECT', 0.3, 'single'],
+  summon_token: ['btl_summon_1', 'DIRECT', 0.2, 'single'],
+};
+const none = ['NONE', 'NONE', 0, 'none'];
+
+/** The card master's columns: path, sound, move, kind, time, target; then the same of the evolved form without targets. */
+export function skillEffects(plain, evolved) {
+  const columns = (skills) => {
+    const shown = skills.map(({ keyword }) => SHOWN[keyword.split('@')[0]] ?? none);
+    if (shown.every((effect) => effect === none)) return Array(6).fill('');
+    const each = (value) => shown.map(value).join(',');
+    return [each(([path]) => path), each(([path]) => (path === 'NONE' ? path : `se_${path}`)), each(([, move]) => move),
+      each(([path]) => (path === 'NONE' ? path : 'SHURIKEN')), each(([, , time]) => time), each(([, , , target]) => target)];
+  };
+  const [first, second] = [columns(plain), columns(evolved)];
+  const targets = second[5] ? `${first[5] || 'none'}//${second[5]}` : first[5];
+  return [...first.slice(0, 5), targets, ...second.slice(0, 5)];
+}

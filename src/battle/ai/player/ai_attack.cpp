@@ -1,0 +1,167 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/moves/ai_skill_targets.h"
+#include "battle/ai/player/ai_mind.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+
+namespace battle::ai {
+AIOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const {
+    AIOperation operation;
+    operation.Type = AIOperationType::ATTACK;
+    operation.Card = attack.Actor->CardIndex;
+    operation.Targets = {{attack.AttackTarget->CardIndex, attack.AttackTarget->IsAlly}};
+    return operation;
+}
+AIOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) {
+    AIOperation operation;
+    operation.Type = AIOperationType::EVOLVE;
+    operation.Card = card.CardIndex;
+    DecideSkillTargets(ai, operation);
+    return operation;
+}
+static AIOperation WithPlan(AIOperation operation, const IBattleSimulationAI& search) {
+    operation.Value = search.Result.MaxFieldValue;
+    operation.Plan = Describe(search.Result.ActionSequence);
+    return operation;
+}
+AIFieldState EnemyAI::Mind::FieldForPlan() {
+    AIFieldState planned(*field);
+    planned->BestPlayPtn = BestPlayPtn();
+    planned->InitializeBothDefValue();
+    return planned;
+}
+
+// A win that stands on the board.
+AIAnswer EnemyAI::Mind::ImmediateAttack() {
+    auto& now = **field;
+    constexpr int WinsAtTurnEnd = 129441020;
+    bool const mayWinAtTurnEnd = GetAttachedTagCount(ai, WinsAtTurnEnd) > 0;
+    if (mayWinAtTurnEnd) {
+        AIFieldState const copy(*field);
+        ProcessAllyTurnEndToOpponentTurnStart(*copy);
+        if (copy->IsSuccess()) {
+            IsTurnEndLethal = true;
+            return AIOperation();
+        }
+    }
+    int guards = 0, attackers = 0;
+    bool ignoresGuard = false;
+    for (auto& card : now.EnemyInplayCards) guards += card.IsGuard;
+    for (auto& card : now.AllyInplayCards) {
+        attackers += card.IsAttackable(EmptyPlayPtn);
+        ignoresGuard = ignoresGuard || card.IsIgnoreGuard;
+    }
+    if (!mayWinAtTurnEnd && guards >= attackers && !ignoresGuard) return {};
+    SimulationResultWithEmptyPlayPtn = MakeBestInPlayMoveAI(ai);
+    SimulationResultWithEmptyPlayPtn->Simulate(*field, true, {}, nullptr);
+    if (ai.IsTimeUp()) {
+        SimulationResultWithEmptyPlayPtn = MakeTimeOverAttackSimulator(ai);
+        SimulationResultWithEmptyPlayPtn->Simulate(*field, true, {}, nullptr);
+    }
+    auto const& search = *SimulationResultWithEmptyPlayPtn;
+    if (!search.FirstAction || !(*search.Result.BestResultField)->IsSuccess()) return {};
+    auto const& first = *search.FirstAction;
+    if (first.ActionType == AIOperationType::EVOLVE && !first.Actor->IsEvolution)
+        return WithPlan(Evolve(*first.Actor), search);
+    if (first.IsAttack() && first.AttackTarget) return WithPlan(Attack(first), search);
+    return {};
+}
+
+// Followers whose tags ask them to attack before the hand is played.
+AIAnswer EnemyAI::Mind::TurnStartAttack() {
+    if (BestPlayPtn().Empty())
+        TurnStartAttackLimit = 0;
+    else if (TurnStartAttackLimit >= DEFAULT_TURN_START_ATTACK_LIMIT)
+        return {};
+    for (auto& card : AICardList((*field)->AllyInplayCards)) {
+        float priority = 0;
+        if (!card.IsAttackable(EmptyPlayPtn) || !IsTurnStartAttack(card, BestPlayPtn(), priority) ||
+            priority < TurnStartAttackLimit)
+            continue;
+        auto const planned = FieldForPlan();
+        auto search = ai.IsTimeUp() ? MakeTimeOverAttackSimulator(ai) : MakeBestInPlayMoveAI(ai);
+        search->Simulate(planned, false, {}, nullptr);
+        if (!search->Result.BestResultField || search->Result.MaxFieldValue < 0 || card.IsIgnoreGuard) continue;
+        for (auto const& action : search->Result.ActionSequence) {
+            if (!action.IsAttack() || !action.AttackTarget) continue;
+            if (action.Actor->IsSameCard(card)) return WithPlan(Attack(action), *search);
+            if (action.AttackTarget->IsGuard) break;
+        }
+    }
+    return {};
+}
+
+// The main search over attacks and evolutions.
+AIAnswer EnemyAI::Mind::UseHighSimu() {
+    SimulationAdditionalActionInfoSet set;
+    set.PlayPtnRecord = ai.BestPlayPtnRecord;
+    bool isEvolutionPermitted = !ai.HasPlaySkipInfo;
+    for (auto const& skip : ai.PlaySkipInfo) {
+        isEvolutionPermitted = isEvolutionPermitted || skip->IsEvolutionPermittedTag();
+        if (skip->TagType == AIPlayTagType::PlaySkipWithAction && skip->Action == AIScriptTokenArgType::NEXT_PLAY &&
+            set.ExtraActionBaseList.empty() && ai.BestPlayPtnRecord && !ai.BestPlayPtnRecord->PlayedCardList.empty()) {
+            auto& next = *ai.BestPlayPtnRecord->PlayedCardList.front().Card;
+            set.ExtraActionBaseList.push_back(
+                AIVirtualActionInfo::Of(AIOperationType::PLAY, ai.BestPlayPtnRecord->FindRealActor(next), &next));
+        }
+    }
+    bool const doesUseEvo = IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
+    auto const planned = FieldForPlan();
+    auto const search = LaunchSimulation(ai, planned, doesUseEvo, {}, &set, SimulationResultWithEmptyPlayPtn);
+    auto const& best = search->Result.BestResultField;
+    if (IsBreakBeforePlay && best && !(*best)->IsBreakBeforePlayKilled) return {};
+    if (!search->FirstAction) return {};
+    auto const& first = *search->FirstAction;
+    auto* const evolved = best ? (*best)->EvoUsedCard.Get() : nullptr;
+    bool const isPermitted =
+        ai.PlaySkipInfo.empty() || std::any_of(ai.PlaySkipInfo.begin(), ai.PlaySkipInfo.end(),
+                                               [&](auto const& skip) { return skip->IsEvoCardLegal(evolved); });
+    if (!isPermitted) return {};
+    switch (first.ActionType) {
+        case AIOperationType::EVOLVE:
+            ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
+            if (evolved) CurrentBattleSimEvoCard = evolved->Name();
+            return WithPlan(Evolve(*first.Actor), *search);
+        case AIOperationType::ATTACK:
+            return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), *search)) : AIAnswer();
+        case AIOperationType::PLAY: {
+            AIOperation play;
+            play.Type = AIOperationType::PLAY;
+            play.Card = first.OriginalCard->CardIndex;
+            DecideSkillTargets(ai, play);
+            return WithPlan(play, *search);
+        }
+        default:
+            return {};
+    }
+}
+
+// One last attack, if it makes the board better.
+AIAnswer EnemyAI::Mind::TurnEndAttack() {
+    auto const planned = FieldForPlan();
+    AIFieldState copy(planned);
+    auto const valueAfter = [&] {
+        OnAfterExecuteAttackCommon(*copy, false);
+        return copy->EvaluateField();
+    };
+    float most = valueAfter();
+    AIAnswer best;
+    AICardList targets{planned->EnemyClass.Get()};
+    for (auto& card : planned->EnemyInplayCards)
+        if (card.IsUnit) targets.Add(card);
+    for (auto& attacker : planned->AllyInplayCards)
+        for (auto& target : targets) {
+            if (!attacker.IsUnit || !IsAttackPossible(*planned, attacker, target)) continue;
+            copy.Assign(planned);
+            auto const action = AIVirtualActionInfo::AttackOn(attacker, target);
+            AISituationInfo situation(OnCopy(action, *copy));
+            battle::ai::Attack(situation, *copy);
+            if (float const value = valueAfter(); value > most) {
+                most = value;
+                best = Attack(action);
+                best->Value = value;
+                best->Plan = Describe({&action, 1});
+            }
+        }
+    return best;
+}
+}  // namespace battle::ai

@@ -1,0 +1,46 @@
+#include "battle/ai/player/ai_duel_player.h"
+
+#include <cstdio>
+
+#include "battle/ai/player/ai_player.h"
+
+namespace battle::ai {
+namespace {
+struct AIDuelPlayer : DuelPlayer {
+    AIDuelPlayer(std::shared_ptr<const AIDataLibrary> known, const DuelSeat& seat, long movesPerThought)
+        : library(std::move(known)),
+          isTold(seat.IsTold),
+          isPlayer(seat.IsPlayer),
+          clan(seat.Deck->Clan),
+          moves(movesPerThought) {}
+    void Act(BattleState& state) override {
+        if (!opponent) {
+            AISetUpData setUp;
+            setUp.classID = clan;
+            setUp.deckName = "ai/ai_deck_" + std::to_string(clan);
+            setUp.styleName = "ai/ai_style_sample";
+            opponent =
+                std::make_unique<EnemyAI>(*library, setUp, isPlayer, state->GetBattlePlayer(!isPlayer).Class().Clan());
+            opponent->SimulatedMovesLimit = moves;
+        }
+        auto const answer = opponent->Think(state);
+        if (isTold && answer.Type != AIOperationType::TURNEND)
+            std::printf("  (%.2f: %s)\n", double(answer.Value), answer.Plan.c_str());
+        auto& self = state->GetBattlePlayer(isPlayer);
+        if (!RunOperation(answer, self)) {
+            ++Refused;
+            Perform({}, self);
+        }
+        Refused += std::exchange(opponent->Refused, 0);
+    }
+    std::shared_ptr<const AIDataLibrary> library;
+    std::unique_ptr<EnemyAI> opponent;
+    bool isTold, isPlayer;
+    int clan;
+    long moves;
+};
+}  // namespace
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, long movesPerThought) {
+    return [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought); };
+}
+}  // namespace battle::ai

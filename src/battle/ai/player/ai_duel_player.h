@@ -1,0 +1,9 @@
+// The opponent as a player of duels. (ai_duel_player.cpp)
+#pragma once
+#include "battle/ai/data/ai_data_library.h"
+#include "battle/duel/players.h"
+
+namespace battle::ai {
+// `movesPerThought`: after so many simulated moves a thought takes the short paths. No clock: a duel can be repeated.
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, long movesPerThought = 1'000'000);
+}  // namespace battle::ai

@@ -1,0 +1,59 @@
+// What a thought is made of. Each step looks at the board as it is and may answer an operation; then the next thought
+// begins anew. Hand: ai_hand_play.cpp; attacks and evolutions: ai_attack.cpp; small decisions: ai_decisions.cpp.
+#pragma once
+#include <chrono>
+#include <random>
+
+#include "battle/ai/player/ai_player.h"
+#include "battle/ai/search/ai_simulation.h"
+
+namespace battle::ai {
+using AIAnswer = std::optional<AIOperation>;
+
+struct EnemyAI::Mind {
+    explicit Mind(EnemyAI& owner) : ai(owner) {}
+    void Look(const BattleState&);
+    void StartTurn();
+    void StartIteration();
+    AIAnswer Decide();
+
+    // ---- attacks (ai_attack.cpp)
+    AIAnswer ImmediateAttack();
+    AIAnswer TurnStartAttack();
+    AIAnswer UseHighSimu();
+    AIAnswer TurnEndAttack();
+    AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
+    AIOperation Attack(const AIVirtualActionInfo&) const;
+    AIOperation Evolve(AIVirtualCard&);
+
+    // ---- the hand (ai_hand_play.cpp)
+    AIAnswer HandPlay();
+    AIAnswer HandCardAction();
+    const PlayPtn& BestPlayPtn() const { return ai.BestPlayPtnRecord ? ai.BestPlayPtnRecord->PlayPtn : EmptyPlayPtn; }
+
+    EnemyAI& ai;
+    bool isPlayerSide = false;
+    IBattleContext silent;
+    std::unique_ptr<BattleState> seen;
+    std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
+    int turn = -1;
+    std::minstd_rand stableRandom;
+
+    // ---- of this turn
+    bool IsEvoPermissionOnSimu = true;
+    std::optional<AICardName> CurrentBattleSimEvoCard;
+
+    // ---- of this thought
+    static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;
+    float TurnStartAttackLimit = DEFAULT_TURN_START_ATTACK_LIMIT;
+    bool IsBreakBeforePlay = false, IsTurnEndLethal = false;
+    std::shared_ptr<IBattleSimulationAI> SimulationResultWithEmptyPlayPtn;
+    AIBestHandPatterns Patterns;
+    const PlayPtnWithToken* BestPlayPtnWithToken = nullptr;
+    std::optional<AIVirtualActionInfo> InstantAttackActionInfo;  // must free a place first
+    AIVirtualCard* PriorityCard = nullptr;
+};
+float CalcFieldAdvantage(AIVirtualField&);
+AICardList GetSuicideAllyFollowerSequence(const AIFieldState&);
+std::string Describe(std::span<const AIVirtualActionInfo>);  // a plan for readers
+}  // namespace battle::ai

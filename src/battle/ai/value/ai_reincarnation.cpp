@@ -1,0 +1,74 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/ai/value/ai_evaluation.h"
+#include "battle/rule_types.h"
+
+namespace battle::ai {
+// ---- an effect that makes last words come once more: the order of kills matters
+static float BreakValueOf(AIVirtualField& field, int target) {
+    return EvaluateBreakValue(field.EnemyInplayCards[target], field.BestPlayPtn, true);
+}
+static void SortForLeader(AIVirtualField& field, std::vector<int>& targets) {
+    auto least = targets.end();
+    float leastValue = 0;
+    for (auto at = targets.begin(); at != targets.end(); ++at)
+        if (HasLastwordTags(field.EnemyInplayCards[*at])) {
+            float const value = BreakValueOf(field, *at);
+            if (least == targets.end() || value < leastValue) least = at, leastValue = value;
+        }
+    if (least != targets.end()) std::rotate(targets.begin(), least, least + 1);
+}
+void SortEnemyTargetByBreakBonus(AIVirtualField& field, std::vector<int>& enemyTargets) {
+    // A card in play that gives the effect with its own last words will be sorted for when such tags are built.
+    if (LastwordTimes(*field.EnemyClass) > 1) SortForLeader(field, enemyTargets);
+}
+
+// ---- cards that come back
+static float ValueOfComingBack(AIVirtualCard& target, const PlayPtn& playPtn) {
+    auto& field = target.SelfField();
+    auto const& style = field.AI->StyleQuery;
+    auto const& face = target.CardParameter();
+    float const gone = EvaluateBreakValue(target, playPtn, false) + EvaluateLeaveValue(target, playPtn, false, nullptr);
+    float const primary = (float(face.DefaultAttack + face.DefaultLife) + style.GetUnitBonus(field, target, playPtn)) *
+                          style.GetUnitRate(field, target, playPtn);
+    return gone - EvaluateValueOnField(target, playPtn, nullptr) +
+           (0.75f * gone + primary * EvaluateAllBattleBonusRate(target, playPtn, {}, nullptr) +
+            GetFieldBonus(target, playPtn));
+}
+float EvalMaxReincarnationBonus(AIVirtualCard& actCard, const PlayPtn& playPtn) {
+    auto& field = actCard.SelfField();
+    bool hasFollower = false;
+    for (auto& card : field.AllyInplayCards) hasFollower = hasFollower || card.IsUnit;
+    float most = hasFollower ? LowestValue : 0;
+    for (auto& card : field.AllyInplayCards)
+        if (card.IsUnit) most = std::max(most, ValueOfComingBack(card, playPtn));
+    for (auto& card : field.GetPlayptnCards(playPtn))
+        if (card.IsUnit && !card.IsSameCard(actCard)) most = std::max(most, ValueOfComingBack(card, playPtn));
+    for (auto& card : field.EnemyInplayCards)
+        if (card.IsUnit) most = std::max(most, -ValueOfComingBack(card, playPtn));
+    return most;
+}
+float CalcReincarnationValueAfterSimulation(AIVirtualField& field, const PlayPtn& playPtn, AISituationInfo* situation,
+                                            const AICardList& selfRemainings, const AICardList& opponentRemainings) {
+    float value = 0;
+    for (auto& card : field.GetPlayptnCards(playPtn)) {
+        if (!card.Tags.HasTag(AIPlayTagType::ReincarnationSimulation)) continue;
+        value = 0;
+        for (auto& own : selfRemainings) value = std::max(value, CalcReincarnationValue(card, own, playPtn, situation));
+        for (auto& other : opponentRemainings)
+            value = std::max(value, -CalcReincarnationValue(card, other, playPtn, situation));
+    }
+    return value;
+}
+
+// ---- plays that hurt their own leader
+int GetLifePenaltyOnPlay(const BattleCardBase& card, AIContext& ai) {
+    int penalty = 0;
+    for (auto& skill : card.Skills())
+        if (skill.Declaration().Keyword == SkillKeyword::damage && !skill.IsWhenPlaySkill() &&
+            skill.CheckCondition(NothingHappened, true) &&
+            skill.GetSelectableCards(NothingHappened).Has(ai.ALLY->Class()))
+            penalty += skill.GetInt(ContentKeyword::damage);
+    return penalty;
+}
+}  // namespace battle::ai

@@ -1,0 +1,286 @@
+// What cards cost, and the points of a side: play points, evolution points and their rules.
+#include <algorithm>
+#include <climits>
+
+#include "battle/moves/damage.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/skill/keywords/skills.h"
+#include "battle/skill/run/skill_processor.h"
+#include "battle/skill/run/skill_triggers.h"
+
+namespace battle {
+namespace {
+using enum ContentKeyword;
+
+struct Skill_cost_change final : SkillBase {
+    static constexpr int NotGiven = INT_MIN;
+    bool IsTargetIndicate() const override {
+        auto const& side = Declaration().ApplyFilterCollection.BattlePlayerFilter == BattlePlayerFilter::Self ? Self() : Opponent();
+        return (Declaration().ApplyFilterCollection.TargetFilter.Is(deck) && side.DeckCardList.Empty()) ||
+               (IsTargetInHand() && side.HandCardList.Empty());
+    }
+    bool IsBattleLog() const override {
+        bool const isHalf = modifier_ && modifier_->IsHalf();
+        return SkillBase::IsBattleLog() && !isHalf && !Answers(Timing::OnWhenSpellChargeStart) &&
+               (!IsContainSelfFilter() || Declaration().FindPreprocess(open_card));
+    }
+    bool CheckShowSideLogCondition(const CardList& targets, bool isTargetsAvailable, ProcessCallType type) const override {
+        bool const isAdmin = GetBattle().context->IsAdminWatch();
+        if (IsBeforAttackSkill()) return true;
+        if (type == ProcessCallType::ResidentStop) return OwnerCard->IsPlayer() || isAdmin;
+        if (!OwnerCard->IsPlayer() && !IsContainSelfFilter() && !Self().HandCardList.Empty()) return true;
+        if (isAdmin || Declaration().FindPreprocess(open_card)) return true;
+        if (!OwnerCard->IsPlayer() || !isTargetsAvailable) return false;
+        auto const fixed = GetOption(set, "NONE");
+        bool const isChange = (fixed != "NONE" && !IsHalf(fixed)) || GetOption(random_set_range, "NONE") != "NONE" ||
+                              GetOption(add, "NONE") != "NONE";
+        return isChange && targets.CountOf([](const BattleCardBase& card) { return card.IsInHand() || card.IsInDeck(); });
+    }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto& context = *GetBattle().context;
+        bool const isForEach = OptionValue().GetString(type, "NONE") == "each_target";
+        CostChange told;
+        CardList changed, inHand;
+        std::vector<int> differences;
+        auto const make = [&] {
+            MakeModifier();
+            if (add_ != NotGiven) told.Add.push_back(add_);
+            else if (set_ != NotGiven) told.Set.push_back(set_);
+        };
+        if (!isForEach) make();
+        for (auto& card : parameter.targetCards) {
+            if (isForEach) make();
+            if (!modifier_) break;
+            if (card.IsInHand()) inHand.Add(card);
+            if (!card.IsInHand() && !card.IsInDeck()) continue;
+            int const before = card.Cost();
+            if (card.IsInHand() && set_ != NotGiven) differences.push_back(set_ - before);
+            card.AddCostModifier(*modifier_);
+            AddContainer(card).CostModifier = modifier_;
+            constexpr int NeverRaises = 123841020;
+            told.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
+                                    OwnerCard->BaseCardId() != NeverRaises);
+            changed.Add(card);
+            auto& line = AddBuffInfo(card);  // leaves with the card's skills; the new cost stays
+            card.OnLoseSkillOneTime.Once<&Skill_cost_change::LineLost>(*this, line);
+            card.OnResetCardParameter.Once<&Skill_cost_change::LineReset>(*this, line);
+        }
+        if (auto* log = Log())
+            log->AddLogCostChange(inHand, *this, add_ != NotGiven ? add_ : set_ != NotGiven ? set_ : 0,
+                                  add_ == NotGiven && set_ != NotGiven, differences);
+        bool const isOwnHandOpened = OwnerCard->IsPlayer() && Declaration().FindPreprocess(open_card) &&
+                                     Declaration().ApplyFilterCollection.TargetFilter.Is(hand_self);
+        told.IsHalf = GetOption(add) == "half";
+        told.IsSpellCharge = Answers(Timing::OnWhenSpellChargeStart);
+        told.IsOpenCard = isOwnHandOpened;
+        context.events.player.OnCostChange(Self(), *this, changed, told);
+
+        Sequence all = CreateSkillEffect(parameter.targetCards);
+        all.Add(ShowCosts());
+        if (Declaration().FindPreprocess(open_card) && IsOpenCardAfterSkill(*this)) all.Add(CreateOpenCardVfx(*this));
+        return all;
+    }
+    VfxWithLoading Stop(SkillProcessor* queue) override {
+        GetBattle().context->events.player.OnRemoveCostChange(Self(), *this, TargetCards,
+                                                              Answers(Timing::OnWhenSpellChargeStart), add_ < 1);
+        Sequence all = SkillBase::Stop(queue).main;
+        std::vector<BuffInfoContainer*> given;
+        for (auto& container : BuffInfoContainers) given.push_back(&container);
+        for (auto* container : given) {
+            if (container->CostModifier) container->TargetCard->RemoveCostModifier(*container->CostModifier);
+            Forget(*container);
+        }
+        all.Add(ShowCosts());
+        StopEnd(queue);
+        return all;
+    }
+    void Fields(StateHash& h) const override {
+        SkillBase::Fields(h);
+        h(add_, set_, modifier_);
+    }
+
+private:
+    static bool IsHalf(std::string_view text) { return text == "half" || text == "half_round_down"; }
+    void MakeModifier() {
+        auto const options = OptionValue();
+        auto const range = options.GetString(random_set_range);
+        set_ = IsHalf(GetOption(set)) ? NotGiven : range.empty() ? options.GetInt(set, NotGiven) : RandomCost(range);
+        auto const half = GetOption(add);
+        add_ = IsHalf(half) ? NotGiven : options.GetInt(add, NotGiven);
+        auto& battle = GetBattle();
+        bool const isResident = IsHandResident();
+        if (add_ != NotGiven) modifier_ = battle.Make<CostAddModifier>(add_, isResident);
+        else if (set_ != NotGiven) modifier_ = battle.Make<CostSetModifier>(set_, isResident);
+        else if (half == "half") modifier_ = battle.Make<CostHalfRoundUpModifier>(isResident);
+        else if (half == "half_round_down") modifier_ = battle.Make<CostHalfRoundDownModifier>(isResident);
+        else modifier_ = nullptr;
+    }
+    int RandomCost(std::string_view range) {
+        std::vector<int> ends;
+        for (auto const piece : Split(range, ':')) ends.push_back(OptionValue().ParseInt(piece));
+        auto const [low, high] = std::ranges::minmax(ends);
+        return low + GetBattle().StableRandom(int(std::min<std::int64_t>(std::int64_t(high) - low + 1, 1000)));
+    }
+    Vfx ShowCosts() {
+        Parallel all;
+        for (auto* side : {&Self(), &Opponent()}) all.Add(UpdateHandCardsCost(*side));
+        all.Add(InstantVfx::Create([self = Ptr<BattlePlayerBase>(Self())] { UpdateHandCardsPlayability(*self); }));
+        return all;
+    }
+    Vfx LineLost(BuffInfoContainer& line, SkillBase*, SkillProcessor*, BattleCardBase&) { return Forget(line), Vfx(); }
+    void LineReset(BuffInfoContainer& line) { Forget(line); }
+
+    int add_ = NotGiven, set_ = NotGiven;
+    Link<ICardCostModifier> modifier_;
+};
+
+// ---- play points
+struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        int const addTotal = options.GetInt(add_pptotal, 0), setTotal = options.GetInt(set_pptotal, -1),
+                  more = options.GetInt(add_pp, 0), less = options.GetInt(gain_pp, -1), fixed = options.GetInt(set_pp, -1);
+        decrease_ = options.GetInt(decrease_turn_pp, -1);
+        auto& context = *GetBattle().context;
+        Parallel shown;
+        for (auto& card : parameter.targetCards) {
+            auto& side = card.Self();
+            int const oldTotal = side.PpTotal, oldPp = side.Pp;
+            PpTotalOptions const how{.queue = &parameter.skillProcessor, .ownerCard = OwnerCard, .bySkill = true};
+            if (addTotal) shown.Add(AddPpTotal(side, addTotal, how));
+            else if (setTotal != -1) shown.Add(SetPpTotal(side, setTotal, how));
+            if (more) {
+                context.events.player.OnAddPp(side, more, *OwnerCard);
+                Change(side, more);
+                AddPp(card, more);
+                StartSkillWhenPpHealing(side, parameter.skillProcessor);
+            } else if (less >= 0) {
+                context.events.player.OnAddPp(side, -less, *OwnerCard);
+                Change(side, -less);
+                side.GameUsedPpCount += less;
+            } else if (fixed != -1) {
+                side.Pp = std::min(fixed, side.PpTotal);
+            }
+            shown.Add(context.VfxCreator(side).CreatePpChange(side));
+            UpdateHandCardsPlayability(side);
+            int const total = side.PpTotal - oldTotal;
+            if (auto* log = Log()) {
+                if (more || total) log->AddLogSkillChangePP(card, total ? total : side.Pp - oldPp, total != 0, *this);
+                else if (less >= 1) log->AddLogSkillChangePP(card, -less, false, *this);
+            }
+        }
+        if (decrease_ == -1) {
+            shown.Add(CreateSkillEffect(parameter.targetCards));
+            return Vfx(std::move(shown));
+        }
+        Sequence all = SkillGrant::Start(parameter).main;
+        all.Add(std::move(shown));
+        return all;
+    }
+
+private:
+    GrantInfo* CreateGrantInfo(BattleCardBase&) override {
+        auto& info = GetBattle().Make<DecreaseTurnStartPPInfo>();
+        info.Value = decrease_;
+        return &info;
+    }
+    void TellLog(IBattleLog& log, const CardList& targets) const override {
+        log.AddLogSkillGain(targets, *this, SkillGainType::DecreaseTurnPP, decrease_);
+    }
+    static void Change(BattlePlayerBase& side, int count) {
+        side.Pp = std::min(std::clamp(side.Pp + count, 0, BattlePlayerBase::MAX_PP), side.PpTotal);
+    }
+    int decrease_ = -1;
+};
+// Given until the skill stops, whatever happens to the target's skills; nothing is shown.
+template <Ability A>
+struct QuietGrant final : SkillGrantOf<A> {
+    VfxWithLoading Start(CallParameter& parameter) override { return SkillGrantOf<A>::Start(parameter), VfxWithLoading(); }
+    void SetOnLoseEvent(BattleCardBase&, BuffInfoContainer&) override {}
+};
+struct Skill_pp_fixeduse final : SkillBase {  // a price of its card: the card asks for it
+    VfxWithLoading Start(CallParameter&) override {
+        if (auto* log = Log(); log && IsEnhance()) log->AddLogEnhance(*OwnerCard);
+        return {};
+    }
+};
+
+// ---- evolution points
+struct Skill_consume_ep_modifier final : SkillGrantOf<Ability::NotConsumeEp> {
+private:
+    bool IsForTargetsThemselves() const { return Declaration().option == "none"; }
+    GrantInfo* CreateGrantInfo(BattleCardBase& target) override {
+        auto& info = GetBattle().Make<NotConsumeEpModifierInfo>();
+        info.OwnerCard = target;
+        info.Tribe = TribeAll;
+        if (IsForTargetsThemselves()) {
+            info.TargetCard = target;
+            return &info;
+        }
+        info.Tribe = ParseTribe(OptionValue().GetString(tribe, "all"), TribeAll);
+        if (auto* id = Declaration().Options.GetInfoByName(base_card_id))
+            info.BaseCardId = {ParseCompare(id->Operator), OptionValue().ParseInt(id->ValueStr), true};
+        return &info;
+    }
+    void TellLog(IBattleLog& log, const CardList& targets) const override {
+        if (IsForTargetsThemselves()) log.AddLogSkillGain(targets, *this, SkillGainType::DontConsumeEp, 0);
+    }
+};
+struct Skill_possess_ep_modifier final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        if (GetBattle().IsForecast) return {};
+        auto const options = OptionValue();
+        int const more = options.GetInt(add_ep, 0), total = options.GetInt(add_eptotal, 0), fixed = options.GetInt(set_ep, -1);
+        auto& context = *GetBattle().context;
+        Sequence all = CreateSkillEffect(parameter.targetCards, {.addToLastOperation = true});
+        for (auto& card : parameter.targetCards) {
+            auto& side = card.Self();
+            if (more) {
+                context.events.player.OnEpModifier(side, *OwnerCard, more, true);
+                Change(side, more);
+                side.CurrentEpCount = std::min(side.CurrentEpCount, side.EpTotal);
+            } else if (total) {
+                Change(side, total);
+                RaiseTotal(side);
+            } else if (fixed >= 0) {
+                context.events.player.OnEpModifier(side, *OwnerCard, fixed, false);
+                side.CurrentEpCount = fixed;
+                RaiseTotal(side);
+            }
+            all.Add(context.VfxCreator(side).CreateUpdateEp(side));
+            if (auto* log = Log()) log->AddLogSkillSetEP(side.CurrentEpCount, side.Class(), *this);
+        }
+        return all;
+    }
+
+private:
+    static void Change(BattlePlayerBase& side, int count) {
+        if (count >= 0) side.CurrentEpCount += count;
+        else UseEpCount(side, std::min(side.CurrentEpCount, -count));
+    }
+    static void RaiseTotal(BattlePlayerBase& side) {  // who began with two may have three
+        constexpr int First = 2, Second = 3;
+        if (side.CurrentEpCount <= side.EpTotal) return;
+        if (side.EpTotal == First) side.EpTotal = Second;
+        side.CurrentEpCount = side.EpTotal;
+    }
+};
+}  // namespace
+
+std::span<const SkillRow> CostSkills() {
+    static constexpr SkillRow rows[] = {
+        {SkillKeyword::cost_change, MakeSkill<Skill_cost_change>},
+        {SkillKeyword::pp_modifier, MakeSkill<Skill_pp_modifier>, {.changesLook = false}},
+        {SkillKeyword::not_decrease_pp,
+         MakeSkill<QuietGrant<Ability::NotDecreasePP>>,
+         {.gain = SkillGainType::NotDecreasePP, .isShownOnTargets = false, .changesLook = false}},
+        {SkillKeyword::turn_start_fixed_pp,
+         MakeSkill<QuietGrant<Ability::TurnStartFixedPP>>,
+         {.gain = SkillGainType::TurnStartFixedPP, .isShownOnTargets = false, .changesLook = false}},
+        {SkillKeyword::pp_fixeduse, MakeSkill<Skill_pp_fixeduse>, {.isTargetIndicate = false}},
+        {SkillKeyword::consume_ep_modifier, MakeSkill<Skill_consume_ep_modifier>, {.changesLook = false}},
+        {SkillKeyword::possess_ep_modifier, MakeSkill<Skill_possess_ep_modifier>},
+    };
+    return rows;
+}
+}  // namespace battle

@@ -1,0 +1,156 @@
+#include "battle/view/combat/hit_effects.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
+#include "engine/core/world.h"
+#include "engine/render/particles.h"
+#include "engine/ui/widget.h"
+#include "game/effects/effect_mgr.h"
+#include "game/effects/motion_utils.h"
+#include "game/game_mgr.h"
+
+namespace battle {
+namespace {
+using engine::GameObject, engine::Ref, engine::Vec3;
+constexpr float unit = EffectPlay::TableUnit;
+float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
+
+// ---- the number: a digit for each child, the ones first
+struct ShownNumber : engine::Component {
+    static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
+    static constexpr int MAX_VALUE = 9999;
+    Ref<BattleCardView> Leader;  // none: it stays where it appeared
+
+    void Show(int value, int order) {
+        int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
+        int const digits = quivel::MotionUtils::GetDigit(left);
+        int place = 0;
+        for (auto* child : gameObject().Children()) {
+            auto* digit = child->GetComponent<engine::ParticleSystem>();
+            if (!digit) continue;
+            digit->startFrame = left % 10;
+            digit->sortingOrder = 10 + order;
+            left /= 10;
+            float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
+            child->SetLocalPosition({x, child->LocalPosition().y, child->LocalPosition().z});
+            child->SetActive(place++ < digits);
+        }
+        gameObject().SetActive(true);
+    }
+    void Update() override {
+        if ((age_ += FrameSeconds()) >= DAMAGE_ANIMATION_LENGTH) return gameObject().Destroy();
+        if (!Leader || !Leader->GameObject) return;
+        Vec3 at = gameObject().Position();
+        at.y = Leader->CardWrapObject().Position().y + unit * (Leader->IsPlayer() ? 0.4f : -0.3f);
+        gameObject().SetPosition(at);
+    }
+
+private:
+    float age_ = 0;
+};
+
+// ---- the blow: the card dips and turns red for a moment. A second one begins from where the card belongs.
+struct Knockback : engine::Component {
+    static constexpr float MOVE_TIME = 0.15f, RED_TIME = 0.1f, FADE_TIME = 0.2f;
+    void Begin(float dip) {
+        Settle();
+        rest_ = gameObject().LocalPosition().y;
+        dip_ = dip;
+        age_ = 0;
+        for (auto* widget : gameObject().GetComponentsInChildren<engine::Picture>()) colours_.emplace_back(widget, widget->color);
+    }
+    void Update() override {
+        if (age_ < 0) return;
+        age_ += FrameSeconds();
+        if (age_ < MOVE_TIME) SetHeight(rest_ - dip_ * std::sin(age_ / MOVE_TIME * 3.1415927f));
+        else SetHeight(rest_);
+        float const white = std::clamp((age_ - RED_TIME) / FADE_TIME, 0.0f, 1.0f);
+        for (auto& [widget, colour] : colours_)
+            if (widget) widget->color = colour * engine::Color{1, 0.35f + 0.65f * white, 0.35f + 0.65f * white};
+        if (white == 1) Settle();
+    }
+    void OnDisable() override { Settle(); }
+
+private:
+    void SetHeight(float y) const {
+        Vec3 const at = gameObject().LocalPosition();
+        gameObject().SetLocalPosition({at.x, y, at.z});
+    }
+    void Settle() {
+        if (age_ < 0) return;
+        age_ = -1;
+        SetHeight(rest_);
+        for (auto& [widget, colour] : std::exchange(colours_, {}))
+            if (widget) widget->color = colour;
+    }
+    std::vector<std::pair<Ref<engine::Picture>, engine::Color>> colours_;
+    float rest_ = 0, dip_ = 0, age_ = -1;  // below 0: it lies still
+};
+
+float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1.0f : -1.0f; }
+
+// Its picture loads while the effect waits for its turn.
+Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float offsetY, std::function<void()> shown) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    struct Kept {
+        Ref<GameObject> object;
+        ~Kept() {
+            if (object && !object->ActiveSelf()) object->Destroy();  // its turn has never come
+        }
+    };
+    auto const number = std::make_shared<Kept>();
+    Sequence all = MakeVfx<WaitLoadEffectVfx>(effectName, [number](GameObject& object) { number->object = object; });
+    all.Add(InstantVfx::Create([number, view = Ref(view), value, offsetY, shown = std::move(shown)] {
+        if (!view || !view->GameObject) return;
+        static int order = 0;  // later ones above earlier ones
+        if (number->object) {
+            auto& object = *number->object;
+            object.SetPosition(view->CardWrapObject().Position() + Vec3(0, offsetY, 0));
+            auto& animation = object.NeedComponent<ShownNumber>();
+            if (view->Card().IsClass()) animation.Leader = view;
+            animation.Show(value, order = (order + 1) % 1000);
+        }
+        if (shown) shown();
+    }));
+    return all;
+}
+}  // namespace
+
+Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
+    float const away = AwayFromTheMiddle(view);
+    auto const hit = [view = Ref(view), damage, away] {
+        auto& battle = view->Battle();
+        battle.PlayerView().UpdateHandCardsPlayability(false);
+        auto& wrap = view->CardWrapObject();
+        wrap.NeedComponent<Knockback>().Begin(0.1f * unit * away / std::max(wrap.LossyScale().y, 0.01f));
+        bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
+        if (isStrong) ShakeScreen(battle, damage);
+        using enum quivel::EffectType;
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
+    };
+    return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
+}
+Vfx HitEffects::Healing(BattleCardView& view, int amount) { return NumberOver(view, "cmn_battle_heal_1", amount, 0, {}); }
+
+void HitEffects::ShakeScreen(ShownBattle& battle, int strength) {
+    if (battle._battleCamera) {
+        float const part = float(std::min(10, strength)), time = part * 0.05f + 0.2f;
+        Sequence shake = battle._battleCamera->ShakeCamera(Vec3(part * 0.02f * unit), time, 0);
+        shake.Add(WaitVfx::Create(time));
+        shake.Add(battle._battleCamera->ShakeComplete());
+        battle.PlayNow(std::move(shake));
+    }
+    if (battle._backGround) battle._backGround->StartFieldShake();
+}
+}  // namespace battle

@@ -1,0 +1,180 @@
+#include "battle/view/combat/leaving_effects.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/effects/battle_resource_mgr.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
+#include "engine/tween/tween.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::Ref, engine::Vec3;
+using ViewHandle = Ref<BattleCardView>;
+using Side = BattlePlayerViewBase;
+
+// ---- steps
+template <class F>
+static Vfx Step(BattleCardView& view, F action) {
+    return InstantVfx::Create([view = ViewHandle(view), action] {
+        if (view && view->GameObject) action(*view, view->Battle().SideView(view->IsPlayer()));
+    });
+}
+static void GoTo(BattleCardView& view, const Side::Object& pile) {
+    view.SetForm(BattleCardView::Form::Hidden);
+    if (pile) view.GameObject->SetParent(pile.Get(), true);
+}
+static Vfx HideInPlay(BattleCardView& view) {
+    return Step(view, [](BattleCardView& card, Side& side) {
+        card.SetForm(BattleCardView::Form::Hidden);
+        side.InPlayView().RemoveCardFromView(card, 0.1f);
+    });
+}
+static Vfx LeaveTheHand(BattleCardView& view, bool isBanished) {
+    return Step(view, [isBanished](BattleCardView& card, Side& side) {
+        side.PlayQueueView().RemoveCardFromView(card);
+        side.HandView().RemoveCardFromView(card, 0.1f);
+        GoTo(card, isBanished ? side.BanishParent : side.CemeteryParent);
+    });
+}
+static Vfx PlayBreakSound() {
+    return InstantVfx::Create([] { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BREAK_CHARACTER); });
+}
+static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the others have sounds of their own
+    bool const hasOwn = types.BanishDestroy || types.WhenDestroy || types.DestroyedByKiller || types.ChantDestroy ||
+                        types.MysteriesDestroy;
+    return hasOwn ? Vfx() : PlayBreakSound();
+}
+static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
+    auto const& card = view.Card();
+    if (!card.IsEvolution) return {};
+    return view.Battle().BattleResourceMgr->UnloadCardImageMaterial({card.CardId(), true, card.IsUnit()});
+}
+
+LeavingEffects::FileNamePair LeavingEffects::GetDestroyEffectFileNames(const DeathTypeInformation& types,
+                                                                       const BattleCardView& view) {
+    auto const pair = [](std::string name) { return FileNamePair{name, "se_" + name}; };
+    if (types.BurialRite) return pair("cmn_card_destroy_9");
+    if (types.UseFusionIngredient) return pair("cmn_card_fusion_1");
+    if (types.BanishDestroy) return pair("cmn_card_destroy_6");
+    if (types.WhenDestroy) {
+        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return pair(std::string(own));
+        return pair(types.DestroyedByKiller  ? "cmn_card_destroy_4"
+                    : types.ChantDestroy     ? "cmn_card_destroy_5"
+                    : types.MysteriesDestroy ? "cmn_card_destroy_8"
+                                             : "cmn_card_destroy_3");
+    }
+    if (types.DestroyedByKiller) return pair("cmn_card_destroy_2");
+    if (types.MysteriesDestroy) return pair("cmn_card_destroy_8");
+    return {"cmn_card_destroy_1", ""};
+}
+// Where the card lies when its turn comes; the effect stays there.
+static Vfx LeavingEffect(BattleCardView& view, const DeathTypeInformation& types, float wait) {
+    auto const [object, sound] = LeavingEffects::GetDestroyEffectFileNames(types, view);
+    return MakeVfx<LoadAndPlayEffectVfx>(object, sound, *view.GameObject, wait);
+}
+
+// ---- cards
+Vfx LeavingEffects::DestroyInPlay(BattleCardView& view, const DeathTypeInformation& types) {
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Parallel seen = LeavingEffect(view, types, 0);
+    seen.Add(PlayDestroySE(types));
+    Sequence all = Step(view, [](BattleCardView& card, Side&) {
+        if (card.playVoiceOnDeath) card.PlayVoiceOnDeath(card.Card());
+    });
+    all.Add(std::move(seen));
+    all.Add(HideInPlay(view));
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(Step(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
+Vfx LeavingEffects::DestroyHand(BattleCardView& view, const DeathTypeInformation& types) {
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Parallel seen = LeavingEffect(view, types, 0);
+    if (!types.BanishDestroy) seen.Add(PlayBreakSound());
+    seen.Add(LeaveTheHand(view, false));
+    Sequence all;
+    all.Add(std::move(seen));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
+Vfx LeavingEffects::DestroyActionCard(BattleCardView& view) { return LeaveTheHand(view, false); }
+Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& types) {
+    static constexpr float BANISH_WAIT_TIME = 0.4f;
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Parallel seen = LeavingEffect(view, types, 0);
+    seen.Add(PlayDestroySE(types));
+    Sequence all;
+    all.Add(std::move(seen));
+    all.Add(Step(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
+    all.Add(WaitVfx::Create(BANISH_WAIT_TIME));
+    all.Add(Step(view, [](BattleCardView& card, Side& side) {
+        side.InPlayView().RemoveCardFromView(card, 0.1f);
+        GoTo(card, side.BanishParent);
+    }));
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
+Vfx LeavingEffects::BanishHand(BattleCardView& view, const DeathTypeInformation& types) {
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Sequence all = LeavingEffect(view, types, 0.3f);
+    all.Add(LeaveTheHand(view, true));
+    all.Add(WaitVfx::Create(0.4f));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
+
+// ---- leaders
+static Vfx Tremble(BattleCardView& view) {
+    return Step(view, [](BattleCardView& card, Side&) {
+        for (int k = 0; k < 10; ++k)
+            engine::tween::ShakePosition(*card.GameObject, {.vector = Vec3(0.005f * float(k) * EffectPlay::TableUnit),
+                                                            .time = 0.1f, .delay = 0.1f * float(k)});
+    });
+}
+Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
+    auto& battle = view.Battle();
+    if (quivel::GameMgr::GetIns()->IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
+    // Nothing can be done any more, from now on.
+    battle.PlayNow(InstantVfx::Create([&battle] {
+        battle.SideView(true).HideTurnEndButton();
+        if (battle.Scene.MenuButtonObject) battle.Scene.MenuButtonObject->SetActive(false);
+        battle.OperateMgr->AllClearBattleView();
+    }));
+    Parallel fall = MakeVfx<LoadAndPlayEffectVfx>("cmn_class_destroy_1", "se_cmn_class_destroy_1", *view.GameObject, 0.0f);
+    fall.Add(battle.SideView(view.IsPlayer()).HandView().HandUnfocus());
+    fall.Add(InstantVfx::Create([] {
+        auto& sounds = quivel::GameMgr::GetIns()->GetSoundMgr();
+        sounds.PlaySe(quivel::SeType::SYS_BREAK_LEADER);
+        sounds.StopBGM({}, 1);
+    }));
+    Sequence all = WaitVfx::Create(1);
+    all.Add(std::move(fall));
+    all.Add(Tremble(view));
+    all.Add(WaitVfx::Create(1));
+    all.Add(Step(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
+    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
+    all.Add(InstantVfx::Create([&battle] {
+        if (battle._backGround) battle._backGround->StartFieldShake();
+    }));
+    all.Add(WaitVfx::Create(2));
+    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
+    Parallel both;
+    both.Add(std::move(all));
+    both.Add(Step(view, [](BattleCardView& card, Side&) {
+        if (auto const& collider = card.CardTemplate().Collider) collider->SetEnabled(false);
+    }));
+    return both;
+}
+}  // namespace battle

@@ -1,0 +1,22 @@
+// Cards that leave: destroyed, banished, discarded; and leaders that fall.
+#pragma once
+#include "battle/model/vfx.h"
+
+namespace battle {
+class BattleCardView;
+struct DeathTypeInformation;
+
+struct LeavingEffects {
+    static Vfx DestroyInPlay(BattleCardView&, const DeathTypeInformation&);
+    static Vfx DestroyHand(BattleCardView&, const DeathTypeInformation&);
+    static Vfx DestroyActionCard(BattleCardView&);  // a spell that has been played
+    static Vfx Banish(BattleCardView&, const DeathTypeInformation&);
+    static Vfx BanishHand(BattleCardView&, const DeathTypeInformation&);
+    static Vfx DestroyLeader(BattleCardView&, bool isRetire);
+
+    struct FileNamePair {
+        std::string ObjectFileName, SeFileName;
+    };
+    static FileNamePair GetDestroyEffectFileNames(const DeathTypeInformation&, const BattleCardView&);
+};
+}  // namespace battle

@@ -1,0 +1,92 @@
+// What skills show: effects that fly to their targets or over one side's cards.
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_vfx_creator.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "game/effects/effect_battle.h"
+
+namespace battle {
+using engine::Ref, engine::Vec3;
+using quivel::EffectBattle;
+
+static EffectPlay::Position PositionOf(BattleCardView& view) {
+    return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
+}
+static EffectAnchors AnchorsOf(ShownBattle& battle) {
+    return [&battle](EffectAnchor anchor, bool isPlayer) -> std::optional<Vec3> {
+        auto const& scene = battle.Scene;
+        engine::Ref<engine::GameObject> place;
+        switch (anchor) {
+            case EffectAnchor::Deck: place = isPlayer ? scene.CardHolder : scene.ECardHolder; break;
+            case EffectAnchor::Hand: place = isPlayer ? scene.HandDeck : scene.EHandDeck; break;
+            case EffectAnchor::Leader: place = battle.CardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class()).GameObject; break;
+            case EffectAnchor::EvolutionIcon: break;  // on another camera
+        }
+        return place ? std::optional(place->Position()) : std::nullopt;
+    };
+}
+
+// One effect on its way: it loads at once, and flies when its turn comes.
+VfxWithLoading CardVfxCreator::Flight(const SkillBase& skill, EffectPlay play) {
+    auto const& shown = *skill.BuildInfo->Presentation;
+    auto const effect = std::make_shared<Ref<EffectBattle>>();
+    auto* loaded = new WaitCallbackVfx;
+    Vfx const owner(loaded);
+    Sequence loading = battle_.BattleResourceMgr->LoadAndCreateEffectBattleInstance(
+        shown.effectPath, shown.engineType, shown.sePath, [effect, owner](EffectBattle* made) {
+            *effect = made;
+            static_cast<WaitCallbackVfx*>(owner.Get())->Callback();
+        });
+    loading.Add(owner);
+    play.ResourceMgr = battle_.BattleResourceMgr.get();
+    play.AnimationTime = shown.effectTime;
+    play.MoveType = shown.effectMoveType;
+    play.TargetType = shown.effectTargetType;
+    play.IsPlayer = skill.OwnerCard->IsPlayer();
+    play.Anchors = AnchorsOf(battle_);
+    return {std::move(loading), MakeVfx<DelaySetupVfx>([effect, play]() mutable {
+                play.Effect = effect->Get();
+                return MakeVfx<SkillEffectBattleVfx>(play);
+            })};
+}
+// A spell casts from its leader's place.
+EffectPlay::Position CardVfxCreator::StartOf(const SkillBase& skill) const {
+    auto const& owner = *skill.OwnerCard;
+    auto const& from = owner.IsSpell() ? battle_.GetBattle().GetBattlePlayer(owner.IsPlayer()).Class() : owner;
+    return PositionOf(View(from));
+}
+
+static VfxWithLoading FollowInHand(BattleCardView& target, const SkillPresentation& shown) {
+    EffectPlace place(*target.GameObject);
+    place.IsFollowAll = true;
+    return MakeVfx<LoadAndPlayEffectVfx>(shown.effectPath, shown.sePath, place, 0.0f);
+}
+VfxWithLoading CardVfxCreator::CreateSingleVfx(const SkillBase& skill, const CardList& targets, bool isFollowInHand) {
+    Parallel loading, main;
+    for (auto& card : targets) {
+        auto* target = battle_.FindCardView(card);
+        if (!target || !target->GameObject) continue;
+        auto one = isFollowInHand ? FollowInHand(*target, *skill.BuildInfo->Presentation)
+                                  : Flight(skill, {.StartPosition = StartOf(skill),
+                                                   .GetTargetPosition = PositionOf(*target),
+                                                   .IsTargetOfPlayer = card.IsPlayer()});
+        loading.Add(std::move(one.loading));
+        main.Add(std::move(one.main));
+    }
+    return {std::move(loading), std::move(main)};
+}
+VfxWithLoading CardVfxCreator::CreateAreaVfx(const SkillBase& skill, quivel::EffectTargetType type) {
+    auto const& scene = battle_.Scene;
+    bool const isPlayer = skill.OwnerCard->IsPlayer();
+    engine::Ref<engine::GameObject> row;
+    if (type == quivel::EffectTargetType::AREA_SELF) row = isPlayer ? scene.FieldCard : scene.EFieldCard;
+    if (type == quivel::EffectTargetType::AREA_OPPONENT) row = isPlayer ? scene.EFieldCard : scene.FieldCard;
+    Vec3 const end = row ? row->Position() : Vec3(0);
+    return Flight(skill, {.StartPosition = StartOf(skill),
+                          .GetTargetPosition = [end] { return end; },
+                          .IsTargetOfPlayer = isPlayer});
+}
+}  // namespace battle

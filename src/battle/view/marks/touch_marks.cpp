@@ -1,0 +1,72 @@
+#include "battle/view/marks/touch_marks.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/side_log.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/ui/widget.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
+
+namespace battle {
+using engine::Ref;
+using quivel::SeType;
+static constexpr float EFFECT_POS_Z = 0.025f;
+static quivel::SoundMgr& Sounds() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
+
+Vfx TouchMarks::StartCardMove(BattleCardView& view, bool isEffectAndSoundOn) {
+    return InstantVfx::Create([view = Ref(view), isEffectAndSoundOn] {
+        if (!view) return;
+        auto& player = view->Battle().PlayerView();
+        player.CardMoveEffectSwitch(true);
+        auto* effect = player.CardMoveEffect.Get();
+        if (effect) effect->SetActive(isEffectAndSoundOn);
+        Sounds().PlaySe(SeType::SYS_DRAG_CARD);
+        if (isEffectAndSoundOn) Sounds().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
+        player.UpdateHandCardsPlayability(true);
+        view->Card().IsOnMove = true;
+        if (effect) effect->SetPosition(view->GameObject->Position() + engine::Vec3(0, 0, EFFECT_POS_Z));
+    });
+}
+Vfx TouchMarks::StopCardMove(BattleCardView& view, engine::Vec3 pos, engine::Quat rot) {
+    return InstantVfx::Create([view = Ref(view), pos, rot] {
+        if (!view) return;
+        view->GameObject->SetLocalPosition(pos);
+        view->GameObject->SetLocalRotation(rot);
+        view->Battle().PlayerView().CardMoveEffectSwitch(false);
+        Sounds().StopSe(SeType::SYS_DRAG_SLIDE);
+        view->Card().IsOnMove = false;
+    });
+}
+
+Vfx TouchMarks::StartArrowMove(BattleCardView& from) {
+    return InstantVfx::Create([from = Ref(from)] {
+        if (from) from->Battle().PlayerView().DragArrowStart(*from);
+    });
+}
+Vfx TouchMarks::StopArrowMove(ShownBattle& battle) {
+    return InstantVfx::Create([&battle] { battle.PlayerView().DragArrowStop(); });
+}
+
+Vfx TouchMarks::MaskCard(BattleCardView& view, bool isMasked) {
+    return InstantVfx::Create([view = Ref(view), isMasked] {
+        if (!view || !view->CardTemplate().CardNormalTemp) return;
+        engine::Color const color = isMasked ? engine::Color{0.5f, 0.5f, 0.5f} : engine::Color{};
+        for (auto* widget : view->CardTemplate().CardNormalTemp->GetComponentsInChildren<engine::Picture>(true))
+            widget->color = color.WithAlpha(widget->color.a);
+    });
+}
+
+Vfx TouchMarks::StopSideLog(const BattleCardBase* card, SideLogControl& log, bool isTransformSelect) {
+    if (BattleManagerBase::IsRecovering() || !card) return {};
+    auto const later = [&log, card = Ptr<const BattleCardBase>(*card), isTransformSelect](auto what) {
+        return InstantVfx::Create([=, &log] { (log.*what)(*card, isTransformSelect); });
+    };
+    Sequence all = later(&SideLogControl::HideLog);
+    all.Add(WaitVfx::Create(0.2f));
+    all.Add(later(&SideLogControl::RemoveLog));
+    return all;
+}
+}  // namespace battle

@@ -1,0 +1,82 @@
+#include <gtest/gtest.h>
+
+#include "ai_board.h"
+#include "battle/ai/data/ai_play_tag.h"
+#include "battle/ai/script/ai_calculator.h"
+
+namespace battle::ai {
+namespace {
+AIBoard SomeBoard() {
+    return AIBoard(Board().Mine({Follower(3, 4), Follower(1, 1)}).Foes({Follower(5, 2), Amulet()}).Hand({Spell(2)}));
+}
+
+TEST(AIScript, TextsAreReckoned) {
+    auto const ai = SomeBoard();
+    struct {
+        const char* text;
+        float value;
+    } const cases[] = {
+        {"", 0},
+        {"1 + 2 * 3", 7},
+        {"7 - 2 - 1", 4},
+        {"2 + 3 * 2 max 5", 17},
+        {"-7 % 2", -1},
+        {"2 > 1 & 0 | 1", 1},
+        {"( 1 + 2 ) * 3", 9},
+        {"0.5 + .5", 1},
+        {"POW ( 2 , 1 + 2 )", 8},
+        {"OWN_ATK", 3},
+        {"OWN_ATK > 2 & IS_ALLY", 1},
+        {"ENEMY_MAX_ATK - OWN_ATK", 2},
+        {"INPLAY_COUNT ( ALLY , FOLLOWER )", 2},
+        {"INPLAY_COUNT ENEMY + 1", 3},
+        {"INPLAY_COUNT ( FOLLOWER , !SELF )", 2},
+        {"INPLAY_COUNT ( ATK_INF , 2 )", 2},
+        {"INPLAY_COUNT ( ATK_SUP , OWN_ATK )", 2},
+        {"INPLAY_COUNT ( ENEMY , MAX_ATTACK )", 1},
+        {"HAND_COUNT ( SPELL )", 1},
+        {"MEMBER_COUNT ( INPLAY_COUNT ( ENEMY ) , ALLY )", 2},
+        {"1 2", 0},                  // two values
+        {"+ 1", 0},                  // half an operation
+        {"LEADER_CURRENT_LIFE", 0},  // a word without a value
+        {"MISSPELT + 1", 0},
+        {"1 / 0", std::numeric_limits<float>::infinity()},
+    };
+    for (auto const& [text, value] : cases)
+        EXPECT_EQ(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value)
+            << text;
+}
+
+TEST(AIScript, FiltersMayBeExpressions) {
+    auto const ai = SomeBoard();
+    auto const count = [&](const char* text) {
+        AIScriptArgumentExpressions argument;
+        argument.Init(text);
+        auto const filters = AIScriptArgumentExpressions::GetFilters(argument._exprList);
+        return MultipleFiltering(ai.Field().CardListSet.BothInplayCards, filters, &ai.My(0), EmptyPlayPtn, nullptr,
+                                 true)
+            .Count();
+    };
+    EXPECT_EQ(count("ALLY | AMULET"), 3);
+    EXPECT_EQ(count("ENEMY ; FOLLOWER & ( ATTACK ( SELF ) > 2 )"), 1);
+    EXPECT_EQ(count("ENEMY ; FOLLOWER & ( ATTACK ( SELF ) > 3 )"), 0);
+    EXPECT_THROW(count("ALLY FOLLOWER"), std::invalid_argument);
+}
+
+TEST(AIScript, TagsThatCannotBeReadAreRefused) {
+    EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
+    EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // its value is missing
+    EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
+    auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
+    ASSERT_TRUE(tag);
+    EXPECT_EQ(tag, MakePlayTag({"playBonus", "2", "IS_ALLY"}));
+    EXPECT_NE(tag->Hash, MakePlayTag({"playBonus", "3", "IS_ALLY"})->Hash);
+}
+
+TEST(AIScript, NestedTagsAreSplitAtTheirBraces) {
+    EXPECT_EQ(SplitTagText("A ; B ; {X ; {Y}} ; {Z}"), (std::vector<std::string>{"A ; B ", "{X ; {Y}}", "{Z}"}));
+    EXPECT_EQ(SplitTagText("A{X}"), (std::vector<std::string>{"", "{X}"}));
+    EXPECT_EQ(TrimAttachTagArgument("{ X ; Y }"), "X ; Y");
+}
+}  // namespace
+}  // namespace battle::ai

@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include "ai_board.h"
+#include "battle/ai/player/ai_duel_player.h"
+#include "battle/ai/player/ai_player.h"
+#include "battle/memory/state_hash.h"
+
+namespace battle::ai {
+namespace {
+struct Thinker : EnemyAI {
+    Thinker() : EnemyAI(AIDataLibrary(), {}, true, 2) {}
+};
+
+TEST(Thinking, AWinBehindAWardIsTaken) {
+    struct {
+        int life;  // of the other leader
+        std::initializer_list<TestCard> mine;
+    } const cases[] = {
+        {3, {Follower(3, 3), Follower(2, 2)}},                  // the small one must break the Ward
+        {5, {Follower(3, 3), Follower(2, 2)}},                  // and the other evolve
+        {7, {Follower(4, 1), Follower(1, 1), Follower(3, 3)}},  // two of three may hit the leader
+    };
+    for (auto const& [life, mine] : cases) {
+        auto const board =
+            Leaders(Board().Mine(mine).Foes({Follower(1, life == 7 ? 1 : 2), Follower(6, 6)}).Deck(9), life);
+        Give(board.Their(0), Ability::Guard);
+        Thinker thinker;
+        int operations = 0;
+        while (!board->IsBattleEnd() && board.Me().IsSelfTurn && operations++ < 9)
+            EXPECT_TRUE(RunOperation(thinker.Think(board.State()), board.Me()));
+        EXPECT_TRUE(board.Foe().Class().IsDead()) << life;
+        EXPECT_EQ(thinker.Refused, 0);
+    }
+}
+
+TEST(Thinking, TheBattleStaysAsItIs) {
+    auto const board = Leaders(
+        Board().Mine({Follower(3, 3)}).Foes({Follower(2, 2)}).Hand({Follower(4, 4, 3), Follower(1, 1)}).Deck(9));
+    auto const before = StateHash::Of(*board);
+    Thinker one, other;
+    auto const answer = one.Think(board.State());
+    EXPECT_EQ(StateHash::Of(*board), before);
+    EXPECT_TRUE(answer.IsSameMove(other.Think(board.State())));
+    EXPECT_NE(answer.Type, AIOperationType::TURNEND);
+}
+
+TEST(Thinking, FirstHandsKeepACurve) {
+    struct {
+        std::vector<int> costs, exchanged;
+    } const cases[] = {
+        {{2, 1, 3}, {}},
+        {{2, 3, 4}, {}},
+        {{5, 2, 6}, {0, 2}},
+        {{1, 3, 4}, {0, 1, 2}},
+    };
+    for (auto const& [costs, exchanged] : cases) {
+        auto board = Leaders(Board());
+        for (int const cost : costs) board.Hand({Follower(1, 1, cost)});
+        std::vector<int> wanted;
+        for (int const at : exchanged) wanted.push_back(board.InHand(at).Index);
+        EXPECT_EQ(Thinker().Mulligan(board.State()), wanted) << costs[0];
+    }
+}
+
+TEST(Thinking, WholeBattlesWithTheSamplesDecks) {
+    SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
+    auto const ai = MakeAIPlayer(std::make_shared<AIDataLibrary>());
+    auto const result = HoldContest(sample.Cards, sample.Decks, 1, 3, ai, MakeRandomPlayer);
+    EXPECT_EQ(result.Unfinished, 0);
+    EXPECT_EQ(result.Refused, 0);
+    EXPECT_GT(result.Wins[0], 3 * result.Wins[1]);
+}
+}  // namespace
+}  // namespace battle::ai

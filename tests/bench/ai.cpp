@@ -1,0 +1,62 @@
+// How many moves the computer opponent simulates a second on one core, copies and values included, and what a copy of
+// its field costs. Positions: three to five followers on each side.
+#include <chrono>
+#include <cstdio>
+#include <random>
+
+#include "battle/ai/moves/ai_tokens.h"
+#include "battle/ai/search/ai_simulation.h"
+#include "battle/board.h"
+
+using namespace battle;
+using namespace battle::ai;
+
+static double Seconds(auto&& act) {
+    auto const start = std::chrono::steady_clock::now();
+    act();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+int main() {
+    std::minstd_rand chance(7);
+    auto const upTo = [&](int most) { return 1 + int(chance() % unsigned(most)); };
+    struct Search {
+        const char* name;
+        std::unique_ptr<IBattleSimulationAI> (*make)(AIContext&);
+        double seconds = 0, longest = 0;
+        long moves = 0;
+    } searches[] = {{"every sequence", MakeFullSimulationAI}, {"fixed orders", MakeBestInPlayMoveAI}};
+    double copying = 0;
+    long bytes = 0;
+    constexpr int positions = 60, copies = 20000;
+    for (int i = 0; i < positions; ++i) {
+        Board board;
+        board.Me().Class().BaseLife = board.Foe().Class().BaseLife = 20;
+        for (int n = 2 + upTo(3); n > 0; --n) board.Mine({Follower(upTo(5), upTo(6))});
+        for (int n = 2 + upTo(3); n > 0; --n) board.Foes({Follower(upTo(5), upTo(6))});
+        board.Hand({Follower(2, 2), Follower(3, 3), Spell()}).Deck(10);
+        if (i % 3 == 0) Give(board.Their(1), Ability::Guard);
+        AIContext ai;
+        ai.See(board.State(), true);
+        AIFieldState const field(ai, EmptyPlayPtn);
+        ai.CurrentVirtualField = &*field;
+        for (auto& search : searches) {
+            ai.SimulatedMoves = 0;
+            double const seconds = Seconds([&] { search.make(ai)->Simulate(field, i % 2, {}, nullptr); });
+            search.seconds += seconds;
+            search.longest = std::max(search.longest, seconds);
+            search.moves += ai.SimulatedMoves;
+            ai.FieldHashAndValueTable.clear();
+            ai.FieldHashAndThreatenTable.clear();
+        }
+        AIFieldState copy(field);
+        copying += Seconds([&] {
+            for (int n = 0; n < copies; ++n) copy.Assign(field);
+        });
+        bytes += field.Memory().Used();
+    }
+    for (auto const& search : searches)
+        std::printf("%s: %.0f moves a second; %ld in all, the longest search %.2f s\n", search.name,
+                    double(search.moves) / search.seconds, search.moves, search.longest);
+    std::printf("a copy of a field: %.2f us, %ld KB\n", copying / positions / copies * 1e6, bytes / positions / 1024);
+}

@@ -293,7 +293,8 @@ void Play(unsigned seed) {
         for (int i = life > 0 ? int(random() % 8) : 0; i > 2; --i) Damage(folder.path, random);
         std::string const command = "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
                                     folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
-                                    " QUIVEL_SEEDS=" + std::to_string(seed) + " exec '" + program +
+                                    " QUIVEL_SEEDS=" + std::to_string(seed) +
+                                    " GTEST_TOTAL_SHARDS=1 GTEST_SHARD_INDEX=0 exec '" + program +
                                     "' --gtest_filter='RandomPlayer.*' 2>&1";
         auto* const output = popen(command.c_str(), "r");
         ASSERT_TRUE(output);

@@ -153,7 +153,7 @@ string MakeUpMove(Battle& battle, Chance& chance) {
     auto const moves = LegalMoves(battle.TurnPlayer());
     if (moves.empty() || chance.Below(12) == 0) return "end";
     auto const& move = moves[std::size_t(chance.Below(int(moves.size())))];
-    return Text(move, move.Target ? Choice() : ChooseTargets(*move.Card, move.What == Move::Evolve, chance));
+    return Text(move, Choose(move, chance));
 }
 // What is no longer possible is left out; the standing tells.
 void Do(Battle& battle, const string& text) {
@@ -173,6 +173,7 @@ void Do(Battle& battle, const string& text) {
     if (!card || (what == "attack" && targets.Empty())) return;
     ActionProcessor actions(card->Self());
     PlayToEnd(what == "attack"   ? actions.Attack(*card, targets[0])
+              : what == "fuse"   ? actions.Fusion(*card, targets)
               : what == "evolve" ? actions.Evolution(*card, targets, ids)
                                  : actions.PlayCard(*card, targets, ids));
 }

@@ -70,15 +70,25 @@ CardList ChooseIngredients(const BattleCardBase& card, Chance& chance) {
     return chosen;
 }
 
-Vfx Begin(const Move& move, Chance& chance) {
-    ActionProcessor actions(move.Card->Self());
-    if (move.What == Move::Attack) return actions.Attack(*move.Card, *move.Target);
-    if (move.What == Move::Fuse) return actions.Fusion(*move.Card, ChooseIngredients(*move.Card, chance));
-    bool const isEvolve = move.What == Move::Evolve;
-    auto const choice = ChooseTargets(*move.Card, isEvolve, chance);
-    return isEvolve ? actions.Evolution(*move.Card, choice.Selected, choice.Ids)
-                    : actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
+Choice Choose(const Move& move, Chance& chance) {
+    if (move.What == Move::Attack) return {};
+    if (move.What == Move::Fuse) return {ChooseIngredients(*move.Card, chance), {}};
+    return ChooseTargets(*move.Card, move.What == Move::Evolve, chance);
 }
+Vfx Begin(const Move& move, const Choice& choice) {
+    ActionProcessor actions(move.Card->Self());
+    switch (move.What) {
+        case Move::Attack:
+            return actions.Attack(*move.Card, *move.Target);
+        case Move::Fuse:
+            return actions.Fusion(*move.Card, choice.Selected);
+        case Move::Evolve:
+            return actions.Evolution(*move.Card, choice.Selected, choice.Ids);
+        default:
+            return actions.PlayCard(*move.Card, choice.Selected, choice.Ids);
+    }
+}
+Vfx Begin(const Move& move, Chance& chance) { return Begin(move, Choose(move, chance)); }
 Vfx BeginNext(Battle& battle, Chance& chance) {
     auto const moves = LegalMoves(battle.TurnPlayer());
     if (moves.empty() || chance.Below(12) == 0) return EndTurn(battle);

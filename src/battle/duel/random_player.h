@@ -32,6 +32,8 @@ struct Choice {
 };
 Choice ChooseTargets(BattleCardBase&, bool isEvolve, Chance&);
 CardList ChooseIngredients(const BattleCardBase&, Chance&);  // of a fusion
+Choice Choose(const Move&, Chance&);
+Vfx Begin(const Move&, const Choice&);
 // One more move, or the end of the turn. The model has changed when they return; Begin… answer what shows it.
 Vfx Begin(const Move&, Chance&);
 Vfx BeginNext(Battle&, Chance&);

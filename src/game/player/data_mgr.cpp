@@ -198,12 +198,6 @@ bool DataMgr::GetSelectDefDeck() const {
                          : PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::LAST_BATTLE_IS_DEFDECK);
 }
 
-void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp& enemy) {
-    m_EnemyAIDeckId = enemy.deckId, m_EnemyAIStyleId = enemy.styleId, m_EnemyAIEmoteId = enemy.emoteId;
-    m_EnemyAIDifficulty = enemy.difficulty, m_EnemyAILogicLevel = enemy.logicLevel, m_EnemyAIMaxLife = enemy.maxLife;
-    m_EnemyAIUseInnerEmote = enemy.useInnerEmote;
-}
-
 void DataMgr::CacheSingleRecovryData() {
     auto& records = IRecoveryRecords::Current();
     if (records.IsExistsSingleRecoveryFile()) RecoveryData = records.ReadSingleRecoveryFile();

@@ -18,6 +18,9 @@
 namespace battle {
 struct BattleMode;
 }
+namespace battle::ai {
+class AIDataLibrary;
+}
 namespace quivel {
 
 enum class TwoPickFormat { None, Normal, Backdraft, Cube, Chaos };
@@ -46,7 +49,7 @@ public:
         None = 100
     };
     static constexpr int PRACTICE_DIFFICULTY_DEGREE_EASY = 400001;
-    explicit DataMgr(const battle::BattleMode& mode) : mode_(mode) {}
+    explicit DataMgr(const battle::BattleMode&);
 
     // ---- the kind of battle
     BattleType m_BattleType = BattleType::None;
@@ -133,7 +136,7 @@ public:
     bool GetSelectDefDeck() const;
     std::shared_ptr<DeckData> RoomTwoPickDeckData;
 
-    // ---- the computer opponent
+    // ---- the computer opponent (enemy_ai_data.cpp)
     int m_EnemyAIDifficulty = 0, m_EnemyAILogicLevel = 0, m_EnemyAIDeckId = 0, m_EnemyAIStyleId = 0,
         m_EnemyAIEmoteId = 0, m_EnemyAIMaxLife = 0;
     bool m_EnemyAIUseInnerEmote = true;
@@ -141,8 +144,17 @@ public:
         int classID = 0, difficulty = -1, logicLevel = 2, maxLife = 20, deckId = -1, styleId = -1, emoteId = -1;
         bool useInnerEmote = false;
         int enemyAiID = -1;
+        std::optional<std::vector<int>> specialAbilityIdList;
     };
-    void SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp&);  // the cards themselves are still to come
+    void RegisterAllAIData();  // what the tables have loaded so far, anew
+    const battle::ai::AIDataLibrary& AIData() const { return *m_AIDataLibrary; }  // with the set-up of the next battle
+    void SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp&);
+    void SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName);  // unknown: the deck stays
+    void SetEnemyAIDeckFromCustomDeck(CardIds deck, EnemyAISetUp);        // its deckId says nothing
+    // An opponent without a setting is logged, and nothing has changed.
+    void SetStoryAILogicAndDeckData(int classId, int enemyAiId);
+    void SetQuestAILogicAndDeckData(int classId, int enemyAiId);
+    void SetRankMatchAILogicAndDeckData(int enemyAiId);
     int PracticeDifficultyDegreeId = PRACTICE_DIFFICULTY_DEGREE_EASY, Practice3DfieldId = 0;
 
     // ---- stories, quests and puzzles
@@ -204,6 +216,7 @@ private:
     static std::string EmotionOf(const Side&, int skinId);
     static const Master::Emotes& GetEmotionData(std::string_view id);  // unknown: logged, and empty
     void SetCharaId(Side&, int charaId);
+    void SaveAISetUp(const EnemyAISetUp&, int classID, std::string deckName);
 
     const battle::BattleMode& mode_;
     Side player_, enemy_;
@@ -211,5 +224,6 @@ private:
     Format selectDeckFormat_ = Format::Rotation;
     int soroPlay3DFieldId_ = 1;
     std::string storyBgmId_{"NONE"};
+    std::shared_ptr<battle::ai::AIDataLibrary> m_AIDataLibrary;
 };
 }  // namespace quivel

@@ -1,5 +1,6 @@
 // Before a battle against the computer: which deck does the player take? The opponent takes another one.
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/random.h"
 #include "engine/ui/controls.h"
@@ -43,7 +44,7 @@ private:
         if (!isThere && decks_.size() < 5 && deck.GetCardIdList() && !deck.GetCardIdList()->empty()) decks_.push_back(deck);
     }
     void Begin(std::size_t mine) {
-        auto& ui = *UIManager::GetInstance();
+        if (std::exchange(isBegun_, true)) return;
         auto& data = GameMgr::GetIns()->GetDataMgr();
         std::size_t theirs = std::size_t(engine::RandomRange(0, int(decks_.size())));
         if (theirs == mine) theirs = (theirs + 1) % decks_.size();
@@ -52,13 +53,33 @@ private:
         data.SetEnemyCharaId(decks_[theirs].GetDeckClassID());
         data.SetCurrentDeckData(decks_[mine].GetCardIdList());
         data.SetCurrentEnemyDeckData(decks_[theirs].GetCardIdList());
-        ui.PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-        ui.ChangeViewScene(ViewScene::Battle);
+        UIManager::GetInstance()->PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+        SetUpOpponent(decks_[theirs].GetDeckClassID());
+    }
+    // The computer plays the class with a deck of its own, once its tables are there.
+    static void SetUpOpponent(int classId) {
+        constexpr int Hardest = 3;
+        auto const begin = [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); };
+        auto const& master = Master::Current();
+        auto const* setting = master->PracticeAISettingList.GetSettingData(classId, Hardest);
+        if (!setting) return begin();
+        DataMgr::EnemyAISetUp const enemy{.classID = classId,
+                                          .difficulty = setting->Difficulty,
+                                          .logicLevel = setting->LogicLevel,
+                                          .maxLife = setting->MaxLife,
+                                          .deckId = setting->DeckId,
+                                          .styleId = setting->StyleId,
+                                          .emoteId = setting->EmoteId};
+        master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, begin] {
+            GameMgr::GetIns()->GetDataMgr().SetCurrentEnemyDeckDataFromAIDeck(enemy);
+            begin();
+        });
     }
     engine::Ref<engine::Label> title, backText;
     engine::Ref<engine::Button> back;
     engine::Ref<engine::GameObject> rows, row;
     std::vector<DeckData> decks_;
+    bool isBegun_ = false;
 };
 }  // namespace
 

@@ -72,6 +72,7 @@ void MasterInitializer::Start() {
     auto const master = Master::Current();
     master->OnFailed.Add([raw = master.get()](std::string_view) { TellUnreadable(raw->Paths); });
     master->OnTablesRead.Add(SetDeckListDataWithLodeIndex);
+    master->OnAIDataLoaded.Add([] { GameMgr::GetIns()->GetDataMgr().RegisterAllAIData(); });
     master->Refresh(OpponentOf(*_battleRecovery));
     auto const loaded = [finish = Finishing()] {
         SetUpAINetworkEnemy();

@@ -1,10 +1,13 @@
-// Who plays the other side on this device. The simple one plays by chance, through OperateMgr like everybody else;
-// the thinking one takes its place by the same interface. Bodies: enemy_ai.cpp.
+// Who plays the other side on this device, through OperateMgr like everybody else. The thinking one needs its tables
+// (thinking_opponent.cpp); the simple one plays by chance, where there are none (enemy_ai.cpp).
 #pragma once
 #include <memory>
 
 #include "battle/memory/card_list.h"
 
+namespace battle::ai {
+class AIDataLibrary;
+}
 namespace battle {
 class ShownBattle;
 
@@ -20,4 +23,6 @@ public:
     virtual void Retire() {}
 };
 std::unique_ptr<IEnemyAI> MakeSimpleOpponent(ShownBattle&);
+// None unless the library was told whom the next battle is against.
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const ai::AIDataLibrary&, int playerClass);
 }  // namespace battle

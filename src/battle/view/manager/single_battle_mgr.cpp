@@ -37,7 +37,9 @@ void SingleBattleMgr::FirstRecoverySetting() {
     data.SetEnemyEmotionId(enemy ? std::to_string(enemy) : "");
 }
 void SingleBattleMgr::SetupEnemyAI() {
-    EnemyAI = MakeSimpleOpponent(*this);
+    auto const& data = GameData();
+    EnemyAI = MakeThinkingOpponent(*this, data.AIData(), data.GetPlayerClassId());
+    if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
 }
 void SingleBattleMgr::FinishBattle() {

@@ -1,0 +1,94 @@
+// What the computer opponent of the next battle knows, and with which deck and style it plays.
+#include <limits>
+
+#include "battle/ai/data/ai_data_library.h"
+#include "engine/core/log.h"
+#include "game/player/data_mgr.h"
+
+namespace quivel {
+namespace ai = battle::ai;
+
+DataMgr::DataMgr(const battle::BattleMode& mode)
+    : mode_(mode), m_AIDataLibrary(std::make_shared<ai::AIDataLibrary>()) {}
+
+void DataMgr::RegisterAllAIData() {
+    auto const& master = *Master::Current();
+    auto& library = *m_AIDataLibrary;
+    library.Clear();
+    auto const everyCard = [](const std::vector<AITable>& tables, auto&& add) {
+        for (auto const& table : tables)
+            for (auto const& card : ai::ReadCardDataRows(*table)) add(card);
+    };
+    everyCard(master.AIBasicDataList, [&](auto& card) { library.RegisterBasicData(card); });
+    everyCard(master.AICommonDataList, [&](auto& card) { library.RegisterCommonData(card); });
+    everyCard(master.AIAllyCommonDataList, [&](auto& card) { library.RegisterAllyCommonData(card); });
+    if (master.AIStyleCommonDataList) library.RegisterCommonStyle(ai::ReadPolicyRows(*master.AIStyleCommonDataList));
+    for (auto& [name, table] : master.AIDeckDic) library.RegisterDeckToDeckDic(name, ai::ReadCardDataRows(*table));
+    for (auto& [name, table] : master.AIStyleDic) library.RegisterDeckStyle(name, ai::ReadPolicyRows(*table));
+}
+
+void DataMgr::SaveAISetUp(const EnemyAISetUp& enemy, int classID, std::string deckName) {
+    m_EnemyAIDeckId = enemy.deckId, m_EnemyAIStyleId = enemy.styleId, m_EnemyAIEmoteId = enemy.emoteId;
+    m_EnemyAIDifficulty = enemy.difficulty, m_EnemyAILogicLevel = enemy.logicLevel, m_EnemyAIMaxLife = enemy.maxLife;
+    m_EnemyAIUseInnerEmote = enemy.useInnerEmote;
+    auto const& master = *Master::Current();
+    auto const fileOf = [](const AIFileNameList& files, int id) { return "ai/" + std::string(files.GetFileName(id)); };
+    ai::AISetUpData setUp;
+    setUp.classID = classID;
+    setUp.logicLv = enemy.logicLevel == 0   ? ai::AI_LOGIC_LV::WEAK
+                    : enemy.logicLevel == 1 ? ai::AI_LOGIC_LV::MIDDLE
+                                            : ai::AI_LOGIC_LV::STRONG;
+    setUp.deckName = std::move(deckName);
+    setUp.styleName = fileOf(master.AIStyleFileNameList, enemy.styleId);
+    setUp.emoteName = fileOf(master.AIEmoteFileNameList, enemy.emoteId);
+    setUp.doesUseEmote = true;
+    setUp.useInnerEmote = enemy.useInnerEmote;
+    setUp.enemyAiID = enemy.enemyAiID;
+    setUp.specialAbilityList = enemy.specialAbilityIdList;
+    m_AIDataLibrary->setupInfoBuf = std::move(setUp);
+}
+void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp& enemy) {
+    auto const deckName = "ai/" + std::string(Master::Current()->AIDeckFileNameList.GetFileName(enemy.deckId));
+    SaveAISetUp(enemy, enemy.classID ? enemy.classID : int(ClanType::NEMESIS), deckName);
+    SetCurrentEnemyDeckDataFromAIDeck(deckName);
+}
+void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName) {
+    if (m_AIDataLibrary->SearchDeckData(deckName))
+        enemy_.deck = std::make_shared<std::vector<int>>(m_AIDataLibrary->GetAIDeckCardList(deckName));
+}
+void DataMgr::SetEnemyAIDeckFromCustomDeck(CardIds deck, EnemyAISetUp enemy) {
+    enemy.deckId = std::numeric_limits<int>::min();
+    enemy.specialAbilityIdList.reset();
+    SaveAISetUp(enemy, enemy.classID, "");
+    enemy_.deck = std::move(deck);
+}
+
+static void NoSetting(int enemyAiId) {
+    engine::LogError("the computer opponent " + std::to_string(enemyAiId) + " has no setting");
+}
+static DataMgr::EnemyAISetUp SetUpOf(const StoryAISettingData& setting, int classId) {
+    return {.classID = classId,
+            .logicLevel = setting.LogicLevel,
+            .deckId = setting.DeckId,
+            .styleId = setting.StyleId,
+            .emoteId = setting.EmoteId,
+            .useInnerEmote = setting.UseInnerEmote,
+            .enemyAiID = setting.EnemyAiId};
+}
+void DataMgr::SetStoryAILogicAndDeckData(int classId, int enemyAiId) {
+    auto const* setting = Master::Current()->StoryAISettingList.GetSettingData(enemyAiId);
+    if (!setting) return NoSetting(enemyAiId);
+    SetCurrentEnemyDeckDataFromAIDeck(SetUpOf(*setting, classId));
+}
+void DataMgr::SetQuestAILogicAndDeckData(int classId, int enemyAiId) {
+    auto const* setting = Master::Current()->QuestAISettingList.GetSettingData(enemyAiId);
+    if (!setting) return NoSetting(enemyAiId);
+    SetCurrentEnemyDeckDataFromAIDeck(SetUpOf(*setting, classId));
+}
+void DataMgr::SetRankMatchAILogicAndDeckData(int enemyAiId) {
+    auto const* setting = Master::Current()->RankMatchAISettingList.GetSettingData(enemyAiId);
+    if (!setting) return NoSetting(enemyAiId);
+    SetCurrentEnemyDeckDataFromAIDeck(
+        {.classID = setting->ClassId, .deckId = setting->DeckId, .styleId = setting->StyleId, .enemyAiID = enemyAiId});
+}
+}  // namespace quivel

@@ -1,0 +1,124 @@
+// One battle on two devices, each of which calls its own side "the player". Only the moves are carried over, as online.
+// A rule that asks the player first, instead of the side on turn, passes every other test and parts the two here.
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "battle/duel/random_player.h"
+#include "battle/duel/sample_cards.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/memory/state_hash.h"
+
+namespace battle {
+namespace {
+// All that players can see of both sides, and the order of the decks.
+std::string Standing(const Battle& battle, bool isPlayerFirst) {
+    std::string all;
+    auto const add = [&](std::initializer_list<int> numbers) {
+        for (int const number : numbers) all += std::to_string(number) + " ";
+    };
+    for (bool const isPlayer : {isPlayerFirst, !isPlayerFirst}) {
+        auto const& side = battle.GetBattlePlayer(isPlayer);
+        add({side.Class().Life(), side.Class().MaxLife(), side.Pp, side.PpTotal, side.CurrentEpCount, side.Turn,
+             side.IsSelfTurn, side.extraTurnCount, side.RallyCount, side.CemeteryList.Count(), side.BanishList.Count()});
+        for (auto* zone : {&side.ClassAndInPlayCardList, &side.HandCardList, &side.DeckCardList}) {
+            all += "\n ";
+            for (auto& card : *zone) {
+                add({card.Index, card.CardId(), card.Cost(), card.Atk(), card.Life(), card.ChantCount(),
+                     card.SpellChargeCount, card.AttackableCount, card.IsEvolution});
+                all += "| ";
+            }
+        }
+        all += "\n";
+    }
+    return all;
+}
+
+struct Device {
+    IBattleContext nobody;
+    BattleState state;
+    Device(const SampleCards& cards, const SampleDeck& mine, const SampleDeck& theirs, int seed, bool isFirst)
+        : state(seed, cards.Cards, nobody) {
+        auto& battle = *state;
+        battle.IsSingleBattle = false;
+        battle.CreateXorShift(seed + isFirst, seed + !isFirst);
+        LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
+        SetupInitialGameState(battle, isFirst);
+        PlayToEnd(StartOpening(battle));
+        PlayToEnd(DealFirstHands(battle));
+        PlayToEnd(StartBattle(battle));
+    }
+    // The card that the other device means: its side's names are swapped here.
+    BattleCardBase& Meant(const BattleCardBase& there) const {
+        auto& side = state->GetBattlePlayer(!there.IsPlayer());
+        if (there.IsClass()) return side.Class();
+        auto* card = side.Find(there.Index);
+        if (!card) throw std::runtime_error("no card " + GetName(there) + " over here");
+        return *card;
+    }
+};
+
+void PlayOnBoth(Device& acting, Device& other, Chance& chance, std::string& told) {
+    auto const moves = LegalMoves(acting.state->TurnPlayer());
+    if (moves.empty() || chance.Below(12) == 0) {
+        told = "the turn's end";
+        for (auto* device : {&acting, &other}) PlayToEnd(EndTurn(*device->state));
+        return;
+    }
+    auto const& move = moves[std::size_t(chance.Below(int(moves.size())))];
+    auto const choice = Choose(move, chance);
+    told = "move " + std::to_string(move.What) + " of card " + std::to_string(move.Card->CardId());
+    Move const its{move.What, &other.Meant(*move.Card), move.Target ? &other.Meant(*move.Target) : nullptr};
+    Choice chosen{{}, choice.Ids};
+    for (auto& card : choice.Selected) chosen.Selected.Add(other.Meant(card));
+    PlayToEnd(Begin(move, choice));
+    PlayToEnd(Begin(its, chosen));
+}
+}  // namespace
+
+TEST(TwoDevices, NeverPart) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    int const decks = int(sample.Decks.size());
+    for (int seed = 0; seed < 2 * decks * decks; ++seed) {
+        int const one = seed % decks, two = seed / decks % decks;
+        auto const &mine = sample.Decks[std::size_t(one)], &theirs = sample.Decks[std::size_t(two)];
+        bool const isFirst = seed >= decks * decks;
+        Device here(sample, mine, theirs, seed, isFirst), there(sample, theirs, mine, seed, !isFirst);
+        Chance chance(std::uint64_t(seed) + 5);
+        std::string told = "the start";
+        for (int moves = 0; moves < 1000; ++moves) {
+            ASSERT_EQ(here.state->stableRandomCount, there.state->stableRandomCount)
+                << "decks " << one << " " << two << ", seed " << seed << ": draws differ after " << told;
+            ASSERT_EQ(Standing(*here.state, true), Standing(*there.state, false))
+                << "decks " << one << " " << two << ", seed " << seed << ": the battles differ after " << told;
+            if (here.state->IsBattleEnd()) break;
+            bool const isMine = here.state->BattlePlayer->IsSelfTurn;  // each decides on his own device
+            PlayOnBoth(isMine ? here : there, isMine ? there : here, chance, told);
+        }
+        EXPECT_TRUE(here.state->IsBattleEnd());
+    }
+}
+
+// Forecasts and the computer opponent try moves on copies: the battle itself must not feel it.
+TEST(Trials, LeaveTheBattleAsItWas) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    int const decks = int(sample.Decks.size());
+    auto const* const count = std::getenv("QUIVEL_TRIALS");  // so many battles
+    for (int seed = 0; seed < (count ? std::atoi(count) : decks); ++seed) {
+        IBattleContext nobody, silent;
+        BattleState state(seed, sample.Cards, nobody), trial(state, silent);
+        StartBattle(*state, sample.Decks[std::size_t(seed % decks)], sample.Decks[std::size_t(seed / decks % decks)], seed);
+        Chance chance(std::uint64_t(seed) + 9);
+        for (int moves = 0; !state->IsBattleEnd() && moves < 1000; ++moves) {
+            auto const before = StateHash::Of(*state);
+            for (auto const& move : LegalMoves(state->TurnPlayer())) {
+                trial.Assign(state, silent);
+                Chance tried = chance;
+                PlayToEnd(Begin({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr}, tried));
+                ASSERT_EQ(StateHash::Of(*state), before) << "seed " << seed << ", card " << move.Card->CardId();
+            }
+            PlayOn(*state, chance);
+        }
+    }
+}
+}  // namespace battle

@@ -9,6 +9,10 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
+#include "framework/assets/asset_handle.h"
+#include "framework/assets/asset_manager.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_atlas_manager.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -26,7 +30,7 @@ const fs::path& Device() {  // with everything downloaded
 }
 
 struct AtHome : Played {
-    AtHome() : Played(Device()) {
+    explicit AtHome(const fs::path& device = Device()) : Played(device) {
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             all.emplace_back(text);
@@ -99,6 +103,49 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     ASSERT_EQ(game.PlayOn("deck1", "battle 1 2\ntap TurnEndButtonButton"), "");
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
     EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\nsee Give up\n") + retire), "");
+    game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, AMissingFileLeadsHome) {
+    Folder const device;  // of its own: it is to be damaged
+    fs::copy(Device(), device.path, fs::copy_options::recursive);
+    AtHome game(device.path);
+    ASSERT_EQ(game.Play("tap battle\nwait DeckList"), "");
+    // The frames of all cards, and no way to fetch them again.
+    auto const handle = Toolbox::AssetManager->GetAssetHandle(
+        UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    ASSERT_TRUE(handle);
+    fs::remove(handle->BuildLocalCachePath());
+    game.Admin("faults", R"({"match": "", "times": "always", "kind": "status", "status": 404})");
+    EXPECT_EQ(game.Play("tap deck0\nsee could not begin"), "");
+    game.Admin("calm", "{}");
+    EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
+    EXPECT_EQ(ShownBattle::GetIns(), nullptr);
+}
+
+TEST(BattleOnScreen, AStoryFixesHowItBegins) {
+    AtHome game;
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    auto const deck = std::make_shared<std::vector<int>>(40, 100211010);
+    data.SetCurrentDeckData(deck);
+    data.SetCurrentEnemyDeckData(deck);
+    data.m_BattleType = DataMgr::BattleType::Story;
+    data.SetSoroPlay3DFieldID(9);
+    DataMgr::SpecialBattleSetting setting;
+    setting.IsPlayerFirstTurn = false;
+    setting.PlayerStartPp = 3, setting.EnemyStartPp = 1;
+    setting.PlayerStartMaxLife = 25, setting.PlayerStartLife = 15, setting.EnemyStartMaxLife = 12;
+    data.SetSpecialBattleSetting(setting, false);
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle);
+    ASSERT_EQ(game.Play("wait Battle\nbattle 1 1"), "");
+    auto const& battle = ShownBattle::GetIns()->GetBattle();
+    EXPECT_FALSE(battle.IsFirst);
+    EXPECT_EQ(battle.BattlePlayer->Class().MaxLife(), 25);
+    EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
+    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
+    EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
+    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
 

@@ -144,6 +144,7 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
     for (auto& names : groups) {
         if (isWhole)
             for (auto& name : names) {
+                assets.UnloadAsset(name);  // what is open is not read again
                 auto const file = assets.GetAssetHandle(name)->BuildLocalCachePath();
                 Invert(file, fs::file_size(file) / 2 - 2, 4);
             }

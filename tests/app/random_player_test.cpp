@@ -121,7 +121,7 @@ struct RandomPlayer : Played {
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "BtnTouchStart", "back"})
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "BtnTouchStart", "back", "BattleMenuBtn"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);
@@ -286,9 +286,10 @@ void Play(unsigned seed) {
     std::mt19937 random(seed);
     for (int life = 0; life < 10 && !fs::exists(folder.path / "home"); ++life) {
         for (int i = life > 0 ? int(random() % 8) : 0; i > 2; --i) Damage(folder.path, random);
-        std::string const command = "QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
+        std::string const command = "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
                                     folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
-                                    " QUIVEL_SEEDS=" + std::to_string(seed) + " exec '" + program +
+                                    " QUIVEL_SEEDS=" + std::to_string(seed) +
+                                    " GTEST_TOTAL_SHARDS=1 GTEST_SHARD_INDEX=0 exec '" + program +
                                     "' --gtest_filter='RandomPlayer.*' 2>&1";
         auto* const output = popen(command.c_str(), "r");
         ASSERT_TRUE(output);

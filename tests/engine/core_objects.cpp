@@ -262,5 +262,16 @@ TEST_F(Objects, QuittingMayBeHeldBack) {
     EXPECT_TRUE(world.RequestQuit());
     EXPECT_TRUE(world.ShouldQuit());
 }
+
+TEST(WorldsEnd, ComesToWhatWaitedForTheFramesEndToo) {
+    life.clear();
+    {
+        World world;
+        auto& object = GameObject::Create("object");
+        object.AddComponent<Diary>();
+        object.Destroy();
+    }
+    EXPECT_EQ(life, "awake enable disable destroy");
+}
 }  // namespace
 }  // namespace engine

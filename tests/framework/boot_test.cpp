@@ -1,6 +1,7 @@
 // From the first scene to the title, and back to the start.
 #include "booted_game.h"
 #include "engine/audio/audio.h"
+#include "engine/core/files.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/scene_manager.h"
 #include "framework/boot/software_reset.h"
@@ -81,6 +82,26 @@ TEST(Boot, StartsAnewWithFreshManagers) {
     EXPECT_EQ(cameras, 0);
     EXPECT_EQ(engine::FindComponents<BootSystem>().size(), 1u);
     SoftwareReset::ForgetSteps();
+}
+
+TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
+    Folder const folder;
+    std::string const script = (folder.path / "dies.mjs").string();
+    engine::ReplaceFile(script, R"(import { createServer } from 'node:http';
+        const server = createServer((request, response) => response.end('bye', () => process.exit()));
+        server.listen(Number(process.argv[3]), '127.0.0.1', () => console.log(`listening ${server.address().port}`));)");
+    auto const server = SampleServer::Start(script, "", "");
+    ASSERT_TRUE(server);
+    Game game(folder.path, server->Address());
+    auto const answers = [&] {
+        std::optional<engine::HttpAnswer> answer;
+        engine::SendHttp({.url = server->Address()}, [&](engine::HttpAnswer a) { answer = std::move(a); });
+        game.Until([&] { return answer.has_value(); }, 10);
+        return answer && answer->body == "bye";
+    };
+    EXPECT_TRUE(answers());
+    EXPECT_FALSE(answers());
+    EXPECT_TRUE(game.Until([&] { return server->KeepAlive(), answers(); }, 20));
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {

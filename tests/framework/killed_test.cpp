@@ -78,13 +78,14 @@ TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
     game.Requests();
     game.world.LoadScene("_Boot");
     ASSERT_TRUE(game.Until([&] { return game.world.ActiveScene() == "Title"; }));
-    EXPECT_LT(game.Requests().size(), 200u);  // most of it was there already
+    auto const fetched = game.Requests().size();
     AssetManager::Names names;
     for (auto& handle : Toolbox::AssetManager->Handles())
         if (handle->assetType != AssetHandle::AssetType::Manifests) {
             names.push_back(handle->AssetName);
             EXPECT_FALSE(handle->isReDownloadAsset(true)) << handle->AssetName;
         }
+    EXPECT_LT(fetched, names.size() * 2 / 3);  // much of it was there already
     EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy(names));
     ASSERT_TRUE(game.Until(
         [&] {

@@ -106,6 +106,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     };
     for (auto& c : cases) {
         SCOPED_TRACE(c.trouble);
+        UIManager::GetInstance()->SetIsAssetErrorDialogUse(false);  // this player has no files for the home screen
         player.Admin(c.path, c.trouble);
         player.Send();
         if (std::string_view(c.text) == "Error_TIMEOUT") {
@@ -191,6 +192,8 @@ TEST(RequestDialogs, ABrokenDownloadAsks) {
     ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
     std::string const file = "master_rank_data.pakrel";
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
+    for (auto& entry : fs::recursive_directory_iterator(folder.path))
+        if (entry.path().filename() == file) fs::remove(entry.path());
     player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
     bool isDone = false;
     std::function<void()> const done = [&] { isDone = true; };

@@ -11,6 +11,7 @@
 #include <cstdlib>
 #include <ctime>
 #include <fstream>
+#include <map>
 #include <numeric>
 #include <set>
 #include <sstream>
@@ -182,11 +183,28 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
                 ++ran[std::size_t(skill.Declaration().Keyword)][std::size_t(skill.Self().Class().Clan())];
             return Vfx();
         });
+    // Two words are done by the player's action: a choice among forms, and evolving into another card.
+    auto const count = [&](SkillKeyword word, const BattleCardBase& card) {
+        ++ran[std::size_t(word)][std::size_t(card.Self().Class().Clan())];
+    };
+    auto& actions = narrator.events.action;
+    actions.OnTransform.On([&](BattleCardBase& card, int, bool isChoice) {
+        if (isChoice) count(SkillKeyword::choice, card);
+    });
+    std::map<std::pair<bool, int>, int> played;
+    narrator.events.player.OnPlayCard.On([&](BattlePlayerBase& side, BattleCardBase&, BattleCardBase& card) {
+        played[{side.IsPlayer, card.Index}] = card.CardId();
+    });
+    actions.OnRightAfterEvolution.On([&](BattleCardBase& card) {
+        auto const before = played.find({card.IsPlayer(), card.Index});
+        if (before != played.end() && before->second != card.CardId()) count(SkillKeyword::evolve_to_other, card);
+    });
     int battles = 0, cut = 0;
     for (auto const& mine : sample.Decks)
         for (auto const& theirs : sample.Decks)
             for (int i = 0; i < std::max(1, options.games); ++i, ++battles) {
                 Duel fight(sample.Cards, narrator, mine, theirs, options.seed + i, MakeRandomPlayer, MakeRandomPlayer);
+                played.clear();
                 while (fight.GoesOn()) fight.Turn();
                 cut += !fight.state->IsBattleEnd();
             }

@@ -151,10 +151,23 @@ struct Fight {
 CardList DamagedBy(BattleCardBase* card) { return card ? CardList{card} : CardList(); }
 }  // namespace
 
-Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& target) {
+// Some followers strike wildly: at anyone who can be attacked, of their own side too.
+static BattleCardBase& StruckBy(BattleCardBase& attacker, BattleCardBase& chosen) {
+    if (!attacker.SkillApplyInformation.Has(Ability::RandomAttack)) return chosen;
+    CardList candidates = attacker.Self().ClassAndInPlayCardList;
+    candidates.Remove(attacker);
+    candidates.AddAll(attacker.Opponent().ClassAndInPlayCardList);
+    candidates.Keep([&](const BattleCardBase& card) {
+        return (card.IsUnit() || card.IsClass()) && !card.CantBeFocusedAttack(attacker);
+    });
+    int const at = attacker.GetBattle().StableRandom(std::max(candidates.Count(), 1));
+    return candidates.Empty() ? chosen : candidates[at];
+}
+Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& chosen) {
     if (!IsKnown(attacker, self_.ClassAndInPlayCardList, "attack") ||
-        !IsKnown(target, target.Self().ClassAndInPlayCardList, "attack target", true))
+        !IsKnown(chosen, chosen.Self().ClassAndInPlayCardList, "attack target", true))
         return {};
+    auto& target = StruckBy(attacker, chosen);
     auto& battle = self_.GetBattle();
     auto& context = *battle.context;
     auto& events = context.events.action;

@@ -35,6 +35,9 @@ bool IsBothClassDead(const Battle& battle) {
 }
 // When both leaders fall together, the side on turn loses.
 Vfx IBattleContext::JudgeBattleResult(Battle& battle) {
+    auto& opponent = battle.BattleEnemy->Class();  // one of some quests is revived once
+    if (!battle.IsForecast && opponent.Life() < 1 && IsRevivedAtZero(opponent))
+        return LifeZeroActivateZadeSkill(opponent);
     bool const isPlayerDead = battle.BattlePlayer->Class().IsDead();
     if (!isPlayerDead && !battle.BattleEnemy->Class().IsDead()) return {};
     bool const isBoth = IsBothClassDead(battle);

@@ -48,6 +48,7 @@ int HealLife(BattleCardBase&, int healAmount);  // the life really gained
 void CausedDamageLife(BattleCardBase&, int damage);
 void AddPp(BattleCardBase& leader, int addPp);
 void AddSkillHealValue(BattleCardBase&, int healValue);
+bool IsRevivedAtZero(const BattleCardBase& leader);  // once: then the mark is gone
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader);
 
 // ---- what happened to a card in certain turns (turn_records.cpp)

@@ -137,9 +137,12 @@ World::World() {
 World::~World() {
     inside_->TellAll(ComponentType::Quit, "OnApplicationQuit", [](Component& c) { c.OnApplicationQuit(); });
     // What is made while the rest goes is destroyed too, but not for ever.
-    for (int round = 0; round < 10 && !inside_->roots.empty(); ++round)
-        for (auto* root : Roots())
-            if (Ref<GameObject> const still = root) root->DestroyNow();
+    for (int round = 0; round < 10 && !inside_->roots.empty(); ++round) {
+        std::vector<Ref<GameObject>> all;  // also those that wait for the frame's end
+        for (auto& root : inside_->roots) all.emplace_back(root.get());
+        for (auto& root : all)
+            if (root) root->DestroyNow();
+    }
     inside_->Free();
     inside_ = nullptr;
     running = nullptr;

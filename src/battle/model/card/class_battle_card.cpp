@@ -8,8 +8,13 @@
 #include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
+// Only the opponent on this device lives on; whoever else has the mark dies as usual.
+bool IsRevivedAtZero(const BattleCardBase& leader) {
+    return !leader.IsPlayer() && !leader.GetBattle().IsNetworkBattle &&
+           leader.SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
+}
 bool ClassBattleCardBase::IsLifeZeroDead() const {
-    return Life() < 1 && !SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
+    return Life() < 1 && !IsRevivedAtZero(*this);
 }
 bool ClassBattleCardBase::IsDead() const {
     if (IsDestroyedBySkill || IsDestroyedByKiller || ClassBattleCardBase::IsLifeZeroDead()) return true;

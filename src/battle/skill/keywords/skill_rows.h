@@ -20,14 +20,17 @@ SkillBase& MakeSkill(Battle& battle) {
     return battle.Make<T>();
 }
 std::span<const SkillRow> AbilitySkills();   // guard, rush, shield, bans and forced states   (skills_abilities.cpp)
+std::span<const SkillRow> StateSkills();     // attacks, bans, affiliation, ends of a battle      (skills_states.cpp)
 std::span<const SkillRow> DamageSkills();    // damage                                        (skills_damage.cpp)
 std::span<const SkillRow> HealingSkills();   // healing, less damage, modifiers of both       (skills_healing.cpp)
 std::span<const SkillRow> RemovalSkills();   // destroy, banish, return, discard              (skills_removal.cpp)
 std::span<const SkillRow> ValueSkills();     // attack and life                               (skills_values.cpp)
 std::span<const SkillRow> CostSkills();      // cost, play points, evolution points           (skills_costs.cpp)
 std::span<const SkillRow> CounterSkills();   // counters, random arrays, affiliation          (skills_counters.cpp)
-std::span<const SkillRow> SummonSkills();    // summon, evolve, fuse, ride, unite, transform  (skills_summon.cpp)
-std::span<const SkillRow> DrawSkills();      // draws, tokens, the deck                       (skills_draw.cpp)
+std::span<const SkillRow> SummonSkills();    // summons                                       (skills_summon.cpp)
+std::span<const SkillRow> FormSkills();      // evolve, metamorphose, ride, unite             (skills_forms.cpp)
+std::span<const SkillRow> DrawSkills();      // draws and the deck                            (skills_draw.cpp)
+std::span<const SkillRow> TokenSkills();     // new cards for the hand                        (skills_tokens.cpp)
 std::span<const SkillRow> AttachSkills();    // skills that give, call, copy or take skills   (skills_attach.cpp)
 std::span<const SkillRow> CopySkills();      // skills that take those of others               (skills_copy.cpp)
 SkillRow const* FindSkillRow(SkillKeyword);  // none: still to be built

@@ -38,6 +38,11 @@ Vfx CardVfxCreator::CreateBuffStartInHand(const Card& card, bool useWait, bool i
     if (useWait) all.Add(WaitVfx::Create(REFRESH_CARD_PARAMETER_WAIT_TIME));
     return all;
 }
+Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
+    bool const isSeen = card.IsInHand() && !card.IsActionCard && (card.IsPlayer() || battle_.IsAdminWatch());
+    return isSeen && card.SpellChargeCount + added > 0 ? CardMarks::SpellChargeFrame(View(card), true) : Vfx();
+}
+Vfx CardVfxCreator::StopSpellCharge(const Card& card) { return CardMarks::SpellChargeFrame(View(card), false); }
 Vfx CardVfxCreator::CreateQuick(const Card& card) {
     return InstantVfx::Create([view = ViewRef(View(card))] {
         if (view) view->UpdateCanAttackEffect();

@@ -16,6 +16,8 @@ public:
     Vfx CreateProtectionStop(const Card&) override;
     Vfx CreateHeavenlyAegisOnce(const Card&) override;
     Vfx CreateBuffStartInHand(const Card&, bool useWait, bool isDebuff) override;
+    Vfx CreateSpellCharge(const Card&, int added) override;
+    Vfx StopSpellCharge(const Card&) override;
     Vfx CreateQuick(const Card&) override;
     Vfx CreateParameterChange(const Card&, const ParameterChangeInformation&, bool isDead, bool isEvolve,
                               bool skipWait) override;

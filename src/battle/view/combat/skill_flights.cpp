@@ -6,6 +6,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view_base.h"
 #include "game/effects/effect_battle.h"
 
 namespace battle {
@@ -14,6 +15,13 @@ using quivel::EffectBattle;
 
 static EffectPlay::Position PositionOf(BattleCardView& view) {
     return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
+}
+// A card that is still on its way is met where it will stand.
+static EffectPlay::Position PlaceOf(BattleCardView& view) {
+    return [view = Ref(view), now = PositionOf(view)] {
+        if (!view || view->InPlayModelActive() || !view->Card().IsInplay() || view->Card().IsClass()) return now();
+        return view->Battle().SideView(view->IsPlayer()).InPlayView().GetPositionInView(*view);
+    };
 }
 static EffectAnchors AnchorsOf(ShownBattle& battle) {
     return [&battle](EffectAnchor anchor, bool isPlayer) -> std::optional<Vec3> {
@@ -71,7 +79,7 @@ VfxWithLoading CardVfxCreator::CreateSingleVfx(const SkillBase& skill, const Car
         if (!target || !target->GameObject) continue;
         auto one = isFollowInHand ? FollowInHand(*target, *skill.BuildInfo->Presentation)
                                   : Flight(skill, {.StartPosition = StartOf(skill),
-                                                   .GetTargetPosition = PositionOf(*target),
+                                                   .GetTargetPosition = PlaceOf(*target),
                                                    .IsTargetOfPlayer = card.IsPlayer()});
         loading.Add(std::move(one.loading));
         main.Add(std::move(one.main));

@@ -1,8 +1,12 @@
 #include "battle/view/manager/single_battle_mgr.h"
 
+#include <algorithm>
+
 #include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
+#include "battle/skill/keywords/attach_skill.h"
 #include "battle/view/manager/enemy_ai.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -82,19 +86,48 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
         leader.ApplyHealing(HealParam::Of(special->PlayerStartMaxLife - leader.Life(), leader, leader), nullptr);
     }
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
-        leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, nullptr}, {});
+        leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, &leader}, {});
+}
+// The skills of a boss rush by their pieces: one that is written as several counts as often.
+static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel::BossRushBattleData& quest) {
+    std::vector<const BossRushSpecialSkill*> pieces;
+    auto const add = [&](const BossRushSpecialSkill& skill) {
+        pieces.insert(pieces.end(), std::size_t(1 + std::ranges::count(skill.SkillText, ',')), &skill);
+    };
+    for (auto const& skill : quest.PlayerSkillList) add(skill);
+    if (quest.EnemySkill) add(*quest.EnemySkill);
+    return pieces;
+}
+// The leader shows what it has been given, and by whom.
+static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& given, const BossRushSpecialSkill& special) {
+    auto& battle = leader.GetBattle();
+    if (leader.IsPlayer())
+        if (auto* card = CreateSpecialSkillCard(leader.Self(), special.OriginalCardId, special)) given.OwnerCard = *card;
+    auto& line = battle.Make<BuffInfo>();
+    line.BaseCardIDFrom = line.CardIDFrom = given.OwnerCard->BaseCardId();
+    line.SkillFrom = given;
+    line.TargetCard = leader;
+    line.SpecialSkillInfo = &special;
+    leader.BuffInfoList.Add(line);
 }
 // What is fixed before the first turn: who begins, play points, skills of the leaders.
 void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
     auto const* special = SpecialSetting();
     if (!special) return;
     _isPlayerFirstTurn = special->IsPlayerFirstTurn;
+    std::vector<AttachInfo> gifts;
     for (bool isPlayer : {true, false}) {
         auto& side = GetBattle().GetBattlePlayer(isPlayer);
         for (auto const& text : isPlayer ? special->PlayerAttachSkills : special->EnemyAttachSkills)
-            if (!text.empty()) Trace("still to be built: a leader's special skill " + text);
-        side.PpTotal = isPlayer ? special->PlayerStartPp : special->EnemyStartPp;
-        SetPpTotal(side, side.PpTotal, {.isUpdatePp = true});
+            if (auto const gift = AddAttachSkillToClass(side, text)) gifts.push_back(*gift);
+        SetPpTotal(side, isPlayer ? special->PlayerStartPp : special->EnemyStartPp, {.isUpdatePp = true});
+    }
+    auto const& quest = GameData().BossRushBattleData;
+    bool const isBossRush = GameData().m_BattleType == DataMgr::BattleType::BossRushQuest && quest;
+    auto const pieces = isBossRush ? SpecialSkillPieces(*quest) : std::vector<const BossRushSpecialSkill*>{};
+    for (std::size_t i = 0; i < gifts.size(); ++i) {
+        auto* given = CreateAndAttachSkill(gifts[i].Leader, gifts[i].Skill, gifts[i].BuildInfo);
+        if (given && i < pieces.size()) ShowSpecialSkill(gifts[i].Leader, *given, *pieces[i]);
     }
 }
 }  // namespace battle

@@ -1,0 +1,278 @@
+// Cards that take another form: evolved, metamorphosed, ridden and left again, united. Fusions, transformations and
+// evolutions into other cards are done by the player's action, which asks the card for these skills.
+#include <algorithm>
+
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_movements.h"
+#include "battle/moves/leaving_play.h"
+#include "battle/moves/summoning.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/skill/keywords/skills.h"
+#include "battle/skill/run/skill_processor.h"
+
+namespace battle {
+namespace {
+using enum ContentKeyword;
+
+struct AskedByAction final : SkillBase {
+    VfxWithLoading Start(CallParameter&) override { return {}; }
+};
+
+struct Skill_evolve final : SkillBase {
+    bool IsSkipInduction(ProcessCallType type) const override {
+        auto const& apply = Declaration().ApplyFilterCollection;
+        return SkillBase::IsSkipInduction(type) ||
+               (apply.TargetFilter.Is(self) && OwnerCard->IsEvolution &&
+                std::ranges::all_of(apply.ApplyAndFilter, [](auto& piece) { return piece.TargetFilter.Is(self); }));
+    }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const& targets = parameter.targetCards;
+        if (!targets.CountOf([](const BattleCardBase& card) { return !card.IsEvolution; })) return {};
+        auto& events = GetBattle().context->events.player;
+        auto const canEvolve = [](const BattleCardBase& card) { return card.CanEvolution(true) && card.IsInplay(); };
+        CardList evolved = targets;
+        evolved.Keep(canEvolve);
+        if (auto* log = Log()) log->AddLogSkillEvolution(evolved, *this);
+        events.OnBeforeSkillEvolve(Self(), *OwnerCard, evolved);
+        Parallel together;
+        bool isFirst = true;
+        for (auto& card : evolved) {
+            if (!canEvolve(card)) continue;  // it stood there twice
+            Sequence one = CreateSkillEffect({&card}, {.addToLastOperation = true, .skipCallOnEffect = !isFirst});
+            isFirst = false;
+            if (IsBeforAttackSkill() && &card == OwnerCard.Get()) events.OnEvolveMeWhenAttack(Self(), card);
+            one.Add(card.Evolution(true, parameter.skillProcessor, NothingHappened));
+            together.Add(std::move(one));
+        }
+        RegisterEvolveTriggerSkill(targets, parameter.skillProcessor);
+        events.OnAfterSkillEvolve(Self(), evolved);
+        return Vfx(std::move(together));
+    }
+
+private:
+    void RegisterEvolveTriggerSkill(const CardList& targets, SkillProcessor& queue) {
+        constexpr TimingMask other{Timing::OnWhenEvolveOtherStart}, any{Timing::OnWhenEvolveSelfAndOtherStart};
+        CardList listeners = Self().HandCardList;
+        listeners.AddAll(Opponent().HandCardList);
+        listeners.AddAll(Self().ClassAndInPlayCardList);
+        listeners.AddAll(Opponent().ClassAndInPlayCardList);
+        for (auto& card : listeners) {
+            bool const hearsOthers = card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
+            if (!hearsOthers && !card.Skills().Answers(any)) continue;
+            Happened event;
+            event.EvolutionCards = targets;
+            if (hearsOthers) queue.Register(CreateProcessInfo(card, other, event));
+            queue.Register(CreateProcessInfo(card, any, event));
+        }
+    }
+};
+
+// ---- into another card, for good
+struct Skill_metamorphose final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        CardList targets = parameter.targetCards;
+        targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
+        auto const options = OptionValue();
+        auto const candidates = Candidates(options);
+        if (candidates.empty() || candidates[0] == -1 || targets.Empty()) return {};
+        int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
+        bool const isForEach = options.GetString(type, "NONE") == "each_target";
+        int id = IsFromFilters() && !isForEach ? Draw(candidates, draws) : candidates[0];
+        std::vector<std::pair<BattleCardBase*, BattleCardBase*>> pairs;
+        std::vector<int> ids;
+        Parallel all;
+        bool isAnyInPlay = false;
+        for (auto& target : targets) {
+            auto& old = target.FinalCard();
+            if (isForEach) id = Draw(candidates, draws);
+            ids.push_back(id);
+            auto* made = Create(old, id);
+            if (!made) continue;
+            old.MetamorphoseCard = *made;
+            made->TransformInfo.Type = TransformType::Metamorphose;
+            made->TransformInfo.OriginalCard = old;
+            made->IsOnDraw = false;
+            pairs.push_back({&old, made});
+            all.Add(battle::Metamorphose(old, parameter.skillProcessor));
+            Sequence one;
+            if (old.IsInHand()) {
+                one.Add(ReplaceInHand(old, *made, parameter.skillProcessor));
+            } else {
+                isAnyInPlay = true;
+                one.Add(AllSkillEffectStop(old));
+                one.Add(ReplaceInPlay(old, *made, parameter.skillProcessor, {.isMetamorphose = true}));
+                one.Add(made->SetUpInplay());
+                made->Self().GameInplayMetamorphoseCards.Add(*made);
+                old.FlagCardAsDestroyedBySkill();
+                one.Add(old.RemoveFromInPlay());
+            }
+            one.Add(GetBattle().context->VfxCreator(old).CreateMetamorphose(*this, old, *made));
+            all.Add(std::move(one));
+        }
+        if (isAnyInPlay) CountForTurn();
+        if (auto* log = Log()) log->AddLogSkillMetamorphose(pairs, *this);
+        GetBattle().context->events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
+        return Vfx(std::move(all));
+    }
+
+private:
+    bool IsFromFilters() const { return GetOption(metamorphose).starts_with("({"); }
+    // A card id, or the cards that "({...}&{...})" finds, in the order of their numbers.
+    std::vector<int> Candidates(const SkillOptionValue& options) {
+        if (!IsFromFilters()) {
+            auto ids = SkillOptionValue::ParseOptionTokenID(options.GetString(metamorphose));
+            if (ids.empty()) return {-1};
+            return {IsMakeFoil() ? FoilIdOf(GetBattle(), ids[0]) : ids[0]};
+        }
+        std::string_view text = GetOption(metamorphose);
+        text.remove_prefix(1);
+        if (text.ends_with(')')) text.remove_suffix(1);
+        CardList found;
+        for (auto piece : Split(text, '&')) {
+            if (piece.starts_with('{')) piece.remove_prefix(1);
+            if (piece.ends_with('}')) piece.remove_suffix(1);
+            found.AddAll(TargetOf(piece).Filtering(SkillFilterVariable(*this, NothingHappened)));
+        }
+        found.Sort([](const BattleCardBase& a, const BattleCardBase& b) { return a.Index < b.Index; });
+        std::vector<int> ids;
+        for (auto& card : found) ids.push_back(card.CardId());
+        return ids;
+    }
+    int Draw(const std::vector<int>& from, int draws) {
+        auto const drawn = RandomSelect(draws, from, false, GetBattle());
+        return drawn.empty() ? 0 : drawn[0];
+    }
+    BattleCardBase* Create(BattleCardBase& old, int id) {
+        auto& battle = GetBattle();
+        if (!battle.IsNetworkBattle || battle.IsForecast || battle.IsReplayBattle)
+            return CreateCard(old.Self(), id, old.Index);
+        auto& card = battle.context->MetamorphoseCard(battle, id, old.IsPlayer(), old.Index, this);
+        return card.IsNull() ? nullptr : &card;
+    }
+    void CountForTurn() {
+        auto& side = Self();
+        for (auto& entry : side.GameSkillMetamorphoseCountList)
+            if (entry.IsSelfTurn == side.IsSelfTurn && entry.Turn == side.Turn) return entry.Increment();
+        side.GameSkillMetamorphoseCountList.Add(1, side.Turn, side.IsSelfTurn);
+    }
+};
+
+// ---- vehicles
+struct Skill_geton final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        CardList riders = parameter.targetCards;
+        riders.Keep([](const BattleCardBase& card) { return !card.IsDead(); });
+        Parallel moves;
+        for (auto& card : riders) {
+            card.FlagCardAsDestroyedBySkill();
+            moves.Add(GetOnCardManagement(card, *OwnerCard, parameter.skillProcessor, this));
+            auto& line = CreateBuffInfo(card.CardId(), card.BaseParameter->NormalCardId);
+            line.OwnerCard = nullptr;
+            line.IsPlayer = false;
+            line.TargetCard = card;
+            line.IsGetonSkill = true;
+            OwnerCard->BuffInfoList.Add(line);
+        }
+        if (auto* log = Log()) {
+            CardList taken = riders;
+            taken.Keep([](const BattleCardBase& card) { return card.IsDead(); });
+            log->AddLogSkillGetOn(*OwnerCard, taken);
+        }
+        Sequence all = CreateSkillEffect(riders, {.addToLastOperation = true});
+        all.Add(std::move(moves));
+        return all;
+    }
+};
+// New cards for one side: as many as fit, and one that does not.
+SummonedCardsList MakeCards(SkillBase& skill, BattlePlayerBase& side, const std::vector<int>& ids,
+                            NetworkCardPlaceState place) {
+    SummonedCardsList cards;
+    for (int const id : ids) {
+        bool const fits = side.ClassAndInPlayCardList.Count() + cards.summonedCards.Count() <
+                          BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS;
+        auto* card = fits ? CreateTokenCard(skill, side, id, place) : CreateCard(side, id, 0);
+        if (card) (fits ? cards.summonedCards : cards.overflowCards).Add(*card);
+        if (!fits) break;
+    }
+    return cards;
+}
+struct Skill_getoff final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        CardList const riders = OwnerCard->SkillApplyInformation.Memory().GetOnCards;
+        if (riders.Empty()) return {};
+        std::vector<int> ids;
+        for (auto& card : riders) ids.push_back(NormalOrFoilId(card, IsMakeFoil()));
+        SummonInfo info{.SummonedCards = MakeCards(*this, riders[0].Self(), ids, NetworkCardPlaceState::Riding)};
+        if (auto* log = Log(); log && !info.SummonedCards.summonedCards.Empty())
+            log->AddLogSkillGetOff(*this, info.SummonedCards.summonedCards);
+        auto entered = GetOffCardManagement(Self(), info, *OwnerCard, parameter.skillProcessor, this);
+        CardList all = info.SummonedCards.summonedCards;
+        all.AddAll(info.SummonedCards.overflowCards);
+        parameter.calledSkillResultInfo.AddLastTargetCards.AddAll(all);
+        UpdateHandCardsPlayability(Self());
+        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, {}, true);
+        Sequence main = std::move(shown.main);
+        main.Add(std::move(entered.main));
+        Parallel loading = std::move(entered.loading);
+        loading.Add(std::move(shown.loading));
+        return {std::move(loading), std::move(main)};
+    }
+};
+
+// ---- several cards become one
+struct Skill_unite final : SkillBase {
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto const options = OptionValue();
+        auto const word = options.GetString(type, "combine");
+        auto const entries = SkillOptionValue::ParseOptionTokenID(options.GetOption(base_card_id));
+        auto ids = SkillOptionValue::ParseOptionTokenID(options.GetOption(summon_token));
+        CardList materials;
+        for (auto& card : parameter.targetCards) {
+            auto const same = [&](const BattleCardBase& one) { return one.BaseCardId() == card.BaseCardId(); };
+            if (!card.IsDead() && &card != OwnerCard.Get() &&
+                std::ranges::count(entries, card.BaseCardId()) > materials.CountOf(same))
+                materials.Add(card);
+        }
+        bool const isCombined = word == "combine";
+        if (isCombined && !OwnerCard->IsDead()) materials.Add(*OwnerCard);
+        if (entries.empty() || ids.empty() || (!isCombined && word != "mix") ||
+            materials.Count() != int(entries.size()) + isCombined)
+            return {};
+        Parallel united;
+        for (auto& card : materials) united.Add(UniteCard(card, parameter.skillProcessor, this));
+        if (IsMakeFoil())
+            for (int& id : ids) id = FoilIdOf(GetBattle(), id);
+        Sequence all = CreateSkillEffect(parameter.targetCards);
+        all.Add(std::move(united));
+        SummonInfo const info{.SummonedCards = MakeCards(*this, Self(), ids, NetworkCardPlaceState::Field)};
+        CardList made = info.SummonedCards.summonedCards;
+        made.AddAll(info.SummonedCards.overflowCards);
+        if (made.Empty()) return all;
+        GetBattle().context->events.player.OnUnite(Self(), *OwnerCard, materials, made[0]);
+        auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
+        UpdateHandCardsPlayability(Self());
+        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, {}, false);
+        if (auto* log = Log()) log->AddLogSkillUnite(materials, made, *this);
+        all.Add(std::move(shown.main));
+        all.Add(std::move(entered.main));
+        Parallel loading = std::move(entered.loading);
+        loading.Add(std::move(shown.loading));
+        return {std::move(loading), std::move(all)};
+    }
+};
+}  // namespace
+
+std::span<const SkillRow> FormSkills() {
+    static constexpr SkillRow rows[] = {
+        {SkillKeyword::evolve, MakeSkill<Skill_evolve>},
+        {SkillKeyword::evolve_to_other, MakeSkill<AskedByAction>},
+        {SkillKeyword::fusion, MakeSkill<AskedByAction>},
+        {SkillKeyword::transform, MakeSkill<AskedByAction>},
+        {SkillKeyword::metamorphose, MakeSkill<Skill_metamorphose>},
+        {SkillKeyword::geton, MakeSkill<Skill_geton>},
+        {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false}},
+        {SkillKeyword::unite, MakeSkill<Skill_unite>},
+    };
+    return rows;
+}
+}  // namespace battle

@@ -1,0 +1,62 @@
+// What cards wear in a battle that is played.
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/leaving_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/card_marks.h"
+#include "engine/core/random.h"
+#include "engine/render/particles.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "played_game.h"
+
+namespace quivel {
+using battle::ShownBattle;
+
+TEST(BattleMarks, FollowTheStatesOfCards) {
+    Folder const folder;
+    Played game(folder.path);
+    engine::SeedRandom(9);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
+                        "see Downloading\nwait MyPage\ntap battle\nwait DeckList\ntap deck0\nwait Battle\nbattle 9 4"),
+              "");
+    auto& battle = *ShownBattle::GetIns();
+    auto& effects = GameMgr::GetIns()->GetEffectMgr();
+    battle::BattleCardView* follower = nullptr;
+    for (bool isPlayer : {true, false})
+        for (auto& card : battle.GetBattle().GetBattlePlayer(isPlayer).InPlayCards())
+            if (card.IsUnit()) follower = &battle.CardView(card);
+    ASSERT_TRUE(follower) << "take another seed";
+    auto& card = follower->Card();
+    auto const isWorn = [&] { return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower->CardWrapObject())); };
+    bool const hadGuard = card.SkillApplyInformation.Has(battle::Ability::Guard);
+    EXPECT_EQ(isWorn(), hadGuard);
+    if (!hadGuard) battle.PlayNow(Give(card, battle::Ability::Guard));
+    EXPECT_TRUE(isWorn());
+    battle.PlayNow(ForceDeprive(card, battle::Ability::Guard));
+    EXPECT_FALSE(isWorn());
+
+    using enum battle::ProtectionColorType;
+    auto const loop = [&] { return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower->CardWrapObject()); };
+    auto const colour = [&] { return loop()->gameObject().GetComponentInChildren<engine::ParticleSystem>()->startColor; };
+    battle.PlayNow(battle::CardMarks::StartProtection(*follower, DamageCut));
+    auto* const first = loop();
+    ASSERT_TRUE(first);
+    auto const before = colour();
+    battle.PlayNow(battle::CardMarks::StartProtection(*follower, MultiInvalid));
+    EXPECT_EQ(loop(), first) << "the same goes on in another colour";
+    EXPECT_FALSE(colour() == before);
+    battle.PlayNow(battle::CardMarks::StopProtection(*follower));
+    EXPECT_FALSE(loop());
+
+    using Leaving = battle::LeavingEffects;
+    auto const effect = [&](battle::DeathTypeInformation types) {
+        return Leaving::GetDestroyEffectFileNames(types, *follower).ObjectFileName;
+    };
+    EXPECT_EQ(effect({}), "cmn_card_destroy_1");
+    EXPECT_EQ(effect({.DestroyedByKiller = true}), "cmn_card_destroy_2");
+    EXPECT_EQ(effect({.WhenDestroy = true, .DestroyedByKiller = true}), "cmn_card_destroy_4");
+    EXPECT_EQ(effect({.WhenDestroy = true, .BanishDestroy = true}), "cmn_card_destroy_6");
+}
+}  // namespace quivel

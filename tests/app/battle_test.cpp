@@ -67,10 +67,11 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
     AtHome game;
     for (unsigned seed = first; seed < first + count; ++seed) {
         engine::SeedRandom(seed);
-        int const turns = game.CountLines(": state ");
+        int const turns = game.CountLines(": state "), thoughts = game.CountLines("the opponent plans");
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 3), "battle " + std::to_string(seed) + "\nwait MyPage"), "")
             << "seed " << seed;
         EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
+        EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }

@@ -1,5 +1,6 @@
 // The thinking opponent at the table. It thinks over a copy of the battle, on another thread, while the frames go on.
 #include <atomic>
+#include <cstdio>
 
 #include "battle/ai/ai_console.h"
 #include "battle/ai/player/ai_player.h"
@@ -85,6 +86,9 @@ private:
     bool Act(const ai::AIOperation& move) {  // false: it has ended its turn
         auto& operate = *battle_.OperateMgr;
         auto& shown = *battle_.VfxMgr;
+        char worth[32];
+        std::snprintf(worth, sizeof worth, "%.2f", double(move.Value));
+        battle_.Trace(std::string("the opponent plans (") + worth + "): " + move.Plan);
         bool const isLegal = ai::IsLegal(move, Self());
         if (!isLegal) engine::LogError("the opponent's answer is not legal: " + move.Plan);
         if (!isLegal || move.Type == ai::AIOperationType::TURNEND) {

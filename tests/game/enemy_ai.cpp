@@ -1,0 +1,50 @@
+// Against whom the next battle is, from the opponent's tables.
+#include "battle/ai/data/ai_data_library.h"
+#include "game/player/data_mgr.h"
+#include "game_world.h"
+#include "masterdata/cards/csv_columns.h"
+
+namespace quivel {
+static void ReadEach(const char* text, auto&& read) {
+    CsvTable const table(text, false);
+    for (auto const cells : table) {
+        CsvColumns row(cells, "test");
+        read(row);
+    }
+}
+TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
+    auto const master = std::make_shared<Master>();
+    Master::SetCurrent(master);
+    ReadEach("1,elves\n2,lost\n", [&](auto& row) { master->AIDeckFileNameList.Add(row); });
+    ReadEach("5,calm\n", [&](auto& row) { master->AIStyleFileNameList.Add(row); });
+    ReadEach("70,3,1,5\n", [&](auto& row) { master->RankMatchAISettingList.AddData(RankMatchAISettingData(row)); });
+    master->AIDeckDic.Add(
+        "ai/elves",
+        std::make_shared<CsvTable>(CsvTable::Tolerant(
+            "card,common,name,count,battle,play,priority,end\n7,,a,3,,,,\n8,,b,0,,,,\n9,,c,1,,,,\n", true, "elves")));
+    auto& data = game->GetDataMgr();
+    data.RegisterAllAIData();
+    auto const& known = data.AIData().setupInfoBuf;
+    EXPECT_FALSE(known);
+
+    data.SetRankMatchAILogicAndDeckData(70);
+    EXPECT_EQ(*data.GetCurrentEnemyDeckData(), (std::vector{7, 7, 7, 9}));
+    EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, known->styleName, known->enemyAiID),
+              std::tuple(3, battle::ai::AI_LOGIC_LV::STRONG, "ai/elves", "ai/calm", 70));
+    EXPECT_EQ(std::tuple(data.m_EnemyAILogicLevel, data.m_EnemyAIMaxLife, data.m_EnemyAIEmoteId),
+              std::tuple(2, 20, -1));
+
+    auto const before = data.GetCurrentEnemyDeckData();
+    data.SetRankMatchAILogicAndDeckData(71);  // nobody
+    data.SetCurrentEnemyDeckDataFromAIDeck(
+        DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // its table is not loaded
+    EXPECT_EQ(data.GetCurrentEnemyDeckData(), before);
+    EXPECT_EQ(std::pair(known->classID, known->logicLv), std::pair(8, battle::ai::AI_LOGIC_LV::STRONG));
+
+    auto const own = std::make_shared<std::vector<int>>(40, 5);
+    data.SetEnemyAIDeckFromCustomDeck(own, {.classID = 0, .logicLevel = 1, .deckId = 1});
+    EXPECT_EQ(data.GetCurrentEnemyDeckData(), own);
+    EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, data.m_EnemyAIDeckId),
+              std::tuple(0, battle::ai::AI_LOGIC_LV::MIDDLE, "", std::numeric_limits<int>::min()));
+}
+}  // namespace quivel

@@ -211,6 +211,13 @@ TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {
     particles.texture = plain;
     particles.Emit({.startColor = blue, .startSize = 20});
     ExpectAt({{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
+
+    // Parts of a surface have materials of their own.
+    Material other("other");
+    other.SetMainTexture(plain), other.SetMainColor(green);
+    surface.moreMaterials = {other};
+    square.parts = {{1, 3}, {0, 6}};
+    ExpectAt({{{25, -5}, green}, {{15, 5}, red}});
 }
 
 TEST_F(Drawing, AGroupIsOneThingAmongOthersAndItsNumbersAreOnItsFront) {

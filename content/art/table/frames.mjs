@@ -22,7 +22,7 @@ const W = 285, H = 330;  // 190 x 220 units; the picture lies 9 units inside
 /** kind: 'unit', 'evolved' or 'field'. Open in the middle. */
 function inPlay(kind, rarity) {
   const p = new Picture(W, H), tone = RARITIES[rarity], look = metal(W, H, tone), place = { holes: true };
-  const shape = (by) => (kind === 'field' ? chamfered(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, 34 - by * 0.6) : rect(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, Math.max(14, 38 - by)));
+  const shape = (by) => (kind === 'field' ? chamfered(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, 23 - by * 0.6) : rect(6 + by, 6 + by, W - 12 - 2 * by, H - 14 - 2 * by, Math.max(14, 38 - by)));
   const band = kind === 'evolved' ? 19 : 15;
   // A hole must run the other way round: rings are the difference of two covers.
   const ringOf = (from, to, paint, options) => p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);

@@ -10,6 +10,8 @@
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/leader_character.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -74,7 +76,12 @@ Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, b
     auto& view = View(card);
     Vfx number = HitEffects::Damage(view, damage, reflected);
     if (card.IsClass()) {
-        Sequence all = std::move(number);
+        Sequence all = InstantVfx::Create([view = ViewRef(view)] {
+            if (!view || !view->ClassCharacter()) return;
+            view->ClassCharacter()->PlayMotion(IClassCharacter::MotionType::damage);
+            view->ClassCharacter()->ChangeFace(IClassCharacter::FaceType::skin_02);
+        });
+        all.Add(std::move(number));
         all.Add(ShowNumbers(view));
         return all;
     }
@@ -125,8 +132,9 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
     auto& view = View(card);
-    Sequence all = InstantVfx::Create([view = ViewRef(view)] {
+    Sequence all = InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
         if (!view) return;
+        if (battle._backGround) battle._backGround->StartFieldSetEffect(view->GameObject->Position());
         view->SetForm(BattleCardView::Form::InPlay);
         engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
         quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());

@@ -39,18 +39,19 @@ public:
     using ClassCharacterBase::ClassCharacterBase;
 
     Vfx CreateLoadResouceVfx() override {
+        Sequence all = InstantVfx::Create([self = std::weak_ptr(alive_)] {
+            if (auto const leader = self.lock()) (*leader)->MakeLabels();
+        });
         auto const* chara = Chara();
-        if (!chara) return {};
-        int const skin = chara->skin_id, color = int(chara->ClassColorId);
+        if (!chara) return all;  // its niche stays empty
         auto const path = [](int id, AssetLoadPathType type, bool isInside) {
             return quivel::GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), type, isInside);
         };
-        auto const art = path(skin, AssetLoadPathType::ClassCharaBase, true),
-                   niche = path(color, AssetLoadPathType::ClassCharaEncampment, true);
-        Sequence all;
+        int const skin = chara->skin_id, color = int(chara->ClassColorId);
         all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
             path(skin, AssetLoadPathType::ClassCharaBase, false), path(color, AssetLoadPathType::ClassCharaEncampment, false)}));
-        all.Add(InstantVfx::Create([self = std::weak_ptr(alive_), art, niche] {
+        all.Add(InstantVfx::Create([self = std::weak_ptr(alive_), art = path(skin, AssetLoadPathType::ClassCharaBase, true),
+                                    niche = path(color, AssetLoadPathType::ClassCharaEncampment, true)] {
             if (auto const leader = self.lock()) (*leader)->Dress(art, niche);
         }));
         return all;
@@ -111,7 +112,6 @@ private:
         figure_->SetLocalScale(Vec3(1));
     }
     void Dress(const std::string& art, const std::string& niche) {
-        MakeLabels();
         auto* card = GameObject();
         if (!card) return;
         for (auto& [name, path] : {std::pair("Figure", &art), std::pair("Encampment", &niche)})

@@ -1,0 +1,49 @@
+// What a leader tells beside its picture.
+#include "battle/view/table/leader_character.h"
+
+#include "engine/ui/layout.h"
+#include "engine/ui/widget.h"
+#include "framework/util/system_text.h"
+#include "game/game_world.h"
+
+namespace battle {
+struct Leaders : quivel::GameTest {
+    std::string Shown(std::string_view label) const {  // "": it is hidden
+        for (auto* root : engine::AllRoots())
+            for (auto* text : root->GetComponentsInChildren<engine::Label>())
+                if (text->gameObject().Parent()->Parent()->name.starts_with(label)) return text->text.empty() ? "(empty)" : text->text;
+        return "";
+    }
+};
+
+TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
+    engine::AddUiComponents();
+    quivel::SystemText::SetCurrent(std::make_unique<quivel::SystemText>());
+    auto& texts = quivel::SystemText::Current().TextDictionary;
+    texts.Add("Battle_0445", "away"), texts.Add("Battle_0473", "coming");
+    auto facade = std::make_unique<PlayerClassCharacter>(false);
+    auto& leader = facade->_class();
+    PlayToEnd(leader.CreateLoadResouceVfx());
+    constexpr auto line = "EnvironmentMessage", balloon = "EmotionMessage";
+
+    Vfx const waiting = leader.SetWaiting(true);
+    EXPECT_TRUE(leader.IsWaiting());
+    EXPECT_EQ(Shown(line), "") << "only when it is played";
+    waiting->Play();
+    EXPECT_EQ(Shown(line), "away");
+    leader.SetRecovery(true)->Play();
+    EXPECT_EQ(Shown(line), "coming");
+    leader.SetRecovery(false)->Play();
+    EXPECT_EQ(Shown(line), "away");
+    leader.ResetStatusInfo()->Play();
+    EXPECT_EQ(Shown(line), "");
+
+    leader.ShowVoiceMessage("Hello")->Play();
+    EXPECT_EQ(Shown(balloon), "Hello");
+    Vfx const late = leader.HideVoiceMessage();
+    late->Play();
+    EXPECT_EQ(Shown(balloon), "");
+    facade.reset();
+    late->Play();  // after the leader has gone
+}
+}  // namespace battle

@@ -9,6 +9,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
+#include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_records.h"
@@ -37,6 +38,8 @@ public:
         b("cardsCaption", cardsCaption);
         b("menu", menu);
         b("menuCaption", menuCaption);
+        b("options", options);
+        b("optionsCaption", optionsCaption);
         b("battle", battle);
         b("battleCaption", battleCaption);
     }
@@ -44,6 +47,11 @@ public:
         cardsCaption->text = Text("Card_0074");
         menuCaption->text = Text("Title_0006");
         menu->onClick.Add(OpenMenu);
+        optionsCaption->text = Text("OtherTop_0003");
+        options->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            Dialog::Setting::SettingBase::CreateDialog(Dialog::Setting::SettingBase::Type::NORMAL);
+        });
         cards->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             Ui().ChangeViewScene(ViewScene::CardAllList);
@@ -141,12 +149,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, battleCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, optionsCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, menu, battle;
+    Ref<engine::Button> cards, menu, options, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

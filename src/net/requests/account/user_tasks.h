@@ -57,6 +57,9 @@ struct AcceptAgreement {
 TaskPtr AcceptAgreementTask(AcceptAgreement::Type);
 
 // ---- settings; switches are 0 and 1
+inline constexpr Request<void(bool, bool, bool, bool)> InviteConfigUpdateTask{
+    ApiType::InviteConfigUpdate,
+    {"receive_invitation", "receive_invitation_in_battle", "receive_invitation_in_offline", "receive_friend_apply"}};
 inline constexpr Request<void(int)> ConfigUpdateTask{ApiType::ConfigUpdate, {"is_skip_gacha_effect"}};
 inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{
     ApiType::ConfigUpdateFoilPreferred, {"is_foil_preferred"}};

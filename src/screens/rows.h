@@ -15,6 +15,7 @@ ScreenRows BattleRows();
 ScreenRows CardRows();
 ScreenRows HomeRows();
 ScreenRows LoadingRows();
+ScreenRows OtherRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows TitleRows();

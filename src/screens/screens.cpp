@@ -10,6 +10,7 @@ void AddScreens() {
         CardRows,
         HomeRows,
         LoadingRows,
+        OtherRows,
         SettingsRows,
         SharedRows,
         TitleRows,

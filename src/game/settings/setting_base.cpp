@@ -86,6 +86,7 @@ ItemToggle& SettingBase::CreateStoredToggle(ID id, std::string_view titleKey, bo
                                             GameObject* parent, bool value, std::function<void(bool)> onChange) {
     auto& item = CreateToggle(id, isDispSeparatorLine, parent);
     item.SetTitleLabel(SettingText(titleKey));
+    item.Touched().name += ItemNames[int(id)];
     item.SetValue(value, true);
     item.AddChangeCallback([&item, onChange = std::move(onChange)] { onChange(item.GetValue()); });
     return item;
@@ -94,6 +95,7 @@ ItemSlider& SettingBase::CreateVolume(ID id, std::string_view titleKey, bool isD
                                       float value, std::function<void(float)> onChange) {
     auto& item = CreateSlider(id, isDispSeparatorLine, parent);
     item.SetTitleLabel(SettingText(titleKey));
+    item.Touched().name += ItemNames[int(id)];
     item.SetValue(value);
     item.AddChangeCallback([&item, onChange = std::move(onChange)] { onChange(item.GetValue()); });
     return item;

@@ -38,6 +38,7 @@ public:
     void SetSpriteONName(std::string_view spriteName, bool isMakePixelPerfect, bool isCollisionResize);
     void SetSpriteOFFName(std::string_view spriteName, bool isMakePixelPerfect, bool isCollisionResize);
     void SetButtonEnable(bool isEnable);  // its colours when it is touched; it still switches
+    engine::GameObject& Touched() const { return m_toggle->gameObject(); }
     void SetToggleEnable(bool isEnable) { m_toggle->SetEnabled(isEnable); }
     void SetValidator(std::function<bool(bool)> validator) { m_toggle->validator = std::move(validator); }
     void ClearChangeCallback() { m_toggle->onChange.Clear(); }  // its own included
@@ -63,6 +64,7 @@ public:
     float GetValue() const { return m_slider->Value(); }
     void SetTitleLabel(std::string_view title) { m_titleLabel->text = title; }
     void SetLooks(bool isOn);
+    engine::GameObject& Touched() const { return m_slider->gameObject(); }
     void AddDragFinishedCallback(Action run) { m_slider->onDragFinished.Add(std::move(run)); }
 
     void Init() override;

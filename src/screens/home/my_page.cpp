@@ -3,9 +3,7 @@
 
 #include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
-#include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
@@ -14,7 +12,9 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "screens/loading/small_resource_select_dialog.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/home/home_tasks.h"
+#include "screens/other/other_menu.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
 
@@ -46,7 +46,10 @@ public:
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
         menuCaption->text = Text("Title_0006");
-        menu->onClick.Add(OpenMenu);
+        menu->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            MyPageOtherButtons::Open();
+        });
         optionsCaption->text = Text("OtherTop_0003");
         options->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -67,6 +70,7 @@ public:
     void onOpen() override {
         UIBase::onOpen();
         Show();
+        Ui().Run(NetworkManager::Connect(MyPageTask()));
         // The manager opens this screen more than once on the way: the last time counts.
         ready_.Stop();
         ready_ = StartRoutine(BeReady());
@@ -77,24 +81,6 @@ public:
     }
 
 private:
-    static void OpenMenu() {
-        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
-        Ui().OpenDialog({.title = Text("Title_0006"),
-                                  .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-                                  .button1 = Text("MyPage_0088"),
-                                  .button2 = Text("System_0006"),
-                                  .onPushButton1 = ChooseData,
-                                  .onPushButton2 = [] { SoftwareReset::exec(); }});
-    }
-    // Another set of pictures is fetched on the way from the title.
-    static void ChooseData() {
-        using Prefs = PlayerPrefsWrapper;
-        int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
-        auto const chosen = [before] {
-            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
-        };
-        SmallResourceSelectDialog::Create(chosen, [] {}, false);
-    }
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
         co_await engine::Until(

@@ -56,6 +56,22 @@ struct AcceptAgreement {
 };
 TaskPtr AcceptAgreementTask(AcceptAgreement::Type);
 
+// What a player reports about another one, or about a battle (-1: none).
+struct BattleReportTaskParam {
+    std::int64_t battle_id = -1;
+    int report_type = 0;
+    std::string report_text, appver, osver, device;
+    void Write(NetworkTask& task) const {
+        task.SetNumber("battle_id", battle_id);
+        task.SetNumber("report_type", report_type);
+        task.SetText("report_text", report_text);
+        task.SetText("appver", appver);
+        task.SetText("osver", osver);
+        task.SetText("device", device);
+    }
+};
+inline constexpr Request<void(BattleReportTaskParam)> BattleReportTask{ApiType::BattleReport, {""}};
+
 // ---- settings; switches are 0 and 1
 inline constexpr Request<void(bool, bool, bool, bool)> InviteConfigUpdateTask{
     ApiType::InviteConfigUpdate,

@@ -1,6 +1,8 @@
 #include "game_components.h"
 
 #include "engine/core/templates.h"
+#include "game/cardlists/card_list_template.h"
+#include "game/cardlists/cost_curve.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_sub_text.h"
 #include "game/dialog/dialog_support.h"
@@ -27,6 +29,8 @@ void AddGameComponents() {
     static const engine::ComponentRow components[] = {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
+        {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"CostCurveUI", &TypeOf<CostCurveUI>()},
         // dialogs
         {"DialogBase", &TypeOf<DialogBase>()},
         {"DialogSubText", &TypeOf<DialogSubText>()},
@@ -62,6 +66,7 @@ void AddGameComponents() {
     };
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
+        {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},

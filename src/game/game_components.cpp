@@ -11,6 +11,8 @@
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_set_up.h"
+#include "game/pickers/filtering_image_selection.h"
+#include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
@@ -40,6 +42,11 @@ void AddGameComponents() {
         {"OpenURLOnClick", &TypeOf<OpenURLOnClick>()},
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
         {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
+        // pickers
+        {"FilteringImageSelection", &TypeOf<FilteringImageSelection>()},
+        {"FilteringImageSelectionItem", &TypeOf<FilteringImageSelectionItem>()},
+        {"ImageSelection", &TypeOf<ImageSelection>()},
+        {"ImageSelectionMainItem", &TypeOf<ImageSelectionMainItem>()},
         // settings
         {"SettingBase", &TypeOf<Dialog::Setting::SettingBase>()},
         {"SettingButton", &TypeOf<Dialog::Setting::ItemButton>()},
@@ -70,6 +77,7 @@ void AddGameComponents() {
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},

@@ -39,7 +39,7 @@ void FilteringImageSelectionItem::SetItemData(FilteringImageSelection::Item data
 }
 void FilteringImageSelectionItem::Fields(engine::Binder& b) {
     b("texture", _texture), b("touched", touched), b("selectSprite", _selectSprite), b("newLabel", _newLabel);
-    b("bgSprite", _bgSprite), b("textLabels", _textLabels, 0);
+    b("bgSprite", _bgSprite), b("textLabels", _textLabels, 1);
 }
 
 // ---- what there is

@@ -24,7 +24,7 @@ void ImageSelectionMainItem::SetActiveSelectMark(bool isActive) {
 void ImageSelectionMainItem::SetActiveNewMark(bool isActive) { _obj_newMark->SetActive(isActive); }
 void ImageSelectionMainItem::Fields(engine::Binder& b) {
     b("obj_collider", _obj_collider), b("tex_main", _tex_main), b("sprite_main", _sprite_main);
-    b("label_name", _label_name), b("textLabels", _textLabels, 0);
+    b("label_name", _label_name), b("textLabels", _textLabels, 2);
     b("obj_selectMark", _obj_selectMark), b("obj_newMark", _obj_newMark);
 }
 
@@ -159,11 +159,11 @@ void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
         frame.home = frame.grid->LocalPosition();
         for (int i = 0; i < _mainItemMaxNumPerPage; ++i) {
             auto& object = engine::AddChild(*frame.grid, *mainItem);
-            object.name = "picture" + std::to_string(i);
             object.SetActive(true);
             auto& place = *object.GetComponent<ImageSelectionMainItem>();
             frame.places.emplace_back(place);
             auto& touched = *place._obj_collider;
+            touched.name = "picture" + std::to_string(i);
             hearDrags(touched);
             auto& listener = engine::EventListener::Get(touched);
             listener.onClick.Add([this, f, i](GameObject&) {

@@ -40,7 +40,7 @@ struct AtHome : Played {
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
     }
     std::string PlayOn(const std::string& deck, const std::string& lines) {
-        return Play("tap battle\nwait DeckList\ntap " + deck + "\nwait Battle\n" + lines);
+        return Play("tap battle\ntap " + deck + "\ntap button1\nwait Battle\n" + lines);
     }
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));

@@ -1,5 +1,6 @@
 // The skills of one entry run one after the other.
 #include <algorithm>
+#include <memory>
 
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
@@ -205,7 +206,7 @@ private:
     // A round is what the entry began with and whatever its skills have called since. Behind it follow last words that
     // run once more, each round of them on the event as it was.
     int round = 0;
-    std::optional<SkillConditionCheckerOption> before, again;
+    std::unique_ptr<SkillConditionCheckerOption> before, again;  // few need them, and an event is large
 };
 
 void EntryRun::Gather() {
@@ -218,14 +219,14 @@ void EntryRun::Gather() {
     if ((repeated && !repeated->empty()) || std::ranges::any_of(active, [](auto* s) {
             return IsKind(*s, SkillKeyword::invoke_skill) || IsKind(*s, SkillKeyword::loop_skill);
         }))
-        before = event.ShallowCopy();
+        before = std::make_unique<SkillConditionCheckerOption>(event.ShallowCopy());
     if (repeated) Append(*repeated);
     if (battle.IsBattleEnd()) return;
     for (int i = 0; i < int(steps.size()); ++i)
         AddActiveSkillWhenPlayEffectInfo(marks, *steps[std::size_t(i)].skill, i, event);
 }
 void EntryRun::BeginRepeat() {
-    again = before ? *before : event;
+    again = std::make_unique<SkillConditionCheckerOption>(before ? *before : event);
     owner.Self().ReturnList.Clear();
     owner.Opponent().ReturnList.Clear();
     result.drawCards.Clear();

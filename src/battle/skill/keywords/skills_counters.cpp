@@ -6,6 +6,7 @@
 #include "battle/moves/turn_flow.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle {
 namespace {

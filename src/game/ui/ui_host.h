@@ -57,9 +57,6 @@ public:
     virtual void CreateInScene(const LoadingOptions&) {}
     virtual void CloseInScene(bool /*force*/) {}
     virtual void CreateInSceneCenter(const LoadingOptions&) {}
-    void CreateInSceneCenter(bool notBlack, bool notCollider, bool force, std::string_view text) {  // older callers
-        CreateInSceneCenter({notBlack, notCollider, force, text});
-    }
     virtual void CloseInSceneCenter(bool /*force*/, bool /*disableCollider*/) {}
     virtual LoadingInScene* CreateInSceneMatching(bool /*notBlack*/, bool /*notCollider*/) { return nullptr; }
     virtual LoadingInScene* CloseInSceneMatching() { return nullptr; }

@@ -61,7 +61,7 @@ void DeckSelectUI::UpdateDeckView(DeckGroups groups, Format format, bool isVisib
                                   DeckPtr primary, Getter getter) {
     std::vector<DeckPtr> decks;
     for (auto const& group : groups) decks.insert(decks.end(), group.DeckDataList.begin(), group.DeckDataList.end());
-    UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, true, {});
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
     files_.Load(DeckUI::FilesOf(decks, false), [=, this, self = Ref(this), load = ++load_, groups = std::move(groups)] {
         if (!self || load != load_) return;  // what comes later closes the indicator
         UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);

@@ -29,14 +29,16 @@ struct Skill_attach_skill final : SkillBase {
         auto const banNum = OptionValue().GetLong(duplicate_ban_id, 0);
         Parallel given, icons;
         SkillBase* last = nullptr;
+        auto* const log = Log();
         for (auto& card : targets)
             if (auto* skill = _info ? GiveSkill(card, banNum) : nullptr) {
                 last = skill;
+                if (log && (card.IsPlayer() || card.IsInplay())) log->AddLogSkillAttachSkill(card, *skill, *this, false);
                 given.Add(CheckResidentAndImmediateAttachSkillCondition(parameter.skillProcessor, targets));
                 if (!card.IsInHand()) icons.Add(context.View(card).InitializeBattleCardIcon(card));
             }
         if (last) AttachedTurn = Self().Turn;
-        if (auto* log = Log(); log && last) TellLog(*log, targets, *last);
+        if (log && last) TellOfHidden(*log, targets, *last);
         if (targets.Empty()) return {};
         Sequence all = CreateSkillEffect(seen, {.isFollowInHand = IsShownInHand(), .addToLastOperation = true});
         all.Add(std::move(given));
@@ -134,13 +136,14 @@ private:
         auto const own = OwnerCard->IsPlayer() ? BattlePlayerFilter::Self : BattlePlayerFilter::Opponent;
         return Declaration().ApplyFilterCollection.BattlePlayerFilter == own && IsTargetInHand();
     }
-    void TellLog(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
-        bool const isHidden = IsTargetInOpponentHand() && !GetBattle().context->IsAdminWatch();
-        if (!isHidden) {
-            for (auto& card : targets) log.AddLogSkillAttachSkill(card, attached, *this, false);
-        } else if (!IsTargetSelectedCard() || GetBattle().IsNetworkBattle) {
-            log.AddLogSkillAttachSkill(GetBattle().BattleEnemy->Class(), attached, *this, true);
-        }
+    // Cards of the other side's hand: that they got it is seen, but not which ones.
+    void TellOfHidden(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
+        auto& enemy = *GetBattle().BattleEnemy;
+        if (!IsTargetInOpponentHand() || enemy.HandCardList.Empty() ||
+            (IsTargetSelectedCard() && !GetBattle().IsNetworkBattle))
+            return;
+        if (!GetBattle().context->IsAdminWatch()) return log.AddLogSkillAttachSkill(enemy.Class(), attached, *this, true);
+        for (auto& card : targets) log.AddLogSkillAttachSkill(card, attached, *this, false);
     }
 
     CardList TakeBack(Parallel& all) {
@@ -275,12 +278,13 @@ struct Skill_repeat_skill final : SkillBase {
             info.OwnerCard = OwnerCard;
             info.Skill = *this;
             all.Add(Give(card, Ability::RepeatSkill, &info, &parameter.skillProcessor));
-            auto& container = AddContainer(card);
-            container.Buff = CreateBuffInfo(OwnerCard->BaseCardId(), OwnerCard->BaseParameter->NormalCardId);
-            card.BuffInfoList.Add(*container.Buff);
+            AddListed(*this, card);
         }
         all.Add(CreateSkillEffect(parameter.targetCards));
-        if (auto* log = Log(); log && !Self().Class().IsDead())
+        int entries = 0;
+        Self().Class().SkillApplyInformation.EachInfo<RepeatSkillInfo>(
+            Ability::RepeatSkill, [&](const RepeatSkillInfo& info) { entries += info.Timing == timing; });
+        if (auto* log = Log(); log && !Self().Class().IsDead() && entries <= 1)
             log->AddLogSkillGain(parameter.targetCards, *this,
                                  timing == "when_destroy" ? SkillGainType::RepeatLastWord : SkillGainType::Null, 0);
         context.events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);

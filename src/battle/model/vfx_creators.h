@@ -165,6 +165,8 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
     virtual Vfx CreateHandUnfocus(const Side&) { return {}; }  // the hand draws back
     virtual void UpdateStatusPanel(const Side&) {}             // counts of hand, deck and cemetery
+    virtual void UpdateClassBuff(const Side&) {}               // what its leader's detail panel lists
+    virtual void UpdateClassInfomation(const Side&, bool /*isShown*/) {}  // the counts that matter to its class
     virtual void UpdateHandCardsPlayability(const Side&) {}
 };
 }  // namespace battle

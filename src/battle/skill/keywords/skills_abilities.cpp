@@ -22,6 +22,7 @@ BuffInfoContainer& AddListed(SkillBase& skill, BattleCardBase& target) {
     line.IsPlayer = false;
     line.DivergenceId = "";
     target.BuffInfoList.Add(line);
+    if (target.IsClass()) skill.UpdateClassBuff(target);
     auto& container = skill.AddContainer(target);
     container.Buff = line;
     return container;

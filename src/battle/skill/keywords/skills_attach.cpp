@@ -90,7 +90,6 @@ struct Skill_attach_skill final : SkillBase {
         return skill;
     }
 
-private:
     // Skills that end by damage or after some actions end by their own limits.
     void LinkEnd(SkillBase& attached) {
         if (attached.Declaration().FindPreprocess(inplay_period_of_time))
@@ -98,6 +97,8 @@ private:
         else if (attached.Declaration().FindPreprocess(remove_after_action))
             attached.MakesFoil = attached.IsMakeFoil();
     }
+
+private:
     Vfx PeriodEnds(SkillProcessor* queue) { return Stop(queue).main; }
 
     // "duplicate_ban=self_skill:5": one such gift for a card, from its own card's skills or from anybody's.
@@ -352,7 +353,8 @@ SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, Ski
     AttachedSkill from{nullptr, original, original.OwnerCard->CardId()};
     from.DuplicateBanNum = original.OptionValue().GetLong(duplicate_ban_id, 0);
     auto* skill = AttachSkill(target, info, from);
-    if (skill && Is<Skill_attach_skill>(original)) {
+    if (auto* giver = skill ? As<Skill_attach_skill>(&original) : nullptr) {
+        giver->LinkEnd(*skill);
         auto& container = original.AddContainer(target);
         container.AttachSkill = *skill;
         original.SetOnLoseEvent(target, container);

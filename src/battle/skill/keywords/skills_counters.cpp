@@ -352,7 +352,12 @@ struct Skill_change_white_ritual_stack final : SkillBase {
 struct Skill_play_count_change final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         int const count = OptionValue().GetInt(add_count, 0);
-        for (auto& card : parameter.targetCards) AddCurrentTrunPlayCount(card.Self(), count);
+        auto const* giver = GetAttachSkill();
+        bool const isQuiet = giver && giver->OwnerCard->IsSpecialSkill();
+        for (auto& card : parameter.targetCards) {
+            AddCurrentTrunPlayCount(card.Self(), count);
+            GetBattle().context->VfxCreator(card.Self()).UpdateClassInfomation(card.Self(), !isQuiet);
+        }
         if (auto* log = Log()) log->AddLogSkillChangePlayCount(Self().Class(), count, *this);
         return {};
     }

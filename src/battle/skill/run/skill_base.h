@@ -212,6 +212,7 @@ public:
     BuffInfoContainer& AddContainer(BattleCardBase& target);  // without a line
     BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or none
     void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
+    void UpdateClassBuff(const BattleCardBase& leader) const;
 
     // ---- what it shows (skill_effects.cpp)
     Vfx CreateSkillEffect(const CardList& targets, const SkillEffectOptions& = {}) const;

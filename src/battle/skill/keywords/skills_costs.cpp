@@ -93,6 +93,9 @@ struct Skill_cost_change final : SkillBase {
                 auto& card = *container->TargetCard;
                 card.RemoveCostModifier(*container->CostModifier);
                 all.Add(context.VfxCreator(card).CreateCostChange(card, add_ < 1, IsCharge()));
+            } else {  // lasting ones start and stop all the time
+                container->TargetCard->OnLoseSkillOneTime.Remove<&Skill_cost_change::LineLost>(*this, *container);
+                container->TargetCard->OnResetCardParameter.Remove<&Skill_cost_change::LineReset>(*this, *container);
             }
             Forget(*container);
         }

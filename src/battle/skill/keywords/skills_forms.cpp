@@ -277,10 +277,10 @@ std::span<const SkillRow> FormSkills() {
         {SkillKeyword::evolve_to_other, MakeSkill<AskedByAction>},
         {SkillKeyword::fusion, MakeSkill<AskedByAction>},
         {SkillKeyword::transform, MakeSkill<AskedByAction>},
-        {SkillKeyword::metamorphose, MakeSkill<Skill_metamorphose>},
+        {SkillKeyword::metamorphose, MakeSkill<Skill_metamorphose>, {.isAllowDestroyTarget = true}},
         {SkillKeyword::geton, MakeSkill<Skill_geton>},
-        {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false}},
-        {SkillKeyword::unite, MakeSkill<Skill_unite>},
+        {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+        {SkillKeyword::unite, MakeSkill<Skill_unite>, {.isAllowDestroyTarget = true}},
     };
     return rows;
 }

@@ -182,12 +182,13 @@ struct SkillBaseCalling : SkillBase {
 protected:
     // Those of the candidates that may run. One that asks about the last targets depends on the one before it.
     static std::vector<SkillBase*> ThatMayRun(const std::vector<SkillBase*>& candidates,
-                                              std::vector<SkillBase*>* others = nullptr) {
+                                              std::vector<SkillBase*>* others = nullptr, bool isCountedAnew = false) {
         SkillConditionCheckerOption event;
         event.IsSkipPpCheck = true;
         std::vector<SkillBase*> active;
         bool hasBefore = false;
         for (auto* skill : candidates) {
+            if (isCountedAnew) ForgetUses(*skill);
             bool holds = skill->CheckCondition(event, false);
             if (skill->IsCheckLastTarget())
                 holds &= hasBefore;
@@ -200,6 +201,10 @@ protected:
         }
         return active;
     }
+    static void ForgetUses(SkillBase& skill) {
+        for (auto& limit : skill.PreprocessList)
+            if (limit.Word == per_turn) return limit.ResetInvokeCount();
+    }
 };
 struct Skill_invoke_skill final : SkillBaseCalling {
     bool IsAllowDestroyTarget() const override {
@@ -209,14 +214,7 @@ struct Skill_invoke_skill final : SkillBaseCalling {
         auto const type = OptionValue().GetString(invoke_type);
         auto& result = parameter.calledSkillResultInfo;
         for (auto& card : parameter.targetCards) {
-            auto const candidates = Candidates(card, type);
-            for (auto* skill : candidates)
-                for (auto& limit : skill->PreprocessList)
-                    if (limit.Word == per_turn) {
-                        limit.ResetInvokeCount();
-                        break;
-                    }
-            auto active = ThatMayRun(candidates, &result.NotInsertSkillList);
+            auto active = ThatMayRun(Candidates(card, type), &result.NotInsertSkillList, true);
             if (type == "when_play") active = GetRepeatableWhenPlaySkill(card, active, true);
             for (auto* skill : active) {
                 skill->IsInvoked = true;

@@ -119,6 +119,7 @@ private:
         if (!returned.Empty()) log.AddLogSkillReturnCard(returned, *this);
         if (!gone.Empty()) log.AddLogSkillDeath(gone, *this);
         if (!overflow.Empty()) log.AddLogSkillDrawToken(overflow, *this, true, true);
+        for (auto& card : returned) log.UpdateFusionedCardSkillDrewCard(card);
     }
 };
 

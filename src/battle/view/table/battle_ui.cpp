@@ -11,8 +11,11 @@
 #include "battle/view/table/s_battle_load.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "game/game_mgr.h"
 #include "game/global/rules.h"
+#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/ui/window_resize.h"
 
 namespace battle {
 namespace {
@@ -30,6 +33,17 @@ public:
     }
 
 private:
+    // Layouts that a battle copies, read one a frame. Those that nobody has made yet are left out.
+    static engine::Routine InitBattleBase() {
+        static constexpr std::string_view layouts[] = {
+            "Prefab/CardDeco/SkillIcon", "Prefab/CardDeco/Name", "Prefab/CardDeco/SkillDisc", "Prefab/CardDeco/DeathIcon",
+            "Prefab/UI/Arrow", "Prefab/UI/ArrowEvo", "Prefab/UI/ArrowHead", "Prefab/UI/AlertDialogue", "Prefab/UI/BattleStart",
+            "Prefab/UI/BattleResult/BattleResultUI", "Prefab/UI/StatusPanelP", "Prefab/UI/StatusPanelE", "Prefab/UI/DetailPanel",
+            "Prefab/UI/TurnPanel", "Prefab/Container/BattleSubUI", "Prefab/Menu/BattleMenuBG", "Prefab/UI/MulliganInfo",
+            "Prefab/UI/DrawCardSelectInfo", "Prefab/UI/SideLogP", "Prefab/UI/SideLogE", "Prefab/UI/SideLogESelectSkill"};
+        for (auto const path : layouts)
+            if (quivel::IsTemplate(path)) co_await quivel::GameMgr::GetIns()->GetPrefabMgr().LoadAync(std::string(path));
+    }
     static engine::Routine WaitForSetUp(BattleUI* self) {
         co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
@@ -39,6 +53,7 @@ private:
             CreateBattleMgr().SetupEnemyAI();
         } catch (const std::exception& fault) { problem = fault.what(); }
         if (problem.empty()) {
+            co_await InitBattleBase();
             loader.WaitCallBack();
         } else {
             engine::LogError("there is no battle: " + problem);
@@ -54,7 +69,8 @@ void AddBattleParts() {
     static const engine::ComponentRow parts[] = {
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
-        {"StatusPanelControl", &TypeOf<StatusPanelControl>()},
+        {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
+        {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
     engine::AddComponentRows(parts);
@@ -66,5 +82,8 @@ void AddBattleParts() {
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
     };
     engine::AddTemplateRows(layouts);
+    quivel::WindowResize::fitBattleCamera = [](float ratio) {
+        if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
+    };
 }
 }  // namespace battle

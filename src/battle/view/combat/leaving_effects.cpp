@@ -2,7 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
-#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
@@ -18,37 +18,28 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::Ref, engine::Vec3;
-using ViewHandle = Ref<BattleCardView>;
+using engine::Vec3;
 using Side = BattlePlayerViewBase;
 
 // ---- steps
-template <class F>
-static Vfx Step(BattleCardView& view, F action) {
-    return InstantVfx::Create([view = ViewHandle(view), action] {
-        if (view && view->GameObject) action(*view, view->Battle().SideView(view->IsPlayer()));
-    });
-}
 static void GoTo(BattleCardView& view, const Side::Object& pile) {
     view.SetForm(BattleCardView::Form::Hidden);
     if (pile) view.GameObject->SetParent(pile.Get(), true);
 }
 static Vfx HideInPlay(BattleCardView& view) {
-    return Step(view, [](BattleCardView& card, Side& side) {
+    return CardStep(view, [](BattleCardView& card, Side& side) {
         card.SetForm(BattleCardView::Form::Hidden);
         side.InPlayView().RemoveCardFromView(card, 0.1f);
     });
 }
 static Vfx LeaveTheHand(BattleCardView& view, bool isBanished) {
-    return Step(view, [isBanished](BattleCardView& card, Side& side) {
-        side.PlayQueueView().RemoveCardFromView(card);
+    return CardStep(view, [isBanished](BattleCardView& card, Side& side) {
+        side.PlayQueueView().ForceRemoveCardFromView(card);
         side.HandView().RemoveCardFromView(card, 0.1f);
         GoTo(card, isBanished ? side.BanishParent : side.CemeteryParent);
     });
 }
-static Vfx PlayBreakSound() {
-    return InstantVfx::Create([] { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BREAK_CHARACTER); });
-}
+static Vfx PlayBreakSound() { return PlaySeVfx(quivel::SeType::SYS_BREAK_CHARACTER); }
 static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the others have sounds of their own
     bool const hasOwn = types.BanishDestroy || types.WhenDestroy || types.DestroyedByKiller || types.ChantDestroy ||
                         types.MysteriesDestroy;
@@ -88,13 +79,13 @@ Vfx LeavingEffects::DestroyInPlay(BattleCardView& view, const DeathTypeInformati
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     Parallel seen = LeavingEffect(view, types, 0);
     seen.Add(PlayDestroySE(types));
-    Sequence all = Step(view, [](BattleCardView& card, Side&) {
+    Sequence all = CardStep(view, [](BattleCardView& card, Side&) {
         if (card.playVoiceOnDeath) card.PlayVoiceOnDeath(card.Card());
     });
     all.Add(std::move(seen));
     all.Add(HideInPlay(view));
     all.Add(WaitVfx::Create(0.1f));
-    all.Add(Step(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
     all.Add(CreateUnloadResourceVfx(view));
     return all;
 }
@@ -109,6 +100,15 @@ Vfx LeavingEffects::DestroyHand(BattleCardView& view, const DeathTypeInformation
     return all;
 }
 Vfx LeavingEffects::DestroyActionCard(BattleCardView& view) { return LeaveTheHand(view, false); }
+Vfx LeavingEffects::DestroyOverflowCard(BattleCardView& view) {
+    Sequence all;
+    if (!BattleManagerBase::IsRecovering() && view.GameObject)
+        all.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_card_destroy_6", "se_cmn_card_destroy_6", view.CardWrapObject(), 0.0f));
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
 Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& types) {
     static constexpr float BANISH_WAIT_TIME = 0.4f;
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
@@ -116,9 +116,9 @@ Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& typ
     seen.Add(PlayDestroySE(types));
     Sequence all;
     all.Add(std::move(seen));
-    all.Add(Step(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
     all.Add(WaitVfx::Create(BANISH_WAIT_TIME));
-    all.Add(Step(view, [](BattleCardView& card, Side& side) {
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) {
         side.InPlayView().RemoveCardFromView(card, 0.1f);
         GoTo(card, side.BanishParent);
     }));
@@ -137,7 +137,7 @@ Vfx LeavingEffects::BanishHand(BattleCardView& view, const DeathTypeInformation&
 
 // ---- leaders
 static Vfx Tremble(BattleCardView& view) {
-    return Step(view, [](BattleCardView& card, Side&) {
+    return CardStep(view, [](BattleCardView& card, Side&) {
         for (int k = 0; k < 10; ++k)
             engine::tween::ShakePosition(*card.GameObject, {.vector = Vec3(0.005f * float(k) * EffectPlay::TableUnit),
                                                             .time = 0.1f, .delay = 0.1f * float(k)});
@@ -163,7 +163,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     all.Add(std::move(fall));
     all.Add(Tremble(view));
     all.Add(WaitVfx::Create(1));
-    all.Add(Step(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
     all.Add(InstantVfx::Create([&battle] {
         if (battle._backGround) battle._backGround->StartFieldShake();
@@ -172,7 +172,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
     Parallel both;
     both.Add(std::move(all));
-    both.Add(Step(view, [](BattleCardView& card, Side&) {
+    both.Add(CardStep(view, [](BattleCardView& card, Side&) {
         if (auto const& collider = card.CardTemplate().Collider) collider->SetEnabled(false);
     }));
     return both;

@@ -51,7 +51,7 @@ export const EFFECTS = {
   cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
   cmn_card_set_1: [[flash('frame', WHITE, 300, 0.45, { endSize: 1.25 }), flash('glow', GOLD, 320, 0.4), burst('star', GOLD, 10, 30, 440, 0.7, { radius: 80 })]],
   cmn_card_set_2: [[  // it is played: nothing stays but a flash
-    flash('plate', WHITE, 250, 0.28, { endSize: 1.2 }), flash('frame', GOLD, 300, 0.4, { endSize: 0.6 }), flash('glow', GOLD, 380, 0.35),
+    flash('plate', `${GOLD}99`, 250, 0.22, { endSize: 1.15 }), flash('frame', GOLD, 300, 0.4, { endSize: 0.6 }), flash('glow', GOLD, 380, 0.35),
     burst('star', WHITE, 12, 30, 520, 0.6, { radius: 70 })]],
   cmn_card_set_3: [[  // a spark that flies to the row for 0.4 seconds
     flash('glow', GOLD, 130, 0.42, { endSize: 1 }), flow('glow', AMBER, 70, 60, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4 }),

@@ -46,8 +46,8 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     SetInPlayPosition(int(views.size()));
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
-        if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it keeps its place
         view.SetSortingOrder(20 + i);
+        if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it keeps its place
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)
             SetX(view, GetPosition(i).x);

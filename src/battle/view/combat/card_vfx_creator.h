@@ -42,6 +42,8 @@ public:
     Vfx CreateChantCount(const Card&, int count) override;
     Vfx CreateWhiteRitualCount(const Card&, int change) override;
     Vfx CreateRetire(const Card&) override;
+    Vfx CreateDrain(const Card& leader) override;
+    Vfx CreateRepeatSkill(const Card& leader) override;
     // ---- effects of skills (skill_flights.cpp)
     VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets, bool isFollowInHand) override;
     VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override;

@@ -1,5 +1,7 @@
 #include "battle/view/combat/leaving_effects.h"
 
+#include <algorithm>
+
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
@@ -51,21 +53,30 @@ static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
     return view.Battle().BattleResourceMgr->UnloadCardImageMaterial({card.CardId(), true, card.IsUnit()});
 }
 
+static LeavingEffects::FileNamePair WithSound(const std::string& name) { return {name, "se_" + name}; }
+// Some cards of a story go in another way.
+static LeavingEffects::FileNamePair CreateBanishFileNamePair(const BattleCardView& view) {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    auto const& setting = data.SpecialBattleSettingInfo;
+    bool const isOther = data.m_BattleType == quivel::DataMgr::BattleType::Story && setting &&
+                         std::ranges::find(setting->BanishEffectOverRideIds, std::to_string(view.Card().CardId())) !=
+                             setting->BanishEffectOverRideIds.end();
+    return WithSound(isOther ? "cmn_card_destroy_11" : "cmn_card_destroy_6");
+}
 LeavingEffects::FileNamePair LeavingEffects::GetDestroyEffectFileNames(const DeathTypeInformation& types,
                                                                        const BattleCardView& view) {
-    auto const pair = [](std::string name) { return FileNamePair{name, "se_" + name}; };
-    if (types.BurialRite) return pair("cmn_card_destroy_9");
-    if (types.UseFusionIngredient) return pair("cmn_card_fusion_1");
-    if (types.BanishDestroy) return pair("cmn_card_destroy_6");
+    if (types.BurialRite) return WithSound("cmn_card_destroy_9");
+    if (types.UseFusionIngredient) return WithSound("cmn_card_fusion_1");
+    if (types.BanishDestroy) return CreateBanishFileNamePair(view);
     if (types.WhenDestroy) {
-        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return pair(std::string(own));
-        return pair(types.DestroyedByKiller  ? "cmn_card_destroy_4"
+        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return WithSound(std::string(own));
+        return WithSound(types.DestroyedByKiller  ? "cmn_card_destroy_4"
                     : types.ChantDestroy     ? "cmn_card_destroy_5"
                     : types.MysteriesDestroy ? "cmn_card_destroy_8"
                                              : "cmn_card_destroy_3");
     }
-    if (types.DestroyedByKiller) return pair("cmn_card_destroy_2");
-    if (types.MysteriesDestroy) return pair("cmn_card_destroy_8");
+    if (types.DestroyedByKiller) return WithSound("cmn_card_destroy_2");
+    if (types.MysteriesDestroy) return WithSound("cmn_card_destroy_8");
     return {"cmn_card_destroy_1", ""};
 }
 // Where the card lies when its turn comes; the effect stays there.
@@ -102,8 +113,9 @@ Vfx LeavingEffects::DestroyHand(BattleCardView& view, const DeathTypeInformation
 Vfx LeavingEffects::DestroyActionCard(BattleCardView& view) { return LeaveTheHand(view, false); }
 Vfx LeavingEffects::DestroyOverflowCard(BattleCardView& view) {
     Sequence all;
+    auto const [object, sound] = CreateBanishFileNamePair(view);
     if (!BattleManagerBase::IsRecovering() && view.GameObject)
-        all.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_card_destroy_6", "se_cmn_card_destroy_6", view.CardWrapObject(), 0.0f));
+        all.Add(MakeVfx<LoadAndPlayEffectVfx>(object, sound, view.CardWrapObject(), 0.0f));
     all.Add(CardStep(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
     all.Add(WaitVfx::Create(0.1f));
     all.Add(CreateUnloadResourceVfx(view));

@@ -141,4 +141,17 @@ Vfx CardVfxCreator::CreateOpenCard(const Card& card) {
     place.IsFollow = true;
     return MakeVfx<LoadAndPlayEffectVfx>("stt_act_handskill_1", "se_stt_act_handskill_1", place, 0.5f);
 }
+Vfx CardVfxCreator::CreateDrain(const Card& leader) {
+    auto& view = View(leader);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    return MakeVfx<LoadAndPlayEffectVfx>("btl_magic_cure_1", "se_btl_magic_cure_1", view.CardWrapObject(), 0.2f);
+}
+Vfx CardVfxCreator::CreateRepeatSkill(const Card& leader) {
+    static constexpr float WAIT_REPEAT_TIME = 1;
+    auto& view = View(leader);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("btl_unique_twilightqueen_2", "se_btl_unique_twilightqueen_2", *view.GameObject, 0.0f);
+    all.Add(WaitVfx::Create(WAIT_REPEAT_TIME));
+    return all;
+}
 }  // namespace battle

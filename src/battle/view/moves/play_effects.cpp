@@ -71,16 +71,13 @@ static Vfx LeaveQueue(BattleCardView& view) {
     });
 }
 Vfx PlayCardDisappearVfx(BattleCardView& view) {
-    Sequence all = CardStep(view, [](BattleCardView& card, auto&) {
+    return CardStep(view, [](BattleCardView& card, auto&) {
         card.GameObject->SetActive(false);
         tween::Stop(*card.GameObject);
-    });
-    if (BattleManagerBase::IsRecovering()) return all;
-    all.Add(CardStep(view, [](BattleCardView& card, auto&) {
+        if (BattleManagerBase::IsRecovering()) return;
         StartAtCard(EffectType::CMN_CARD_SET_2, card);
         PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
-    }));
-    return all;
+    });
 }
 
 StartPickCardVfx::StartPickCardVfx(BattleCardView& view) : _cardView(view) {

@@ -33,12 +33,11 @@ void PlayQueueViewBase::ComputeCorners() {
     static constexpr float depthUnit = 540, topDepth = 1.35f * depthUnit, bottomDepth = 1.55f * depthUnit;
     auto const& scene = battle_.Scene;
     auto const* camera = scene.CutInCamera ? scene.CutInCamera.Get() : scene.BattleCamera.Get();
-    auto const* hand = isPlayer_ ? scene.HandDeck.Get() : scene.EHandDeck.Get();
-    if (!camera || !hand) return;
+    if (!camera) return;
     auto const screen = engine::ScreenSize();
     float const x = isPlayer_ ? 0 : screen.x;
-    auto const corner = [&](Vec3 onScreen, Vec3 offset) {
-        return hand->TransformPoint(hand->InverseTransformPoint(camera->ScreenToWorldPoint(onScreen)) + offset);
+    auto const corner = [&](Vec3 onScreen, Vec3 offset) {  // along the edges of what the player sees
+        return camera->ScreenToWorldPoint(onScreen) + camera->gameObject().Rotation() * offset;
     };
     worldTopCornerPosition = corner({x, screen.y, topDepth}, GetScreenTopCornerOffset(camera->Aspect(), isPlayer_));
     worldBottomCornerPosition = corner({x, 0, bottomDepth}, GetScreenBottomCornerOffset(camera->Aspect(), isPlayer_));

@@ -93,6 +93,11 @@ export function hudSprites() {
     battle_icon_deck: counter((put) => { put(rect(16, 8, 28, 38, 5), '#9a8fc8'); put(rect(11, 11, 28, 38, 5)); put(star(25, 30, 10, 4, 4), '#5a4a8c', { shadow: 0 }); }),
     battle_icon_grave: counter((put) => { put('M12 50V24C12 4 44 4 44 24V50Z'); put(rect(25, 18, 6, 22) + rect(19, 24, 18, 6), '#5a4a8c', { shadow: 0 }); }),
     battle_icon_hand: counter((put) => { for (const [x, turn, tone] of [[16, -0.3, '#9a8fc8'], [28, 0, '#d0c4ea'], [40, 0.3, '#fff2d4']]) put(rect(-9, -15, 18, 30, 4), tone, { place: { x, y: 30 + Math.abs(turn) * 10, turn } }); }),
+    battle_icon_chant: on(96, 96, (p) => {  // an hourglass, for what counts down
+      p.fill(circle(48, 46, 40), GOLD.light, { shadow: 6 });
+      p.fill(circle(48, 46, 36), { from: [0, 10], to: [0, 82], stops: [[0, '#3a3f86'], [1, '#15163c']] });
+      p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', { alpha: 0.5 });
+    }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
     // The arrow: its line is drawn out, its head lies at the target; white, for any tint.
     arrow_line: on(96, 48, (p, w, h) => {

@@ -54,6 +54,7 @@ void BattlePlayerViewBase::Settle() {
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
     }
+    inPlayView_->Settle();
     battle_.CardView(side.Class()).UpdateParameterView();
 }
 void BattlePlayerViewBase::AllClear(bool /*popUpClose*/, bool /*isRemoveSideLog*/, bool isStopDrag) {

@@ -96,10 +96,10 @@ export function hudSprites() {
     battle_icon_grave: counter((put) => { put('M12 50V24C12 4 44 4 44 24V50Z'); put(rect(25, 18, 6, 22) + rect(19, 24, 18, 6), '#5a4a8c', { shadow: 0 }); }),
     battle_icon_hand: counter((put) => { for (const [x, turn, tone] of [[16, -0.3, '#9a8fc8'], [28, 0, '#d0c4ea'], [40, 0.3, '#fff2d4']]) put(rect(-9, -15, 18, 30, 4), tone, { place: { x, y: 30 + Math.abs(turn) * 10, turn } }); }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
-    // The arrow: its line is drawn out, its head lies at the target; white, for any tint.
-    arrow_line: on(96, 48, (p, w, h) => {
-      p.fill(rect(0, 13, w, 22), '#ffffff', { alpha: 0.35 });
-      p.fill(`M6 13L40 24L6 35L20 24ZM54 13L88 24L54 35L68 24Z`, '#ffffff');
+    // The arrow: a row of marks, and a head at the target; white, for any tint.
+    arrow_mark: on(64, 64, (p, w) => {
+      p.fill(star(w / 2, w / 2, 24, 11, 4), '#ffffff', { glow: 8 });
+      p.fill(circle(w / 2, w / 2, 7), '#ffffff');
     }),
     arrow_head: on(144, 144, (p, w) => {
       const c = w / 2;

@@ -9,6 +9,7 @@
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
+#include "battle/view/touch/arrow_control.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "game/game_mgr.h"
@@ -67,6 +68,7 @@ private:
 void AddBattleParts() {
     using engine::TypeOf;
     static const engine::ComponentRow parts[] = {
+        {"ArrowControl", &TypeOf<ArrowControl>()},
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},

@@ -12,6 +12,13 @@ BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase
     : battle_(battle), _battlePlayer(side), attackSelectControl_(std::make_unique<battle::AttackSelectControl>(battle)) {}
 BattlePlayerViewBase::~BattlePlayerViewBase() = default;
 
+static engine::GameObject* Below(const engine::GameObject& object, std::string_view name) {
+    for (auto* child : object.Children()) {
+        if (child->name == name) return child;
+        if (auto* found = Below(*child, name)) return found;
+    }
+    return nullptr;
+}
 void BattlePlayerViewBase::Setup() {
     auto const& scene = battle_.Scene;
     bool const isPlayer = Side().IsPlayer;
@@ -24,7 +31,9 @@ void BattlePlayerViewBase::Setup() {
         turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
-    handView_ = std::make_unique<HandViewBase>(battle_, *(isPlayer ? scene.HandDeck : scene.EHandDeck), isPlayer);
+    EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPanel") : nullptr;
+    if (isPlayer) handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
+    else handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
 
 // Effects are to bring every card where it belongs. Those of some skills are still to be built.

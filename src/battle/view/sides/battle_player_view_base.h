@@ -60,7 +60,7 @@ public:
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);
     using IBattlePlayerView::CancelPlayCard;
-    Object StatusParentPanel, CemeteryParent, BanishParent;
+    Object StatusParentPanel, EpPanel, CemeteryParent, BanishParent;
 
 protected:
     ShownBattle& battle_;

@@ -60,7 +60,7 @@ void BattleCardView::ShowSide() {
     Show(parts.CardNormalTemp, form_ == Form::Hand && !isBack);
     Show(parts.FieldNormalMeshTemp, isInPlay && !isEvolved);
     Show(parts.FieldEvolMeshTemp, isInPlay && isEvolved);
-    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp})
+    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp, &parts.SkillIconLabelTemp})
         if (*label) (*label)->gameObject().SetActive(isInPlay);
     if (form_ == Form::Back) HideFrameEffect();
     if (auto const& plate = _handParameter) plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
@@ -91,6 +91,10 @@ void BattleCardView::ShowArt() {
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
     if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
     ShowFrames(parameter.Rarity);
+    if (auto const& icon = template_->ClassIcon) {
+        icon->SetEnabled(int(parameter.Clan) > 0);
+        icon->spriteName = "icon_class_color_0" + std::to_string(int(parameter.Clan));
+    }
     auto const type = ArtTypeOf(*card_);
     std::string const id = std::to_string(parameter.ResourceCardId);
     std::vector<std::string> bundles{quivel::GetAssetTypePath(id, type, false)};

@@ -26,6 +26,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("SkillIconLabelTemp", SkillIconLabelTemp), b.Optional("NotCancelCollider", NotCancelCollider);
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
+    b.Optional("ClassIcon", ClassIcon);
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
 }
 

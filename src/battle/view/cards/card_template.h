@@ -31,6 +31,7 @@ public:
     engine::Ref<engine::Picture> Sleeve;            // the owner's, on the back
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
     engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // by kind and rarity
+    engine::Ref<engine::Sprite> ClassIcon;
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others
     Label LifeLabelTemp, AtkLabelTemp;     // in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;

@@ -124,7 +124,7 @@ Vfx PlayerHandView::HandFocus() {
     using Prefs = quivel::PlayerPrefsWrapper;
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
-    both.Add(ShiftLeaderUIVfx({0, isFlat ? 58.29f : 39.99f, 0}, {0, isFlat ? 290.0f : 255.0f, 0}));
+    both.Add(ShiftLeaderUIVfx({0, isFlat ? 58.29f : 39.99f, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {

@@ -128,6 +128,10 @@ Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
 }
 
 // ---- the piles
-Vfx DummyDeckChangeCardVfx(ShownBattle&, bool, int) { return {}; }
-Vfx DummyDeckRemoveCardVfx(ShownBattle&, bool, int) { return {}; }
+Vfx DummyDeckChangeCardVfx(ShownBattle& battle, bool isPlayer, int changeCount) {
+    return InstantVfx::Create([&battle, isPlayer, changeCount] { DeckPile::Show(battle, isPlayer, changeCount); });
+}
+Vfx DummyDeckRemoveCardVfx(ShownBattle& battle, bool isPlayer, int num) {
+    return InstantVfx::Create([&battle, isPlayer, num] { DeckPile::Show(battle, isPlayer, DeckPile::Count(battle, isPlayer) - num); });
+}
 }  // namespace battle

@@ -1,5 +1,6 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
 #include "battle/view/cards/card_template.h"
+#include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -72,6 +73,7 @@ void AddBattleParts() {
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
+        {"HandParameter", &TypeOf<HandParameter>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
@@ -81,7 +83,10 @@ void AddBattleParts() {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},
         {"Prefab/Card/UnitCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/SpellCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
+        {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
     };
     engine::AddTemplateRows(layouts);
     quivel::WindowResize::fitBattleCamera = [](float ratio) {

@@ -5,6 +5,7 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "game/player/data_mgr.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -54,6 +55,12 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     EXPECT_EQ(game.Sprites("EpList", 3), "00-");
     panel.SetEp(0, 1);
     EXPECT_EQ(game.Sprites("EpList", 3), "10-");
+
+    // ---- what a mission counts
+    GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation = {{"fixed", "3"}, {"life", "{me.inplay.class.life}"}};
+    EXPECT_EQ(battle.GetMissionNecessaryInfo(),
+              (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
+    GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation.clear();
 
     // ---- the menu
     auto& buttons = *battle.BattleUIContainer;

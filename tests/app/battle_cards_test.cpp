@@ -52,6 +52,8 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
 
     // A hidden card keeps its place in the order; the others close up.
     auto& hands = player.HandView();
+    game.Until([] { return ShownBattle::GetIns()->VfxMgr->IsEnd(); }, 5);  // the turn's card has come
+    game.Frames(30);
     float const alone = hand[2]->GameObject->LocalPosition().x;
     hands.HideCardFromView(*hand[1]);
     game.Frames(30);

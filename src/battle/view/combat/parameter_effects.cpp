@@ -106,8 +106,15 @@ Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
 }
 Vfx EpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
     if (BattleManagerBase::IsRecovering()) return {};
-    Sequence all = InstantVfx::Create([&view = battle.SideView(side), now = side.CurrentEpCount, total = side.EpTotal,
-                                       wait = side.EvolveWaitTurnCount] { view.StatusPanelControl().SetEp(now, total, wait); });
+    Sequence all = InstantVfx::Create([&battle, &panel = battle.SideView(side).StatusPanelControl(), now = side.CurrentEpCount,
+                                       total = side.EpTotal, wait = side.EvolveWaitTurnCount] {
+        int const old = panel.ShownEp();
+        if (total > 2 && panel.IsForTwoPoints()) battle.PlayNow(panel.PlayIncreaseMaxEpAnimation(2, total));
+        panel.SetEp(wait, now);
+        if (wait > 0 || old < 0) return;  // nothing was there to change
+        if (now < old) battle.PlayNow(panel.PlayDecreaseUsableEpAnimation(old, old - now));
+        if (now > old) battle.PlayNow(panel.PlayIncreaseUsableEpAnimation(old, now - old, total));
+    });
     all.Add(WaitVfx::Create(0.1f));
     return all;
 }

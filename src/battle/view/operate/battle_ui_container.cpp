@@ -4,6 +4,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
 #include "engine/core/world.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -101,6 +102,10 @@ void BattleUIContainer::RemoveAndroidBackKeyEvent() { backKey_.reset(); }
 bool BattleUIContainer::AndroidBackKeyEvent() {
     auto* ui = quivel::UiHost::Find();
     if (ui && (ui->Dialogs().IsNowOpenActiveDialog() || ui->LoadingViews().IsOpenAny())) return false;
+    if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
+        battle_->Pause();
+        EnableMenu();
+    }
     if (!IsEnableMenu() || !BattleMenuBtn->gameObject().ActiveInHierarchy()) return false;
     ButtonControl->OnPressMenuBtn();
     return true;

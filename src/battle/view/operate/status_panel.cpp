@@ -89,6 +89,7 @@ std::string StatusPanelControl::GetEvoPanelSprite(bool isNotEpMax3) const {
 }
 // The panel is mirrored in one of its two forms, and its icon once more, so that the icon reads the same in both.
 void StatusPanelControl::ArrangeEp(bool isTwo) {
+    isForTwoPoints_ = isTwo;
     EpPanelSprite->spriteName = GetEvoPanelSprite(isTwo);
     EpPanelSprite->MakePixelPerfect();
     auto const& layout = LayoutOf(isTwo);
@@ -128,6 +129,7 @@ void StatusPanelControl::SetEp(int evo, int cnt) {
         EpLabel->text = std::to_string(evo);
         return;
     }
+    shownEp_ = cnt;
     bool const hasEvolved = battle_ && battle_->GetBattle().GetBattlePlayer(IsPlayer()).IsEpEvolveThisTurn;
     EpIcon->spriteName = hasEvolved || cnt < 1 ? "battle_icon_evo_off" : "battle_icon_evo_on";
     for (int i = 0; i < 3; ++i)

@@ -1,5 +1,5 @@
 // A side's points and counts. The model, effects and phases pass in every value; the panels keep none of their own but
-// the play points that they drew last. Bodies: status_panel.cpp.
+// the points that they drew last. Bodies: status_panel.cpp.
 #pragma once
 #include <array>
 
@@ -32,7 +32,8 @@ public:
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
     virtual void SetEp(int /*evo: turns to wait*/, int /*cnt: usable points*/) {}
-    void SetEp(int num, int /*max*/, int turnsToWait) { SetEp(turnsToWait, num); }
+    virtual int ShownEp() const { return -1; }  // usable points; -1: none were shown yet
+    virtual bool IsForTwoPoints() const { return false; }
     virtual Vfx PlayIncreaseMaxEpAnimation(int /*oldMaxEp*/, int /*newEp*/) { return {}; }
     virtual Vfx PlayIncreaseUsableEpAnimation(int /*old*/, int /*gained*/, int /*maxEp*/) { return {}; }
     virtual Vfx PlayDecreaseUsableEpAnimation(int /*old*/, int /*used*/) { return {}; }
@@ -58,6 +59,8 @@ public:
     void ShowStatusPanelOnBattle() override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
     void SetEp(int evo, int cnt) override;
+    int ShownEp() const override { return shownEp_; }
+    bool IsForTwoPoints() const override { return isForTwoPoints_; }
     Vfx PlayIncreaseMaxEpAnimation(int oldMaxEp, int newEp) override;
     Vfx PlayIncreaseUsableEpAnimation(int old, int gained, int maxEp) override;
     Vfx PlayDecreaseUsableEpAnimation(int old, int used) override;
@@ -92,6 +95,8 @@ protected:
     std::array<Sprite, 3> EpList;
     Vec3 ppPanelRest_{0}, alwaysPanelRest_{0};
     ShownBattle* battle_ = nullptr;
+    int shownEp_ = -1;
+    bool isForTwoPoints_ = false;
 };
 
 class PlayerStatusPanelControl : public StatusPanelControl {  // with a crystal for each play point

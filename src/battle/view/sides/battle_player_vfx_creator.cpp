@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
@@ -34,10 +35,7 @@ Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     both.Add(CreatePpChange(side));
     return both;
 }
-Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side), ep = side.CurrentEpCount, total = side.EpTotal,
-                               wait = side.EvolveWaitTurnCount] { view.StatusPanelControl().SetEp(ep, total, wait); });
-}
+Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) { return EpChangeVfx(battle_, side); }
 // Drawn cards show a changed price before they fly: that of the moment in which they were drawn.
 Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool) {
     Sequence all;

@@ -89,7 +89,7 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
         auto const& side = Side();
         statusPanel_->ShowPpEp(side.EpTotal < 3);
         statusPanel_->SetPp(side.Pp, side.PpTotal);
-        statusPanel_->SetEp(side.CurrentEpCount, side.EpTotal, side.EvolveWaitTurnCount);
+        statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
     });
 }
 

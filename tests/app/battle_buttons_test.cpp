@@ -70,8 +70,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     EXPECT_FALSE(buttons.IsEnableMenu()) << "a card is being played";
     buttons.RequestEnableMenuWhenTouchable();
     buttons.PlayerCardPlaying = false;
-    game.Frames(3);
-    EXPECT_TRUE(buttons.IsEnableMenu());
+    EXPECT_TRUE(game.Until([&] { return buttons.IsEnableMenu(); }, 5)) << "as soon as cards can be touched";
 
     // ---- the turn's end
     auto& button = player.TurnEndButtonUI();

@@ -1,0 +1,14 @@
+// Counters on cards and notes beside the table. Bodies: counter_effects.cpp.
+#pragma once
+#include "battle/model/vfx.h"
+
+namespace battle {
+class BattleCardView;
+
+// How many turns an amulet has left; only in play. A change flashes.
+Vfx ShowChantCountVfx(BattleCardView&, int count);
+Vfx ChangeChantCountVfx(BattleCardView&, int count);
+Vfx RemoveChantCountVfx(BattleCardView&);
+Vfx ChangeWhiteRitualCountVfx(BattleCardView&, int change);  // its stack
+Vfx ShowCardNumberLabelVfx(BattleCardView&, bool isShow);
+}  // namespace battle

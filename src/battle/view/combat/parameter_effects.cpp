@@ -1,0 +1,121 @@
+#include "battle/view/combat/parameter_effects.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/loaded_effects.h"
+#include "engine/tween/tween.h"
+#include "game/global/colours.h"
+
+namespace battle {
+namespace Global = quivel::Global;
+namespace tween = engine::tween;
+using engine::Color, engine::Vec3;
+using LabelRef = engine::Ref<engine::Label>;
+
+Color ParameterColors::Text(int baseValue, int currentValue, int maxValue) {
+    if (currentValue < maxValue) return Global::CARD_PASSIVE_COLOR;
+    if (currentValue > baseValue) return Global::CARD_BLESS_EFFECT_COLOR;
+    return currentValue < baseValue ? Global::CARD_POWERDOWN_EFFECT_COLOR : Global::CARD_DEFAULT_COLOR;
+}
+static Color FrameColor(int baseValue, int currentValue, int maxValue, Color usual) {
+    if (currentValue < maxValue) return Global::CARD_LABEL_FRAME_LESS_THAN_MAX_COLOR;
+    return currentValue < baseValue ? Global::CARD_LABEL_FRAME_LESS_THAN_BASE_COLOR : usual;
+}
+Color ParameterColors::AttackFrame(int baseValue, int currentValue, int maxValue) {
+    return FrameColor(baseValue, currentValue, maxValue, Global::CARD_LABEL_FRAME_ATTACK_COLOR);
+}
+Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue) {
+    return FrameColor(baseValue, currentValue, maxValue, Global::CARD_LABEL_FRAME_HEALTH_COLOR);
+}
+
+// ---- labels: one that changes swells for a moment
+static void RefreshScale(const LabelRef& label, int value, bool isUpdateForce) {
+    static constexpr float SCALEUP_TIME = 0.1f, SCALEDOWN_TIME = 0.1f, SCALE = 1.43f;
+    if (!label) return;
+    auto text = std::to_string(value);
+    if (!BattleManagerBase::IsRecovering() && (isUpdateForce || label->text != text)) {
+        auto& object = label->gameObject();
+        tween::Stop(object);
+        tween::ScaleTo(object, {.vector = Vec3(SCALE), .time = SCALEUP_TIME, .ease = engine::Ease::OutQuad});
+        tween::ScaleTo(object, {.vector = Vec3(1), .time = SCALEDOWN_TIME, .delay = SCALEUP_TIME, .ease = engine::Ease::InQuad});
+    }
+    label->text = std::move(text);
+}
+static void RefreshInField(const LabelRef& label, int value, Color text, Color frame, bool isUpdateForce) {
+    if (!label) return;
+    label->color = text;
+    label->effectColor = frame;
+    RefreshScale(label, value, isUpdateForce);
+}
+Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool forceUpdate) {
+    return CardStep(view, [=](BattleCardView& card, auto&) {
+        auto const& parts = card.CardTemplate();
+        RefreshInField(parts.AtkLabelTemp, currentAtk, ParameterColors::Text(baseAtk, currentAtk, currentAtk),
+                       ParameterColors::AttackFrame(baseAtk, currentAtk, currentAtk), forceUpdate);
+        RefreshScale(parts.NormalAtkLabelTemp, currentAtk, forceUpdate);
+    });
+}
+Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int baseHealth) {
+    return CardStep(view, [=](BattleCardView& card, auto&) {
+        auto const& parts = card.CardTemplate();
+        RefreshInField(parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
+                       ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
+        RefreshScale(parts.NormalLifeLabelTemp, currentHealth, false);
+    });
+}
+Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& now, bool isDead, bool isEvolve,
+                       bool skipWait) {
+    if (isDead) return {};
+    Parallel both = RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
+    both.Add(RefreshAttackVfx(view, now.CurrentAtk, now.BaseAtk));
+    Sequence all(std::move(both));
+    if (!isEvolve && !skipWait) all.Add(WaitVfx::Create(0.3f));
+    return all;
+}
+
+// ---- costs
+Vfx CostChangeVfx(BattleCardView& view, bool isAdd) {
+    Sequence all;
+    auto const& card = view.Card();
+    if ((view.IsPlayer() || view.Battle().IsAdminWatch()) && card.IsInHand() && view.GameObject) {
+        EffectPlace place(*view.GameObject);
+        place.IsFollowAll = true;
+        std::string const effect = isAdd ? "stt_act_costup_1" : "stt_act_costdown_1";
+        all.Add(MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, place, 0.0f));
+    }
+    all.Add(CardStep(view, [](BattleCardView& changed, auto&) { changed.UpdateCost(); }));
+    return all;
+}
+Vfx CostSwitchVfx(BattleCardView& view) {
+    auto const& label = view.CardTemplate().NormalCostLabelTemp;
+    if (BattleManagerBase::IsRecovering() || !view.IsPlayer() || !view.Card().IsInHand() || !label) return {};
+    EffectPlace place(label->gameObject());
+    place.IsFollow = true;
+    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_enhance_1", "se_stt_act_enhance_1", place, 0.0f);
+}
+
+// ---- points
+Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
+    Sequence all = InstantVfx::Create([&view = battle.SideView(side), now = side.Pp, total = side.PpTotal] {
+        view.StatusPanelControl().SetPp(now, total);
+    });
+    if (side.IsPlayer || battle.IsAdminWatch()) all.Add(battle.VfxCreator(side).CreateUpdateHandCardsCost(side));
+    all.Add(WaitVfx::Create(0.1f));
+    return all;
+}
+Vfx EpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    Sequence all = InstantVfx::Create([&battle, &panel = battle.SideView(side).StatusPanelControl(), now = side.CurrentEpCount,
+                                       total = side.EpTotal, wait = side.EvolveWaitTurnCount] {
+        int const old = panel.ShownEp();
+        if (total > 2 && panel.IsForTwoPoints()) battle.PlayNow(panel.PlayIncreaseMaxEpAnimation(2, total));
+        panel.SetEp(wait, now);
+        if (wait > 0 || old < 0) return;  // nothing was there to change
+        if (now < old) battle.PlayNow(panel.PlayDecreaseUsableEpAnimation(old, old - now));
+        if (now > old) battle.PlayNow(panel.PlayIncreaseUsableEpAnimation(old, now - old, total));
+    });
+    all.Add(WaitVfx::Create(0.1f));
+    return all;
+}
+}  // namespace battle

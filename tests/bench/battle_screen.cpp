@@ -61,7 +61,7 @@ int main() {
     Played game(folder.path);
     engine::SeedRandom(9);
     auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\n"
-                                   "tap button1\nsee Downloading\nwait MyPage\ntap battle\nwait DeckList\ntap deck0\n"
+                                   "tap button1\nsee Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\n"
                                    "wait Battle\nbattle 9 3");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});

@@ -55,6 +55,14 @@ Vfx TouchMarks::StartArrowMove(BattleCardView& from, bool isTargettingEnemy) {
         arrow->ShowArrow(from->CardWrapObject(), *scene.AttackArrowHead, isTargettingEnemy);
     });
 }
+Vfx TouchMarks::StartArrowMove(ShownBattle& battle, engine::Vec3 from) {
+    return InstantVfx::Create([&battle, from] {
+        auto* const arrow = ArrowOf(battle);
+        if (!arrow || !battle.Scene.AttackArrowHead) return;
+        battle.Scene.AttackArrowHead->SetPosition(from);
+        arrow->ShowArrow(from, *battle.Scene.AttackArrowHead, false);
+    });
+}
 Vfx TouchMarks::StopArrowMove(ShownBattle& battle) {
     return InstantVfx::Create([&battle] {
         if (auto* const arrow = ArrowOf(battle)) arrow->HideArrow();

@@ -22,7 +22,13 @@ void ArrowControl::Start() {
     std::iota(ArrowTarList.begin(), ArrowTarList.end(), 0);
 }
 void ArrowControl::ShowArrow(engine::GameObject& from, engine::GameObject& to, bool isTargettingEnemy) {
-    FromObj = from, ToObj = to;
+    FromObj = from;
+    ShowArrow(from.Position(), to, isTargettingEnemy);
+    fromPoint_.reset();  // it goes on following the object
+}
+void ArrowControl::ShowArrow(Vec3 from, engine::GameObject& to, bool isTargettingEnemy) {
+    fromPoint_ = from;
+    ToObj = to;
     _isTargettingEnemy = isTargettingEnemy;
     gameObject().SetActive(true);
     to.SetActive(true);
@@ -39,7 +45,7 @@ void ArrowControl::HideArrow() {
 }
 void ArrowControl::LateUpdate() {
     if (!isOn) return;
-    if (!FromObj || !ToObj) return HideArrow();  // the card has gone
+    if ((!FromObj && !fromPoint_) || !ToObj) return HideArrow();  // the card has gone
     SetArrowLine(engine::World::Get().clock().deltaTime);
 }
 void ArrowControl::SetArrowLine(float dt) {
@@ -48,7 +54,7 @@ void ArrowControl::SetArrowLine(float dt) {
         ChangeTime = 1;
         std::ranges::rotate(ArrowTarList, ArrowTarList.begin() + 1);
     }
-    Vec3 const from = FromObj->Position(), to = ToObj->Position();
+    Vec3 const from = fromPoint_ ? *fromPoint_ : FromObj->Position(), to = ToObj->Position();
     if (ArrowHead) ArrowHead->SetPosition(to);
     float const distance = glm::length(to - from);
     Vec3 const top = (_isTargettingEnemy ? from : to) + Vec3(0, 0.5f * distance, -distance);

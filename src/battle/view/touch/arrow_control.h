@@ -1,6 +1,7 @@
 // The arrow that the player draws: a curved row of marks from a card to the head under his finger.
 // Bodies: arrow_control.cpp.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "engine/core/game_object.h"
@@ -16,6 +17,7 @@ public:
 
     // The line leaves the table where it begins, or, for an arrow that targets no enemy, where it ends.
     void ShowArrow(engine::GameObject& from, engine::GameObject& to, bool isTargettingEnemy);
+    void ShowArrow(engine::Vec3 from, engine::GameObject& to, bool isTargettingEnemy);
     void HideArrow();
     bool IsOn() const { return isOn; }
 
@@ -28,6 +30,7 @@ private:
     std::vector<Object> ArrowEfcList;
     std::vector<int> ArrowTarList;  // for each mark, the point that it is heading for
     Object FromObj, ToObj;
+    std::optional<engine::Vec3> fromPoint_;  // in place of an object
     bool isOn = false, _isTargettingEnemy = false;
     float ChangeTime = 0;  // until each mark heads for the next point
 };

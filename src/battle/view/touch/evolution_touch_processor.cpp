@@ -4,6 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/local_log.h"
@@ -12,7 +13,8 @@
 
 namespace battle {
 Vfx EvolutionTouchProcessor::Start() {
-    _battleMgr.PlayerView().DragArrowStart(_battleMgr.CardView(_battleMgr.GetBattle().BattlePlayer->Class()));
+    auto const touched = quivel::GameMgr::GetIns()->GetInputMgr().GetFirstPos();  // the evolution points
+    _battleMgr.PlayNow(TouchMarks::StartArrowMove(_battleMgr, _battleMgr.TouchControl->TablePoint(touched)));
     return {};
 }
 Vfx EvolutionTouchProcessor::Update(float, engine::Camera&) {

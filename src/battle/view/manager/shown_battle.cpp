@@ -133,7 +133,7 @@ BattleCardView& ShownBattle::CardView(const BattleCardBase& card) const {
 }
 BattleCardView& ShownBattle::MakeCardView(BattleCardBase& card) {
     auto& view = views_[&card];
-    if (!view) view = std::make_unique<BattleCardView>(*this, card);
+    if (!view) view = BattleCardView::Make(*this, card);
     return *view;
 }
 BattleCardBase* ShownBattle::FindCard(const engine::GameObject* object) const {

@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/marks/touch_marks.h"
@@ -13,6 +14,7 @@
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
@@ -25,7 +27,11 @@ bool BattlePlayerView::IsTouchable() const {
 }
 
 // ---- a card under the finger
-bool BattlePlayerView::IsMoving() const { return bool(moving_); }
+bool BattlePlayerView::IsMoving() const {
+    for (auto& card : Side().HandCardList)
+        if (card.IsOnMove) return true;
+    return false;
+}
 void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
     if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
@@ -33,7 +39,8 @@ void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     CardMoveEffect = effect ? &effect->gameObject() : nullptr;
 }
 void BattlePlayerView::MoveCardStart(BattleCardView& view) {
-    moving_ = view;
+    if (!IsTouchable()) return;
+    view.HideHandCardInfo();
     battle_.PlayNow(TouchMarks::StartCardMove(view, true));
     auto& object = *view.GameObject;
     engine::tween::Stop(object);
@@ -45,13 +52,17 @@ void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition
     engine::tween::MoveToward(*view.GameObject, tablePosition, 0.05f);
     if (CardMoveEffect) CardMoveEffect->SetPosition(view.GameObject->Position());
 }
+// Into its place among the others, as it was laid out last.
 void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
-    if (moving_.Get() == &view) moving_ = nullptr;
-    if (view.Card().IsInHand()) HandControl().AttachCardView(view);
+    auto& hand = HandView();
+    int const index = hand.GetViewIndex(view);
+    bool const isInHand = view.Card().IsInHand() && index >= 0;
+    if (isInHand) HandControl().AttachCardView(view);
     battle_.PlayNow(TouchMarks::StopCardMove(view, view.GameObject->LocalPosition(), view.GameObject->LocalRotation()));
     UpdateHandCardsPlayability(false);
-    if (!view.Card().IsInHand()) return;
-    HandView().RearrangeHand(0.3f);
+    if (!isInHand) return;
+    battle_.PlayNow(view.ShowHandCardInfo(false));
+    hand.RearrangeHand(0.3f);
     OnCancelMoveCard();
 }
 
@@ -79,18 +90,24 @@ void BattlePlayerView::DragArrowStop() {
 }
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
-    ReleaseLockOnTarget();
+    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
+    LockOnEffectOff();
     m_CurrentTarget = target;
-    if (auto* view = battle_.FindCardView(target))
-        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1.1f), .time = 0.15f});
+    battle_.PanelMgr->Hide();
+    if (auto* view = battle_.FindCardView(target); view && view->GameObject) {
+        auto& wrap = view->CardWrapObject();
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_TARGET_1, wrap.Position(), &wrap);
+    }
     OnLockOn();
+}
+void BattlePlayerView::LockOnEffectOff() {
+    quivel::GameMgr::GetIns()->GetEffectMgr().Stop(quivel::EffectType::CMN_CARD_TARGET_1);
 }
 void BattlePlayerView::ReleaseLockOnTarget() {
     if (!m_CurrentTarget) return;
-    if (auto* view = battle_.FindCardView(*m_CurrentTarget))
-        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1), .time = 0.15f});
-    m_CurrentTarget = {};
     OnReleaseLockOn();
+    m_CurrentTarget = {};
+    LockOnEffectOff();
 }
 
 // ---- the turn's end
@@ -117,19 +134,5 @@ void BattlePlayerView::HideTurnEndPulseEffect() { TurnEndButtonUI().DisableEndTu
 void BattlePlayerView::StartTurnEndCountdown() { TurnEndButtonUI().StartTurnEndCountdown(); }
 void BattlePlayerView::EnableMenu() {
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
-}
-void BattlePlayerView::ShowRetireConfirmPanel() {
-    IsMenuOpen = true;
-    auto* dialog = quivel::UiHost::Get().OpenDialog({.title = PlayerText("Battle_0116"),
-                                                     .text = PlayerText("Battle_0117"),
-                                                     .layout = quivel::DialogButtonLayout::RedBtn_CancelBtn,
-                                                     .button1 = PlayerText("Battle_0116"),
-                                                     .onPushButton1 =
-                                                         [this] {
-                                                             OnRetire();
-                                                             battle_.PlayRetire();
-                                                         },
-                                                     .onClose = [this] { IsMenuOpen = false; }});
-    if (!dialog) IsMenuOpen = false;
 }
 }  // namespace battle

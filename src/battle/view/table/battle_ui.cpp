@@ -1,5 +1,6 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
 #include "battle/view/cards/card_template.h"
+#include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -54,6 +55,7 @@ void AddBattleParts() {
     static const engine::ComponentRow parts[] = {
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
+        {"HandParameter", &TypeOf<HandParameter>()},
         {"StatusPanelControl", &TypeOf<StatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
@@ -63,7 +65,10 @@ void AddBattleParts() {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},
         {"Prefab/Card/UnitCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/SpellCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
+        {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
     };
     engine::AddTemplateRows(layouts);
 }

@@ -101,10 +101,10 @@ export function hudSprites() {
       p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', { alpha: 0.5 });
     }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
-    // The arrow: its line is drawn out, its head lies at the target; white, for any tint.
-    arrow_line: on(96, 48, (p, w, h) => {
-      p.fill(rect(0, 13, w, 22), '#ffffff', { alpha: 0.35 });
-      p.fill(`M6 13L40 24L6 35L20 24ZM54 13L88 24L54 35L68 24Z`, '#ffffff');
+    // The arrow: a row of marks, and a head at the target; white, for any tint.
+    arrow_mark: on(64, 64, (p, w) => {
+      p.fill(star(w / 2, w / 2, 24, 11, 4), '#ffffff', { glow: 8 });
+      p.fill(circle(w / 2, w / 2, 7), '#ffffff');
     }),
     arrow_head: on(144, 144, (p, w) => {
       const c = w / 2;

@@ -67,27 +67,9 @@ void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
 }
 
 // ---- arrows
-void BattlePlayerView::DragArrowStart(BattleCardView& from) {
-    auto const& arrow = battle_.Scene.Arrow;
-    if (!arrow) return;
-    arrow->SetPosition(from.GameObject->Position());
-    arrow->SetActive(true);
-}
-void BattlePlayerView::DragArrow(engine::Vec3 to) {
-    auto const& scene = battle_.Scene;
-    if (!scene.Arrow) return;
-    engine::Vec3 const way = to - scene.Arrow->Position();
-    float const length = std::max(1.0f, std::hypot(way.x, way.y));
-    scene.Arrow->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * 57.29578f});
-    if (auto* line = scene.Arrow->GetComponentInChildren<engine::Widget>()) line->width = int(length);
-    if (!scene.AttackArrowHead) return;
-    scene.AttackArrowHead->SetPosition(to);
-    scene.AttackArrowHead->SetActive(true);
-}
-void BattlePlayerView::DragArrowStop() {
-    for (auto* object : {&battle_.Scene.Arrow, &battle_.Scene.AttackArrowHead})
-        if (*object) (*object)->SetActive(false);
-}
+void BattlePlayerView::DragArrowStart(BattleCardView& from) { battle_.PlayNow(TouchMarks::StartArrowMove(from)); }
+void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(battle_, to); }
+void BattlePlayerView::DragArrowStop() { battle_.PlayNow(TouchMarks::StopArrowMove(battle_)); }
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_ARROW_SELECT);

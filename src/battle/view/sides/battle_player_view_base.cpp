@@ -10,7 +10,8 @@
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
-    : battle_(battle), _battlePlayer(side), attackSelectControl_(std::make_unique<battle::AttackSelectControl>(battle)) {}
+    : battle_(battle), _battlePlayer(side), attackSelectControl_(side.IsPlayer ? std::make_unique<battle::AttackSelectControl>(battle)
+                                           : std::make_unique<battle::EnemyAttackSelectControl>(battle)) {}
 BattlePlayerViewBase::~BattlePlayerViewBase() = default;
 
 static engine::GameObject* Below(const engine::GameObject& object, std::string_view name) {

@@ -10,6 +10,7 @@
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
+#include "battle/view/touch/arrow_control.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "game/global/rules.h"
@@ -53,6 +54,7 @@ private:
 void AddBattleParts() {
     using engine::TypeOf;
     static const engine::ComponentRow parts[] = {
+        {"ArrowControl", &TypeOf<ArrowControl>()},
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"HandParameter", &TypeOf<HandParameter>()},

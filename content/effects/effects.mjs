@@ -40,7 +40,10 @@ const casting = (color) => [
 const number = (color) => [Array.from({ length: 4 }, () => part('digits', color, {
   frames: 16, startSize: 0.72, endSize: 0.6, growsAtOnce: true, startLifetime: 1.15, duration: 1.15, fadeIn: 0.04, startSpeed: 0.14, direction: [0, 1, 0] })), false, 240];
 
-/** name: [parts, whether it goes on until it is stopped, its scale] */
+/** Above panels and buttons, in units of the screen's camera. */
+const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
+
+/** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
   cmn_battle_damage_1: number('#ffb0a0'),
   cmn_battle_heal_1: number('#b8ffb0'),
@@ -91,9 +94,10 @@ export const EFFECTS = {
     after(0.25, burst('star', GOLD, 20, 44, 900, 1.1))]],
 
   // ---- panels
-  cmn_ui_cost_1: [[flash('glow', TEAL, 90, 0.4), burst('star', TEAL, 6, 20, 160, 0.5, { radius: 10 })]],
-  cmn_ui_ep_3: [[flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 24, 220, 0.6, { radius: 10 })]],
-  cmn_ui_turn_1: [[glow('ring', GOLD, 230, 1.6)], 'loops'],
+  cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, { radius: 5 })]),
+  cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, { radius: 10 })]),
+  cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, { endSize: 1.9 }), burst('star', GOLD, 12, 26, 420, 0.7, { radius: 60 })]),
+  cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
   cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],
   cmn_frame_choice_1: [[glow('frame', TEAL, 330, 1.4)], 'loops'],
   cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
@@ -167,9 +171,9 @@ export const LISTS = {
     ...same(6, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
     ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
     ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
-    ...like('cmn_ui_cost_1', 2, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
+    ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
     ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_2', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
-    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
+    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...same(1, '', 'CMN_FRAME_BTN_1'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
     ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
     ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'), ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),
     ...same(10, '', 'STT_LOOP_GUARD_1', 'STT_LOOP_UP_1', 'STT_LOOP_DOWN_1', 'STT_LOOP_SNEAK_1', 'STT_LOOP_PROTECTION_1', 'STT_LOOP_HOLD_4', 'STT_LOOP_UNSELECTED_1', 'STT_LOOP_HEAVENLYAEGIS_1', 'STT_LOOP_BUFFER_1'),

@@ -43,12 +43,10 @@ const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', { shadow: 4 });
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? { glow: 6, glowColor: '#ff9b3d' } : {});
 });
-const evolveBase = (points) => on(240, 260, (p, w, h) => {
-  p.fill(rect(w / 2 - (points === 3 ? 78 : 58), h - 78, points === 3 ? 156 : 116, 56, 28), gold(h), { shadow: 12 });
-  p.fill(rect(w / 2 - (points === 3 ? 74 : 54), h - 74, points === 3 ? 148 : 108, 48, 24), down(h, '#2a2c58', '#12132f'));
-  p.fill(circle(w / 2, 104, 86), gold(h), { shadow: 14 });
-  p.fill(circle(w / 2, 104, 79), '#0f1030');
-  p.fill(ring(w / 2, 104, 74, 72), GOLD.middle, { alpha: 0.5 });
+/** The bar that the points of evolution lie on. */
+const evolveBase = (points) => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
+  p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), { shadow: 8 });
+  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, '#2a2c58', '#12132f'));
 });
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {

@@ -8,7 +8,6 @@
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "engine/tween/tween.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_types.h"
 #include "game/effects/effect.h"
@@ -18,7 +17,6 @@
 #include "game/ui/ui_manager.h"
 
 namespace battle {
-using Prefs = quivel::PlayerPrefsWrapper;
 static std::string PlayerText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
 bool BattlePlayerView::IsTouchable() const {
@@ -94,17 +92,24 @@ void BattlePlayerView::ReleaseLockOnTarget() {
 
 // ---- the turn's end
 bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.LocalPlayer.HasNothingLeftToDo(); }
-void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
-    auto const end = [&battle = battle_, isAuto] {
-        if (battle.GetBattle().BattlePlayer->IsSelfTurn && battle.LocalPlayer.IsPlayerActive())
-            battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(isAuto));
-    };
-    if (isAuto || !Prefs::GetBool(Prefs::CONFIRM_TURN_END) || CanPlayerEndTurnImmediately()) return end();
+void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
+    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
+    auto const lock = std::make_shared<TouchLock>(battle_);
     quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
-                                      .text = PlayerText("Battle_0110"),
+                                      .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
                                       .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
                                       .button1 = PlayerText("Dia_Battle_001_Button"),
-                                      .onPushButton1 = end});
+                                      .onPushButton1 = std::move(onYes),
+                                      .onClose = [lock] { lock->End(); }});
+}
+void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
+    battle_.PlayNow(InstantVfx::Create([&button = TurnEndButtonUI(), isAuto] {
+        auto& game = *quivel::GameMgr::GetIns();
+        game.GetEffectMgr().Start(isAuto ? quivel::EffectType::CMN_UI_TURN_4 : quivel::EffectType::CMN_UI_TURN_1,
+                                  button.GetBtnPosition());
+        game.GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END);
+        button.HideBtn();
+    }));
 }
 void BattlePlayerView::UpdateTurnEndPulseEffect() {
     if (CanPlayerEndTurnImmediately())

@@ -28,7 +28,8 @@ public:
     void LockOnEffectOff();
 
     // ---- the turn's end
-    void ShowPlayerTurnEnd(bool isAuto);  // asks first, if the player wants to be asked
+    void ShowTurnEndDialog(std::function<void()> onYes);  // is he sure?
+    void ShowPlayerTurnEnd(bool isAuto);                  // light and sound of the button; OperateMgr ends the turn
     bool CanPlayerEndTurnImmediately() const;
     void UpdateTurnEndPulseEffect() override;
     void HideTurnEndPulseEffect() override;

@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
@@ -24,8 +25,7 @@ Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
     return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
 }
 Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
-    return InstantVfx::Create(
-        [&view = battle_.SideView(side), pp = side.Pp, total = side.PpTotal] { view.StatusPanelControl().SetPp(pp, total); });
+    return PpChangeVfx(battle_, side);
 }
 Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     Parallel both;
@@ -39,7 +39,7 @@ Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) {
                                wait = side.EvolveWaitTurnCount] { view.StatusPanelControl().SetEp(ep, total, wait); });
 }
 // Drawn cards show a changed price before they fly: that of the moment in which they were drawn.
-Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool) {
+Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool isSkipShuffle) {
     Sequence all;
     for (auto& card : cards) {
         if (card.Cost() == card.BaseCost()) continue;
@@ -48,7 +48,7 @@ Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, b
             if (view && view->GameObject) view->UpdateCost(costs, true, true, isInHand, false);
         }));
     }
-    all.Add(DrawCardsVfx(battle_, cards, isOpen));
+    all.Add(DrawCardsVfx(battle_, cards, isOpen, isSkipShuffle));
     return all;
 }
 Vfx BattlePlayerVfxCreator::CreateBeforeFusion(const Side& side, const Card& fusionCard, const CardList& ingredients) {

@@ -1,8 +1,8 @@
 // How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow aims,
 // and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
+#include <ctime>
 
 #include "app/played_game.h"
 #include "battle/moves/drawing.h"
@@ -36,8 +36,10 @@ static void FillBoard(ShownBattle& battle) {
     }
 }
 
-static double Now() {
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+static double Now() {  // of this thread alone: others may be busy drawing
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
 }
 static double drawing = 0;  // milliseconds of this frame
 

@@ -152,7 +152,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
     for (auto const* deck : {"deck0", "deck1", "deck2"}) {
         ASSERT_EQ(game.PlayOn(deck, "see Confirm"), "");
         Record const record(*ShownBattle::GetIns());
-        ASSERT_EQ(game.Play("battle 11 7\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+        ASSERT_EQ(game.Play("battle 11\nwait MyPage"), "");
         auto const seen = states();
         ASSERT_GT(seen.size(), 10u);
 

@@ -209,6 +209,6 @@ BattleCardBase& ShownBattle::CreateTransformCard(BattleCardBase& originalCard, i
     return card;
 }
 void ShownBattle::InitiateGameEndSequence(Battle& battle, bool hasWon) {
-    if (!isDisposed_) BattleManagerBase::InitiateGameEndSequence(battle, hasWon);
+    if (!isDisposed_ && sides_[true]->IsReady()) BattleManagerBase::InitiateGameEndSequence(battle, hasWon);
 }
 }  // namespace battle

@@ -90,6 +90,7 @@ std::string StatusPanelControl::GetEvoPanelSprite(bool isNotEpMax3) const {
 // The panel is mirrored in one of its two forms, and its icon once more, so that the icon reads the same in both.
 void StatusPanelControl::ArrangeEp(bool isTwo) {
     EpPanelSprite->spriteName = GetEvoPanelSprite(isTwo);
+    EpPanelSprite->MakePixelPerfect();
     auto const& layout = LayoutOf(isTwo);
     EpIcon->gameObject().SetLocalPosition(layout.icon);
     Vec3 middle{0};

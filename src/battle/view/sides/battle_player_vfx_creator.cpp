@@ -77,9 +77,7 @@ Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) 
     });
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side)] {
-        for (auto* card : view.HandView().Cards()) card->UpdateCost();
-    });
+    return InstantVfx::Create([&view = battle_.SideView(side)] { UpdateHandCosts(view); });
 }
 Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {

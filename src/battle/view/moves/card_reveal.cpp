@@ -1,7 +1,5 @@
 #include "battle/view/moves/card_reveal.h"
 
-#include <algorithm>
-
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
@@ -103,28 +101,10 @@ Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
 }
 
 // ---- the piles
-static int CountHidden(const std::vector<engine::Ref<engine::GameObject>>& pile) {
-    return int(std::ranges::count_if(pile, [](auto& card) { return !card || !card->ActiveSelf(); }));
-}
-static void ShowCard(const engine::Ref<engine::GameObject>& card, bool isShown) {
-    if (card) card->SetActive(isShown);
-}
 Vfx DummyDeckChangeCardVfx(ShownBattle& battle, bool isPlayer, int changeCount) {
-    return InstantVfx::Create([&battle, isPlayer, changeCount] {
-        auto& pile = battle.GetCardParameterListInfo(isPlayer).HolderCards;
-        int const hidden = CountHidden(pile), visible = int(pile.size()) - hidden, more = changeCount + 1 - visible;
-        for (int i = 0; i < -more && hidden + i < int(pile.size()); ++i) ShowCard(pile[std::size_t(hidden + i)], false);
-        for (int k = 1; k <= more; ++k) {
-            if (hidden - k < 0) return DeckPile::AddDeckCards(battle, more - 1, isPlayer);
-            ShowCard(pile[std::size_t(hidden - k)], true);
-        }
-    });
+    return InstantVfx::Create([&battle, isPlayer, changeCount] { DeckPile::Show(battle, isPlayer, changeCount); });
 }
 Vfx DummyDeckRemoveCardVfx(ShownBattle& battle, bool isPlayer, int num) {
-    return InstantVfx::Create([&battle, isPlayer, num] {
-        auto& pile = battle.GetCardParameterListInfo(isPlayer).HolderCards;
-        int const hidden = CountHidden(pile);
-        for (int k = 0; k < num && hidden + k < int(pile.size()); ++k) ShowCard(pile[std::size_t(hidden + k)], false);
-    });
+    return InstantVfx::Create([&battle, isPlayer, num] { DeckPile::Show(battle, isPlayer, DeckPile::Count(battle, isPlayer) - num); });
 }
 }  // namespace battle

@@ -61,13 +61,15 @@ Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards,
     return all;
 }
 
-// Who strikes wildly hits whom the rules say: that the one he aimed at was marked is taken back before.
+// Who strikes wildly hits whom the rules say: the one he aimed at floats no more, and no attack waits for the two.
 Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     if (_battleMgr.GetBattle().IsBattleEnd()) return {};
     Sequence all;
-    if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack))
-        if (auto* aimedAt = _battleMgr.FindCardView(targetCard))
-            all.Add(_battleMgr.VfxCreator(targetCard).CreateResetAfterAttack(aimedAt->Card()));
+    auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
+    if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt) {
+        all.Add(BattlePlayerViewBase::CreateStopAttackFloatVfx(*aimedAt));
+        _battleMgr.SideView(isPlayer).AttackSelectControl().ForgetPair(*initiator, *aimedAt);
+    }
     all.Add(ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard));
     if (isPlayer) all.Add(OnPlayerAttack(attackCard, targetCard));
     all.Add(OnAttackAfter(attackCard, targetCard));

@@ -108,6 +108,7 @@ Vfx OperateMgr::PlayerTurnEnd(bool isAuto) {
         if (auto* view = _battleMgr.FindCardView(*held); view && held->IsOnMove) player.CancelCardDrag(*view);
     _battleMgr.TouchControl->Exit();
     _battleMgr.PlayNow(_battleMgr.TouchControl->ForceEndTouchProcessor());
+    player.ClearDifferentiatePopUp({BattleDialogItem::Menu, BattleDialogItem::Retire});
     player.AllClear(false, true, true);
     player.ShowPlayerTurnEnd(isAuto);
     return isAuto ? Vfx() : TurnEndOperation(true);

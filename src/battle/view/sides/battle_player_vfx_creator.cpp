@@ -73,7 +73,7 @@ Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) 
         if (isPlaying)
             container->DisableMenu();
         else
-            container->EnableMenu();
+            container->RequestEnableMenuWhenTouchable();
     });
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {

@@ -95,12 +95,14 @@ bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.Loca
 void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
     auto const lock = std::make_shared<TouchLock>(battle_);
-    quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
-                                      .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
-                                      .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
-                                      .button1 = PlayerText("Dia_Battle_001_Button"),
-                                      .onPushButton1 = std::move(onYes),
-                                      .onClose = [lock] { lock->End(); }});
+    AddPopUpPanel(
+        quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
+                                          .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
+                                          .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                          .button1 = PlayerText("Dia_Battle_001_Button"),
+                                          .onPushButton1 = std::move(onYes),
+                                          .onClose = [lock] { lock->End(); }}),
+        BattleDialogItem::TurnEnd);
 }
 void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
     battle_.PlayNow(InstantVfx::Create([&button = TurnEndButtonUI(), isAuto] {

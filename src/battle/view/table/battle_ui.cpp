@@ -72,8 +72,8 @@ void AddBattleParts() {
         {"ArrowControl", &TypeOf<ArrowControl>()},
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
-        {"HandParameter", &TypeOf<HandParameter>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
+        {"HandParameter", &TypeOf<HandParameter>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };

@@ -57,11 +57,16 @@ void DeckPile::AddDeckCards(ShownBattle& battle, int addNum, bool isPlayer) {
     for (int i = 0; i < addNum && !cards.empty(); ++i) AddDeckCard(battle, int(cards.size()) - 1, isPlayer, false);
     LayOut(battle, isPlayer);
 }
+int DeckPile::Count(ShownBattle& battle, bool isPlayer) {
+    auto const& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
+    auto const seen = std::ranges::count_if(cards, [](auto& card) { return card && card->ActiveSelf(); });
+    return std::max(int(seen) - 1, 0);
+}
 void DeckPile::Show(ShownBattle& battle, bool isPlayer, int deckCount) {
     auto& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
     if (cards.empty()) return;
     if (int const missing = deckCount + 1 - int(cards.size()); missing > 0) AddDeckCards(battle, missing, isPlayer);
-    int const hidden = int(cards.size()) - 1 - deckCount;
+    int const hidden = int(cards.size()) - 1 - std::max(deckCount, 0);
     for (int i = 0; i < int(cards.size()); ++i)
         if (auto& card = cards[std::size_t(i)]) card->SetActive(i >= hidden);
 }

@@ -33,7 +33,8 @@ bool BattleHands::Step() {
     }
     if (phase->Name() == "MainPhase") {
         auto const& side = *battle->GetBattle().BattlePlayer;
-        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && battle->PlayerView().IsTouchable()) return true;
+        bool const isCalm = battle->VfxMgr->IsEnd() && battle->PlayerView().IsTouchable();
+        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && isCalm) return true;
         Act(*battle);
     } else {
         doing_ = "the exchange";

@@ -113,6 +113,7 @@ public:
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
     bool areArrowsForcedOff = false;  // no glow, whatever it could do
     bool playVoiceOnDeath = false;
+    int lastShownCost = -1;  // in the hand; -1: none yet
     void ResetPlayQueueFlags() { _hasCardEnteredPlayQueue = _isCardQueuedToBePlayed = false; }
     struct AttackTargetSelectInfo {
         std::deque<std::shared_ptr<AttackPair>> _attackPairsCardIsInvolvedIn;

@@ -55,14 +55,12 @@ Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChang
 
 // ---- fights
 Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target) {
-    Parallel both = AttackFloatUpVfx(View(attacker));
-    if (!target.IsClass()) both.Add(AttackFloatUpVfx(View(target)));
-    return both;
+    return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
 }
 Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) { return AttackVfx(View(attacker), View(target)); }
 Vfx CardVfxCreator::CreateResetAfterAttack(const Card& card) {
-    if (card.IsClass()) return {};
-    return AttackFloatDownVfx(View(card), card.IsSelfTurn() ? card.AttackableCount : 0, card.IsDead());
+    bool const isPlayersAttack = battle_.GetBattle().TurnPlayer().IsPlayer;
+    return battle_.SideView(isPlayersAttack).AttackSelectControl().ResetCardAfterAttack(View(card));
 }
 static Vfx RefreshHealth(BattleCardView& view) {
     auto const now = view.Card().CreateParameterChangeInfo();

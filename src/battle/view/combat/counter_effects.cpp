@@ -45,10 +45,8 @@ Vfx ChangeChantCountVfx(BattleCardView& view, int count) {
         all.Add(MakeVfx<LoadAndPlayEffectVfx>("stt_act_chant_1", "se_stt_act_chant_1", *view.GameObject, 0.0f));
     return all;
 }
-Vfx RemoveChantCountVfx(BattleCardView& view) {
-    return CardStep(view, [](BattleCardView& card, auto&) {
-        if (auto* icon = card.GetChild(chantIcon)) icon->SetActive(false);
-    });
+void RemoveChantCount(BattleCardView& view) {
+    if (auto* icon = view.GetChild(chantIcon)) icon->SetActive(false);
 }
 
 Vfx ChangeWhiteRitualCountVfx(BattleCardView& view, int change) {
@@ -57,15 +55,5 @@ Vfx ChangeWhiteRitualCountVfx(BattleCardView& view, int change) {
     Sequence all = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
     all.Add(view.BattleCardIconAnimations.UpdateLabelNumber());
     return all;
-}
-Vfx ShowCardNumberLabelVfx(BattleCardView& view, bool isShow) {
-    return CardStep(view, [isShow](BattleCardView& card, auto&) {
-        auto const& parts = card.CardTemplate();
-        if (card.Card().IsUnit())
-            for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
-                if (*label) (*label)->SetEnabled(isShow);
-        if (parts.NormalNameLabelTemp) parts.NormalNameLabelTemp->SetEnabled(isShow);
-        card.SetCostLabelEnable(isShow);
-    });
 }
 }  // namespace battle

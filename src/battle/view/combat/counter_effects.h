@@ -8,7 +8,6 @@ class BattleCardView;
 // How many turns an amulet has left; only in play. A change flashes.
 Vfx ShowChantCountVfx(BattleCardView&, int count);
 Vfx ChangeChantCountVfx(BattleCardView&, int count);
-Vfx RemoveChantCountVfx(BattleCardView&);
+void RemoveChantCount(BattleCardView&);  // it has left the row
 Vfx ChangeWhiteRitualCountVfx(BattleCardView&, int change);  // its stack
-Vfx ShowCardNumberLabelVfx(BattleCardView&, bool isShow);
 }  // namespace battle

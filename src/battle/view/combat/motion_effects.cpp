@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -16,19 +17,7 @@ using engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
 namespace tween = engine::tween;
 static constexpr float tableUnit = EffectPlay::TableUnit;
 
-// ---- up and down
-static Vfx Float(BattleCardView& view, float z, float time, float wait) {
-    if (BattleManagerBase::IsRecovering()) return {};
-    Sequence all = CardStep(view, [=](BattleCardView& card, auto&) {
-        tween::MoveTo(*card.GameObject, {.vector = {engine::Keep, engine::Keep, z * tableUnit}, .time = time, .ease = Ease::InOutExpo});
-    });
-    all.Add(WaitVfx::Create(wait));
-    return all;
-}
-Vfx AttackFloatUpVfx(BattleCardView& view) { return Float(view, -0.0390625f, 0.04f, 0.06f); }
-Vfx AttackFloatDownVfx(BattleCardView& view, int attacksLeft, bool isTargetDead) {
-    return Float(view, attacksLeft < 1 || isTargetDead ? 0 : -0.29f, 0.5f, 0.5f);
-}
+// ---- down
 Vfx FallToGroundVfx(GameObject& card) {
     if (BattleManagerBase::IsRecovering()) return {};
     return InstantVfx::Create([card = Ref(card)] {
@@ -99,12 +88,13 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
 }
 
 // ---- under the finger
-static void MoveHalfway(GameObject& object, Vec3 to, float mostDegrees) {
-    Vec3 const way = (to - object.Position()) / tableUnit;
-    auto const tilt = [&](float part) { return std::clamp(part * 100, -mostDegrees, mostDegrees); };
+void CardMove(BattleCardView& view, Vec3 position) {
+    static constexpr float mostDegrees = 15, byUnit = 100;
+    auto& object = *view.GameObject;
+    Vec3 const way = (position - object.Position()) / tableUnit;
+    auto const tilt = [](float part) { return std::clamp(part * byUnit, -mostDegrees, mostDegrees); };
     object.SetRotation(engine::FromEuler({tilt(way.y), tilt(-way.x), 0}));
-    object.SetPosition(object.Position() + (to - object.Position()) * 0.5f);
+    object.SetPosition(object.Position() + (position - object.Position()) * 0.5f);
+    if (auto const& sparks = view.Battle().PlayerView().CardMoveEffect) sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
 }
-void DragMotion::MoveArrow(GameObject& arrowHead, Vec3 position) { MoveHalfway(arrowHead, position, 1e9f); }
-void DragMotion::MoveCard(GameObject& card, Vec3 position) { MoveHalfway(card, position, 15); }
 }  // namespace battle

@@ -1,5 +1,7 @@
 #include "battle/view/combat/parameter_effects.h"
 
+#include <utility>
+
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
@@ -74,28 +76,23 @@ Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& n
     return all;
 }
 
-// ---- costs
-Vfx CostChangeVfx(BattleCardView& view, bool isAdd) {
-    Sequence all;
-    auto const& card = view.Card();
-    if ((view.IsPlayer() || view.Battle().IsAdminWatch()) && card.IsInHand() && view.GameObject) {
-        EffectPlace place(*view.GameObject);
-        place.IsFollowAll = true;
-        std::string const effect = isAdd ? "stt_act_costup_1" : "stt_act_costdown_1";
-        all.Add(MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, place, 0.0f));
+// ---- costs and points. Cards with several prices tell by themselves when another one counts.
+static void FlashCost(BattleCardView& view, bool isAdd) {
+    EffectPlace place(*view.GameObject);
+    place.IsFollowAll = true;
+    std::string const effect = isAdd ? "stt_act_costup_1" : "stt_act_costdown_1";
+    view.Battle().PlayNow(MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, place, 0.0f));
+}
+void UpdateHandCosts(BattlePlayerViewBase& side) {
+    for (auto* view : side.HandView().Cards()) {
+        if (!view->GameObject) continue;
+        auto const& card = view->Card();
+        int const now = card.Cost(), before = std::exchange(view->lastShownCost, now);
+        view->UpdateCost();
+        bool const isSeen = card.IsPlayer() || view->Battle().IsAdminWatch();
+        if (before >= 0 && before != now && isSeen && card.UseCostList().empty() && !card.HasSpellCharge()) FlashCost(*view, now > before);
     }
-    all.Add(CardStep(view, [](BattleCardView& changed, auto&) { changed.UpdateCost(); }));
-    return all;
 }
-Vfx CostSwitchVfx(BattleCardView& view) {
-    auto const& label = view.CardTemplate().NormalCostLabelTemp;
-    if (BattleManagerBase::IsRecovering() || !view.IsPlayer() || !view.Card().IsInHand() || !label) return {};
-    EffectPlace place(label->gameObject());
-    place.IsFollow = true;
-    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_enhance_1", "se_stt_act_enhance_1", place, 0.0f);
-}
-
-// ---- points
 Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
     Sequence all = InstantVfx::Create([&view = battle.SideView(side), now = side.Pp, total = side.PpTotal] {
         view.StatusPanelControl().SetPp(now, total);

@@ -7,6 +7,7 @@
 namespace battle {
 class BattleCardView;
 class BattlePlayerBase;
+class BattlePlayerViewBase;
 class ShownBattle;
 struct ParameterChangeInformation;
 
@@ -21,11 +22,6 @@ struct ParameterColors {
     static engine::Color HealthFrame(int baseValue, int currentValue, int maxValue);
 };
 
-// ---- costs in the hand; the other side's cards only change their number
-Vfx CostChangeVfx(BattleCardView&, bool isAdd);
-Vfx CostSwitchVfx(BattleCardView&);  // another of its prices counts now
-
-// ---- a side's points
-Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);
-Vfx EpChangeVfx(ShownBattle&, const BattlePlayerBase&);
+void UpdateHandCosts(BattlePlayerViewBase&);                  // a price that has changed flashes
+Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);  // a side's play points
 }  // namespace battle

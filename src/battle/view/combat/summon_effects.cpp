@@ -7,6 +7,7 @@
 #include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/card_masks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/leaving_effects.h"
 #include "battle/view/combat/motion_effects.h"
@@ -118,7 +119,6 @@ static Vfx SummonEffectVfx(BattleCardView& view, const std::optional<Vfx>& given
                                             parameter.SummonEffectType, parameter.SummonSePath, play);
 }
 static void Appear(BattleCardView& view, ViewOfSide&) {
-    view.SetForm(BattleCardView::Form::InPlay);
     if (BattleManagerBase::IsRecovering()) return;
     auto& wrap = view.CardWrapObject();
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
@@ -146,6 +146,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
         summoned.GameObject->SetLocalPosition(side.InPlayView().GetPositionInView(summoned, false));
     }));
     all.Add(SummonEffectVfx(view, show.summonEffect));
+    all.Add(MaskCardInPlayVfx(view));
     all.Add(CardStep(view, Appear));
     all.Add(WaitVfx::Create(0.1f));
     all.Add(CardLandingVfx(view));
@@ -161,6 +162,7 @@ static Vfx SummonOverflowCardInPlayVfx(BattleCardView& view, int index, const Su
         card.UpdateParameterView();
     });
     all.Add(SummonEffectVfx(view, show.summonEffect));
+    all.Add(MaskCardInPlayVfx(view));
     all.Add(CardStep(view, Appear));
     all.Add(WaitVfx::Create(0.1f));
     all.Add(LeavingEffects::DestroyOverflowCard(view));

@@ -4,42 +4,15 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
-#include "battle/view/moves/card_turns.h"
 
 namespace battle {
 using engine::Vec3;
 using quivel::EffectType;
 namespace tween = engine::tween;
 
-// ---- turning
-static std::function<void(float)> ShowsItsSide(BattleCardView& view) {
-    return [view = engine::Ref(view)](float) {
-        using Form = BattleCardView::Form;
-        if (!view || !view->GameObject || (view->GetForm() != Form::Back && view->GetForm() != Form::Hand)) return;
-        auto const form = (view->GameObject->Rotation() * Vec3(0, 0, 1)).z < 0 ? Form::Back : Form::Hand;
-        if (view->GetForm() != form) view->SetForm(form);
-    };
-}
-void CardTurns::TurnTo(BattleCardView& view, engine::TweenArgs args) {
-    args.onUpdate = ShowsItsSide(view);
-    tween::RotateTo(*view.GameObject, std::move(args));
-}
-void CardTurns::TurnFrom(BattleCardView& view, engine::TweenArgs args) {
-    args.onUpdate = ShowsItsSide(view);
-    tween::RotateFrom(*view.GameObject, std::move(args));
-}
-void CardTurns::TurnBy(BattleCardView& view, engine::TweenArgs args) {
-    args.onUpdate = ShowsItsSide(view);
-    tween::RotateBy(*view.GameObject, std::move(args));
-}
-void CardTurns::LieOnFace(BattleCardView& view) {
-    Vec3 const now = engine::ToEuler(view.GameObject->Rotation());
-    view.GameObject->SetRotation(engine::FromEuler({0, 180, -now.z}));
-    view.SetForm(BattleCardView::Form::Back);
-}
 void OpenCardVfx::RotateToAndShowCardName(BattleCardView& view, engine::TweenArgs args) {
     view.CardTemplate().ShowNameLabel();
-    CardTurns::TurnTo(view, std::move(args));
+    tween::RotateTo(*view.GameObject, std::move(args));
 }
 
 // ---- steps of all reveals
@@ -50,8 +23,8 @@ void HideNow(BattleCardView& view) {
     view.Battle().PlayNow(CardStep(view, [](BattleCardView& card, auto&) { card.GameObject->SetActive(false); }));
 }
 // Face down on the pile of its deck.
-Vfx PrepareMoveCard(BattleCardView& view, float angle) {
-    return CardStep(view, [angle](BattleCardView& card, auto&) {
+Vfx PrepareMoveCard(BattleCardView& view, bool isFaceSeen) {
+    return CardStep(view, [isFaceSeen](BattleCardView& card, auto&) {
         auto const& scene = card.Battle().Scene;
         auto const& pile = card.IsPlayer() ? scene.CardHolder : scene.ECardHolder;
         auto& object = *card.GameObject;
@@ -60,10 +33,10 @@ Vfx PrepareMoveCard(BattleCardView& view, float angle) {
         card.CardWrapObject().SetLocalRotation({1, 0, 0, 0});
         object.SetParent(scene.BtlContainer.Get(), true);
         if (pile) object.SetPosition(pile->Position());
-        object.SetLocalEuler({0, 180, angle});
+        object.SetLocalEuler({0, 180, isFaceSeen ? -80.0f : -100.0f});
         object.SetLocalScale(Vec3(onThePile));
         card.UpdateParameterView();
-        card.SetForm(BattleCardView::Form::Back);
+        card.SetForm(isFaceSeen ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
         card.SetSortingOrder(140);
     });
 }
@@ -75,7 +48,7 @@ void FlyAndTurn(BattleCardView& card, Vec3 position, Vec3 rest, float turnTime, 
     PlayCardSe(quivel::SeType::DRAW);
     tween::MoveTo(object, {.vector = position, .time = OpenCardVfx::CARD_MOVE_TIME, .ease = engine::Ease::OutCirc, .isLocal = isLocal});
     object.SetLocalEuler(rest);
-    CardTurns::TurnFrom(card, {.vector = {0, 176, -80}, .time = turnTime, .ease = engine::Ease::OutQuad, .isLocal = true});
+    tween::RotateFrom(object, {.vector = {0, 176, -80}, .time = turnTime, .ease = engine::Ease::OutQuad, .isLocal = true});
     PlayCardSe(quivel::SeType::DRAW_CARD_OPEN);
     tween::ScaleTo(object, {.vector = Vec3(1), .time = turnTime});
 }
@@ -94,7 +67,7 @@ Vfx PileOf(BattleCardView& view) {
 }
 Vfx OpenFaceUp(BattleCardView& view, Vec3 position, bool isLegend) {
     HideNow(view);
-    Sequence all = PrepareMoveCard(view, -80);
+    Sequence all = PrepareMoveCard(view, true);
     all.Add(view.LoadResource());
     all.Add(PileOf(view));
     all.Add(MoveCard(view, position, isLegend));
@@ -106,13 +79,13 @@ Vfx PlayerOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) { retu
 Vfx OpponentOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) {
     if (view.Battle().IsAdminWatch()) return OpenFaceUp(view, position, isLegend);
     HideNow(view);
-    Sequence all = PrepareMoveCard(view, -100);
+    Sequence all = PrepareMoveCard(view, false);
     all.Add(PileOf(view));
     return all;
 }
 Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
     HideNow(view);
-    Sequence all = PrepareMoveCard(view, -80);
+    Sequence all = PrepareMoveCard(view, true);
     all.Add(view.LoadResource());
     all.Add(PileOf(view));
     if (BattleManagerBase::IsRecovering()) return all;

@@ -61,6 +61,7 @@ Vfx PlayerDrawCardToHandVfx(BattleCardView& view) {
     else
         all.Add(LeavingEffects::DestroyHand(view, card.DeathTypeInfo));
     all.Add(WaitVfx::Create(ADD_CARD_TIME));
+    if (isInHand) all.Add(view.ShowHandCardInfo(false));
     if (isInHand)
         all.Add(CardStep(view, [](BattleCardView& drawn, auto&) {
             drawn.UpdateCost();
@@ -127,7 +128,7 @@ Vfx OpponentDrawCardToHandVfx(ShownBattle& battle, const CardList& cards, float 
     all.Add(std::move(moves));
     all.Add(WaitVfx::Create(inHandTime));
     all.Add(SetOnDraw(cards, false));
-    (void)skipShuffle, (void)StaysInOrder;
+    if (!skipShuffle && !StaysInOrder(cards)) all.Add(battle.SideView(cards[0].IsPlayer()).HandView().ShuffleHand());
     return all;
 }
 

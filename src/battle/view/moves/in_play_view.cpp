@@ -4,6 +4,7 @@
 
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/counter_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
@@ -87,6 +88,7 @@ bool InPlayViewBase::Add(BattleCardView& view) {
 bool InPlayViewBase::Remove(BattleCardView& view) {
     view.isHiddenFromInPlayView = false;
     view._inPlayRearrangeCoroutine.Stop();
+    RemoveChantCount(view);
     return std::erase(battleCardViewList, &view) > 0;
 }
 void InPlayViewBase::AddCardToView(BattleCardView& view, float time) { AddCardsToView({&view}, time); }

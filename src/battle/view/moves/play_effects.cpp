@@ -7,7 +7,6 @@
 #include "battle/view/combat/summon_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/card_reveal.h"
-#include "battle/view/moves/card_turns.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/render/camera.h"
 #include "game/global/places.h"
@@ -31,10 +30,16 @@ Vfx PlayerSummonCardFocusVfx(BattleCardView& view, float rotationAmount, float r
     Sequence all = CardStep(view, [=](BattleCardView& card, auto&) {
         if (!card._hasCardEnteredPlayQueue) return;  // taken back
         ComeClose(card, rearrangeTime);
-        CardTurns::TurnBy(card, {.vector = {0, rotationAmount, 0}, .time = rearrangeTime});
+        tween::RotateBy(*card.GameObject, {.vector = {0, rotationAmount, 0}, .time = rearrangeTime});
     });
     all.Add(WaitVfx::Create(rearrangeTime));
     return all;
+}
+// Its back looks up, whatever it showed before: from there it turns over.
+static void LieOnFace(BattleCardView& view) {
+    Vec3 const now = engine::ToEuler(view.GameObject->Rotation());
+    view.GameObject->SetRotation(engine::FromEuler({0, 180, -now.z}));
+    view.SetForm(BattleCardView::Form::Hand);
 }
 Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSelectTarget) {
     if (BattleManagerBase::IsRecovering()) return {};
@@ -43,7 +48,7 @@ Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSe
         card.UpdateParameterView();
         card.SetCostLabelEnable(true);
         auto const& camera = card.Battle()._battleCamera;
-        if (card.GetForm() != BattleCardView::Form::Hand) CardTurns::LieOnFace(card);
+        if (card.GetForm() != BattleCardView::Form::Hand) LieOnFace(card);
         if (time > 0) ComeClose(card, time);
         OpenCardVfx::RotateToAndShowCardName(
             card, {.vector = {camera ? camera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x, 0, 0}, .time = time, .isLocal = true});

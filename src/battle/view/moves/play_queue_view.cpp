@@ -5,7 +5,6 @@
 #include "battle/rule_types.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/moves/card_turns.h"
 #include "battle/view/moves/play_effects.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
@@ -80,7 +79,7 @@ void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
     engine::tween::Stop(object);
     if (!object.ActiveSelf()) return;
     LiftAbove(view, 150 + int(queuedCards.size()));
-    CardTurns::TurnBy(view, {.vector = {0, RotationAmount(), 0}, .time = REARRANGE_TIME});
+    engine::tween::RotateBy(object, {.vector = {0, RotationAmount(), 0}, .time = REARRANGE_TIME});
     engine::tween::ScaleTo(object, {.vector = quivel::Global::CARD_BATTLE_SCALE, .time = REARRANGE_TIME});
 }
 // What follows has no effect on a card that was taken back meanwhile.

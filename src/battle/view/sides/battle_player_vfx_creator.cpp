@@ -25,8 +25,7 @@ Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
     return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
 }
 Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
-    return InstantVfx::Create(
-        [&view = battle_.SideView(side), pp = side.Pp, total = side.PpTotal] { view.StatusPanelControl().SetPp(pp, total); });
+    return PpChangeVfx(battle_, side);
 }
 Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     Parallel both;
@@ -37,7 +36,7 @@ Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) { return EpChangeVfx(battle_, side); }
 // Drawn cards show a changed price before they fly: that of the moment in which they were drawn.
-Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool) {
+Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool isSkipShuffle) {
     Sequence all;
     for (auto& card : cards) {
         if (card.Cost() == card.BaseCost()) continue;
@@ -46,7 +45,7 @@ Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, b
             if (view && view->GameObject) view->UpdateCost(costs, true, true, isInHand, false);
         }));
     }
-    all.Add(DrawCardsVfx(battle_, cards, isOpen));
+    all.Add(DrawCardsVfx(battle_, cards, isOpen, isSkipShuffle));
     return all;
 }
 Vfx BattlePlayerVfxCreator::CreateBeforeFusion(const Side& side, const Card& fusionCard, const CardList& ingredients) {
@@ -75,9 +74,7 @@ Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) 
     });
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side)] {
-        for (auto* card : view.HandView().Cards()) card->UpdateCost();
-    });
+    return InstantVfx::Create([&view = battle_.SideView(side)] { UpdateHandCosts(view); });
 }
 Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {

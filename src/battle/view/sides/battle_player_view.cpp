@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -47,8 +48,7 @@ void BattlePlayerView::MoveCardStart(BattleCardView& view) {
     OnStartMoveCard();
 }
 void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) {
-    engine::tween::MoveToward(*view.GameObject, tablePosition, 0.05f);
-    if (CardMoveEffect) CardMoveEffect->SetPosition(view.GameObject->Position());
+    CardMove(view, tablePosition);
 }
 // Into its place among the others, as it was laid out last.
 void BattlePlayerView::CancelCardDrag(BattleCardView& view) {

@@ -124,7 +124,8 @@ Vfx PlayerHandView::HandFocus() {
     using Prefs = quivel::PlayerPrefsWrapper;
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
-    both.Add(ShiftLeaderUIVfx({0, isFlat ? 58.29f : 39.99f, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
+    // The points go onto the table's edge, where even a full hand and a full row leave them free.
+    both.Add(ShiftLeaderUIVfx({-135, 145, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {

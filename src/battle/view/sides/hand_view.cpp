@@ -9,6 +9,7 @@
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/global/places.h"
 
 namespace battle {
 using engine::Vec3;
@@ -104,9 +105,7 @@ Vfx HandViewBase::AsyncTouchCard(BattleCardView& view) {
 
 // ---- the player's
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
-    : HandViewBase(battle, hand, true), _epPanel(epPanel) {
-    if (_epPanel) epPanelRest_ = _epPanel->LocalPosition();
-}
+    : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
 engine::GameObject* PlayerHandView::LifeIconRoot() {
     if (_lifeIconRoot) return _lifeIconRoot.Get();
     auto const* leader = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
@@ -134,7 +133,7 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
         auto const shift = [](engine::GameObject* object, Vec3 to) {
             if (object) engine::tween::MoveTo(*object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
         };
-        shift(_epPanel.Get(), epPanelRest_ + epPanelShift);
+        shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
         auto* const life = LifeIconRoot();
         shift(life, lifeIconRest_ + lifeIconShift);
     });

@@ -6,6 +6,7 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/single_battle_mgr.h"
@@ -175,7 +176,8 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
             for (int const index : record.exchanged[isPlayer])
                 for (auto& card : battle::CardList(side.HandCardList))
                     if (card.Index == index) given.Add(card);
-            if (!given.Empty()) ExchangeFirstHand(side, hands.Of(isPlayer), given);
+            ExchangeFirstHand(side, hands.Of(isPlayer), given);
+            CallRecordingMulligan(side, given, {});
         }
         battle::StartBattle(battle);
         for (auto const& command : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))

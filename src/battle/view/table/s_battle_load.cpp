@@ -184,6 +184,7 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& above = AboveTheTable("Prefab/Container/BtlUIContainer");
     scene.BtlUIContainer = above;
+    GameMgr::GetIns()->GetGameObjMgr().battleUIContainer = [container = scene.BtlUIContainer] { return container.Get(); };
     battle.BattleUIContainer = above.NeedComponent<BattleUIContainer>();
     scene.MenuButtonObject = battle.BattleUIContainer->BattleMenuBtn->gameObject();
     scene.AlertDialogue = PartOf(above, "Prefab/UI/AlertDialogue");

@@ -48,8 +48,8 @@ Vfx TurnStartEvolveVfx(BattlePlayerViewBase& side, bool firstEvolve) {
         auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
         if (firstEvolve) effects.Start(quivel::EffectType::CMN_UI_EP_3, panel->Position());
         effects.Start(quivel::EffectType::CMN_UI_EP_4, panel->Position());
-        if (auto* icon = panel->Find("EpIcon"))
-            if (auto* sprite = icon->GetComponent<engine::Sprite>()) sprite->spriteName = "battle_icon_evo_on";
+        for (auto* sprite : panel->GetComponentsInChildren<engine::Sprite>(true))
+            if (sprite->gameObject().name == "EpIcon") sprite->spriteName = "battle_icon_evo_on";
     });
 }
 }  // namespace battle

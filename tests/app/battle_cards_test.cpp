@@ -21,8 +21,9 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
                         "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 4"),
               "");
-    game.Frames(30);
     auto& battle = *ShownBattle::GetIns();
+    EXPECT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 20));
+    game.Frames(60);
     auto& player = battle.PlayerView();
 
     // Nobody sees the opponent's cards, nor a number of them.

@@ -162,15 +162,15 @@ void BattleCardView::EachEffect(const VisitEffect& visit) const {
     for (std::size_t i = 0; i < parameter.SkillEffectPath.size(); ++i)
         visit(parameter.SkillEffectPath[i], i < parameter.SkillSe.size() ? parameter.SkillSe[i] : std::string_view());
 }
-static bool IsName(std::string_view path) { return !path.empty() && path != "none" && path != "NONE"; }
+bool BattleCardView::IsEffectName(std::string_view path) { return !path.empty() && path != "none" && path != "NONE"; }
 Vfx BattleCardView::LoadResource() {
     IsLoadResorces = true;
     ShowArt();
     Parallel all;
     EachEffect([&](std::string_view path, std::string_view se) {
-        if (!IsName(path)) return;
+        if (!IsEffectName(path)) return;
         auto const full = quivel::GetAssetTypePath(path, AssetLoadPathType::Effect2D, true);
-        all.Add(battle_.BattleResourceMgr->LoadEffectBattle(full, path, IsName(se) ? se : std::string_view()));
+        all.Add(battle_.BattleResourceMgr->LoadEffectBattle(full, path, IsEffectName(se) ? se : std::string_view()));
     });
     return all;
 }
@@ -178,7 +178,7 @@ Vfx BattleCardView::UnloadResource() {
     if (!IsLoadResorces) return {};
     Parallel all;
     EachEffect([&](std::string_view path, std::string_view) {
-        if (IsName(path)) all.Add(battle_.BattleResourceMgr->DecrementEffectBattleRefCount(path));
+        if (IsEffectName(path)) all.Add(battle_.BattleResourceMgr->DecrementEffectBattleRefCount(path));
     });
     return all;
 }

@@ -92,6 +92,7 @@ public:
     const IReadOnlyVoiceInfo& VoiceInfo() const override;
     virtual Vfx RecoveryInPlay() { return {}; }
     Vfx RecoveryInHand();
+    static bool IsEffectName(std::string_view path);  // the master also writes "none"
 
     // ---- what effects attach, by name
     void AttachChild(engine::GameObject&, const std::string& name);  // in place of an earlier one

@@ -12,12 +12,6 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-Vfx MaskCardInPlayVfx(BattleCardView& view) {
-    if (view.Card().IsSpell()) return {};
-    return InstantVfx::Create([view = engine::Ref(view)] {
-        if (view) view->SetForm(BattleCardView::Form::InPlay);
-    });
-}
 // What the rules have made of it since doesn't matter: from now on it is seen evolved.
 Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
     return InstantVfx::Create([view = engine::Ref(view)] {
@@ -27,14 +21,17 @@ Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
     });
 }
 
-Vfx EvolveEffectBattleVfx(BattleCardView& view, std::function<engine::Vec3()> getTargetPosition) {
+Vfx EvolveEffectBattleVfx(BattleCardView& view) {
     auto const& parameter = *view.Card().BaseParameter;
-    if (parameter.EvolEffectPath.empty() || parameter.EvolEffectPath[0].empty()) return {};
+    if (parameter.EvolEffectPath.empty() || !BattleCardView::IsEffectName(parameter.EvolEffectPath[0])) return {};
+    EffectPlay::Position const position = [view = engine::Ref(view)] {
+        return view && view->GameObject ? view->CardWrapObject().Position() : engine::Vec3(0);
+    };
     auto const se = parameter.EvolSePath.empty() ? std::string_view() : parameter.EvolSePath[0];
     auto& resources = *view.Battle().BattleResourceMgr;
     return MakeVfx<BattleEffectPlaybackVfx>(
         resources, parameter.EvolEffectPath[0], parameter.EvoEffectType, se,
-        [position = std::move(getTargetPosition), time = parameter.EvolTime, &resources](quivel::EffectBattle* effect) -> Vfx {
+        [position, time = parameter.EvolTime, &resources](quivel::EffectBattle* effect) -> Vfx {
             if (!effect) return {};
             return MakeVfx<SkillEffectBattleVfx>(EffectPlay{.Effect = effect,
                                                             .ResourceMgr = &resources,
@@ -51,8 +48,8 @@ Vfx TurnStartEvolveVfx(BattlePlayerViewBase& side, bool firstEvolve) {
         auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
         if (firstEvolve) effects.Start(quivel::EffectType::CMN_UI_EP_3, panel->Position());
         effects.Start(quivel::EffectType::CMN_UI_EP_4, panel->Position());
-        if (auto* icon = panel->Find("EpIcon"))
-            if (auto* sprite = icon->GetComponent<engine::Sprite>()) sprite->spriteName = "battle_icon_evo_on";
+        for (auto* sprite : panel->GetComponentsInChildren<engine::Sprite>(true))
+            if (sprite->gameObject().name == "EpIcon") sprite->spriteName = "battle_icon_evo_on";
     });
 }
 }  // namespace battle

@@ -1,31 +1,24 @@
 // The numbers of a card: on its face, in play, its price, and on the plate beside it in the hand.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
-#include "game/global/colours.h"
-#include "game/global/places.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
-namespace Global = quivel::Global;
 using LabelRef = engine::Ref<engine::Label>;
 
 static void WriteNumber(const LabelRef& label, int number) {
     if (label) label->text = std::to_string(number);
 }
-static void ColorNumber(const LabelRef& label, int number, int base, int most, engine::Color frame) {
+static void ColorNumber(const LabelRef& label, engine::Color text, engine::Color frame) {
     if (!label) return;
-    label->color = number < most   ? Global::CARD_PASSIVE_COLOR
-                   : number > base ? Global::CARD_BLESS_EFFECT_COLOR
-                   : number < base ? Global::CARD_POWERDOWN_EFFECT_COLOR
-                                   : Global::CARD_DEFAULT_COLOR;
-    label->effectColor = number < most   ? Global::CARD_LABEL_FRAME_LESS_THAN_MAX_COLOR
-                         : number < base ? Global::CARD_LABEL_FRAME_LESS_THAN_BASE_COLOR
-                                         : frame;
+    label->color = text;
+    label->effectColor = frame;
 }
 void BattleCardView::UpdateParameterView() {
     auto const& card = *card_;
@@ -35,8 +28,9 @@ void BattleCardView::UpdateParameterView() {
 void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int baseLife, int maxLife) {
     UpdateOffence(atk);
     UpdateLife(life);
-    ColorNumber(template_->AtkLabelTemp, atk, baseAtk, atk, Global::CARD_LABEL_FRAME_ATTACK_COLOR);
-    ColorNumber(template_->LifeLabelTemp, life, baseLife, maxLife, Global::CARD_LABEL_FRAME_HEALTH_COLOR);
+    using Colors = ParameterColors;
+    ColorNumber(template_->AtkLabelTemp, Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
+    ColorNumber(template_->LifeLabelTemp, Colors::Text(baseLife, life, maxLife), Colors::HealthFrame(baseLife, life, maxLife));
     if (!_handParameter) return;
     WriteNumber(_handParameter->_attackLabel, atk);
     WriteNumber(_handParameter->_lifeLabel, maxLife);

@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/card_masks.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/form_effects.h"
 #include "battle/view/combat/hit_effects.h"
@@ -132,13 +133,15 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
     auto& view = View(card);
-    Sequence all = InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
-        if (!view) return;
+    Sequence all = EvolveEffectBattleVfx(view);
+    Parallel change = EvolveUnitMaskCardInPlayVfx(view);
+    change.Add(InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
+        if (!view || !view->GameObject) return;
         if (battle._backGround) battle._backGround->StartFieldSetEffect(view->GameObject->Position());
-        view->SetForm(BattleCardView::Form::InPlay);
         engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
         quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());
-    });
+    }));
+    all.Add(std::move(change));
     all.Add(ParameterChangeVfx(view, card.CreateParameterChangeInfo(), false, true, false));
     all.Add(WaitVfx::Create(0.4f));
     return all;

@@ -33,16 +33,7 @@ Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue
 
 // ---- labels: one that changes swells for a moment
 static void RefreshScale(const LabelRef& label, int value, bool isUpdateForce) {
-    static constexpr float SCALEUP_TIME = 0.1f, SCALEDOWN_TIME = 0.1f, SCALE = 1.43f;
-    if (!label) return;
-    auto text = std::to_string(value);
-    if (!BattleManagerBase::IsRecovering() && (isUpdateForce || label->text != text)) {
-        auto& object = label->gameObject();
-        tween::Stop(object);
-        tween::ScaleTo(object, {.vector = Vec3(SCALE), .time = SCALEUP_TIME, .ease = engine::Ease::OutQuad});
-        tween::ScaleTo(object, {.vector = Vec3(1), .time = SCALEDOWN_TIME, .delay = SCALEUP_TIME, .ease = engine::Ease::InQuad});
-    }
-    label->text = std::move(text);
+    RefreshCardParamScale::Exec(label.Get(), value, isUpdateForce);
 }
 static void RefreshInField(const LabelRef& label, int value, Color text, Color frame, bool isUpdateForce) {
     if (!label) return;
@@ -56,6 +47,7 @@ Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool for
         RefreshInField(parts.AtkLabelTemp, currentAtk, ParameterColors::Text(baseAtk, currentAtk, currentAtk),
                        ParameterColors::AttackFrame(baseAtk, currentAtk, currentAtk), forceUpdate);
         RefreshScale(parts.NormalAtkLabelTemp, currentAtk, forceUpdate);
+        if (auto* plate = card.HandParam()) RefreshScale(plate->_attackLabel, currentAtk, forceUpdate);
     });
 }
 Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int baseHealth) {
@@ -64,6 +56,7 @@ Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int
         RefreshInField(parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
                        ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
         RefreshScale(parts.NormalLifeLabelTemp, currentHealth, false);
+        if (auto* plate = card.HandParam()) RefreshScale(plate->_lifeLabel, currentHealth, false);
     });
 }
 Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& now, bool isDead, bool isEvolve,

@@ -6,7 +6,6 @@
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
-#include "framework/util/player_prefs_wrapper.h"
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
@@ -33,7 +32,7 @@ void BattlePlayerViewBase::Setup() {
         turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
-    EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPanel") : nullptr;
+    EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
     if (isPlayer) handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
     else handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
@@ -75,10 +74,6 @@ void BattlePlayerViewBase::AllClear(bool popUpClose, bool /*isRemoveSideLog*/, b
     attackSelectControl_->CancelAttackSelect(false);
     ReleaseLockOnTarget();
     if (popUpClose) ClearDifferentiatePopUp({});
-}
-bool BattlePlayerViewBase::AlwaysShowStatusPanel() {
-    using Prefs = quivel::PlayerPrefsWrapper;
-    return Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS);
 }
 engine::Vec3 BattlePlayerViewBase::GetPPLabelPosition() const {
     auto* const label = StatusParentPanel ? Below(*StatusParentPanel, "PPLabel") : nullptr;

@@ -50,7 +50,6 @@ public:
     virtual void DragArrowStop() {}
     void HideTurnEndButton() { turnEndButton_->HideBtn(); }
     void Settle();                       // puts right what effects have left out; only while none plays
-    static bool AlwaysShowStatusPanel();  // as the player has set it
     engine::Vec3 GetPPLabelPosition() const;  // in the world; without a panel 0
 
     // ---- dialogs of this side. Those that were closed leave the list by themselves.

@@ -41,7 +41,7 @@ public:
     static constexpr engine::Vec3 CARD_FRONT_ROTATION{0, 0, 0}, CARD_BACK_ROTATION{0, 180, 0};
 
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
-    static constexpr engine::Vec3 PLACE_PLAYER{-500, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
+    static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
     void SetHandPosition() { HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY)); }
 

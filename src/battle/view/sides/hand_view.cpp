@@ -9,6 +9,7 @@
 #include "engine/tween/tween.h"
 #include "framework/util/callbacks.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/global/places.h"
 
 namespace battle {
 using engine::Vec3;
@@ -104,9 +105,7 @@ Vfx HandViewBase::AsyncTouchCard(BattleCardView& view) {
 
 // ---- the player's
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
-    : HandViewBase(battle, hand, true), _epPanel(epPanel) {
-    if (_epPanel) epPanelRest_ = _epPanel->LocalPosition();
-}
+    : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
 engine::GameObject* PlayerHandView::LifeIconRoot() {
     if (_lifeIconRoot) return _lifeIconRoot.Get();
     auto const* leader = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
@@ -124,7 +123,8 @@ Vfx PlayerHandView::HandFocus() {
     using Prefs = quivel::PlayerPrefsWrapper;
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
-    both.Add(ShiftLeaderUIVfx({0, isFlat ? 58.29f : 39.99f, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
+    // The points go onto the table's edge, where even a full hand and a full row leave them free.
+    both.Add(ShiftLeaderUIVfx({-135, 145, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
@@ -133,7 +133,7 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
         auto const shift = [](engine::GameObject* object, Vec3 to) {
             if (object) engine::tween::MoveTo(*object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
         };
-        shift(_epPanel.Get(), epPanelRest_ + epPanelShift);
+        shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
         auto* const life = LifeIconRoot();
         shift(life, lifeIconRest_ + lifeIconShift);
     });

@@ -60,7 +60,7 @@ private:
     Vfx ShiftLeaderUIVfx(engine::Vec3 epPanelShift, engine::Vec3 lifeIconShift);
     engine::GameObject* LifeIconRoot();
     Object _epPanel, _lifeIconRoot;
-    engine::Vec3 epPanelRest_{0}, lifeIconRest_{0};
+    engine::Vec3 lifeIconRest_{0};
 };
 
 class EnemyHandView : public HandViewBase {

@@ -41,6 +41,10 @@ void AITagCollectionContainer::InitTags(AIVirtualCard& owner, const AIParamQuery
                       : owner.IsCountdownAmulet ? AITagView::CountdownAmulet
                                                 : AITagView::All;
     Share(data ? &data->TagsFor(view) : view == AITagView::CountdownAmulet ? &CountdownOnly : nullptr);
+    if (owner.IsRobbedLastword && owner.IsCountdownAmulet && !isEnemyHand) {  // it still counts down, first of all
+        auto& own = Own(owner);
+        for (auto const* tag : CountdownOnly.Tags) own.Tags.InsertAt(0, tag), own.Types.Add(tag->Type);
+    }
     EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) { ExecuteWhenAddTag(owner, tag, nullptr); });
     if (HasAnyTag(AITagFamily::FixedCost)) CreateFixedUseCostLists(owner);
 }
@@ -58,7 +62,7 @@ AIOwnTags& AITagCollectionContainer::Own(AIVirtualCard& owner) {
 // ---- questions
 bool AITagCollectionContainer::CheckHasTagAndPassedCondition(AIPlayTagType type, AIVirtualCard& tagOwner,
                                                              const PlayPtn& playPtn, AISituationInfo* situation) const {
-    return EachTag(type, [&](const AIPlayTag& tag) {
+    return HasTag(type) && EachTag(FamilyOf(type), [&](const AIPlayTag& tag) {
         return tag.CheckCondition(&tagOwner, playPtn, tagOwner.SelfField(), situation);
     });
 }

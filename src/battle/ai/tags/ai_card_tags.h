@@ -58,7 +58,7 @@ public:
     bool EachTag(AIPlayTagType type, F&& act) const {
         return HasTag(type) && Walk([&](const AIPlayTag& tag) { return tag.Type == type; }, act);
     }
-    // Some tag of this type whose condition holds?
+    // Does it hold the type, and some tag of that family whose condition holds?
     bool CheckHasTagAndPassedCondition(AIPlayTagType, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     std::uint64_t GetHash(const AIVirtualCard&) const;
     std::vector<int> ReferringOtherInplayIds() const;

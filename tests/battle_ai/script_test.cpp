@@ -24,6 +24,7 @@ TEST(AIScript, TextsAreReckoned) {
         {"2 > 1 & 0 | 1", 1},
         {"( 1 + 2 ) * 3", 9},
         {"0.5 + .5", 1},
+        {"1,250 - 1.5e1", 1235},
         {"POW ( 2 , 1 + 2 )", 8},
         {"OWN_ATK", 3},
         {"OWN_ATK > 2 & IS_ALLY", 1},
@@ -34,6 +35,8 @@ TEST(AIScript, TextsAreReckoned) {
         {"INPLAY_COUNT ( ATK_INF , 2 )", 2},
         {"INPLAY_COUNT ( ATK_SUP , OWN_ATK )", 2},
         {"INPLAY_COUNT ( ENEMY , MAX_ATTACK )", 1},
+        {"INPLAY_COUNT ( ATK_SUP , LEADER_DEF_LIFE )", 0},  // compared with -1
+        {"INPLAY_COUNT ( SELECTED_TARGET , !SELF )", 0},
         {"HAND_COUNT ( SPELL )", 1},
         {"MEMBER_COUNT ( INPLAY_COUNT ( ENEMY ) , ALLY )", 2},
         {"1 2", 0},                  // two values
@@ -66,6 +69,7 @@ TEST(AIScript, FiltersMayBeExpressions) {
 TEST(AIScript, TagsThatCannotBeReadAreRefused) {
     EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
     EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // its value is missing
+    EXPECT_FALSE(MakePlayTag({"healActivateCount", "", ""}));
     EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
     auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
     ASSERT_TRUE(tag);
@@ -77,6 +81,7 @@ TEST(AIScript, NestedTagsAreSplitAtTheirBraces) {
     EXPECT_EQ(SplitTagText("A ; B ; {X ; {Y}} ; {Z}"), (std::vector<std::string>{"A ; B ", "{X ; {Y}}", "{Z}"}));
     EXPECT_EQ(SplitTagText("A{X}"), (std::vector<std::string>{"", "{X}"}));
     EXPECT_EQ(TrimAttachTagArgument("{ X ; Y }"), "X ; Y");
+    EXPECT_EQ(TrimAttachTagArgument("{X}"), "{X");
 }
 }  // namespace
 }  // namespace battle::ai

@@ -50,6 +50,39 @@ TEST(AIScript, TextsAreReckoned) {
             << text;
 }
 
+TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
+    auto const ai = SomeBoard();  // 3/4 and 1/1 against 5/2 and an amulet: 7 and 2 against 7
+    struct {
+        const char* text;
+        float value;
+    } const cases[] = {
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 2 )", 7},
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 5 )", 6.7f},  // more than is needed
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 1 )", 5},     // the 1/1 can finish it, and dies
+        {"EVAL_ALL_DAMAGE ( ENEMY , 2 )", 8.177f},                 // with two points of the leader
+        {"EVAL_OLDEST_DAMAGE ( ENEMY , 3 )", 7.55f},
+        {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , FOLLOWER , 1 , 2 )", 7},
+        {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , 1 , 1 )", (1 + 0.55f) / 2},
+        {"EVAL_RANDOM_MULTI_DAMAGE_MAX ( ENEMY , 1 , 1 )", 1},
+        {"EVAL_TARGETING_DESTROY ( ENEMY )", 7},
+        {"EVAL_ALL_DESTROY ( ALL )", -2},
+        {"EVAL_RANDOM_DESTROY ( FOLLOWER , 1 )", -2 / 3.f},
+        {"EVAL_TARGETING_OTHER_DESTROY ( FOLLOWER , BOTH , 2 )", 7},
+        {"EVAL_TARGETING_BANISH ( ENEMY , FOLLOWER )", 7},
+        {"EVAL_TARGETING_BUFF ( ENEMY , FOLLOWER , 0 , -2 , PERM )", 7},
+        {"EVAL_LEADER_DAMAGE ( ENEMY_CLASS , 1 )", 0.55f},
+        {"EVAL_LEADER_HEAL ( ALLY_CLASS , 3 )", 0},
+        {"IS_SELECTABLE ( ENEMY , FOLLOWER , 1 )", 1},
+        {"IS_SELECTABLE ( ENEMY , FOLLOWER , 2 )", 0},
+    };
+    auto const before = ai.Field().GetHash();
+    for (auto const& [text, value] : cases)
+        EXPECT_NEAR(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value,
+                    1e-4)
+            << text;
+    EXPECT_EQ(ai.Field().GetHash(), before);
+}
+
 TEST(AIScript, FiltersMayBeExpressions) {
     auto const ai = SomeBoard();
     auto const count = [&](const char* text) {

@@ -140,10 +140,12 @@ void AIVirtualField::ReverseAllCardIsSelfTurn() {
 
 // ---- tags that answer a move
 void AIVirtualField::RegisterOtherCardAttackTags(AISituationInfo& situation) {
+    if (!CardListSet.MayHold(AITagFamily::OtherAttack)) return;
     for (auto& card : AICardList(CardListSet.BothClassAndInplayCards))
         if (!card.IsDead && card.Tags.HasAnyTag(AITagFamily::OtherAttack)) RegisterOtherAttackTags(card, situation);
 }
 void AIVirtualField::ApplyOtherEvolveTags(AISituationInfo& situation, AIVirtualCard& evolver) {
+    if (!CardListSet.MayHold(AITagFamily::OtherEvo) && !CardListSet.MayHold(AITagFamily::SelfAndOtherEvo)) return;
     for (auto& card : AICardList(CardListSet.BothClassAndInplayCards))
         if (card.Tags.HasAnyTag(AITagFamily::OtherEvo) || card.Tags.HasAnyTag(AITagFamily::SelfAndOtherEvo))
             RegisterOtherEvolveTags(card, evolver, *this, situation);

@@ -35,7 +35,7 @@ AIVirtualCard& AIVirtualField::CopyCard(const AIVirtualCard& source) {
         list = original;
     };
     ::new (&card.Tags) AITagCollectionContainer;
-    card.Tags.CopyFrom(source.Tags, this);
+    card.Tags.CopyFrom(source.Tags, *this);
     again(card.BarrierInfoCollection.List, source.BarrierInfoCollection.List);
     again(card.FixedCosts, source.FixedCosts);
     again(card.BuffRecorderCollection, source.BuffRecorderCollection);

@@ -49,5 +49,7 @@ struct CardListsForReference {
     void RemoveCardFromTagHolder(AIVirtualCard&, const AIPlayTag& removedTag);
     static AITagHolder ConvertTagTypeToTagHolderReferenceType(const AIPlayTag&, const AIVirtualCard& owner);
     AITagHolders HolderTypes;  // may name too many, never too few
+    AIPlayTagTypes HeldTypes;  // by any card of the field; likewise
+    bool MayHold(AITagFamily family) const { return HeldTypes.Meets(TypesOf(family)); }
 };
 }  // namespace battle::ai

@@ -155,10 +155,8 @@ std::uint64_t AIVirtualCard::GetHash() {
                 h *= !IsLeader && IsAttackPossible(SelfField(), *this, *SelfField().EnemyClass) ? 151 : 37;
             h *= 11;
         }
-        std::uint64_t factors[4] = {1, 1, 1, 1};  // side by side, and without a jump for each mark
-        for (std::size_t i = 0; i < std::size(HashedMarks); ++i)
-            factors[i % 4] *= this->*HashedMarks[i].Mark ? HashedMarks[i].Factor : 1;
-        h *= factors[0] * factors[1] * factors[2] * factors[3];
+        for (auto const& [mark, factor] : HashedMarks)
+            if (this->*mark) h *= factor;
         if (IsGetOn()) h *= 577;
     }
     if (IsInHand && !IsLeader && AIData)

@@ -72,6 +72,8 @@ TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
         {"EVAL_TARGETING_BUFF ( ENEMY , FOLLOWER , 0 , -2 , PERM )", 7},
         {"EVAL_LEADER_DAMAGE ( ENEMY_CLASS , 1 )", 0.55f},
         {"EVAL_LEADER_HEAL ( ALLY_CLASS , 3 )", 0},
+        {"PLAYOUT_ATTACKER_COUNT ( ALL )", 2},
+        {"PLAYOUT_ATTACKER_COUNT ( ATK_SUP , 2 )", 1},
         {"IS_SELECTABLE ( ENEMY , FOLLOWER , 1 )", 1},
         {"IS_SELECTABLE ( ENEMY , FOLLOWER , 2 )", 0},
     };

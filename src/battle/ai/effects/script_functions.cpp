@@ -114,22 +114,45 @@ float DamageCount(Call c) {  // TURN or GAME [ ; PLAYED, PLAYPTN or BEFORE_PLAYP
 }
 
 // ---- plans
-float PlayTokenCount(Call c) {
+AICardList MakeTokens(Call c, const std::vector<int>& ids, bool isAlly) {
+    AICardList tokens;
+    for (int const id : ids)
+        if (auto* model = c.Field.AI->tokenManager->GetTokenFromId(id, isAlly))
+            tokens.Add(c.Field.AI->ParamQuery.processToken(*model, c.Field));
+    return tokens;
+}
+// For each card of the pattern: itself and the ids of the tokens that its play summons. `act` tells whether to go on.
+void EachPlannedSummon(Call c, const AISelectedTargetInfoSet* targets, auto&& act) {
     auto* const plan =
         c.Pattern.Empty() ? nullptr : c.Field.AI->PlayPtnRecorder->FindMatchedPlayPtnRecord(c.Pattern, c.Field);
-    int count = 0;
     for (auto& card : c.Field.GetPlayptnCards(c.Pattern)) {
         auto& actor = plan ? plan->FindRealActor(card) : card;
         AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, &card));
-        if (c.Situation) play.SelectedTargets = c.Situation->SelectedTargets;
-        auto const ids = GetAllySideTokenIdsOfPlaySituation(c.Field, actor, c.Pattern, play);
-        AICardList tokens;
-        for (int const id : ids)
-            if (auto* model = c.Field.AI->tokenManager->GetTokenFromId(id, card.IsAlly))
-                tokens.Add(c.Field.AI->ParamQuery.processToken(*model, c.Field));
-        if (!c.Pass(tokens, c.Arguments, true).Empty()) count += int(ids.size());
-        if (!ids.empty() && card.IsSameCard(c.Owner)) break;
+        if (targets) play.SelectedTargets = *targets;
+        if (!act(card, GetAllySideTokenIdsOfPlaySituation(c.Field, actor, c.Pattern, play))) return;
     }
+}
+float PlayTokenCount(Call c) {
+    int count = 0;
+    EachPlannedSummon(c, c.Situation ? &c.Situation->SelectedTargets : nullptr, [&](auto& card, auto const& ids) {
+        if (!c.Pass(MakeTokens(c, ids, card.IsAlly), c.Arguments, true).Empty()) count += int(ids.size());
+        return ids.empty() || !card.IsSameCard(c.Owner);
+    });
+    return float(count);
+}
+float PlayoutAttackerCount(Call c) {  // who could hit the other leader this turn
+    constexpr int Enough = 5;
+    AICardList const inplay = c.Field.AllyInplayCards;
+    auto const counts = [&](AIVirtualCard& card) {
+        return card.IsAlly && card.IsOnField && card.IsUnit && !card.IsDead &&
+               IsAttackPossible(c.Field, card, *c.Field.EnemyClass) &&
+               CheckMatchTargetFiltering(card, &inplay, c.Arguments, c.Pattern, &c.Owner, c.Situation);
+    };
+    int count = inplay.CountOf(counts);
+    EachPlannedSummon(c, nullptr, [&](auto& card, auto const& ids) {
+        count += counts(card) + MakeTokens(c, ids, true).CountOf(counts);
+        return ids.empty() || count <= Enough;
+    });
     return float(count);
 }
 float SkillCountFromId(Call c) {
@@ -200,6 +223,7 @@ constexpr FunctionRow ValueFunctions[] = {
     {AIScriptTokenFuncType::HEAL_COUNT, HealCount},
     {AIScriptTokenFuncType::DAMAGE_COUNT, DamageCount},
     {AIScriptTokenFuncType::PLAY_TOKEN_COUNT, PlayTokenCount},
+    {AIScriptTokenFuncType::PLAYOUT_ATTACKER_COUNT, PlayoutAttackerCount},
     {AIScriptTokenFuncType::SKILL_COUNT_FROM_ID, SkillCountFromId},
     {AIScriptTokenFuncType::TAG_COUNT_FROM_ID, TagCountFromId},
     {AIScriptTokenFuncType::IS_SELECTABLE, [](Call c) { return float(!c.Arguments.empty() && IsSelectable(c.Filters(1), c.FromEnd(1)->Value, c.Owner, c.Field, c.Pattern, c.Situation)); }},

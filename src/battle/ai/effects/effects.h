@@ -121,6 +121,8 @@ float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
                            AISituationInfo&);
 int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPtn&, AISituationInfo*, int damage);
+int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
+int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit gives to whoever survives it
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
@@ -184,6 +186,7 @@ struct AILethalPlan {
 };
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
 
-// ---- functions of the script language that value or count effects (script_functions.cpp: a row each)
+// ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
+// effect_values.h)
 AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
 }  // namespace battle::ai

@@ -104,6 +104,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& fiel
     if (attacker.Tags.HasAnyTag(AITagFamily::Attack) && WillDestroyByAttackTags(attacker, attack, playPtn, asked))
         return true;
     if (HasClashTag(target) && WillDestroyByAttackTags(target, attack, playPtn, asked)) return true;
+    if (!field.CardListSet.MayHold(AITagFamily::OtherAttack)) return false;
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
         if (card.Tags.HasAnyTag(AITagFamily::OtherAttack) && WillDestroyByOtherAttackTags(card, attack, playPtn, asked))
             return true;

@@ -17,6 +17,9 @@ struct AIDamagedCard {
     Link<AIVirtualCard> Card;
     int Damage;
 };
+struct AIReplacedCard {  // a card of the human player's and what stands for it now
+    Link<AIVirtualCard> Card, Replacement;
+};
 struct AIDeferredTag {
     Link<AIVirtualCard> Owner;
     const AIPlayTag* Tag;
@@ -143,6 +146,7 @@ struct AIVirtualField {
     Vec<AICannotPlayInformation> CannotPlayInformationList;
     Vec<AIDamagedCard> DamagedCardsByLastAction;  // since the field was built
     AICards AllyGameFusedCards;
+    Vec<AIReplacedCard> EnemyTokenQueue;  // by the action that runs
     Vec<AIDeferredTag> AfterLeaderAttackTags;  // last words that wait until the leader has been attacked
 
     // ---- what only the past's field holds, for all copies

@@ -47,6 +47,12 @@ std::vector<SelectableInfo> GetSelectablesList(BattleCardBase& card, AIOperation
     std::stable_partition(all.begin(), all.end(), [](const SelectableInfo& info) { return info.IsBurial; });
     return all;
 }
+std::vector<SelectableInfo> GetSelectablesOfForm(BattleCardBase& card, int choiceId) {
+    std::vector<SelectableInfo> own;
+    auto* const form = HaveChoiceTransformSkill(card.Skills()) ? GetTransformCard(card, choiceId) : nullptr;
+    if (form) AddSelectables(*form, card, false, false, own);
+    return own;
+}
 
 namespace {
 constexpr std::size_t MaxChoices = 300;  // of one card
@@ -79,12 +85,8 @@ struct ChoiceLister {
     void ListCombinations(const std::vector<SelectableInfo>& infos, std::size_t depth, int from, int missing) {
         auto const& info = infos[depth];
         if (missing == 0) {
-            auto* const form = info.IsChoice && HaveChoiceTransformSkill(Card.Skills())
-                                   ? GetTransformCard(Card, Move.ChoiceIds.back())
-                                   : nullptr;
-            std::vector<SelectableInfo> own;  // the chosen form's targets take the place of what is left
-            if (form) AddSelectables(*form, Card, false, false, own);
-            own.empty() ? List(infos, depth + 1) : List(own, 0);
+            auto const own = info.IsChoice ? GetSelectablesOfForm(Card, Move.ChoiceIds.back()) : infos;
+            info.IsChoice && !own.empty() ? List(own, 0) : List(infos, depth + 1);
             return;
         }
         for (int i = from; i <= info.Cards.Count() - missing; ++i) {

@@ -47,7 +47,7 @@ std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField& field
             auto* const hand = SameCardIn(field.AllyHandCards, action.OriginalCard);
             if (!hand) return {};
             auto& actor = hand->IsSameCard(*action.Actor) ? *hand : field.CopyCard(*action.Actor);
-            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand, targets());
+            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand);  // its targets are chosen there
         }
         case AIOperationType::EVOLVE: {
             auto* const card = SameCardIn(field.AllyInplayCards, action.Actor);

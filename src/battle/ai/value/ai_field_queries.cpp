@@ -196,7 +196,7 @@ float AIVirtualField::EvalAllBounce(AITokens filters, AIVirtualCard& tagOwner, c
 
 // ---- hands, evolutions
 int AIVirtualField::GetHandMinCost(AIVirtualCard* tagOwner) {
-    if (AllyHandCards.Empty() || (tagOwner && !tagOwner->IsAlly)) return 0;
+    if (AllyHandCards.Empty()) return 0;
     int least = 2147483647;
     for (auto& card : AllyHandCards)
         if (!tagOwner || !card.IsSameCard(*tagOwner)) least = std::min(least, card.Cost);
@@ -296,7 +296,9 @@ bool AIVirtualField::IsNoSkipAttackInPlayPtn() {
 }
 bool AIVirtualField::IsEnableIgnoreFanfareBonus(const PlayPtn& playPtn) {
     return AnyOf(CardListSet.BothClassAndInplayCards,
-                 [&](AIVirtualCard& card) { return battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn); });
+                 [&](AIVirtualCard& card) {
+                     return !card.IsDead && battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn);
+                 });
 }
 bool AIVirtualField::IsEnemyHasGuard() {
     return AnyOf(EnemyInplayCards, [](const AIVirtualCard& card) {

@@ -57,7 +57,7 @@ float AIVirtualField::EvaluateField() {
         auto* const trial = ai.CurrentBattleSimEvoCard;
         int const before = trial && trial->IsAttackable(EmptyPlayPtn) ? ai.CurrentBattleBeforeSimEvoEvolCount
                                                                       : ai.ALLY->CurrentEpCount;
-        value += EvoBonus - 2.f * float(std::max(overflow, 0)) + EpValue * float(AllyEvolutionCount - before);
+        value = value + EvoBonus - 2.f * float(std::max(overflow, 0)) + EpValue * float(AllyEvolutionCount - before);
     }
     NextTurnLeaderDamage = 0;
     NextTurnLeaderDamage = ToInt(CalcHandNextTurnDamage(*this));

@@ -149,8 +149,7 @@ private:
     // False: no tag says it, the first options stay.
     bool DecideChoice(const SelectableInfo& info) {
         auto* const actor = Virtual(card_);
-        auto const wanted =
-            actor ? GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards) : CardList();
+        auto const wanted = actor ? GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards) : CardList();
         if (wanted.Empty()) return false;
         for (int i = 0; i < std::min(info.Count, wanted.Count()); ++i)
             move_.ChoiceIds.at(std::size_t(chosen_ + i)) = wanted[i].CardId();

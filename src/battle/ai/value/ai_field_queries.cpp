@@ -295,10 +295,9 @@ bool AIVirtualField::IsNoSkipAttackInPlayPtn() {
     return AnyOf(GetPlayptnCards(BestPlayPtn), [&](AIVirtualCard& card) { return IsNoSkipAttack(card, BestPlayPtn); });
 }
 bool AIVirtualField::IsEnableIgnoreFanfareBonus(const PlayPtn& playPtn) {
-    return AnyOf(CardListSet.BothClassAndInplayCards,
-                 [&](AIVirtualCard& card) {
-                     return !card.IsDead && battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn);
-                 });
+    return AnyOf(CardListSet.BothClassAndInplayCards, [&](AIVirtualCard& card) {
+        return !card.IsDead && battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn);
+    });
 }
 bool AIVirtualField::IsEnemyHasGuard() {
     return AnyOf(EnemyInplayCards, [](const AIVirtualCard& card) {

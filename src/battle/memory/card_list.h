@@ -17,7 +17,15 @@ public:
     CardListOf(std::initializer_list<T*> cards) {
         for (auto* card : cards) Add(*card);
     }
-    CardListOf(const CardListOf& other) { AddAll(other); }
+    CardListOf(const CardListOf& other) {
+        if (other.count_ > Few) {
+            AddAll(other);
+            return;
+        }
+        auto const* const from = other.Data();
+        for (int i = 0; i < other.count_; ++i) few_[i] = from[i];
+        count_ = other.count_;
+    }
     CardListOf(CardListOf&& other) noexcept { Take(other); }
     template <class L>
     requires requires(const L& l) { l.Listening(); }
@@ -65,6 +73,7 @@ public:
     }
     void Clear() { count_ = 0; }
     void AddAll(const CardListOf& more) {
+        if (more.Empty()) return;
         auto* const end = MakeRoom(more.count_);
         std::copy_n(more.Data(), more.count_, end);
         count_ += more.count_;
@@ -149,10 +158,10 @@ private:
     void Take(CardListOf& other) {
         count_ = std::exchange(other.count_, 0);
         room_ = std::exchange(other.room_, Few);
-        if (room_ == Few)
-            std::copy_n(other.few_, count_, few_);
-        else
+        if (room_ != Few)
             many_ = other.many_;
+        else
+            for (int i = 0; i < count_; ++i) few_[i] = other.few_[i];
     }
     void Erase(Word* at) {
         std::copy(at + 1, Data() + count_, at);

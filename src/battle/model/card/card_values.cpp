@@ -19,9 +19,15 @@ bool BattleCardBase::IsLegend() const { return BaseParameter->Rarity > 3; }
 
 int BattleCardBase::Cost() const {
     int cost = BaseParameter->Cost;
-    for (bool half : {false, true})
+    bool hasHalf = false;
+    for (auto& m : CostModifierList)
+        if (m.IsHalf())
+            hasHalf = true;
+        else
+            cost = m.CalcCost(cost);
+    if (hasHalf)
         for (auto& m : CostModifierList)
-            if (m.IsHalf() == half) cost = m.CalcCost(cost);
+            if (m.IsHalf()) cost = m.CalcCost(cost);
     return std::max(0, cost);
 }
 void BattleCardBase::AddCostModifier(ICardCostModifier& m) {

@@ -247,10 +247,11 @@ struct Skill_spell_charge final : SkillBase {
             if (upTo >= 1 && count < 1) continue;
             charged.Add(card);
             added.push_back(count);
-            if (card.HasSpellCharge()) parameter.skillProcessor.Register(CreateWhenSpellChargeInfo(card, count));
+            bool const hasCharge = card.HasSpellCharge();
+            if (hasCharge) parameter.skillProcessor.Register(CreateWhenSpellChargeInfo(card, count));
             if (count < 1) continue;
             Vfx shown = AddSpellChargeCount(card, count);
-            if (card.HasSpellCharge() && !card.IsInDeck() && (card.IsPlayer() || GetBattle().context->IsAdminWatch()))
+            if (hasCharge && !card.IsInDeck() && (card.IsPlayer() || GetBattle().context->IsAdminWatch()))
                 together.Add(std::move(shown));
         }
         Sequence all = CreateSkillEffect(cards);

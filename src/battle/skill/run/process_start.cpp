@@ -1,5 +1,6 @@
 // The skills of one entry run one after the other.
 #include <algorithm>
+#include <memory>
 
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
@@ -186,11 +187,11 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
     // behind it follow last words that run once more, each round of them on the event as it was.
     int round = int(active.size());
     event.IsRefPrev = false;
-    std::optional<SkillConditionCheckerOption> before, again;
+    std::unique_ptr<SkillConditionCheckerOption> before, again;  // few need them, and an event is large
     if ((repeated && !repeated->empty()) || std::ranges::any_of(active, [](auto* s) {
             return IsKind(*s, SkillKeyword::invoke_skill) || IsKind(*s, SkillKeyword::loop_skill);
         }))
-        before = event.ShallowCopy();
+        before = std::make_unique<SkillConditionCheckerOption>(event.ShallowCopy());
     if (repeated) active.insert(active.end(), repeated->begin(), repeated->end());
 
     auto const showRepeat = [&](const SkillBase& skill) {
@@ -209,7 +210,7 @@ Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
         if (i >= declared && !queue.Step()) break;
         auto& skill = *active[std::size_t(i)];
         if (++inRound > round) {
-            again = before ? *before : event;
+            again = std::make_unique<SkillConditionCheckerOption>(before ? *before : event);
             side.ReturnList.Clear();
             side.Opponent().ReturnList.Clear();
             result.drawCards.Clear();

@@ -6,11 +6,7 @@ namespace battle {
 BattlePlayerBase& SkillBase::Self() const { return OwnerCard.Element().Self(); }
 BattlePlayerBase& SkillBase::Opponent() const { return Self().Opponent(); }
 
-const SkillTraits& SkillBase::Traits() const {
-    static constexpr SkillTraits usual;
-    auto const* row = FindSkillRow(Declaration().Keyword);
-    return row ? row->traits : usual;
-}
+const SkillTraits SkillBase::UsualTraits;
 IBattleLog* SkillBase::Log() const {
     auto const& battle = GetBattle();
     if (battle.IsVirtualBattle || !IsBattleLog()) return nullptr;

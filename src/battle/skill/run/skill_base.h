@@ -134,7 +134,7 @@ public:
 
     // ---- reading (skill_base.cpp)
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
-    const SkillTraits& Traits() const;
+    const SkillTraits& Traits() const { return *TraitsOfWord; }
     bool IsChoiceType() const { return Traits().isChoiceType; }
     bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // OnWhenPlayStart != 0 of the texts
     bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
@@ -259,6 +259,8 @@ public:
 
     Link<BattleCardBase> OwnerCard;
     Link<SkillBuildInfo> BuildInfo;
+    static const SkillTraits UsualTraits;
+    const SkillTraits* TraitsOfWord = &UsualTraits;  // in the row of its keyword
     Vec<Link<SkillPreprocessBase>> PreprocessList;
     Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // those that its condition asks; "<-" adds the ones before it
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;

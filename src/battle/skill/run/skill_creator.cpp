@@ -103,6 +103,7 @@ SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo& info, const SkillC
     auto& skill = row->make(battle);
     skill.OwnerCard = owner;
     skill.BuildInfo = info;
+    skill.TraitsOfWord = &row->traits;
     if (attachedBy) {
         GiveIndividualId(*attachedBy, skill);
         skill.IsNotAssignPublishedActiveSkillCount = attachedBy->IsNotAssignPublishedActiveSkillCount;

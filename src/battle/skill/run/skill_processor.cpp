@@ -90,7 +90,7 @@ struct DeathVoice {
     } cards[2 * BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS];
     int count = 0;
 
-    explicit DeathVoice(BattlePlayerBase& self) {
+    void Note(BattlePlayerBase& self) {
         for (auto* side : {&self, &self.Opponent()}) {
             auto const isOther = [&](const BattleCardBase& card) {
                 if (side->SummonedCards.Empty()) return true;
@@ -128,8 +128,8 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
         }
         ~Nested() { --battle.RunningQueues; }
     } const nested(battle);
-    std::optional<DeathVoice> voice;
-    if (next_ < queue_.size() && !battle.IsVirtualBattle && battle.context->IsSeen(self.Class())) voice.emplace(self);
+    DeathVoice voice;
+    if (next_ < queue_.size() && !battle.IsVirtualBattle && battle.context->IsSeen(self.Class())) voice.Note(self);
     m_needOwnerDeadCheck = true;
     OrderDeckSkills(self);
     Sequence all;
@@ -140,7 +140,7 @@ Vfx SkillProcessor::Process(BattlePlayerBase& self, bool isImmediate) {
         all.Add(ProcessOneSkill(info, self));
     }
     Drop();
-    if (voice) voice->Play(battle);
+    if (voice.count) voice.Play(battle);
     Parallel ended;
     for (auto const& end : std::vector(OnSkillProcedureEnd)) ended.Add(end());
     all.Add(std::move(ended));

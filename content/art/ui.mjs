@@ -106,6 +106,8 @@ export function sprites() {
       list[`btn_common_${number}_${size}_on`] = button(top, bottom, true, w, h);
     }
   }
+  list.btn_tab_off = button('#4c4b7d', '#33325e', false, 112, 88);
+  list.btn_tab_on = button('#e6b155', '#b8782f', false, 112, 88);
   list.white = on((p) => p.fill(rect(0, 0, 16, 16), '#ffffff'), 16);
   list.white.border = [4, 4, 4, 4];
   list.pill = on((p, w) => p.fill(rect(0, 0, w, w, 8), '#ffffff'), 16);

@@ -3,11 +3,11 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { FORMATS, deckBook } from './decks.mjs';
 
-const FORMATS = { rotation: 1, unlimited: 2 };  // numbers of the formats on the wire; 0 asks for all
 const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TUTORIAL_END = 100;
-const DEFAULT_SLEEVE = 3000011;
+const SWITCHES = ['receive_invitation', 'receive_invitation_in_battle', 'receive_invitation_in_offline', 'receive_friend_apply'];
 
 /** What the packed content holds for the API: the card master, the collection and the sample's decks. */
 export class Cards {
@@ -51,18 +51,8 @@ export function requests({ cards, players }) {
     change(player, parameters);
     players.save();
   };
-  const decks = (format, language) => cards().decks.map((deck, i) => ({
-    deck_no: i + 1, format, deck_name: deck.name[language] ?? deck.name.Eng, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: deck.class_id,
-    is_complete_deck: true, is_include_un_possession_card: false, restricted_card_exists: false, is_recommend: 0,
-    create_deck_time: '2024-01-01 00:00:00', is_random_leader_skin: 0, leader_skin_id_list: [], card_id_array: deck.cards,
-  }));
-  const deckInfo = (player, { deck_format: format }, { language }) => ({
-    maintenance_card_list: [],
-    ...(format === 0
-      ? { user_deck_rotation: decks(FORMATS.rotation, language), user_deck_unlimited: decks(FORMATS.unlimited, language) }
-      : { user_deck_list: Object.values(FORMATS).includes(format) ? decks(format, language) : [] }),
-    default_deck_list: decks(format, language).map((deck) => ({ ...deck, deck_no: 90 + deck.class_id })),
-  });
+  const book = deckBook({ cards, players });
+  const flag = (value) => Boolean(Number(value));
 
   return {
     'tool/signup': () => ({}),
@@ -74,13 +64,20 @@ export function requests({ cards, players }) {
       tos_state: 0, policy_state: 0, kor_authority_state: 0,
       tos_id: 1, policy_id: 1, kor_authority_id: 1,
     }),
-    'load/index': (player, { card_master_hash: hash }, { language }) => load(player, hash, cards(), (format) => decks(format, language)),
+    'load/index': (player, { card_master_hash: hash }, { language }) => load(player, hash, cards(), (format) => book.list(player, format, language)),
     'immutable_data/card_master': () => ({ card_master: cards().master }),
-    'deck/info': deckInfo,
-    'deck/my_list': deckInfo,
+    ...book.requests,
     'account/update_name': saved((player, { name }) => { player.name = [...String(name)].slice(0, 24).join(''); }),
     'account/update_region_code': () => ({}),
     'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
+    'mypage/index': (player) => ({ user_config: { ...Object.fromEntries(SWITCHES.map((key) => [key, 0])), is_foil_preferred: 0, is_prize_preferred: 0, ...player.config, is_allow_send_adjust: player.sends_usage ? 1 : 0 } }),
+    'config/update_config': saved((player, sent) => {
+      player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
+    }),
+    'adjust/update_adjust_config': saved((player, { is_allow_send_adjust: isAllowed }) => { player.sends_usage = flag(isAllowed); }),
+    'report/battle_report': () => ({}),
+    'campaign/regist_serial_code': () => ({ is_complete: false }),
+    'account_delete_reservation/reserve': () => ({}),
     'check/accept_agreement': () => ({}),
     'tutorial/update': saved((player, { tutorial_step: step }) => { player.tutorial_step = Number(step); }),
     'tutorial/update_action': () => ({}),

@@ -9,6 +9,7 @@
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_set_up.h"
+#include "game/settings/setting_base.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
@@ -35,6 +36,14 @@ void AddGameComponents() {
         {"OpenURLOnClick", &TypeOf<OpenURLOnClick>()},
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
         {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
+        // settings
+        {"SettingBase", &TypeOf<Dialog::Setting::SettingBase>()},
+        {"SettingButton", &TypeOf<Dialog::Setting::ItemButton>()},
+        {"SettingGrid", &TypeOf<Dialog::Setting::ItemGrid>()},
+        {"SettingLabel", &TypeOf<Dialog::Setting::ItemLabel>()},
+        {"SettingSelect", &TypeOf<Dialog::Setting::ItemSelect>()},
+        {"SettingSlider", &TypeOf<Dialog::Setting::ItemSlider>()},
+        {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
@@ -56,6 +65,7 @@ void AddGameComponents() {
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
     };

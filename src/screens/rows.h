@@ -15,6 +15,8 @@ ScreenRows BattleRows();
 ScreenRows CardRows();
 ScreenRows HomeRows();
 ScreenRows LoadingRows();
+ScreenRows OtherRows();
+ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows TitleRows();
 }  // namespace quivel

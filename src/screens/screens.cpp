@@ -10,6 +10,8 @@ void AddScreens() {
         CardRows,
         HomeRows,
         LoadingRows,
+        OtherRows,
+        SettingsRows,
         SharedRows,
         TitleRows,
     };

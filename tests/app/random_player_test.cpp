@@ -118,7 +118,8 @@ struct RandomPlayer : Played {
     // What somebody does who only wants to go home; in doubt he keeps what he has.
     void DoWhatLeadsHome() {
         bool isDanger = false;
-        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049"}) {
+        for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
+                         "Con_Management_002_Title", "OtherTop_0027", "System_0040"}) {
             auto const text = SystemText::Current().Get(key);
             for (auto* label : engine::FindComponents<engine::Label>())
                 isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
@@ -220,7 +221,7 @@ struct RandomPlayer : Played {
         EXPECT_EQ(PlayerStaticData::UserName(), players.Items()[players.Items().size() - 1]["name"].ToText());
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000);
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3000);
-        EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::BGM_VOLUME) == volume);
+        EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN) == volume);
     }
 
     // Neither on the screen nor in what is kept for inquiries.
@@ -241,7 +242,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
     RandomPlayer player(folder, seed * 100 + unsigned(life));
     int const storms = 1 + int(seed % 3);
     if (life == 0) {
-        Prefs::SetValue(Prefs::BGM_VOLUME, volume);
+        Prefs::SetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN, volume);
         Certification::GenerateUdid();  // as the program does itself a moment later
         std::ofstream(folder / "device") << Certification::Udid();
         EXPECT_TRUE(seed % 2 || player.GoHome(600)) << player.Screen();

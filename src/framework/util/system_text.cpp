@@ -146,6 +146,13 @@ void SystemText::Initialize() {
     for (auto tag : builtIn) LoadAndParse(tag);
 }
 
+bool SystemText::HasLanguage(std::string_view language) const {
+    auto const text = load_ ? load_("Json/Text/systemtext") : std::nullopt;
+    TextMap found;
+    if (text) LocalizeJson::Parse(found, language, *text);
+    return found.size() > 0;
+}
+
 void SystemText::LoadAndParse(std::string_view tag) {
     auto const path = "Json/Text/" + std::string(tag);
     auto const text = load_ ? load_(path) : std::nullopt;

@@ -35,6 +35,7 @@ public:
     SystemText() = default;  // without texts
     SystemText(std::string_view region, Load load);  // with those that are needed before everything else
     void Initialize();                               // all others; once
+    bool HasLanguage(std::string_view) const;        // whether the program has texts in it
 
     // The one that the screens read. Replaced as a whole when the language changes.
     static SystemText& Current();

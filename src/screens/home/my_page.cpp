@@ -3,17 +3,18 @@
 
 #include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
-#include "framework/boot/software_reset.h"
 #include "framework/toolbox.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/prefab_mgr.h"
+#include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "screens/loading/small_resource_select_dialog.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/home/home_tasks.h"
+#include "screens/other/other_menu.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
 
@@ -37,13 +38,23 @@ public:
         b("cardsCaption", cardsCaption);
         b("menu", menu);
         b("menuCaption", menuCaption);
+        b("options", options);
+        b("optionsCaption", optionsCaption);
         b("battle", battle);
         b("battleCaption", battleCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
         menuCaption->text = Text("Title_0006");
-        menu->onClick.Add(OpenMenu);
+        menu->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            MyPageOtherButtons::Open();
+        });
+        optionsCaption->text = Text("OtherTop_0003");
+        options->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            Dialog::Setting::SettingBase::CreateDialog(Dialog::Setting::SettingBase::Type::NORMAL);
+        });
         cards->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             Ui().ChangeViewScene(ViewScene::CardAllList);
@@ -59,6 +70,7 @@ public:
     void onOpen() override {
         UIBase::onOpen();
         Show();
+        Ui().Run(NetworkManager::Connect(MyPageTask()));
         // The manager opens this screen more than once on the way: the last time counts.
         ready_.Stop();
         ready_ = StartRoutine(BeReady());
@@ -69,24 +81,6 @@ public:
     }
 
 private:
-    static void OpenMenu() {
-        Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
-        Ui().OpenDialog({.title = Text("Title_0006"),
-                                  .layout = DialogButtonLayout::BlueBtn_GrayBtn,
-                                  .button1 = Text("MyPage_0088"),
-                                  .button2 = Text("System_0006"),
-                                  .onPushButton1 = ChooseData,
-                                  .onPushButton2 = [] { SoftwareReset::exec(); }});
-    }
-    // Another set of pictures is fetched on the way from the title.
-    static void ChooseData() {
-        using Prefs = PlayerPrefsWrapper;
-        int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
-        auto const chosen = [before] {
-            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
-        };
-        SmallResourceSelectDialog::Create(chosen, [] {}, false);
-    }
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
         co_await engine::Until(
@@ -141,12 +135,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, battleCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, optionsCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, menu, battle;
+    Ref<engine::Button> cards, menu, options, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

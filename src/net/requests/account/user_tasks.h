@@ -56,7 +56,26 @@ struct AcceptAgreement {
 };
 TaskPtr AcceptAgreementTask(AcceptAgreement::Type);
 
+// What a player reports about another one, or about a battle (-1: none).
+struct BattleReportTaskParam {
+    std::int64_t battle_id = -1;
+    int report_type = 0;
+    std::string report_text, appver, osver, device;
+    void Write(NetworkTask& task) const {
+        task.SetNumber("battle_id", battle_id);
+        task.SetNumber("report_type", report_type);
+        task.SetText("report_text", report_text);
+        task.SetText("appver", appver);
+        task.SetText("osver", osver);
+        task.SetText("device", device);
+    }
+};
+inline constexpr Request<void(BattleReportTaskParam)> BattleReportTask{ApiType::BattleReport, {""}};
+
 // ---- settings; switches are 0 and 1
+inline constexpr Request<void(bool, bool, bool, bool)> InviteConfigUpdateTask{
+    ApiType::InviteConfigUpdate,
+    {"receive_invitation", "receive_invitation_in_battle", "receive_invitation_in_offline", "receive_friend_apply"}};
 inline constexpr Request<void(int)> ConfigUpdateTask{ApiType::ConfigUpdate, {"is_skip_gacha_effect"}};
 inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{
     ApiType::ConfigUpdateFoilPreferred, {"is_foil_preferred"}};

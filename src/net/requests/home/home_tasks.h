@@ -12,6 +12,10 @@
 #include "net/requests/request.h"
 
 namespace quivel {
+// ---- what home shows
+void ReadMyPage(const engine::Json&);
+inline constexpr Request<void()> MyPageTask{ApiType::Mypage, {}, ReadMyPage, {.isSilent = true}};
+
 // ---- presents, page by page
 struct MailData {
     int mail_id = 0;

@@ -1,0 +1,123 @@
+// The list of a settings dialog. Each item stores its setting at once: closing keeps every change.
+//     Dialog::Setting::SettingBase::CreateDialog(SettingBase::Type::NORMAL);
+#pragma once
+#include <map>
+
+#include "game/dialog/dialog_base.h"
+#include "game/settings/setting_items.h"
+
+namespace quivel {
+class SoundMgr;
+}  // namespace quivel
+
+namespace quivel::Dialog::Setting {
+class SettingBase : public engine::Component {
+public:
+    using GameObject = engine::GameObject;
+    enum class Type { NORMAL, SCENARIO };
+    enum class ID {
+        SOUND,
+        BGM,
+        SE,
+        VOICE,
+        MOVIE_SUBTITLES,
+        BATTLE_EFFECT_DISPLAY,
+        LEADER_ANIMATION_DISPLAY,
+        PREDICTION_ICONS_DISPLAY,
+        TURN_END_CONFIRM,
+        EVOLVE_CONFIRM,
+        FIXEDUSE_COST_INFO,
+        OPPONENT_MESSAGE_DISPLAY,
+        OPPONENT_SHOW_DEFAULT_SKIN,
+        SHOW_FOIL_CARD_ANIMATION,
+        SELECT_WSS,
+        SELECT_IPV6,
+        PURCHASE_ALERT,
+        SCREEN_FIX,
+        INVITATION_FRIEND_ROOM,
+        INVITATION_IN_BATTLE,
+        INVITATION_IN_OFFLINE,
+        RECEIVED_FRIEND_APPLY,
+        SHOW_PANEL_ALWAYS,
+        SHOW_SIDE_LOG,
+        SHOW_FUSION_CARD_PLAY_DIALOG,
+        AUTO_MESSAGE,
+        SIMPLE_STAGE,
+        USE_STAGE_SELECT,
+        STAGE_SELECT,
+        FPS,
+        QRCode,
+        PLAY_BGM_ON_OTHER_BGM,
+        BATTLE_PASS_SHOW_RESULT,
+        Count
+    };
+    static constexpr std::string_view VOICE_NAME = "vo_test_01";
+    static constexpr engine::Vec3 CHILD_STATE_LABEL_POS{-297, 0, 0};  // of an option that belongs to the one above
+
+    static DialogBase* CreateDialog(Type);  // none while a blocking error is up
+    void SettingDialogObject(DialogBase* dialog) { _dialogObject = dialog; }
+    void Create(Type);
+    GameObject& SingleTabRoot() const { return *m_scrollView; }
+    void ResetScroll();
+    Item* FindItem(ID) const;
+
+    // ---- an item by its kind, below the list or another parent. Each id once.
+    ItemToggle& CreateToggle(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemToggle>(*m_itemToggle, id, isDispSeparatorLine, parent);
+    }
+    ItemSlider& CreateSlider(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemSlider>(*m_itemSlider, id, isDispSeparatorLine, parent);
+    }
+    ItemSelect& CreateSelect(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemSelect>(*_itemSelect, id, isDispSeparatorLine, parent);
+    }
+    ItemButton& CreateButton(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemButton>(*m_itemButton, id, isDispSeparatorLine, parent);
+    }
+    ItemGrid& CreateGrid(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
+        return Add<ItemGrid>(*m_itemGrid, id, isDispSeparatorLine, parent);
+    }
+    ItemLabel& CreateLabel(ID id, bool isDispSeparatorLine) {
+        return Add<ItemLabel>(*m_itemLabel, id, isDispSeparatorLine, nullptr);
+    }
+
+    // ---- those of one setting each
+    ItemToggle& CreateToggle_Sound(bool isDispSeparatorLine, GameObject* parent);
+    ItemSlider& AddSlider_BGM(bool isDispSeparatorLine, GameObject* parent);
+    ItemSlider& AddSlider_SE(bool isDispSeparatorLine, GameObject* parent);
+    ItemSlider& AddSlider_Voice(bool isDispSeparatorLine, GameObject* parent);
+    ItemToggle& CreateToggle_MovieSubtitles(bool isDispSeparatorLine, GameObject* parent);
+    ItemToggle& CreateToggle_ScreenFix(bool isDispSeparatorLine, GameObject* parent);
+    ItemToggle& CreateToggle_AutoMessage(bool isDispSeparatorLine);
+    void CreateSoundItem(GameObject* parent);
+
+    void Start() override;
+    void OnDestroy() override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    virtual void Create() {}
+    static SoundMgr& Sound();
+    // With a title, and a stored yes or no that it shows and keeps.
+    ItemToggle& CreateStoredToggle(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
+                                   bool value, std::function<void(bool)> onChange);
+    void _SetItemToggleLooks(ID, bool isNormal);
+    engine::Ref<DialogBase> _dialogObject;
+    Type m_type = Type::NORMAL;
+
+private:
+    template <class T> T& Add(GameObject& original, ID id, bool isDispSeparatorLine, GameObject* parent) {
+        auto& item = *AddObject(original, id, parent).template GetComponent<T>();
+        File(item, id, isDispSeparatorLine);
+        return item;
+    }
+    GameObject& AddObject(GameObject& original, ID, GameObject* parent);
+    void File(Item&, ID, bool isDispSeparatorLine);
+    ItemSlider& CreateVolume(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,
+                             std::function<void(float)> onChange);
+    engine::Ref<GameObject> m_scrollView, m_itemToggle, m_itemSlider, m_itemGrid, m_itemLabel, m_itemButton,
+        _itemSelect;
+    std::map<ID, engine::Ref<Item>> m_dicItems;
+    bool isVoiceLoaded_ = false;
+};
+}  // namespace quivel::Dialog::Setting

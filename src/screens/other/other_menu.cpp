@@ -1,0 +1,162 @@
+#include "screens/other/other_menu.h"
+
+#include <algorithm>
+
+#include "engine/tween/tween.h"
+#include "framework/boot/software_reset.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
+#include "game/settings/setting_base.h"
+#include "game/ui/ui_manager.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/data.h"
+#include "net/requests/home/home_tasks.h"
+#include "screens/loading/small_resource_select_dialog.h"
+#include "screens/other/web_pages.h"
+#include "screens/settings/switch_language.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using Prefs = PlayerPrefsWrapper;
+using engine::GameObject;
+using engine::Vec3;
+
+static void ReturnToTitle() {
+    UiHost::Get().OpenDialog({.title = Text("OtherTop_0026"),
+                              .text = Text("OtherTop_0027"),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("OtherTop_0028"),
+                              .onPushButton1 = [] { SoftwareReset::exec(); }});
+}
+static void ChooseLanguage() {
+    SwitchLanguage::Create(false, false, [](bool isChanged) {
+        if (isChanged) {
+            SavedataManager saved;
+            saved.SetString(SavedataManager::LANGUAGE_CHANGE, "TRUE");
+            saved.Save();
+        }
+        SoftwareReset::exec();
+    });
+}
+// Another set of pictures is fetched on the way from the title.
+static void ChooseResources() {
+    int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
+    SmallResourceSelectDialog::Create(
+        [before] {
+            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
+        },
+        [] {}, false);
+}
+static void Show(ViewScene scene) {
+    UiHost::Get().Dialogs().dialogAllClear();
+    UiHost::Get().ChangeViewScene(scene);
+}
+
+struct MyPageOtherButtons::Entry {
+    std::string_view name, title;
+    void (*open)() = nullptr;  // none: what it leads to is still to come
+};
+std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
+    using Settings = Dialog::Setting::SettingBase;
+    using Web = WebViewHelper;
+    static constexpr Entry entries[] = {
+        {"btnProfile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
+        {"btnFriend", "OtherTop_0102"},
+        {"btnRanking", "OtherTop_0103"},
+        {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
+        {"btnReplay", "OtherTop_0104"},
+        {"btnHelp", "OtherTop_0006", [] { Web::OpenWebView(Web::WebViewType::HELP); }},
+        {"informationButton", "Common_0036", [] { Web::OpenWebView(Web::WebViewType::INFO); }},
+        {"btnGameGuide", "OtherTop_0021", [] { Web::CreateOpenURLWindow(Web::UrlType::GAME_GUIDE); }},
+        {"btnTicketCount", "OtherTop_0062", OpenTicketCounts},
+        {"btnItemsHistory", "Mail_0050"},
+        {"btnData", "Account_0001"},
+        {"btnAccountConnect", "Account_0087"},
+        {"btnContact", "Con_Management_001_Title", OpenContactMenu},
+        {"smallResourceButton", "MyPage_0088", ChooseResources},
+        {"btnNotification", "OtherTop_0014", OpenNotificationMenu},
+        {"btnCodeInput", "OtherCode_0005", OpenSerialCode},
+        {"btnAdjustSetting", "MyPage_0072", OpenUsageDataSetting},
+        {"btnSwitchLanguage", "Dia_Language_003_Title", ChooseLanguage},
+        {"btnReturnTitle", "OtherTop_0026", ReturnToTitle},
+    };
+    return entries;
+}
+
+DialogBase* MyPageOtherButtons::Open() {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return nullptr;
+    auto& content = engine::Instantiate(host.Template("otherMenu"));
+    dialog->SetSize(DialogSize::XL);
+    dialog->SetTitleLabel(Text("Title_0006"));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    dialog->SetObj(content);
+    content.SetActive(true);
+    auto& buttons = *content.GetComponent<MyPageOtherButtons>();
+    buttons.Init();
+    buttons.FadeInOtherBtns();
+    return dialog;
+}
+void MyPageOtherButtons::Init() {
+    bool const closed = Data::IsMaintenance(2022);  // friends
+    for (auto const& entry : Entries()) {
+        auto& button = engine::AddChild(grid->gameObject(), *cell);
+        button.name = entry.name;
+        button.SetActive(true);
+        button.GetComponentInChildren<engine::Label>(true)->text = Text(entry.title);
+        bool const isClosed = entry.name == "btnFriend" && closed;
+        if (!entry.open || isClosed)
+            UIManager::SetObjectToGrey(button, true);
+        else
+            button.NeedComponent<engine::Button>().onClick.Add([open = entry.open] {
+                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+                open();
+            });
+        _otherBtns.push_back(button);
+    }
+    grid->Reposition();
+    grid->SetEnabled(false);  // from now on they move by themselves
+    for (auto const& button : _otherBtns) OtherBtnPosList.push_back(button->LocalPosition());
+}
+void MyPageOtherButtons::FadeInOtherBtns() {
+    for (std::size_t i = 0; i < _otherBtns.size(); ++i) {
+        auto& button = *_otherBtns[i];
+        auto const& home = OtherBtnPosList[i];
+        float const delay = 0.01f + 0.02f * float(i);
+        engine::tween::Stop(button);
+        button.SetLocalPosition(home - Vec3(100, 0, 0));
+        button.NeedComponent<engine::Widget>().alpha = 0;
+        engine::tween::MoveTo(button, {.vector = home, .time = 0.3f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
+        engine::tween::AlphaTo(button, {.to = 1, .time = 0.2f, .delay = delay});
+    }
+}
+void MyPageOtherButtons::Fields(engine::Binder& b) {
+    b("grid", grid);
+    b.Template("cell", cell);
+}
+
+// ---- a code from outside, for a gift
+void OpenSerialCode() {
+    constexpr int CODE_NUMBER_MAX = 16;
+    auto* const dialog = InputDialog::Create(CODE_NUMBER_MAX, CODE_NUMBER_MAX);
+    if (!dialog) return;
+    dialog->SetTitleLabel(Text("OtherCode_0005"));
+    dialog->InputAreaObjs->Get<engine::Label>(2).text = Text("OtherCode_0009");
+    dialog->InputAreaObjs->Get<engine::Label>(3).text.clear();
+    dialog->SetButtonDisable(true);
+    auto* const input = dialog->InputAreaObjs->gameObject().GetComponentInChildren<UIInputQuivel>(true);
+    if (input)
+        input->onChange.Add([dialog = engine::Ref(dialog), input = engine::Ref(input)] {
+            if (dialog && input) dialog->SetButtonDisable(input->Value().size() < std::size_t(CODE_NUMBER_MAX));
+        });
+    dialog->onPushButton1.Set([dialog] {
+        auto const task = MyPageCodeInputTask(InputDialog::TextOf(*dialog));
+        UiHost::Get().Run(NetworkManager::Connect(task, [task](auto&&...) {
+            UiHost::Get().OpenDialog({.title = Text("OtherCode_0011"), .text = Text(task->answer ? "OtherCode_0012" : "OtherCode_0010")});
+        }));
+    });
+}
+}  // namespace quivel

@@ -1,0 +1,38 @@
+// All that home offers besides battles and cards: settings, help, tickets, codes, the account.
+#pragma once
+#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+
+namespace quivel {
+class DialogBase;
+
+class MyPageOtherButtons : public engine::Component {
+public:
+    static DialogBase* Open();  // none while a blocking error is up
+    void Init();
+    void FadeInOtherBtns();
+    void Fields(engine::Binder&) override;
+
+private:
+    struct Entry;
+    static std::span<const Entry> Entries();
+    engine::Ref<engine::Grid> grid;
+    engine::Ref<engine::GameObject> cell;
+    std::vector<engine::Ref<engine::GameObject>> _otherBtns;
+    std::vector<engine::Vec3> OtherBtnPosList;
+};
+
+// ---- what its buttons open
+void OpenTicketCounts();
+void OpenContactMenu();
+void OpenNotificationMenu();
+void OpenSerialCode();
+void OpenUsageDataSetting();
+struct AccountDeleteConfirmDialog {
+    static void Create();
+};
+struct DialogReportToManagement {
+    static constexpr std::int64_t UNSET_BATTLE_ID = -1;
+    static DialogBase* Create(std::int64_t battleId);
+};
+}  // namespace quivel

@@ -1,0 +1,26 @@
+#include "screens/rows.h"
+
+#include "screens/other/first_tips.h"
+#include "screens/other/other_menu.h"
+
+namespace quivel {
+const engine::ComponentType& ReportFormType();
+const engine::ComponentType& TicketListType();
+const engine::ComponentType& TicketRowType();
+const engine::ComponentType& TopBarType();
+
+ScreenRows OtherRows() {
+    using engine::TypeOf;
+    return {.components = {{"FirstTips", &TypeOf<FirstTips>()},
+                           {"MyPageOtherButtons", &TypeOf<MyPageOtherButtons>()},
+                           {"ReportForm", &ReportFormType()},
+                           {"TicketList", &TicketListType()},
+                           {"TicketRow", &TicketRowType()},
+                           {"TopBar", &TopBarType()}},
+            .templates = {{"UI/Common/FirstTipsPrefab", &TypeOf<FirstTips>()},
+                          {"UI/Common/OriginalTopBar", &TopBarType()},
+                          {"UI/Common/otherMenu", &TypeOf<MyPageOtherButtons>()},
+                          {"UI/Common/reportToManagementDialogParts", &ReportFormType()},
+                          {"UI/Common/ticketCounts", &TicketListType()}}};
+}
+}  // namespace quivel

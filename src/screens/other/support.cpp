@@ -1,0 +1,236 @@
+// Help from people: the support desk, reports about players, and the end of an account.
+#include <charconv>
+
+#include "engine/ui/lists.h"
+#include "framework/boot/software_reset.h"
+#include "framework/device/device_manager.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/time_util.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/dialog_support.h"
+#include "game/dialog/error_dialog.h"
+#include "game/ui/label_define.h"
+#include "game/ui/small_widgets.h"
+#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/account/user_tasks.h"
+#include "screens/other/other_menu.h"
+#include "screens/other/web_pages.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using Prefs = PlayerPrefsWrapper;
+using engine::Ref;
+
+// ---- a column of buttons in a dialog
+struct MenuButton {
+    std::string_view title;
+    void (*open)();
+};
+static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> buttons, bool isClosedByChoice) {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text(title));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    auto& menu = engine::Instantiate(host.Template("buttonMenu"));
+    dialog->SetObj(menu);
+    menu.SetActive(true);
+    auto& rows = *menu.GetComponentInChildren<engine::Grid>(true);
+    auto& cell = menu.Need("cell");
+    for (auto const& row : buttons) {
+        auto& button = engine::AddChild(rows.gameObject(), cell);
+        button.name = row.title;
+        button.SetActive(true);
+        button.GetComponentInChildren<engine::Label>(true)->text = Text(row.title);
+        button.NeedComponent<engine::Button>().onClick.Add([open = row.open, isClosedByChoice, dialog = Ref(dialog)] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            open();
+            if (isClosedByChoice && dialog) dialog->Close();
+        });
+    }
+    rows.Reposition();
+}
+void OpenContactMenu() {
+    static constexpr MenuButton buttons[] = {
+        {"OtherTop_0007", [] { DialogSupport::Create(""); }},
+        {"Con_Management_002_Title",
+         [] { DialogReportToManagement::Create(DialogReportToManagement::UNSET_BATTLE_ID); }},
+        {"MyPage_0092", AccountDeleteConfirmDialog::Create}};
+    OpenButtonMenu("Con_Management_001_Title", buttons, true);
+}
+void OpenNotificationMenu() {
+    using Web = WebViewHelper;
+    static constexpr MenuButton buttons[] = {
+        {"OtherTop_0010", [] { Web::OpenWebView(Web::WebViewType::TOS); }},
+        {"OtherTop_0022", [] { Web::OpenWebView(Web::WebViewType::COPYRIGHT); }},
+        {"OtherTop_0009", [] { Web::OpenWebView(Web::WebViewType::PRIVACY_POLICY); }},
+        {"OtherTop_0069", [] { Web::OpenWebView(Web::WebViewType::TELECOMMUNICATION_POLICY); }}};
+    OpenButtonMenu("OtherTop_0014", buttons, false);
+}
+
+// ---- a report
+class ReportForm : public engine::Component {
+public:
+    static constexpr int MAX_INPUT_LENGTH = 500, REPORTABLE_INTERVAL_MIN = 10, UNSET_REPORT_TYPE = -1;
+    void Init(DialogBase& dialog, std::int64_t battleId) {
+        _rootDialog = dialog;
+        _battleId = battleId;
+        _input->selectAllTextOnFocus = false;
+        for (int i = 0; i < int(_choices.size()); ++i)
+            _choices[std::size_t(i)]->onChange.Add([this, i] {
+                if (!_choices[std::size_t(i)]->Value()) return;
+                UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
+                _selectedReportType = i + 1;
+            });
+        _input->onChange.Add([this] { ShowLength(); });
+        ShowLength();
+        dialog.isNotCloseWindowButton1 = true;
+        dialog.onPushButton1.Set([this] { OnPushConfirmButton(); });
+    }
+    void Fields(engine::Binder& b) override {
+        b("choice", _choices);
+        b("input", _input), b("nowInputLength", _nowInputLengthLabel);
+    }
+
+private:
+    static int Length(std::string_view text) {  // as the field itself counts
+        int units = 0;
+        for (unsigned char const c : text) units += (c & 0xC0) != 0x80, units += c >= 0xF0;
+        return units;
+    }
+    void ShowLength() {
+        int const length = Length(_input->Value());
+        _nowInputLengthLabel->text = std::to_string(length);
+        _nowInputLengthLabel->color =
+            length > 0 && length <= MAX_INPUT_LENGTH ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_RED;
+    }
+    // Seconds since 1970; one that cannot be read counts as never.
+    static std::int64_t LastReport() {
+        auto const text = Prefs::GetValue(Prefs::LAST_REPORT_DATETIME);
+        std::int64_t seconds = 0;
+        auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), seconds);
+        return error == std::errc() && end == text.data() + text.size() ? seconds : 0;
+    }
+    static std::int64_t Now() { return std::int64_t(std::time(nullptr)); }
+    void OnPushConfirmButton() {
+        auto const refuse = [](const char* id) { ErrorDialog::Dialog::Create(id); };
+        if (Now() - LastReport() < REPORTABLE_INTERVAL_MIN * 60) return refuse("1251");
+        if (_selectedReportType == UNSET_REPORT_TYPE || _input->Value().empty()) return refuse("1252");
+        if (Length(_input->Value()) > MAX_INPUT_LENGTH) return refuse("1253");
+        UiHost::Get().OpenDialog({.title = Text("Con_Management_002_Title"),
+                                  .text = Text("Con_Management_006_Body"),
+                                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .button1 = Text("Con_Management_004_Button"),
+                                  .onPushButton1 = [self = Ref(this)] {
+                                      if (self) self->Send();
+                                  },
+                                  .panelDepth = _rootDialog->GetPanelDepth() + 5});
+    }
+    void Send() {
+        auto const device = Toolbox::DeviceManager;
+        std::string system = device ? device->GetOsVersion() : "";
+        system.resize(std::min(system.find('/'), system.size()));
+        auto task = BattleReportTask(BattleReportTaskParam{_battleId, _selectedReportType, _input->Value(),
+                                      device ? device->GetAppVersionName() : "", std::move(system),
+                                      device ? device->GetModelName() : ""});
+        UiHost::Get().Run(NetworkManager::Connect(std::move(task), [self = Ref(this), battleId = _battleId](auto&&...) {
+            Prefs::SetValue(Prefs::LAST_REPORT_DATETIME, std::to_string(Now()));
+            UiHost::Get().OpenDialog({.title = Text("Con_Management_003_Title"), .text = Text("Con_Management_007_Body")});
+            if (self && self->_rootDialog) self->_rootDialog->Close();
+            if (battleId != DialogReportToManagement::UNSET_BATTLE_ID && DialogActions::Get().sendLog)
+                DialogActions::Get().sendLog([] {});
+        }));
+    }
+    std::array<Ref<engine::Toggle>, 4> _choices;
+    Ref<UIInputQuivel> _input;
+    Ref<engine::Label> _nowInputLengthLabel;
+    Ref<DialogBase> _rootDialog;
+    std::int64_t _battleId = DialogReportToManagement::UNSET_BATTLE_ID;
+    int _selectedReportType = UNSET_REPORT_TYPE;
+};
+const engine::ComponentType& ReportFormType() { return engine::TypeOf<ReportForm>(); }
+
+DialogBase* DialogReportToManagement::Create(std::int64_t battleId) {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return nullptr;
+    dialog->SetSize(DialogSize::XL);
+    dialog->SetTitleLabel(Text("Con_Management_002_Title"));
+    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
+    dialog->SetButtonText(Text("Con_Management_005_Button"));
+    auto& form = engine::Instantiate(host.Template("reportToManagementDialogParts"));
+    dialog->SetObj(form);
+    form.SetActive(true);
+    form.GetComponent<ReportForm>()->Init(*dialog, battleId);
+    return dialog;
+}
+
+// ---- the end of an account: the word that is shown has to be typed, and the question comes twice
+static void OnDecideDeleteAccount() {
+    UiHost::Get().Run(NetworkManager::Connect(AccountDeleteReserveTask(), [](auto&&...) {
+        UiHost::Get().OpenDialog({.text = Text("MyPage_0094"), .onCloseStart = [] { SoftwareReset::exec(); }});
+    }));
+}
+static void ConfirmDeleteAccount() {
+    UiHost::Get().OpenDialog({.size = DialogSize::M,
+                              .title = Text("MyPage_0092"),
+                              .text = Text("MyPage_0099"),
+                              .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                              .button1 = Text("MyPage_0090"),
+                              .onPushButton1 = OnDecideDeleteAccount});
+}
+void AccountDeleteConfirmDialog::Create() {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text("MyPage_0092"));
+    dialog->SetButtonLayout(DialogButtonLayout::RedBtn_CancelBtn);
+    dialog->SetButtonText(Text("MyPage_0090"));
+    auto& form = engine::Instantiate(host.Template("accountDeleteConfirm"));
+    dialog->SetObj(form);
+    form.SetActive(true);
+    auto const code = Text("MyPage_0091");
+    form.Need("code").NeedComponent<engine::Label>().text = code;
+    auto* const input = form.GetComponentInChildren<UIInputQuivel>(true);
+    auto const update = [dialog = Ref(dialog), input = Ref(input), code] {
+        if (dialog && input) dialog->SetButtonDisable(input->Value() != code);
+    };
+    input->onChange.Add(update);
+    update();
+    dialog->onPushButton1.Set(ConfirmDeleteAccount);
+}
+
+// ---- whether reports about the program's use may be sent
+void OpenUsageDataSetting() {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text("MyPage_0072"));
+    dialog->SetText(Text("MyPage_0073"));
+    dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
+    auto& content = engine::Instantiate(host.Template("usageDataSetting"));
+    dialog->SetObj(content);
+    content.SetActive(true);
+    auto& toggle = *content.GetComponentInChildren<engine::Toggle>(true);
+    toggle.Set(Data::Load->data->userConfig.ArrowAdjustSend);
+    toggle.onChange.Add([&toggle, isFirst = true]() mutable {
+        if (std::exchange(isFirst, false)) return;  // it only tells how it begins
+        bool const isOn = toggle.Value();
+        UiHost::Get().PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
+        UiHost::Get().Run(NetworkManager::Connect(AdjustSettingUpdateTask(isOn), [isOn](auto&&...) {
+            Data::Load->data->userConfig.ArrowAdjustSend = isOn;
+            SavedataManager().SetInt("ADJUST_ON", isOn);
+        }));
+    });
+}
+}  // namespace quivel

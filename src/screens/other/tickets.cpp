@@ -1,0 +1,145 @@
+// The tickets that the player holds, and the way to where each is used.
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+
+#include "engine/ui/lists.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/util/time_util.h"
+#include "game/dialog/dialog_base.h"
+#include "game/game_assets.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/items.h"
+#include "masterdata/master.h"
+#include "masterdata/player_static_data.h"
+#include "masterdata/user_goods.h"
+#include "net/requests/account/load_detail.h"
+#include "screens/other/other_menu.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::GameObject;
+using engine::Ref;
+
+struct TicketColumn {
+    int UserGoodsId = 0, PossetionNumber = 0;
+    std::string IconTextureName, unitFormat, TimeLimit;
+};
+
+static std::string DateText(DateTime when) {
+    auto const at = ToLocal(when);
+    char text[32];
+    std::snprintf(text, sizeof text, "%04d-%02d-%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
+    return text;
+}
+
+// Where a ticket's button leads. None of these screens is there yet: their buttons are grey.
+static std::string_view ButtonTextOf(int id) {
+    if (id == 1) return "Arena_NewMode";
+    if (id == 2) return "Colosseum_0001";
+    if (id == 2001 || id == 2002) return "Bingo_0023";
+    if (Item::IsSpotCardBuildDeckTicket(id)) return "Shop_0200";
+    if (Item::IsLeaderSkinTicket(id)) return "Shop_0192";
+    return "Mail_0022";
+}
+static bool IsButtonShown(int id) {
+    auto const& waiting = Data::Load->data->UserItemNotStartList;
+    if (id > 10000 && std::ranges::count(waiting, id)) return false;
+    if (ButtonTextOf(id) != "Mail_0022") return true;
+    return std::ranges::any_of(Master::Current()->GiftTransitionList,
+                               [id](auto& gift) { return gift.rewardType == 4 && gift.rewardDetailId == id; });
+}
+
+class TicketRow : public engine::Component {
+public:
+    void SetData(const TicketColumn& item) {
+        IconTexture->mainTexture =
+            GameAssets::Load<engine::Texture>(GetAssetTypePath(item.IconTextureName, AssetLoadPathType::Item, true));
+        TextValue const values[] = {UserGoods::getUserGoodsName(UserGoods::Type::Item, item.UserGoodsId),
+                                    item.PossetionNumber};
+        ItemNameLabel->text = FillText(item.unitFormat, values);
+        InfoLabel->text = Master::Current()->GetItemText("ITI_" + std::to_string(item.UserGoodsId));
+        _timeLimitLabel->gameObject().SetActive(!item.TimeLimit.empty());
+        if (!item.TimeLimit.empty()) _timeLimitLabel->text = Text("Shop_0193", {item.TimeLimit});
+        auto& button = ButtonChangeScene->gameObject();
+        UIManager::SetObjectToGrey(button, true);
+        button.SetActive(IsButtonShown(item.UserGoodsId));
+        ButtonLabel->text = Text(ButtonTextOf(item.UserGoodsId));
+    }
+    void Fields(engine::Binder& b) override {
+        b("ButtonChangeScene", ButtonChangeScene), b("ButtonLabel", ButtonLabel), b("ItemNameLabel", ItemNameLabel);
+        b("InfoLabel", InfoLabel), b("IconTexture", IconTexture), b("timeLimitLabel", _timeLimitLabel);
+    }
+
+private:
+    Ref<engine::Button> ButtonChangeScene;
+    Ref<engine::Label> ButtonLabel, ItemNameLabel, InfoLabel, _timeLimitLabel;
+    Ref<engine::Picture> IconTexture;
+};
+
+class TicketList : public engine::Component {
+public:
+    void Init(DialogBase& dialog) {
+        std::vector<std::string> icons;
+        auto const master = Master::Current();
+        for (auto const& item : master->ItemList) {
+            int const count = PlayerStaticData::GetItemNum(item.UserGoodsId);
+            if (count <= 0 || !Item::IsTicket(int(UserGoods::Type::Item), item.UserGoodsId)) continue;
+            auto const& ends = Data::Load->data->UserItemExpireTimeDictionary;
+            auto const end = ends.find(item.UserGoodsId);
+            tickets_.push_back({item.UserGoodsId, count, item.thumbnail, item.unitFormat.value_or("{0} {1}"),
+                                end == ends.end() ? "" : DateText(end->second)});
+            icons.push_back(GetAssetTypePath(item.thumbnail, AssetLoadPathType::Item, false));
+        }
+        _noItemObject->SetActive(tickets_.empty());
+        _wrapContents->gameObject().SetActive(!tickets_.empty());
+        if (tickets_.empty()) return;
+        _wrapContents->noLimit = false;
+        _wrapContents->minIndex = 1 - int(tickets_.size());
+        _wrapContents->maxIndex = 0;
+        _wrapContents->onInitializeItem = [this](GameObject& row, int, int realIndex) { ShowRow(row, -realIndex); };
+        dialog.SetDisp(false);
+        UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, true, {});
+        GameAssets::LoadGroup(icons, [self = Ref(this), dialog = Ref(dialog), icons] {
+            if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
+            if (!self) return GameAssets::RemoveGroup(icons);
+            self->icons_ = icons;
+            if (dialog) dialog->SetDisp(true);
+            self->_wrapContents->SortBasedOnScrollMovement();
+            for (auto* row : self->_wrapContents->gameObject().Children())
+                self->ShowRow(*row, int(std::lround(-row->LocalPosition().y / float(self->_wrapContents->itemSize))));
+        }, true);
+    }
+    void OnDestroy() override { GameAssets::RemoveGroup(icons_); }
+    void Fields(engine::Binder& b) override {
+        b("wrapContents", _wrapContents), b("noItemObject", _noItemObject);
+    }
+
+private:
+    void ShowRow(GameObject& row, int index) {
+        bool const isThere = index >= 0 && index < int(tickets_.size());
+        row.name = std::to_string(index);
+        row.SetActive(isThere);
+        if (isThere) row.GetComponent<TicketRow>()->SetData(tickets_[std::size_t(index)]);
+    }
+    Ref<engine::WrapList> _wrapContents;
+    Ref<GameObject> _noItemObject;
+    std::vector<TicketColumn> tickets_;
+    std::vector<std::string> icons_;
+};
+const engine::ComponentType& TicketRowType() { return engine::TypeOf<TicketRow>(); }
+const engine::ComponentType& TicketListType() { return engine::TypeOf<TicketList>(); }
+
+void OpenTicketCounts() {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text("OtherTop_0062"));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    auto& content = engine::Instantiate(host.Template("ticketCounts"));
+    dialog->SetObj(content);
+    content.SetActive(true);
+    content.GetComponent<TicketList>()->Init(*dialog);
+}
+}  // namespace quivel

@@ -1,0 +1,49 @@
+// The game's options, in four categories. Which rows there are depends on the screen below.
+#pragma once
+#include "game/settings/setting_base.h"
+
+namespace quivel {
+class OptionSettingWindow : public Dialog::Setting::SettingBase {
+public:
+    enum class Category { SOUND_VISUAL, BATTLE, STAGE, OTHER, Count };
+    enum class Shortcut { Off, RightClick, DoubleClick, MiddleClick };
+    enum class ShortcutDetail { RightClick, MiddleClick, LongPress, Auto, DoubleClick };
+
+    void ChangeCategory(Category category, bool playSE);
+
+    // What the mouse does in a battle, and how large the details of cards are there.
+    static Shortcut ShortcutPlay();
+    static Shortcut ShortcutEvolution();
+    static ShortcutDetail ShortcutDetailPanel();
+    static void SetShortcutPlay(Shortcut);
+    static void SetShortcutEvolution(Shortcut);
+    static void SetShortcutDetailPanel(ShortcutDetail);
+    static int GetBattleDetailPanelSizePercent();
+
+    void OnDestroy() override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    void Create() override;
+
+private:
+    enum class Scene { Normal, Battle, Room, Count };
+    struct Row;
+    static std::span<const Row> Rows(Category);
+    static Scene SceneNow();
+    engine::Button* CategoryButton(Category) const;
+    void CreateRows(Category);
+    void CreateStageItem();
+    void UpdateStageSettingView();
+    void CreateStageChoiceWindow();
+
+    static constexpr float STAGE_SELECT_LABEL_POSITION_X = -5, STAGE_SELECT_SPRITE_POSITION_X = 205;
+    std::array<engine::Ref<GameObject>, int(Category::Count)> roots_;
+    std::array<engine::Ref<GameObject>, int(Scene::Count)> sceneRoots_;
+    std::array<std::array<engine::Ref<engine::Button>, int(Category::Count)>, int(Scene::Count)> buttons_;
+    engine::Ref<GameObject> _activeStageSelectWindow;
+    Category _currentCategory = Category::SOUND_VISUAL;
+    Scene scene_ = Scene::Normal;
+    std::array<bool, 4> startFlags_{};  // of the player's configuration, as they were when the window was made
+};
+}  // namespace quivel

@@ -1,0 +1,43 @@
+// What the player changes in the options is there again after a start.
+#include <gtest/gtest.h>
+
+#include "engine/core/world.h"
+#include "net/requests/account/load_detail.h"
+#include "played_game.h"
+
+namespace quivel {
+TEST(Settings, StayAfterARestart) {
+    Folder const folder;
+    {
+        Played game(folder.path);
+        EXPECT_EQ(game.Play(R"(wait Title
+tap BtnTouchStart
+see Use the light set
+tap button1
+see Additional data
+tap button1
+wait MyPage
+tap options
+see Music
+pause 0.5
+drag sliderBGM to 700 317
+tap toggleFPS
+tap buttonOther
+pause 0.5
+tap toggleINVITATION_FRIEND_ROOM
+pause 0.2
+tap button1
+pause 1
+)"),
+                  "");
+        EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
+    float const volume = GameMgr::GetIns()->GetSoundMgr().GetBgmVolume();
+    EXPECT_GT(volume, 0.1f);
+    EXPECT_LT(volume, 0.9f);
+    EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
+    EXPECT_TRUE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
+}
+}  // namespace quivel

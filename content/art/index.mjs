@@ -20,8 +20,12 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Base/class_${two(clan)}_base`, () => leader(clan, clan));
   add(`app/Images/Loading/class_${two(clan)}_base${clan === 3 ? '_0' : ''}`, () => leader(clan, clan));
   add(`Card/CardFrame/ClassIcon/class_card_${two(clan)}`, () => classIcon(clan));
+  add(`Ui/ClassChar/Textures/Profile/class_${two(clan)}_profile`, () => leader(clan, clan, 400, 500));
+  add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${two(clan)}`, () => leader(clan, clan, 240, 300));
 });
 add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
+add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
+add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>
   add(`app/Images/Loading/pre_000${i + 1}_1`, () => cardArt({ id, clan, art })));

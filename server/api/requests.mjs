@@ -48,8 +48,9 @@ classLevels.at(-1).necessary_exp = -1;
 
 export function requests({ cards, players }) {
   const saved = (change) => (player, parameters) => {
-    change(player, parameters);
+    const answer = change(player, parameters);
     players.save();
+    return answer;
   };
   const book = deckBook({ cards, players });
   const flag = (value) => Boolean(Number(value));
@@ -71,6 +72,12 @@ export function requests({ cards, players }) {
     'account/update_region_code': () => ({}),
     'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
     'mypage/index': (player) => ({ user_config: { ...Object.fromEntries(SWITCHES.map((key) => [key, 0])), is_foil_preferred: 0, is_prize_preferred: 0, ...player.config, is_allow_send_adjust: player.sends_usage ? 1 : 0 } }),
+    'profile/index': (player) => ({ user_rank_match_total_win: 0, user_class_list: classList(player) }),
+    'leader_skin/set': saved((player, { class_id: id, leader_skin_id: skin, is_random_leader_skin: isRandom, leader_skin_id_list: skins }) => {
+      const list = isRandom ? (Array.isArray(skins) ? skins.map(Number) : []) : [];
+      (player.leaders ??= {})[id] = { skin: list[0] ?? Number(skin), list };
+      return { is_random_leader_skin: list.length > 0, leader_skin_id: list[0] ?? Number(skin), leader_skin_id_list: list };
+    }),
     'config/update_config': saved((player, sent) => {
       player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
     }),
@@ -91,6 +98,11 @@ export function requests({ cards, players }) {
     'degree/update_degree': saved((player, { degree_id: id }) => { player.degree_id = Number(id); }),
   };
 }
+
+const classList = (player) => LEADERS.map((id) => {
+  const { skin, list } = player.leaders?.[id] ?? { skin: id, list: [] };
+  return { class_id: id, level: 1, exp: 0, leader_skin_id: skin, default_leader_skin_id: id, is_random_leader_skin: list.length > 0, leader_skin_id_list: list };
+});
 
 function load(player, hash, cards, decks) {
   const leaders = [...LEADERS, 500008];
@@ -124,9 +136,7 @@ function load(player, hash, cards, decks) {
     user_sleeve_list: [3000011, 3000012, 3000013].map((id) => ({ sleeve_id: id })),
     user_mypage_list: ['1'],
     user_card_list: cards.collection.map(([id, number]) => ({ card_id: id, number, is_protected: player.protected.includes(id) ? 1 : 0 })),
-    user_class_list: LEADERS.map((id) => ({
-      class_id: id, level: 1, exp: 0, leader_skin_id: id, default_leader_skin_id: id, is_random_leader_skin: false, leader_skin_id_list: [],
-    })),
+    user_class_list: classList(player),
     user_rank_match_list: LEADERS.map((id) => ({ class_id: id, win: 0, match_count: 0 })),
     user_rank: [1, 2, 4, 5].map((format) => ({
       deck_format: format, rank: 1, battle_point: 0, master_point: 0, successive_win_number: 0, is_master_rank: 0, is_grand_master_rank: 0,

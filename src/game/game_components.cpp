@@ -1,6 +1,8 @@
 #include "game_components.h"
 
 #include "engine/core/templates.h"
+#include "game/cardlists/card_list_template.h"
+#include "game/cardlists/cost_curve.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_sub_text.h"
 #include "game/dialog/dialog_support.h"
@@ -9,6 +11,8 @@
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_set_up.h"
+#include "game/pickers/filtering_image_selection.h"
+#include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
@@ -27,6 +31,8 @@ void AddGameComponents() {
     static const engine::ComponentRow components[] = {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
+        {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"CostCurveUI", &TypeOf<CostCurveUI>()},
         // dialogs
         {"DialogBase", &TypeOf<DialogBase>()},
         {"DialogSubText", &TypeOf<DialogSubText>()},
@@ -36,6 +42,11 @@ void AddGameComponents() {
         {"OpenURLOnClick", &TypeOf<OpenURLOnClick>()},
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
         {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
+        // pickers
+        {"FilteringImageSelection", &TypeOf<FilteringImageSelection>()},
+        {"FilteringImageSelectionItem", &TypeOf<FilteringImageSelectionItem>()},
+        {"ImageSelection", &TypeOf<ImageSelection>()},
+        {"ImageSelectionMainItem", &TypeOf<ImageSelectionMainItem>()},
         // settings
         {"SettingBase", &TypeOf<Dialog::Setting::SettingBase>()},
         {"SettingButton", &TypeOf<Dialog::Setting::ItemButton>()},
@@ -62,9 +73,11 @@ void AddGameComponents() {
     };
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
+        {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},

@@ -78,7 +78,7 @@ void GameNetwork::RequestDecks(std::function<void(std::vector<Deck>)> success) {
     auto received = [raw = task.get(), success = std::move(success)] {
         std::vector<Deck> decks;
         for (auto const type : {DeckAttributeType::CustomDeck, DeckAttributeType::DefaultDeck})
-            for (auto* deck : raw->answer.GetDeckListByAttribute(type, Format::All))
+            for (auto const& deck : raw->answer.GetDeckListByAttribute(type, Format::All))
                 decks.push_back({type == DeckAttributeType::CustomDeck, deck->GetSkinId(false), deck->GetDeckClassID(),
                                  deck->IsNoCard() ? std::nullopt : std::optional(*deck->GetCardIdList())});
         success(std::move(decks));

@@ -16,6 +16,7 @@ ScreenRows CardRows();
 ScreenRows HomeRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();
+ScreenRows ProfileRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows TitleRows();

@@ -11,6 +11,7 @@ void AddScreens() {
         HomeRows,
         LoadingRows,
         OtherRows,
+        ProfileRows,
         SettingsRows,
         SharedRows,
         TitleRows,

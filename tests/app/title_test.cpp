@@ -42,7 +42,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
-            EXPECT_TRUE(deck.GetDeckClassID() != 2 || deck.GetDeckSleeveID() == 3000012) << "as the player has chosen it";
+            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000012) << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -56,7 +56,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(
-        game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\nkey back\nsee Do you want to quit\ntap button1"),
+        game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
         "");
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }

@@ -185,6 +185,7 @@ void main() {
     else if (how.y == 3u) c.a = 0.0;
     else if (how.y == 4u) c = tint * t.a;
     else if (how.y == 5u) c = tint;
+    else if (how.y == 6u) c = vec4(dot(t.rgb, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.45, 0.5), t.a) * tint;
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }

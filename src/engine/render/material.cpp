@@ -11,6 +11,7 @@ constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive},
                                   {"Grey", DrawMode::Grey},
                                   {"Gray", DrawMode::Grey},
                                   {"Monochrome", DrawMode::Grey},
+                                  {"RedOut", DrawMode::Red},
                                   {"Silhouette", DrawMode::Mask}};
 }  // namespace
 

@@ -17,7 +17,8 @@ enum class DrawMode : std::uint8_t {
     Grey,      // without colours
     Additive,  // lights up what is behind
     Mask,      // only the picture's outline, filled with the colour
-    Solid      // no picture at all
+    Solid,     // no picture at all
+    Red        // without other colours
 };
 
 class Shader : public Asset {

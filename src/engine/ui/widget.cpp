@@ -64,6 +64,7 @@ void Sprite::Fields(Binder& b) {
     b("fillAmount", fillAmount);
     b("invert", invert);
     b("flip", flip, {"None", "Horizontally", "Vertically", "Both"});
+    b("shader", shader);
 }
 
 void Picture::MakePixelPerfect() {

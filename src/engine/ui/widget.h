@@ -43,6 +43,7 @@ public:
     float fillAmount = 1;
     bool invert = false;
     Flip flip = Flip::None;
+    std::string shader;  // a known name changes how it is drawn; "" is plain
     void MakePixelPerfect();  // takes the picture's own size
     void Fields(Binder&) override;
 };

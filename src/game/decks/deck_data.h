@@ -123,6 +123,9 @@ private:
     std::shared_ptr<CardIds> cardIdList_;
 };
 
+// Lists, dialogs and the editor share their decks: a change shows everywhere.
+using DeckPtr = std::shared_ptr<DeckData>;
+
 // Card ids in the order in which collections show them. Cards that the master doesn't know come last.
 std::vector<int> SortIDList(std::span<const int> idList, CardMaster::CardMasterId);
 }  // namespace quivel

@@ -36,10 +36,10 @@ DeckGroupListData& DeckListUtility::CurrentDeckListParamData() {
 }
 
 DeckGroup DeckListUtility::CreateDeckGroup(const engine::Json& deckList, Format format, DeckAttributeType type) {
-    std::vector<DeckData> decks;
+    std::vector<DeckPtr> decks;
     for (auto& row : deckList.Items()) try {
-            DeckData deck(format, type);
-            deck.Initialize(row);
+            auto deck = std::make_shared<DeckData>(format, type);
+            deck->Initialize(row);
             decks.push_back(std::move(deck));
         } catch (const std::exception& error) { engine::LogError("A deck is left out: " + std::string(error.what())); }
     return {std::move(decks), format, type};
@@ -52,7 +52,16 @@ void DeckListUtility::DeckListUpdate(DeckGroup received) {
         if (former != groups.end()) former->MaintenanceCardCheack();
         return;
     }
-    if (former != groups.end()) groups.erase(former);
+    if (former != groups.end()) {
+        for (auto& deck : received.DeckDataList)
+            for (auto& known : former->DeckDataList)
+                if (known->GetDeckID() == deck->GetDeckID()) {
+                    *known = std::move(*deck);
+                    deck = known;
+                    break;
+                }
+        groups.erase(former);
+    }
     groups.push_back(std::move(received));
 }
 
@@ -91,8 +100,8 @@ void DeckListUtility::DeckUpdate(const engine::Json& row, Format format, DeckAtt
     auto& groups = DeckGroupDataBase();
     if (auto const group = FindGroup(groups, format, type); group != groups.end())
         for (auto& former : group->DeckDataList)
-            if (former.GetDeckID() == deck.GetDeckID()) {
-                former = std::move(deck);
+            if (former->GetDeckID() == deck.GetDeckID()) {
+                *former = std::move(deck);
                 return;
             }
     engine::LogError("更新対象デッキがありません");
@@ -129,25 +138,25 @@ std::vector<const DeckGroup*> DeckGroupListData::SelectDeckGroupList(Format form
         if (IsSelected(group, format)) selected.push_back(&group);
     return selected;
 }
-std::vector<const DeckData*> DeckGroupListData::GetDeckListByFormat(Format format) const {
-    std::vector<const DeckData*> decks;
+std::vector<DeckPtr> DeckGroupListData::GetDeckListByFormat(Format format) const {
+    std::vector<DeckPtr> decks;
     for (auto* group : SelectDeckGroupList(format))
-        for (auto& deck : group->DeckDataList) decks.push_back(&deck);
+        for (auto& deck : group->DeckDataList) decks.push_back(deck);
     return decks;
 }
-std::vector<const DeckData*> DeckGroupListData::GetDeckListByAttribute(DeckAttributeType type, Format format) const {
+std::vector<DeckPtr> DeckGroupListData::GetDeckListByAttribute(DeckAttributeType type, Format format) const {
     auto decks = GetDeckListByFormat(format);
-    std::erase_if(decks, [&](auto* deck) { return deck->DeckAttributeType != type; });
+    std::erase_if(decks, [&](auto& deck) { return deck->DeckAttributeType != type; });
     return decks;
 }
-const DeckData* DeckGroupListData::GetDeckByAttribute(DeckAttributeType type, int deckId, Format format) const {
-    for (auto* deck : GetDeckListByAttribute(type, format))
+DeckPtr DeckGroupListData::GetDeckByAttribute(DeckAttributeType type, int deckId, Format format) const {
+    for (auto& deck : GetDeckListByAttribute(type, format))
         if (deck->GetDeckID() == deckId) return deck;
     return nullptr;
 }
 bool DeckGroupListData::IsExistDeckListByFormat(Format format) const {
     auto const decks = GetDeckListByFormat(format);
-    return std::any_of(decks.begin(), decks.end(), [](auto* deck) { return !deck->IsNoCard(); });
+    return std::any_of(decks.begin(), decks.end(), [](auto& deck) { return !deck->IsNoCard(); });
 }
 void DeckGroupListData::RemoveUseSubClassDeckList() {
     std::erase_if(DeckGroupList, [](auto& group) { return DeckData::UseSubClass(group.DeckFormat); });

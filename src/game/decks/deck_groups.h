@@ -9,14 +9,14 @@ namespace quivel {
 class DeckGroupListData;
 
 struct DeckGroup {
-    DeckGroup(std::vector<DeckData> decks, Format format, DeckAttributeType attribute)
+    DeckGroup(std::vector<DeckPtr> decks, Format format, DeckAttributeType attribute)
         : DeckFormat(format), AttributeType(attribute), DeckDataList(std::move(decks)) {}
     void MaintenanceCardCheack() {
-        for (auto& deck : DeckDataList) deck.MaintenanceCardCheack();
+        for (auto& deck : DeckDataList) deck->MaintenanceCardCheack();
     }
     Format DeckFormat;
     DeckAttributeType AttributeType;
-    std::vector<DeckData> DeckDataList;
+    std::vector<DeckPtr> DeckDataList;
 };
 using DeckGroups = std::vector<DeckGroup>;
 
@@ -29,7 +29,7 @@ struct DeckListUtility {
     static DeckGroup CreateDeckGroup(const engine::Json& deckList, Format, DeckAttributeType);
     static void DeckListUpdate(DeckGroup receiveDeckGroup);
     static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
-    static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);  // takes its former self's place
+    static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);  // in place: whoever holds it sees the change
     static void SetLeaderSkinSetting(const engine::Json& settings);
     static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
 };
@@ -47,12 +47,12 @@ public:
     void ForceVisiblePreRotation(bool isVisible) { VisiblePreRotation = isVisible; }
 
     std::vector<const DeckGroup*> SelectDeckGroupList(Format) const;
-    std::vector<const DeckData*> GetDeckListByFormat(Format) const;
-    std::vector<const DeckData*> GetDeckListByAttribute(DeckAttributeType, Format) const;
+    std::vector<DeckPtr> GetDeckListByFormat(Format) const;
+    std::vector<DeckPtr> GetDeckListByAttribute(DeckAttributeType, Format) const;
     bool IsDeckListByAttributeEmpty(DeckAttributeType type, Format format) const {
         return GetDeckListByAttribute(type, format).empty();
     }
-    const DeckData* GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
+    DeckPtr GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
     bool IsExistDeckListByFormat(Format) const;                                       // one with cards
     void RemoveUseSubClassDeckList();
     void RemoveFormat(Format);

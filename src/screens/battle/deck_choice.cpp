@@ -26,7 +26,7 @@ public:
         backText->text = SystemText::Current().Get("Common_0137");
         back->onClick.Add([] { UIManager::GetInstance()->PushBackButton(); });
         for (auto const& group : DeckListUtility::DeckGroupDataBase())
-            for (auto const& deck : group.DeckDataList) Offer(deck);
+            for (auto const& deck : group.DeckDataList) Offer(*deck);
         for (std::size_t i = 0; i < decks_.size(); ++i) {
             auto& object = engine::AddChild(*rows, *row);
             object.name = "deck" + std::to_string(i);

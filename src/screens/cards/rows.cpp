@@ -1,10 +1,19 @@
 #include "screens/rows.h"
 
+#include "screens/cards/card_detail.h"
+#include "screens/cards/ui_card_list.h"
+
 namespace quivel {
 const engine::ComponentType& CardFaceType();
 const engine::ComponentType& CardPagesType();
 
 ScreenRows CardRows() {
-    return {.components = {{"CardFace", &CardFaceType()}}, .templates = {{"UI/CardAllList", &CardPagesType()}}};
+    using engine::TypeOf;
+    return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()},
+                           {"CardFace", &CardFaceType()},
+                           {"UICardList", &TypeOf<UICardList>()}},
+            .templates = {{"UI/CardAllList", &CardPagesType()},
+                          {"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},
+                          {"UI/Common/deckCardList", &TypeOf<UICardList>()}}};
 }
 }  // namespace quivel

@@ -154,8 +154,8 @@ void OpenSerialCode() {
         });
     dialog->onPushButton1.Set([dialog] {
         auto const task = MyPageCodeInputTask(InputDialog::TextOf(*dialog));
-        UiHost::Get().Run(NetworkManager::Connect(task, [task](auto&&...) {
-            UiHost::Get().OpenDialog({.title = Text("OtherCode_0011"), .text = Text(task->answer ? "OtherCode_0012" : "OtherCode_0010")});
+        UiHost::Get().Run(NetworkManager::Connect(task, [raw = task.get()](auto&&...) {
+            UiHost::Get().OpenDialog({.title = Text("OtherCode_0011"), .text = Text(raw->answer ? "OtherCode_0012" : "OtherCode_0010")});
         }));
     });
 }

@@ -1,0 +1,132 @@
+#include "game/cardlists/card_list_template.h"
+
+#include <algorithm>
+
+#include "engine/core/templates.h"
+#include "framework/assets/asset_paths.h"
+#include "game/decks/class_chara_prm.h"
+#include "game/game_assets.h"
+#include "game/global/colours.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_atlas_manager.h"
+
+namespace quivel {
+using engine::Color;
+
+static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
+
+std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch) {
+    auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (isFetch ? "0" : ""), type, isFetch);
+}
+CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
+    auto& object = engine::MakeTemplate("Prefab/Cards/CardListTemplate");
+    object.SetParent(&parent);
+    object.SetLayer(parent.layer, true);
+    object.SetLocalPosition(engine::Vec3(0));
+    object.SetActive(true);
+    return *object.GetComponent<CardListTemplate>();
+}
+
+void CardListTemplate::Show(const CardParameter& card) {
+    card_ = &card;
+    master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
+    _id = card.CardId;
+    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true));
+    _cardTexture->alpha = _cardTexture->mainTexture ? 1 : 0;
+    _nameLabel->text = card.CardName();
+    _nameLabel->gradient = card.IsFoil;
+    _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
+    _nameLabel->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
+    _costLabel->text = std::to_string(card.Cost);
+    _atkLabel->text = IsFollower(card) ? std::to_string(card.Atk) : "";
+    _lifeLabel->text = IsFollower(card) ? std::to_string(card.Life) : "";
+    SetFrame(card);
+    Dress(Look::Normal);
+    ShowNewLabel(false);
+    SetNum(1);
+}
+void CardListTemplate::SetFrame(const CardParameter& card) {
+    using Names = UIAtlasManager::AssetBundleNames;
+    std::string_view const kind = IsFollower(card)                          ? "unit"
+                                  : CardBasePrm::IsSpellCard(card.CharType) ? "spell"
+                                                                            : "field";
+    bool const isPhantom = card.IsPhantomCard();
+    _frameSprite->atlas = GameAssets::Load<engine::Atlas>(
+        UIAtlasManager::GetAtlasPath(isPhantom ? Names::CardFramePhantom : Names::CardFrame, {}, true));
+    _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" + std::to_string(std::clamp(card.Rarity, 1, 4) - 1) +
+                               (isPhantom ? "_phantom" : "");
+    _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
+    _classIconTexture->alpha = _classIconTexture->mainTexture ? 1 : 0;
+}
+
+// ---- how many
+void CardListTemplate::SetNum(int num, int spotCardNum) {
+    _num = num;
+    _spotCardNum = spotCardNum;
+    std::string text = std::to_string(num);
+    if (IsIncludingSpotCard) text += "[fcd24a]+" + std::to_string(spotCardNum);
+    _normalNumLabel->text = _favoriteNumLabel->text = text;
+    if (_isHidingNum || !_isFaceUp) return;
+    auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
+    bool const isFavorite = !_isShowingNormalNum && std::ranges::count(favorites, _id);
+    _normalNumRoot->SetActive(!isFavorite);
+    _favoriteNumRoot->SetActive(isFavorite);
+}
+void CardListTemplate::ShowNum() {
+    _isHidingNum = false;
+    SetNum(_num, _spotCardNum);
+}
+void CardListTemplate::HideNum() {
+    _isHidingNum = true;
+    _normalNumRoot->SetActive(false);
+    _favoriteNumRoot->SetActive(false);
+}
+void CardListTemplate::ChangeShowNumType(bool isNormal) {
+    _isShowingNormalNum = isNormal;
+    SetNum(_num, _spotCardNum);
+}
+void CardListTemplate::SetFace(bool isUp) {
+    _isFaceUp = isUp;
+    for (engine::Widget* part : std::initializer_list<engine::Widget*>{
+             _frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(), _lifeLabel.Get(), _costLabel.Get()})
+        part->gameObject().SetActive(isUp);
+    if (isUp) return SetNum(_num, _spotCardNum);
+    _normalNumRoot->SetActive(false);
+    _favoriteNumRoot->SetActive(false);
+}
+
+// ---- colours
+void CardListTemplate::Dress(Look look) {
+    static constexpr std::string_view shaders[] = {"", "Quivel/Card/GrayOut", "Quivel/Card/RedOut"};
+    static constexpr Color redText{215 / 255.f, 142 / 255.f, 153 / 255.f, 1}, redOutline{121 / 255.f, 0, 41 / 255.f, 1},
+        greyOutline{0.5f, 0.5f, 0.5f, 1};
+    _cardTexture->shader = _classIconTexture->shader = _frameSprite->shader = shaders[int(look)];
+    bool const isRed = look == Look::Red;
+    Color const text = isRed ? redText : Global::CARD_LABEL_FRAME_TEXT_COLOR;
+    for (auto* label : {_costLabel.Get(), _atkLabel.Get(), _lifeLabel.Get(), _nameLabel.Get()}) label->color = text;
+    _costLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_COST_COLOR;
+    _atkLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
+    _lifeLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_HEALTH_COLOR;
+}
+void CardListTemplate::AttachGrayShader() {
+    Dress(Look::Gray);
+    ShowNewLabel(false);
+}
+
+void CardListTemplate::AddDepth(int addValue) {
+    for (auto* widget : gameObject().GetComponentsInChildren<engine::Widget>(true)) widget->depth += addValue;
+}
+engine::EventListener& CardListTemplate::AddColliderToFrame(float scale) {
+    auto& frame = _frameSprite->gameObject();
+    frame.NeedComponent<engine::BoxCollider>().size = {float(_frameSprite->width) * scale, float(_frameSprite->height) * scale, 0};
+    return engine::EventListener::Get(frame);
+}
+void CardListTemplate::Fields(engine::Binder& b) {
+    b("normalNumRoot", _normalNumRoot), b("favoriteNumRoot", _favoriteNumRoot), b("infoRoot", _infoRoot);
+    b("cardTexture", _cardTexture), b("classIconTexture", _classIconTexture), b("frameSprite", _frameSprite);
+    b("nameLabel", _nameLabel), b("atkLabel", _atkLabel), b("lifeLabel", _lifeLabel), b("costLabel", _costLabel);
+    b("newLabel", _newLabel), b("normalNumLabel", _normalNumLabel), b("favoriteNumLabel", _favoriteNumLabel);
+    b("infoLabel", _infoLabel);
+}
+}  // namespace quivel

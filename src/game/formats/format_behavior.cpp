@@ -1,0 +1,143 @@
+#include "game/formats/format_behavior.h"
+
+#include <algorithm>
+
+#include "framework/util/system_text.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/cards/card_rules.h"
+#include "masterdata/master.h"
+
+namespace quivel {
+using MasterId = CardMaster::CardMasterId;
+
+enum class CardSets { All, AllReleased, Rotation, NextRotation, Crossover, Sealed };
+struct IFormatBehavior::Row {
+    Format format;
+    std::string_view name, icon;
+    SubmitDeckType code = SubmitDeckType::NORMAL;
+    CardSets sets = CardSets::All;
+    bool isRestricted = false;    // cards have limits of their own
+    bool isNextMaster = false;    // its cards come from the master of the next set
+    bool isShareOfForty = true;   // else a deck as large as the viewer's greatest may be shared
+    bool hasFormatFilter = false;
+    bool canShowQRCode = true;
+    bool hasConvention = false;
+};
+static constexpr IFormatBehavior::Row formatRows[] = {
+    {Format::None, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true},  // and all without a row
+    {Format::Rotation, "Common_0154", "icon_rotation_s", SubmitDeckType::NORMAL, CardSets::Rotation, false, false, true, false, true, true},
+    {Format::Unlimited, "Common_0155", "icon_unlimited_s", SubmitDeckType::NORMAL, CardSets::AllReleased, true, false, true, false, true, true},
+    {Format::PreRotation, "Common_0163", "icon_prerotation_s", SubmitDeckType::NORMAL, CardSets::NextRotation, false, true},
+    {Format::Hof, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true, false},
+    {Format::Crossover, "Common_0166", "icon_crossover_s", SubmitDeckType::Crossover, CardSets::Crossover, true, false, true, false, true, true},
+    {Format::MyRotation, "Common_0178", "icon_myrotation_s", SubmitDeckType::MY_ROTATION, CardSets::AllReleased, true, false, true, false, true, true},
+    {Format::Sealed, "", "icon_sealed_s", SubmitDeckType::SEALED, CardSets::Sealed, false, false, true, false, false},
+};
+
+static std::string FormatText(std::string_view key) { return key.empty() ? "" : std::string(SystemText::Current().Get(key)); }
+
+std::string IFormatBehavior::Name() const { return FormatText(row_.name); }
+std::string_view IFormatBehavior::SmallIconSpriteName() const { return row_.icon; }
+MasterId IFormatBehavior::CardMasterId() const { return row_.isNextMaster ? DeckData::CardMasterOf(row_.format) : MasterId::Default; }
+SubmitDeckType IFormatBehavior::DeckCodeType() const { return row_.code; }
+bool IFormatBehavior::ExistsRestrictedCard() const { return row_.isRestricted; }
+std::vector<int> IFormatBehavior::SortedDeckUsableCardList() const {
+    auto const master = CardMaster::GetInstance(CardMasterId());
+    return master ? master->GetAllCardIds() : std::vector<int>();
+}
+bool IFormatBehavior::IsShowDeckName() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsEmphasizeDeckCardShortage() const { return row_.format == Format::Sealed; }
+bool IFormatBehavior::IsSavableLastSelectDeck() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsEnableDeckShareButton(int cardNum, int cardNumMax) const {
+    return cardNum == (row_.isShareOfForty ? DeckCardNumMax() : cardNumMax);
+}
+bool IFormatBehavior::IsShowFirstTipsAtDeckEdit() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsShowAutoDeckCreateButtonAtDeckEdit() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsCraftableCardAtDeckEdit() const { return row_.format != Format::Sealed && !IsConventionMode(); }
+ViewScene IFormatBehavior::DeckEditBackScene() const {
+    return row_.format == Format::Sealed ? ViewScene::Sealed : ViewScene::DeckList;
+}
+bool IFormatBehavior::UseSubClass() const { return DeckData::UseSubClass(row_.format); }
+bool IFormatBehavior::IsShowPrizeCardSetFilter() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsShowPhantomCardSetFilter() const { return row_.format == Format::Sealed; }
+bool IFormatBehavior::IsShowFormatFilter() const { return row_.hasFormatFilter; }
+bool IFormatBehavior::IsShowFavoriteFilter() const { return row_.format != Format::Sealed; }
+bool IFormatBehavior::IsShowSpotCardFilter() const {
+    return row_.format != Format::Sealed && !IsConventionMode() && PlayerHoldings::Current().SpotCardData.ExistsSpotCard();
+}
+bool IFormatBehavior::CanShowQRCode() const { return row_.canShowQRCode; }
+
+// ---- card sets
+std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() const {
+    auto const& names = Master::Current()->CardSetNameMgr;
+    auto const& rules = CardRules::Current();
+    std::vector<const CardSetName*> sets;
+    auto const add = [&](const CardSetName* set) {  // once each; those without a name can't be offered
+        if (set && std::ranges::find(sets, set) == sets.end()) sets.push_back(set);
+    };
+    auto const addIds = [&](const std::vector<int>& ids) {
+        for (int const id : ids) add(names.Get(std::to_string(id)));
+    };
+    bool const isWhole = IsConventionMode() || !rules.prerelease || !rules.prerelease->isPreRotation;
+    switch (IsConventionMode() && row_.format == Format::MyRotation ? CardSets::Rotation : row_.sets) {
+        case CardSets::Rotation: addIds(rules.RotationCardSetList); break;
+        case CardSets::NextRotation:
+            if (rules.prerelease) addIds(rules.prerelease->RotationCardSetList);
+            break;
+        case CardSets::Crossover: addIds(rules.crossoverCardSetList); break;
+        case CardSets::Sealed:
+            for (auto const& id : rules.sealedCardPackIdList) add(names.Get(id));
+            std::ranges::stable_sort(sets, {}, &CardSetName::ID);
+            break;
+        case CardSets::AllReleased:  // the one that comes next can only be tried
+            for (auto const& set : names.GetListBasicAndPack())
+                if (isWhole || set.ID != std::to_string(rules.prerelease->NextCardSetId)) add(&set);
+            break;
+        case CardSets::All:
+            for (auto const& set : names.GetListBasicAndPack()) add(&set);
+    }
+    return sets;
+}
+
+// ---- the pool
+IFormatBehavior::CardPool IFormatBehavior::ClonePossessionCardDictionary(bool isIncludingSpotCard) const {
+    if (IsConventionMode()) return conventionDeckList->CardPool.value_or(CardPool());
+    auto const& own = PlayerHoldings::Current().GetUserOwnCardData(isIncludingSpotCard);
+    return {own.begin(), own.end()};
+}
+int IFormatBehavior::GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const {
+    if (!IsConventionMode()) return PlayerHoldings::Current().GetPossessionCardNum(cardId, isIncludingSpotCard);
+    auto const& pool = conventionDeckList->CardPool;
+    auto const at = pool ? pool->find(cardId) : CardPool::const_iterator();
+    return pool && at != pool->end() ? at->second : 0;
+}
+int IFormatBehavior::GetPossessionBaseCardNum(int baseCardId, bool isIncludingSpotCard) const {
+    if (!IsConventionMode())
+        return PlayerHoldings::Current().GetPossessionBaseCardNum(baseCardId, isIncludingSpotCard, CardMasterId());
+    int count = 0;
+    if (auto const master = CardMaster::GetInstance(MasterId::Default); master && conventionDeckList->CardPool)
+        for (auto const& [id, copies] : *conventionDeckList->CardPool)
+            if (auto* card = master->GetCardParameterFromId(id); card && card->BaseCardId == baseCardId) count += copies;
+    return count;
+}
+
+// ---- who has which
+static const IFormatBehavior::Row& RowOf(Format format) {
+    auto const row = std::ranges::find(formatRows, format, &IFormatBehavior::Row::format);
+    return row == std::end(formatRows) ? formatRows[0] : *row;
+}
+const IFormatBehavior& FormatBehaviorManager::GetDefaultBehaviour(Format format) {
+    static std::map<const IFormatBehavior::Row*, IFormatBehavior> all;
+    auto const& row = RowOf(format);
+    return all.try_emplace(&row, row, nullptr).first->second;
+}
+std::shared_ptr<const IFormatBehavior> FormatBehaviorManager::Create(Format format, std::shared_ptr<ConventionDeckList> list) {
+    if (list && RowOf(format).hasConvention) return std::make_shared<IFormatBehavior>(RowOf(format), std::move(list));
+    return {std::shared_ptr<void>(), &GetDefaultBehaviour(format)};
+}
+std::string FormatBehaviorManager::GetFormatName(Format format) {
+    if (format == Format::Windfall) return FormatText("Colosseum_0115");
+    if (format == Format::Hof) return FormatText("Colosseum_0108");
+    return GetDefaultBehaviour(format).Name();
+}
+}  // namespace quivel

@@ -1,0 +1,130 @@
+// Pictures in pages, by category, of which the player chooses one or several. A screen makes one from a layout, calls
+// Create, adds the items, selects by key, and opens it, mostly in a dialog (picker_dialogs.h).
+#pragma once
+#include <array>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/tween/tweener.h"
+#include "engine/ui/controls.h"
+#include "framework/assets/resources_manager.h"
+
+namespace quivel {
+class DialogBase;
+
+// A place for one picture on a page.
+class ImageSelectionMainItem : public engine::Component {
+public:
+    void SetTexts(const std::vector<std::string>& texts);  // none: all are cleared
+    void SetActiveSelectMark(bool);
+    void SetActiveNewMark(bool);
+    void Fields(engine::Binder&) override;
+    engine::Ref<engine::GameObject> _obj_collider;
+    engine::Ref<engine::Picture> _tex_main;
+    engine::Ref<engine::Sprite> _sprite_main;
+    engine::Ref<engine::Label> _label_name;
+
+private:
+    std::vector<engine::Ref<engine::Label>> _textLabels;
+    engine::Ref<engine::GameObject> _obj_selectMark, _obj_newMark;
+};
+
+class ImageSelection : public engine::Component {
+public:
+    enum SelectType { SINGLE, MULTI };
+    struct PageItem {
+        std::string _key;
+        bool _isSelectable = true;
+        std::function<bool()> _isNewItemMethod;
+        std::string _loadTexPath, _fetchTexPath;  // the bundle, and the picture in it
+        bool _isDisplaySprite = false;            // the place's own sign, for entries without a picture
+        std::string _name;
+        std::vector<std::string> _texts;
+        std::function<void()> _onDisplay, OnClick;
+        std::function<void(engine::GameObject&, bool isPressed)> OnPress;
+        bool IsNewItem = false, IsSelected = false;
+        engine::Ref<engine::Texture> Texture;
+    };
+
+    void Create(int allPanelDepthAddValue, DialogBase* dialog = nullptr);  // once, before the items
+    void AddItem(PageItem item, std::string_view category = {});
+    int PageCount() const { return int(_pageList.size()); }
+    bool IsOnlyOnePage() const { return PageCount() == 1; }
+    int GetNormalizedPageNo(int pageNo) const;
+    void SetDisplayPage(int pageNo) { _displayPageNo = pageNo; }
+
+    // ---- what is chosen
+    std::optional<std::string> GetSelectedItemKey() const;  // of single selection
+    int SelectItemWithKey(std::string_view key);            // answers its page
+    void SelectMultiItem(const std::vector<std::string>& keys);
+    std::vector<std::string> GetSelectedList() const;
+    void SetSelectAll(bool isSelect);
+
+    void Open();
+    void Close();
+    void Reset();  // empty again; what was chosen stays chosen by its key
+    void ToPrevPage(bool isPlaySe) { Turn(-1, isPlaySe); }
+    void ToNextPage(bool isPlaySe) { Turn(1, isPlaySe); }
+
+    void Update() override;
+    void OnDestroy() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    struct Page {
+        std::string category;
+        std::vector<std::shared_ptr<PageItem>> items;
+        AssetGroup pictures;
+        void Load();
+        void Unload();
+        bool IsLoaded() const { return isLoaded; }
+        bool isLoaded = false;
+    };
+    struct Frame {  // two take turns
+        enum State { NONE, APPEAR, DISPLAY, DISAPPEAR } state = NONE;
+        engine::Ref<engine::GameObject> grid;
+        std::vector<engine::Ref<ImageSelectionMainItem>> places;
+        std::shared_ptr<Page> page;
+        engine::Vec3 home{0};
+    };
+    std::shared_ptr<PageItem> Find(std::string_view key, int& page) const;
+    void Choose(const std::shared_ptr<PageItem>&);
+    void UpdateSelectMark();
+    void LoadDisplayPage();
+    void Attach(Frame&, std::shared_ptr<Page>);
+    void Slide(Frame&, bool isAppear, float way, float time);
+    void Arrived(Frame&, bool isAppear);
+    void Turn(int by, bool isPlaySe);
+    void ChangePage(bool isAnimated, bool toNext, bool playSe);
+    void ShowIfLoaded();
+    void EndChange();
+    void Drag(engine::Vec2 way);
+    void PressPageButton(int which, bool isPressed);
+    PageItem* ItemAt(Frame&, std::size_t place) const;
+
+    int _loadPageNumInAdvance = 3, _loadPageMaxNum = 15, _mainItemMaxNumPerPage = 8;
+    SelectType _selectType = SINGLE;
+    bool _isNotSelectItemToGrey = false;
+    float _pageAppearMovingDist = 1100, _pageAppearTime = 0.4f, _pageDisappearTime = 0.15f, _dragDistForChangePage = 30,
+          _pressTimeForChangePage = 0.4f;
+    engine::Ref<engine::GameObject> panel, pageGrid, mainItem;
+    std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
+    engine::Ref<engine::Label> category, pageNumber;
+    std::vector<std::shared_ptr<Page>> _pageList{std::make_shared<Page>()};
+    int _displayPageNo = 0;
+    std::string selectedKey_;
+    bool hasSelected_ = false;
+    std::array<Frame, 2> frames_;
+    int main_ = 0;  // the frame that shows the present page
+    struct Change {
+        bool isAnimated = false, toNext = false, playSe = false;
+    };
+    std::optional<Change> change_;  // waits for the page to be loaded
+    std::array<bool, 2> hasDragged_{}, isHeld_{}, hasTurned_{};
+    std::array<float, 2> heldFor_{};
+    engine::Ref<DialogBase> _dialog;
+};
+}  // namespace quivel

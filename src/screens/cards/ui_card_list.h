@@ -1,0 +1,76 @@
+// The deck viewer: a deck's cards, each once with its number, their kinds and costs. Whoever opens it loads the files it
+// names, or calls Open, which does all of it.
+#pragma once
+#include <functional>
+#include <map>
+#include <optional>
+
+#include "engine/ui/lists.h"
+#include "game/cardlists/card_list_template.h"
+#include "game/cardlists/cost_curve.h"
+#include "game/formats/format_behavior.h"
+
+namespace quivel {
+class CardDetailUI;
+
+struct ClassSet {  // of a deck with two classes
+    int mainClass = 0, subClass = 0;
+    bool operator==(const ClassSet&) const = default;
+};
+
+class UICardList : public engine::Component {
+public:
+    static constexpr int DISP_MAX_CARD_TYPE_NUM = 16;
+    static constexpr float CardSizeScale = 0.65f;
+
+    // Shows a deck in a window of its own, above the screen. None: the player sees a dialog about a blocking error.
+    static UICardList* Open(DeckPtr deck, std::function<void()> onClose = {});
+
+    void Init(std::string_view deckName, std::function<void()> closeButtonEvent, std::optional<int> clan, int maxCardNum);
+    std::vector<std::string> GetLoadFileList(std::span<const int> cardIds) const;
+    void SetDeck(DeckPtr deck, std::shared_ptr<ConventionDeckList> = nullptr, bool isSortIdList = false);
+    void addScrollItem(int cardId);
+    void SetFormat(Format, std::shared_ptr<ConventionDeckList> = nullptr);
+    void SetClan(std::optional<int> clan);
+    void SetClassSet(ClassSet);
+    void SetDeckName(std::string_view name);
+    void SetMaxCardNum(int num);
+    void SetActive(bool isActive);
+    void ResetScroll();
+    void RemoveData();
+    int getCardNum() const { return int(PlayerDataIds.size()); }
+
+    // ---- two buttons for whatever its opener offers
+    void SetEnableBlueButton(bool isEnable, std::string_view label = {}, std::function<void()> onClick = {});
+    void SetRedButtonOnClickCallBack(std::string_view text, std::function<void()> onClick);
+    void SetEnableRedButton(bool isEnable) { _redUtilButton->gameObject().SetActive(isEnable); }
+
+    engine::Event<void()> OnCardDetailOpen, OnCardDetailClose;
+    SubmitDeckType submitDeckType = SubmitDeckType::NORMAL;
+    const DeckPtr& Deck() const { return _deck; }
+
+    void Awake() override;
+    void OnDestroy() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void UpdateDeckInfo();
+    void ShowClass();
+    void ShowDetail(CardListTemplate&);
+    engine::Ref<engine::Grid> GridBase;
+    engine::Ref<engine::ScrollView> scrollView;
+    engine::Ref<CostCurveUI> CostCurve;
+    engine::Ref<engine::Button> closeButton, _redUtilButton, _blueUtilButton;
+    engine::Ref<engine::Label> DeckNameLabel, _deckClassLabel, _deckNumLabel, _deckDenoNumLabel, _deckFollowerNumLabel,
+        _deckSpellNumLabel, _deckAmuletNumLabel, _redUtilButtonLabel, _blueUtilButtonLabel;
+    engine::Ref<engine::Sprite> _formatIcon;
+    std::vector<int> PlayerDataIds;  // one for each copy
+    std::map<int, engine::Ref<CardListTemplate>> PlayerDataIdDict;
+    int _followerNum = 0, _spellNum = 0, _amuletNum = 0, _maxCardNum = 40;
+    DeckPtr _deck;
+    std::shared_ptr<const IFormatBehavior> _formatBehavior = FormatBehaviorManager::Create(Format::None);
+    std::optional<int> _clanType;
+    std::optional<ClassSet> _classSet;
+    std::vector<std::string> loaded_;  // by Open
+};
+}  // namespace quivel

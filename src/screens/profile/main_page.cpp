@@ -1,0 +1,215 @@
+#include <algorithm>
+
+#include "engine/device/device.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
+#include "game/game_assets.h"
+#include "game/pickers/picker_dialogs.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/master.h"
+#include "masterdata/player_static_data.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/account/user_tasks.h"
+#include "net/requests/home/home_tasks.h"
+#include "screens/profile/profile.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+using Type = AssetLoadPathType;
+
+static std::string FourDigits(std::int64_t id) {
+    auto text = std::to_string(id);
+    return text.size() < 4 ? std::string(4 - text.size(), '0') + text : text;
+}
+static std::function<void(Ref<engine::Texture>)> ShownOn(Ref<engine::Picture> picture) {
+    return [picture](Ref<engine::Texture> texture) {
+        if (!picture) return;
+        picture->mainTexture = texture;
+        picture->alpha = texture ? 1 : 0;
+    };
+}
+
+void MainPage::Create() {
+    auto const opens = [](engine::Button& button, std::function<void()> open) {
+        button.onClick.Add([open = std::move(open)] {
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            open();
+        });
+    };
+    opens(*copyButton, [] {
+        engine::Device::Get().SetClipboard(std::to_string(PlayerStaticData::UserViewerID()));
+        UiHost::Get().OpenDialog({.text = Text("Profile_0015")});
+    });
+    opens(*nameButton, [this] { ChangeName(); });
+    opens(*emblemButton, [this] { ChangeEmblem(); });
+    opens(*degreeButton, [this] { ChangeDegree(); });
+    opens(*countryButton, [this] { ChangeCountry(); });
+    _emblemSelection->Initialize();
+    _degreeSelection->Initialize();
+    _countrySelection->Create(0);
+}
+void MainPage::Init(int totalWinCount) {
+    winNum->text = std::to_string(totalWinCount);
+    std::string id = std::to_string(PlayerStaticData::UserViewerID());
+    for (int at = int(id.size()) - 3; at > 0; at -= 3) id.insert(std::size_t(at), " ");
+    userId->text = id;
+    InitEmblemSelection();
+    InitDegreeSelection();
+    InitCountrySelection();
+    Redraw();
+}
+void MainPage::Redraw() {
+    userName->text = PlayerStaticData::UserName();
+    PlayerStaticData::UserEmblemTexture().AttachTexture(ShownOn(emblem), int(PlayerStaticData::EmblemTexSize::M));
+    PlayerStaticData::UserCountryTexture().AttachTexture(ShownOn(country), int(PlayerStaticData::CountryTexSize::M));
+    auto const id = FourDigits(PlayerStaticData::UserDegreeID());
+    degreeFiles_.Load({GetAssetTypePath(id, Type::Degree_M, false)}, [this, id] {
+        ShownOn(degree)(GameAssets::Load<engine::Texture>(GetAssetTypePath(id, Type::Degree_M, true)));
+    });
+}
+
+// ---- the pickers
+void MainPage::InitEmblemSelection() {
+    auto const master = Master::Current();
+    _emblemSelection->ClearItems();
+    for (auto& [id, category] : master->EmblemCategoryIdDic) _emblemSelection->AddSeries(id, category.Name);
+    for (auto* row : master->EmblemMgr.GetAcquiredList()) {
+        auto const id = std::to_string(row->Id);
+        _emblemSelection->AddItem({._key = id,
+                                   ._series = row->CategoryId,
+                                   ._loadTexturePaths = {GetAssetTypePath(id, Type::Emblem_M, false)},
+                                   ._fetchTexturePath = GetAssetTypePath(id, Type::Emblem_M, true),
+                                   ._name = row->Name,
+                                   ._isNewFunc = [row] { return row->IsNew; },
+                                   ._onDisplayAction = [id = row->Id] { Master::Current()->EmblemMgr.UnsetNew(id); }});
+    }
+    _emblemSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserEmblemID()));
+}
+void MainPage::InitDegreeSelection() {
+    auto const master = Master::Current();
+    _degreeSelection->ClearItems();
+    for (auto& [id, category] : master->DegreeCategoryIdDic) _degreeSelection->AddSeries(id, category.Name);
+    for (auto& row : master->DegreeMgr.GetList()) {
+        bool const isOwned = row.IsAcquired();
+        if ((row.IsSpecial && !isOwned) || !row.IsEnableInCurrentLanguage()) continue;
+        auto const id = FourDigits(row.Id);
+        FilteringImageSelection::ItemData item{._key = std::to_string(row.Id),
+                                               ._series = row.CategoryId,
+                                               ._isSelectable = isOwned,
+                                               ._isDisplaySprite = !isOwned,
+                                               ._name = row.Name,
+                                               ._isNewFunc = [&row] { return row.IsNew; },
+                                               ._onDisplayAction = [id = row.Id] { Master::Current()->DegreeMgr.UnsetNew(id); }};
+        if (isOwned) {
+            item._loadTexturePaths = {GetAssetTypePath(id, Type::Degree_M, false)};
+            item._fetchTexturePath = GetAssetTypePath(id, Type::Degree_M, true);
+        } else {
+            item._texts = {Text("Profile_0030")};
+        }
+        _degreeSelection->AddItem(std::move(item));
+    }
+    _degreeSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserDegreeID()));
+    _degreeSelection->onClickNonSelectable = [](const FilteringImageSelection::ItemData& item) {  // how it is earned
+        auto const current = Master::Current();
+        auto const* row = current->DegreeMgr.Get(ParseInt(item._key).value_or(0));
+        if (!row) return;
+        auto const how = std::string(current->GetDegreeAchievementText(row->AchievementText));
+        UiHost::Get().OpenDialog({.title = Text("Profile_0037"),
+                                  .text = row->Name + (how.empty() ? "" : "\n" + Text("Mission_0023") + how),
+                                  .isWrapText = true});
+    };
+}
+void MainPage::InitCountrySelection() {
+    auto const master = Master::Current();
+    _countrySelection->Reset();
+    auto const first = master->CountryList.empty() ? "" : master->CountryList[0].categoryText;
+    _countrySelection->AddItem({._key = "", ._isDisplaySprite = true, ._texts = {Text("Profile_0017")}}, first);
+    for (auto& row : master->CountryList)
+        _countrySelection->AddItem({._key = row.countryId,
+                                    ._loadTexPath = GetAssetTypePath(row.countryId, Type::Country_M, false),
+                                    ._fetchTexPath = GetAssetTypePath(row.countryId, Type::Country_M, true)},
+                                   row.categoryText);
+    _countrySelection->SetDisplayPage(_countrySelection->SelectItemWithKey(PlayerStaticData::UserCountryCode()));
+}
+
+// ---- changes. Whatever becomes of them, the picker shows what the player has.
+void MainPage::ChangeEmblem() {
+    auto* const dialog = CreateFilteringImageSelectionDialog(*_emblemSelection, "Profile_0004");
+    if (!dialog) return;
+    auto const reselect = [self = Ref(this)] {
+        if (self) self->_emblemSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserEmblemID()));
+    };
+    dialog->onPushButton1.Set([this, reselect] {
+        auto const id = ParseNumber<std::int64_t>(_emblemSelection->GetSelectedItemKey());
+        if (!id || *id == PlayerStaticData::UserEmblemID()) return;
+        UiHost::Get().Run(NetworkManager::Connect(EmblemUpdateTask(*id), [self = Ref(this), id = *id, reselect](auto&&...) {
+            PlayerStaticData::SetUserEmblemID(id);
+            reselect();
+            if (self) self->Redraw();
+        }, [reselect](auto&&...) { reselect(); }));
+    });
+    dialog->onCloseWithoutSelect.Set(reselect);
+}
+void MainPage::ChangeDegree() {
+    auto* const dialog = CreateFilteringImageSelectionDialog(*_degreeSelection, "Profile_0006");
+    if (!dialog) return;
+    auto const reselect = [self = Ref(this)] {
+        if (self) self->_degreeSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserDegreeID()));
+    };
+    dialog->onPushButton1.Set([this, reselect] {
+        auto const id = ParseInt(_degreeSelection->GetSelectedItemKey());
+        if (!id || *id == PlayerStaticData::UserDegreeID()) return;
+        UiHost::Get().Run(NetworkManager::Connect(DegreeUpdateTask(*id), [self = Ref(this), id = *id, reselect](auto&&...) {
+            PlayerStaticData::SetUserDegreeID(id);
+            reselect();
+            if (self) self->Redraw();
+        }, [reselect](auto&&...) { reselect(); }));
+    });
+    dialog->onCloseWithoutSelect.Set(reselect);
+}
+void MainPage::ChangeCountry() {
+    auto* const dialog = CreateImageSelectionDialog(*_countrySelection, "Profile_0005", DialogSize::M);
+    if (!dialog) return;
+    auto const reselect = [self = Ref(this)] {
+        if (self) self->_countrySelection->SetDisplayPage(self->_countrySelection->SelectItemWithKey(PlayerStaticData::UserCountryCode()));
+    };
+    dialog->onPushButton1.Set([this, reselect] {
+        auto const code = _countrySelection->GetSelectedItemKey();
+        if (!code || *code == PlayerStaticData::UserCountryCode()) return;
+        UiHost::Get().Run(NetworkManager::Connect(CountryCodeSetTask(*code), [self = Ref(this), code = *code, reselect](auto&&...) {
+            PlayerStaticData::SetUserCountryCode(code);
+            reselect();
+            if (self) self->Redraw();
+        }, [reselect](auto&&...) { reselect(); }));
+    });
+    dialog->onCloseWithoutSelect.Set(reselect);
+}
+void MainPage::ChangeName() {
+    constexpr int Typed = 24, Kept = 12;
+    auto* const dialog = InputDialog::Create(Typed, Kept);
+    if (!dialog) return;
+    dialog->SetTitleLabel(Text("Profile_0007"));
+    auto& input = *InputDialog::Of(*dialog);
+    input.SetTopLabelText(Text("Title_0002"));
+    input.SetBottomLabelText(Text("Title_0024", {std::to_string(Kept)}));
+    if (auto* field = input.gameObject().GetComponentInChildren<UIInputQuivel>(true)) field->SetValue(PlayerStaticData::UserName());
+    dialog->onPushButton1.Set([self = Ref(this), dialog] {
+        auto const name = InputDialog::TextOf(*dialog);
+        if (name.empty() || name == PlayerStaticData::UserName()) return;
+        UiHost::Get().Run(NetworkManager::Connect(NameUpdateTask(name), [self, name](auto&&...) {
+            PlayerStaticData::SetUserName(name);
+            if (self) self->Redraw();
+            UiHost::Get().OpenDialog({.text = Text("Profile_0014", {name})});
+        }));
+    });
+}
+void MainPage::Fields(engine::Binder& b) {
+    b("emblem", emblem), b("country", country), b("degree", degree), b("userName", userName), b("winNum", winNum);
+    b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
+    b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
+    b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection);
+}
+}  // namespace quivel

@@ -1,0 +1,121 @@
+// The screen: tabs for the player and his eight classes, and how often each class has won.
+#include <algorithm>
+
+#include "engine/tween/tween.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_manager.h"
+#include "net/engine/network_manager.h"
+#include "net/ask_server.h"
+#include "net/requests/home/profile_tasks.h"
+#include "screens/profile/profile.h"
+#include "screens/rows.h"
+#include "screens/shared/common_background.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+class ProfileUI : public UIBase {
+public:
+    static constexpr int Classes = 8;
+    bool IsUseCommonBackground() override { return true; }
+    void Fields(engine::Binder& b) override {
+        b("mainPage", _mainPage), b("classPage", _classPage), b("tabGrid", tabGrid), b("winGrid", winGrid);
+        b("winTitle", winTitle), b.Template("tab", tab), b.Template("winBar", winBar);
+    }
+    void onFirstStart() override {
+        Ui().CreateTopBar(gameObject(), Text("OtherTop_0101"), ViewScene::MyPage, true);
+        for (int i = 0; i <= Classes; ++i) {
+            auto& object = engine::AddChild(tabGrid->gameObject(), *tab);
+            object.name = "tab" + std::to_string(i);
+            object.SetActive(true);
+            auto& icon = *object.Need("icon").GetComponent<engine::Sprite>();
+            icon.spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
+            object.GetComponent<engine::Button>()->onClick.Add([this, i] {
+                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
+                ChangePage(i, true);
+            });
+            tabs_.emplace_back(object);
+        }
+        tabGrid->Reposition();
+        winTitle->text = Text("Profile_0013");
+        for (int i = 1; i <= Classes; ++i) {
+            auto& object = engine::AddChild(winGrid->gameObject(), *winBar);
+            object.SetActive(true);
+            object.Need("icon").GetComponent<engine::Sprite>()->spriteName = ClassCharaPrm::GetIconSpriteName(i);
+            bars_.emplace_back(object);
+        }
+        winGrid->Reposition();
+        _mainPage->Create();
+        _classPage->Create();
+        UIBase::onFirstStart();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        auto const task = ProfileTask();
+        AskServer(task, [self = Ref(this), raw = task.get()] {
+            if (self) self->Init(raw->answer);
+        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+    }
+
+private:
+    void Init(int totalWins) {
+        ShowWins();
+        _mainPage->Init(totalWins);
+        DispPageNo = -1;
+        ChangePage(0, false);
+        ready_ = StartRoutine(BeReady());
+    }
+    static engine::Routine BeReady() {
+        co_await engine::Until(
+            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
+        Ui().OnReadyViewScene();
+    }
+    void ShowWins() {
+        auto const winsOf = [](int id) { return PlayerHoldings::Current().GetClassPrm(id).ClassCharaWin; };
+        int most = 1;
+        for (int i = 1; i <= Classes; ++i) most = std::max(most, winsOf(i));
+        for (int i = 1; i <= Classes; ++i) {
+            auto& bar = *bars_[std::size_t(i - 1)];
+            bar.Need("wins").GetComponent<engine::Label>()->text = std::to_string(winsOf(i));
+            bar.GetComponentInChildren<engine::ProgressBar>(true)->SetValue(float(winsOf(i)) / float(most));
+        }
+    }
+    void ChangePage(int pageNo, bool isAnimate) {
+        if (std::exchange(DispPageNo, pageNo) == pageNo) return;
+        for (int i = 0; i <= Classes; ++i) {
+            auto& button = *tabs_[std::size_t(i)]->GetComponent<engine::Button>();
+            button.SetNormalSprite(i == pageNo ? "btn_tab_on" : "btn_tab_off");
+            if (i) UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
+        }
+        if (pageNo) _classPage->Show(pageNo);
+        auto const show = [isAnimate](engine::GameObject& page, bool isShown) {
+            page.SetActive(isShown);
+            auto& look = page.NeedComponent<engine::Panel>();
+            engine::tween::Stop(page);
+            look.alpha = 1;
+            if (isShown && isAnimate)
+                engine::tween::ValueTo(page, {.from = 0, .to = 1, .time = 0.1f, .onUpdate = [panel = Ref(look)](float alpha) {
+                                                  if (panel) panel->alpha = alpha;
+                                              }});
+        };
+        show(_mainPage->gameObject(), pageNo == 0);
+        show(_classPage->gameObject(), pageNo != 0);
+    }
+
+    Ref<MainPage> _mainPage;
+    Ref<ClassPage> _classPage;
+    Ref<engine::Grid> tabGrid, winGrid;
+    Ref<engine::GameObject> tab, winBar;
+    Ref<engine::Label> winTitle;
+    std::vector<Ref<engine::GameObject>> tabs_, bars_;
+    int DispPageNo = -1;
+    engine::RunningRoutine ready_;
+};
+
+ScreenRows ProfileRows() {
+    using engine::TypeOf;
+    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"MainPage", &TypeOf<MainPage>()}},
+            .templates = {{"UI/Profile", &TypeOf<ProfileUI>()}}};
+}
+}  // namespace quivel

@@ -1,0 +1,66 @@
+#include "screens/shared/select_random_skin.h"
+
+#include <algorithm>
+
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/dialog/dialog_base.h"
+#include "game/pickers/image_selection.h"
+#include "game/ui/ui_host.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<int> selected,
+                                           std::function<void(std::vector<int>)> onClickOk, int depth) {
+    auto& host = UiHost::Get();
+    auto* const dialog = host.CreateDialogClose();
+    if (!dialog) return nullptr;
+    dialog->SetSize(DialogSize::XL);
+    dialog->SetTitleLabel(Text("Card_0258"));
+    dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
+    dialog->SetPanelDepth(depth);
+    auto& content = engine::Instantiate(host.Template("randomSkins"));
+    dialog->SetObj(content);
+    content.SetActive(true);
+    auto& selection = *content.GetComponent<ImageSelection>();
+    selection.Create(0, dialog);
+
+    std::ranges::sort(selected);
+    std::ranges::sort(usable);
+    auto shown = selected;  // first
+    for (int const id : usable)
+        if (!std::ranges::count(shown, id)) shown.push_back(id);
+    auto* const all = content.Need("allButton").GetComponent<engine::Button>();
+    auto const update = [selection = Ref(selection), label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
+        if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");
+    };
+    std::vector<std::string> keys;
+    for (int const id : selected) keys.push_back(std::to_string(id));
+    for (int const id : shown) {
+        auto const path = [id](bool isFetch) {
+            return GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), AssetLoadPathType::ClassCharaSkinThumbnail, isFetch);
+        };
+        selection.AddItem({._key = std::to_string(id), ._loadTexPath = path(false), ._fetchTexPath = path(true), .OnClick = update});
+    }
+    selection.SelectMultiItem(keys);
+    all->onClick.Add([selection = Ref(selection), update] {
+        if (!selection) return;
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        selection->SetSelectAll(selection->GetSelectedList().empty());
+        update();
+    });
+    update();
+    selection.Open();
+    dialog->onPushButton1.Set([selection = Ref(selection), onClickOk = std::move(onClickOk)] {
+        std::vector<int> ids;
+        if (selection)
+            for (auto& key : selection->GetSelectedList())
+                if (auto const id = ParseInt(key)) ids.push_back(*id);
+        std::ranges::sort(ids);
+        if (!ids.empty()) onClickOk(std::move(ids));
+    });
+    return dialog;
+}
+}  // namespace quivel

@@ -14,6 +14,15 @@ export function leader(id, clan, w = 512, h = 640) {
   return picture;
 }
 
+/** A leader before his land, for the plates of deck lists. */
+export function deckPlate(id, clan, w = 640, h = 260) {
+  const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
+  sky(p, palette, { seed: clan * 7, moon: [w * 0.66, h * 0.5, h * 0.3], stars: 30, clouds: 0.6, horizon: 0.95 });
+  puppet(p, id, { x: w * 0.66, y: h * 0.74, scale: h / 300 });
+  p.fill(rect(0, 0, w, h), { from: [0, 0], to: [w * 0.6, 0], stops: [[0, '#0a0b22d0'], [1, '#0a0b2200']] });
+  return p;
+}
+
 /** A sign for each class, in a box from -1 to 1. */
 const SIGNS = [
   'M0 -0.8C0.6 -0.4 0.6 0.4 0 0.8C-0.6 0.4 -0.6 -0.4 0 -0.8ZM-0.04 -0.5H0.04V0.9H-0.04Z',

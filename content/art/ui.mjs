@@ -165,6 +165,19 @@ export function sprites() {
   list.icon_myrotation_s = badge('#b46a3d', (p) => p.fill(ring(32, 32, 15, 9) + rect(29, 20, 6, 24), '#fff0e4'));
   list.icon_crossover_s = badge('#b43d5f', (p) => p.fill(stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), '#ffe9ee'));
   list.icon_sealed_s = badge('#4d5a78', (p) => p.fill(rect(20, 28, 24, 18, 3) + ring(32, 27, 9, 5), '#eef2ff'));
+  const formats = {
+    btn_gacha_rotation: ring(32, 32, 15, 9) + star(46, 26, 9, 5, 3), btn_gacha_unlimited: ring(24, 32, 9, 5) + ring(40, 32, 9, 5),
+    btn_unlimited_center: ring(24, 32, 9, 5) + ring(40, 32, 9, 5), btn_prerotation: ring(32, 32, 15, 9) + circle(32, 32, 4),
+    btn_gacha_crossover: stroke([[20, 20], [44, 44]], 6) + stroke([[44, 20], [20, 44]], 6), btn_gacha_myrotation: ring(32, 32, 15, 9) + rect(29, 20, 6, 24),
+    btn_gacha_other: circle(18, 32, 5) + circle(32, 32, 5) + circle(46, 32, 5),
+  };
+  for (const [name, sign] of Object.entries(formats)) {
+    for (const [state, top, bottom] of [['off', '#4c4b7d', '#33325e'], ['on', '#e6b155', '#b8782f']]) {
+      const { picture } = button(top, bottom, false, 184, 92);
+      picture.fill(sign, '#fff6e0', { place: { x: 92 - 38, y: 45 - 38, scale: 1.2 }, shadow: 4 });
+      list[`${name}_${state}`] = { picture };
+    }
+  }
   for (let i = 1; i <= 6; i++) {
     list[`icon_battery_0${i}`] = on((p) => {
       p.fill(rect(6, 18, 48, 28, 6) + rect(10, 22, 40, 20, 3) + rect(55, 26, 5, 12, 2), '#f2ead8', { place: { holes: true } });

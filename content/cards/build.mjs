@@ -3,7 +3,7 @@
 // deck (deck_2.csv).
 //
 // Columns that need a word:
-//   id       set (100 basic, 101 first set, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
+//   id       set (100 basic, 101 first set, 104 a quest's helper, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
 //            number, 0; the foil twin of a card with "yes" under foil gets the next id
 //   art      the figure's words, see art/motifs.mjs
 //   tribe    one of TRIBES below
@@ -24,7 +24,7 @@ const tables = (kind) => readdirSync(fileURLToPath(new URL('.', import.meta.url)
   .sort().flatMap((name) => readTable(read(name)));
 const KINDS = { follower: 'NORMAL', spell: 'SPELL', amulet: 'FIELD', countdown: 'CHANT_FIELD' };
 const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
-const SETS = { 100: 10000, 101: 10001, 701: 10001, 900: 90000 };
+const SETS = { 100: 10000, 101: 10001, 701: 10001, 104: 90000, 900: 90000 };
 const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
 const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士', WHITE_RITUAL: 'TN_土の印' };
 const SLEEVES = [3000013, 3000011, 3000012];  // of the decks, by class

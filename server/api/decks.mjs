@@ -1,6 +1,7 @@
 // The decks of each player. Until he changes them they are the sample's, named in his language.
 const DEFAULT_SLEEVE = 3000011, MOST_DECKS = 36, MOST_CARDS = 50;
 export const FORMATS = { rotation: 1, unlimited: 2 };  // numbers of the formats on the wire; 0 asks for all
+const EMPTY = { deck_name: '', class_id: 0, is_complete_deck: false, card_id_array: [] };
 const isFormat = (format) => Object.values(FORMATS).includes(format);
 
 export function deckBook({ cards, players }) {
@@ -17,7 +18,12 @@ export function deckBook({ cards, players }) {
     create_deck_time: '2024-01-01 00:00:00', is_random_leader_skin: deck.random_skins?.length ? 1 : 0, leader_skin_id_list: deck.random_skins ?? [],
     card_id_array: deck.cards,
   });
-  const list = (player, format, language) => kept(player, format).map((deck) => shown(deck, format, language));
+  // His decks, and then the places that are still free.
+  const list = (player, format, language) => {
+    const decks = kept(player, format), taken = new Set(decks.map((deck) => deck.deck_no));
+    const free = Array.from({ length: MOST_DECKS }, (_, i) => i + 1).filter((number) => !taken.has(number));
+    return [...decks.map((deck) => shown(deck, format, language)), ...free.map((deck_no) => ({ ...EMPTY, deck_no, format }))];
+  };
   const info = (player, { deck_format: format }, { language }) => ({
     maintenance_card_list: [],
     ...(format === 0

@@ -11,6 +11,8 @@
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
 #include "game/effects/effect_set_up.h"
+#include "game/formats/class_info.h"
+#include "game/formats/format_change_ui.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
@@ -32,7 +34,9 @@ void AddGameComponents() {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
         {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
+        {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
         // dialogs
         {"DialogBase", &TypeOf<DialogBase>()},
         {"DialogSubText", &TypeOf<DialogSubText>()},
@@ -77,6 +81,7 @@ void AddGameComponents() {
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/layoutParts/Guild/FormatChangeUI", &TypeOf<FormatChangeUI>()},
         {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},

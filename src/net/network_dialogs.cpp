@@ -83,7 +83,7 @@ void NetworkUI::CloseErrorDialog() {
 
 void NetworkUI::StartLoading(std::string_view textId) {
     if (auto* ui = UIManager::GetInstance())
-        ui->createInSceneCenterLoading(false, false, false, textId.empty() ? "" : Text(textId));
+        ui->createInSceneCenterLoading({.text = textId.empty() ? "" : Text(textId)});
 }
 void NetworkUI::StopLoading() {
     if (auto* ui = UIManager::GetInstance()) ui->closeInSceneCenterLoading();

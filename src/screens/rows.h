@@ -11,8 +11,8 @@ struct ScreenRows {
     std::vector<engine::TemplateRow> templates;
 };
 // A new folder adds a line here and one in screens.cpp.
-ScreenRows BattleRows();
 ScreenRows CardRows();
+ScreenRows DeckRows();
 ScreenRows HomeRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();

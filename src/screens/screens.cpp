@@ -6,8 +6,8 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,
         CardRows,
+        DeckRows,
         HomeRows,
         LoadingRows,
         OtherRows,

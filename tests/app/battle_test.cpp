@@ -40,7 +40,7 @@ struct AtHome : Played {
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
     }
     std::string PlayOn(const std::string& deck, const std::string& lines) {
-        return Play("tap battle\nwait DeckList\ntap " + deck + "\nwait Battle\n" + lines);
+        return Play("tap battle\ntap " + deck + "\ntap button1\nwait Battle\n" + lines);
     }
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
@@ -110,14 +110,14 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     Folder const device;  // of its own: it is to be damaged
     fs::copy(Device(), device.path, fs::copy_options::recursive);
     AtHome game(device.path);
-    ASSERT_EQ(game.Play("tap battle\nwait DeckList"), "");
+    ASSERT_EQ(game.Play("tap battle\ntap deck0\nsee Your Deck"), "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     ASSERT_TRUE(handle);
     fs::remove(handle->BuildLocalCachePath());
     game.Admin("faults", R"({"match": "", "times": "always", "kind": "status", "status": 404})");
-    EXPECT_EQ(game.Play("tap deck0\nsee could not begin"), "");
+    EXPECT_EQ(game.Play("tap button1\nsee could not begin"), "");
     game.Admin("calm", "{}");
     EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
     EXPECT_EQ(ShownBattle::GetIns(), nullptr);

@@ -86,6 +86,11 @@ public:
     const CardSkillsBuildInfo& SkillsOf(const CardParameter& row) const override {
         return cards_.at(row.CardId)->skills;
     }
+    std::span<const int> PoolOf(CardPool pool, int clan) const override {
+        auto const at = Pools.find({pool, clan});
+        return at == Pools.end() ? std::span<const int>() : std::span<const int>(at->second);
+    }
+    std::map<std::pair<CardPool, int>, std::vector<int>> Pools;
 
 private:
     struct Kept {

@@ -114,7 +114,8 @@ TEST(Skills, EveryLimitActsInItsTime) {
              {"necromance=2", "rr", "11"},
              {"necromance<:=2", "rrr", "123"},
              {"preprocess_condition=({me.inplay.unit.count}>1)", "rsr", "001"},
-             {"any_condition=(per_turn=1&use_pp=9)", "rrr", "122"}}) {
+             {"any_condition=(per_turn=1&use_pp=9)", "rrr", "122"},
+             {"per_game=1&per_turn=9", "rrr", "111"}}) {
         auto const gift = S("powerup", "when_pp_healing", "me.inplay_self", "add_offense=1",
                             "(preprocess:" + std::string(limit) + ")");
         auto board = Board().Mine({Follower(0, 90).Skill(gift)}).Foes({Follower(1, 90)}).Deck(30);

@@ -41,6 +41,7 @@ struct Device {
         : state(seed, cards.Cards, nobody) {
         auto& battle = *state;
         battle.IsSingleBattle = false;
+        battle.IsNetworkBattle = true;
         battle.CreateXorShift(seed + isFirst, seed + !isFirst);
         LoadDecks(battle, {mine.Clan, mine.Cards}, {theirs.Clan, theirs.Cards});
         SetupInitialGameState(battle, isFirst);
@@ -74,15 +75,20 @@ void PlayOnBoth(Device& acting, Device& other, Chance& chance, std::string& told
     PlayToEnd(Begin(move, choice));
     PlayToEnd(Begin(its, chosen));
 }
+// How many battles the long tests play: few, or as many as asked for.
+int Battles(int few) {
+    auto const* const count = std::getenv("QUIVEL_TRIALS");
+    return count ? std::atoi(count) : few;
+}
 }  // namespace
 
 TEST(TwoDevices, NeverPart) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
-    for (int seed = 0; seed < 2 * decks * decks; ++seed) {
+    for (int seed = 0; seed < Battles(2 * decks * decks); ++seed) {
         int const one = seed % decks, two = seed / decks % decks;
         auto const &mine = sample.Decks[std::size_t(one)], &theirs = sample.Decks[std::size_t(two)];
-        bool const isFirst = seed >= decks * decks;
+        bool const isFirst = seed / decks / decks % 2;
         Device here(sample, mine, theirs, seed, isFirst), there(sample, theirs, mine, seed, !isFirst);
         Chance chance(std::uint64_t(seed) + 5);
         std::string told = "the start";
@@ -103,8 +109,7 @@ TEST(TwoDevices, NeverPart) {
 TEST(Trials, LeaveTheBattleAsItWas) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
-    auto const* const count = std::getenv("QUIVEL_TRIALS");  // so many battles
-    for (int seed = 0; seed < (count ? std::atoi(count) : decks); ++seed) {
+    for (int seed = 0; seed < Battles(decks); ++seed) {
         IBattleContext nobody, silent;
         BattleState state(seed, sample.Cards, nobody), trial(state, silent);
         StartBattle(*state, sample.Decks[std::size_t(seed % decks)], sample.Decks[std::size_t(seed / decks % decks)], seed);

@@ -41,6 +41,15 @@ TEST(Values, CostsFoldInOrderAndHalveLast) {
     EXPECT_EQ(cost(8, {set(2), add(1, true)}), 3);
 }
 
+TEST(Values, ActivationsCountInRounds) {
+    auto board = Board().Mine({Follower(1, 1)});
+    auto& card = board.My(0);
+    card.SkillActivatedCountWrapValue = 3;
+    std::string counts;
+    for (int& raw = card.RawSkillActivatedCount; raw < 7; ++raw) counts += std::to_string(card.SkillActivatedCount());
+    EXPECT_EQ(counts, "123123");
+}
+
 TEST(Values, LifeNeverPassesTheGreatestItCouldBe) {
     auto board = Board().Mine({Follower(2, 4)});
     auto& card = board.My(0);

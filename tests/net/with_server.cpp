@@ -91,7 +91,7 @@ TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     ASSERT_EQ(Send(decks), "ok");
     auto const own = decks->answer.GetDeckListByAttribute(DeckAttributeType::CustomDeck, Format::Rotation);
     ASSERT_GE(own.size(), 3u);
-    for (auto const& deck : own) EXPECT_TRUE(deck->IsDisplayable()) << deck->GetDeckName();
+    for (auto const& deck : own) EXPECT_TRUE(deck->IsNoCard() || deck->IsDisplayable()) << deck->GetDeckName();
     auto const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetAllParameters().at(0);
     EXPECT_TRUE(card->IsAvailableFormat(Format::Crossover, ClassType::MainClass));
     EXPECT_TRUE(

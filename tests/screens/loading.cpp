@@ -52,7 +52,7 @@ TEST_F(Loading, IndicatorsComeAndGo) {
         Wait(1);
         return ui->isOpenLoading();
     };
-    ui->createInSceneLoading(false, false, true);
+    ui->createInSceneLoading({.force = true});
     ui->createInSceneLoading();
     EXPECT_TRUE(isOpen());
     EXPECT_TRUE(IsShown(std::string(name) + "/Bg"));
@@ -63,7 +63,7 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     EXPECT_FALSE(isOpen());
 
     // Asked for again on its way out, it stays; and however often it is closed, it goes in time.
-    ui->createInSceneLoading(true);
+    ui->createInSceneLoading({.notBlack = true});
     Wait(0.2f);
     EXPECT_FALSE(IsShown(std::string(name) + "/Bg"));
     EXPECT_FALSE(IsShown(std::string(name) + "/LoadingTextObj"));
@@ -83,7 +83,7 @@ TEST_F(Loading, IndicatorsComeAndGo) {
 }
 
 TEST_F(Loading, WhatIsClosedDuringABlockingErrorGoesAfterwards) {
-    ui->createInSceneCenterLoading(true, false, true, "Checking");
+    ui->createInSceneCenterLoading({.notBlack = true, .force = true, .text = "Checking"});
     Wait(1);
     EXPECT_TRUE(IsShown("lodingInSceneCenter(Clone)/Bg")) << "it always has its backdrop";
     EXPECT_EQ(TextOf("lodingInSceneCenter(Clone)/LoadingLabel"), "Checking");

@@ -1,4 +1,6 @@
 // The order of the start-up, and which screen it ends on.
+#include <cstring>
+
 #include "game/game_world.h"
 #include "masterdata/player_records.h"
 #include "net/requests/account/load_detail.h"

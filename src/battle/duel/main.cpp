@@ -57,6 +57,20 @@ struct Narrator : IBattleContext {
             for (auto& card : targets) std::printf(" %s", Name(card).c_str());
             std::printf(targets.Empty() ? " nobody\n" : "\n");
         });
+        auto const join = [](std::string_view what, const CardList& cards, const BattleCardBase& into) {
+            std::printf("    %s %s:", Name(into).c_str(), std::string(what).c_str());
+            for (auto& card : cards) std::printf(" %s", Name(card).c_str());
+            std::printf("\n");
+        };
+        events.card.OnFusionEvent.On(
+            [join](BattleCardBase& card, const CardList& ingredients) { join("has fused with", ingredients, card); });
+        events.player.OnUnite.On([join](BattlePlayerBase&, BattleCardBase&, const CardList& materials,
+                                        BattleCardBase& united) { join("is the union of", materials, united); });
+        events.player.OnGeton.On([](BattlePlayerBase&, BattleCardBase& card, SkillBase*) {
+            std::printf("    %s gets on\n", Name(card).c_str());
+        });
+        events.operate.OnSpecialWin.On(
+            [](BattleCardBase& card) { std::printf("    %s wins the battle\n", Name(card).c_str()); });
         events.player.OnDestroy.On(
             [](BattlePlayerBase&, BattleCardBase& card) { std::printf("    %s is destroyed\n", Name(card).c_str()); });
     }

@@ -71,6 +71,7 @@ struct IBattleLog {
     virtual void AddLogRevival(const Card& /*leader*/, int /*heal*/, const CardList& /*swept*/,
                                const CardList& /*summoned*/) {}
     virtual void AddFusionIngredients(const Card&) {}
+    virtual void UpdateFusionedCardSkillDrewCard(const Card&) {}  // one that had fused is back in the hand
 
     // ---- skills. They ask SkillBase::Log() for the log: none where nobody reads it
     virtual void InsertExclusionTargetListLog(const Skill&, const CardList& /*excluded*/) {}  // before it starts

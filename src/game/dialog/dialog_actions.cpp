@@ -47,7 +47,7 @@ private:
     bool isHeld = false, isBack = false;
 };
 struct Indicator {
-    Indicator() { UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, false, {}); }
+    Indicator() { UiHost::Get().LoadingViews().CreateInSceneCenter({}); }
     ~Indicator() {
         if (auto* const host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(false, false);
     }

@@ -215,7 +215,7 @@ void FilteringImageSelection::SetLoading(bool isLoading) {
     auto* const host = UiHost::Find();
     if (!host) return;
     if (isLoading)
-        host->LoadingViews().CreateInSceneCenter(true, false, true, {});
+        host->LoadingViews().CreateInSceneCenter({.notBlack = true, .force = true});
     else
         host->LoadingViews().CloseInSceneCenter(true, false);
 }

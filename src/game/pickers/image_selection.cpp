@@ -258,7 +258,7 @@ void ImageSelection::ChangePage(bool isAnimated, bool toNext, bool playSe) {
     LoadDisplayPage();
     if (change_) return;  // the one that waits shows whatever page is the present one then
     change_ = Change{isAnimated, toNext, playSe};
-    UiHost::Get().LoadingViews().CreateInSceneCenter(false, true, true, {});
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.notCollider = true, .force = true});
     main_ = 1 - main_;
     Slide(frames_[std::size_t(1 - main_)], false, toNext ? -_pageAppearMovingDist : _pageAppearMovingDist,
           isAnimated ? _pageDisappearTime : 0);

@@ -48,7 +48,7 @@ void BGMManager::RegistBgmByScene(ViewScene currentScene, ViewScene nextScene) {
     if (!ui || !game) return;
     auto const now = GetBgmList(currentScene), next = GetBgmList(nextScene), replaced = std::exchange(wanted_, next);
     bool const isBattle = currentScene == ViewScene::Battle || nextScene == ViewScene::Battle;
-    if (!isBattle && !isSilenced_ && now.data() == next.data()) return;
+    if (!isBattle && !isSilenced_ && std::ranges::equal(now, next)) return;
     if (isSilenced_) Unload(replaced);
     auto& sound = game->GetSoundMgr();
     auto const release = [ui = engine::Ref(*ui), lock = ui->Increment_LockCountChangeView()] {

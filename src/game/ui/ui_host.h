@@ -43,14 +43,20 @@ public:
 // What there is to look at while data is downloaded: cards, the classes, or pages of a story.
 enum class DownloadViewType { CardDetail, CharacterDetail, StoryDetail };
 
+// How an indicator lies over the screen.
+struct LoadingOptions {
+    bool notBlack = false, notCollider = false;
+    bool force = false;          // only a forced close ends it
+    std::string_view text = {};  // in place of its own; of the centre's
+};
+
 // The indicators that stand above every screen. This form shows none.
 class ILoadingViewManager {
 public:
     virtual ~ILoadingViewManager() = default;
-    virtual void CreateInScene(bool /*notBlack*/, bool /*notCollider*/, bool /*force*/, int /*playIndex*/) {}
+    virtual void CreateInScene(const LoadingOptions&) {}
     virtual void CloseInScene(bool /*force*/) {}
-    virtual void CreateInSceneCenter(bool /*notBlack*/, bool /*notCollider*/, bool /*force*/,
-                                     std::string_view /*overrideText*/) {}
+    virtual void CreateInSceneCenter(const LoadingOptions&) {}
     virtual void CloseInSceneCenter(bool /*force*/, bool /*disableCollider*/) {}
     virtual LoadingInScene* CreateInSceneMatching(bool /*notBlack*/, bool /*notCollider*/) { return nullptr; }
     virtual LoadingInScene* CloseInSceneMatching() { return nullptr; }

@@ -131,7 +131,7 @@ engine::Routine UIManager::CleanUp(int change, ViewScene next, Param param) {
     }
     if (param->IsDestroy_AllDialog) dialogAllClear();
     if (param->IsShow_CardIntroduction) loadingViews_->CreateInSceneBattle(false, false);
-    else if (param->IsShow_LoadingIcon) createInSceneLoading(false, false, true);
+    else if (param->IsShow_LoadingIcon) createInSceneLoading({.force = true});
     if (param->OnBeforeChange) param->OnBeforeChange();
     if (change != change_) co_return;
     co_await Switch(change, next, param);

@@ -129,13 +129,12 @@ public:
 
     // ---- indicators
     ILoadingViewManager& LoadingViews() override { return *loadingViews_; }
-    void createInSceneLoading(bool notBlack = false, bool notCollider = false, bool force = false, int playIndex = -1) {
-        if (!IsNoAvailMemory()) loadingViews_->CreateInScene(notBlack, notCollider, force, playIndex);
+    void createInSceneLoading(const LoadingOptions& how = {}) {
+        if (!IsNoAvailMemory()) loadingViews_->CreateInScene(how);
     }
     void closeInSceneLoading(bool force = false) { loadingViews_->CloseInScene(force); }
-    void createInSceneCenterLoading(bool notBlack = false, bool notCollider = false, bool force = false,
-                                    std::string_view overrideText = {}) {
-        if (!IsNoAvailMemory()) loadingViews_->CreateInSceneCenter(notBlack, notCollider, force, overrideText);
+    void createInSceneCenterLoading(const LoadingOptions& how = {}) {
+        if (!IsNoAvailMemory()) loadingViews_->CreateInSceneCenter(how);
     }
     void closeInSceneCenterLoading(bool force = false, bool disableCollider = false) {
         loadingViews_->CloseInSceneCenter(force, disableCollider);

@@ -106,7 +106,7 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
 
 battle::Vfx UIManager::CreateNowLoadingVfx(battle::Vfx loadResourcesVfx) {
     battle::Sequence all(battle::InstantVfx::Create([] {
-        if (auto* ui = GetInstance()) ui->createInSceneLoading(true, true, true);
+        if (auto* ui = GetInstance()) ui->createInSceneLoading({.notBlack = true, .notCollider = true, .force = true});
     }));
     all.Add(std::move(loadResourcesVfx));
     all.Add(battle::InstantVfx::Create([] {

@@ -28,7 +28,7 @@ UICardList* UICardList::Open(DeckPtr deck, std::function<void()> onClose) {
     object.SetActive(true);
     list.SetActive(false);
     auto const files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
-    host.LoadingViews().CreateInSceneCenter(false, false, true, {});
+    host.LoadingViews().CreateInSceneCenter({.force = true});
     GameAssets::LoadGroup(files, [list = Ref(list), files, deck = std::move(deck)] {
         if (auto* now = UiHost::Find()) now->LoadingViews().CloseInSceneCenter(true, false);
         if (!list) return GameAssets::RemoveGroup(files);

@@ -8,15 +8,11 @@
 #include "engine/ui/lists.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/cost_curve.h"
+#include "game/formats/class_info.h"
 #include "game/formats/format_behavior.h"
 
 namespace quivel {
 class CardDetailUI;
-
-struct ClassSet {  // of a deck with two classes
-    int mainClass = 0, subClass = 0;
-    bool operator==(const ClassSet&) const = default;
-};
 
 class UICardList : public engine::Component {
 public:

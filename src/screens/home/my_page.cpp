@@ -14,6 +14,8 @@
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/home/home_tasks.h"
+#include "screens/battle/practice.h"
+#include "screens/decks/deck_list_ui.h"
 #include "screens/other/other_menu.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -36,6 +38,8 @@ public:
         b("emblem", emblem);
         b("cards", cards);
         b("cardsCaption", cardsCaption);
+        b("decks", decks);
+        b("decksCaption", decksCaption);
         b("menu", menu);
         b("menuCaption", menuCaption);
         b("options", options);
@@ -45,6 +49,11 @@ public:
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
+        decksCaption->text = Text("Home_Decks");
+        decks->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            ChangeSceneToDeckList(Format::Rotation);
+        });
         menuCaption->text = Text("Title_0006");
         menu->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -61,8 +70,8 @@ public:
         });
         battleCaption->text = Text("Battle_Home");
         battle->onClick.Add([] {
-            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-            Ui().ChangeViewScene(ViewScene::DeckList);
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            ChooseDeckForPractice();
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -135,12 +144,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, menuCaption, optionsCaption, battleCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, menu, options, battle;
+    Ref<engine::Button> cards, decks, menu, options, battle;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_;
 };

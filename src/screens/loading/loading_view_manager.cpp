@@ -62,21 +62,20 @@ void LoadingViewManager::CloseForced(Kind kind, bool force, bool disableCollider
     Close(kind, disableCollider);
 }
 
-void LoadingViewManager::CreateInScene(bool notBlack, bool notCollider, bool force, int /*playIndex*/) {
+void LoadingViewManager::CreateInScene(const LoadingOptions& how) {
     if (host_.IsNoAvailMemory()) return;
-    isForced_[General] |= force;
-    Open(General, notBlack, notCollider, LOADINGINSCENE_PANELFADEINDUR);
+    isForced_[General] |= how.force;
+    Open(General, how.notBlack, how.notCollider, LOADINGINSCENE_PANELFADEINDUR);
 }
 void LoadingViewManager::CloseInScene(bool force) { CloseForced(General, force, false); }
 
-void LoadingViewManager::CreateInSceneCenter(bool /*notBlack*/, bool notCollider, bool force,
-                                             std::string_view overrideText) {
+void LoadingViewManager::CreateInSceneCenter(const LoadingOptions& how) {
     if (host_.IsNoAvailMemory()) return;
-    isForced_[Center] |= force;
+    isForced_[Center] |= how.force;
     auto* view = Make(Center);
     if (!view) return;
     view->gameObject().SetActive(true);
-    view->FadeIn(false, notCollider, LOADINGINSCENE_ALPHA, fadeInTime, overrideText);
+    view->FadeIn(false, how.notCollider, LOADINGINSCENE_ALPHA, fadeInTime, how.text);
 }
 void LoadingViewManager::CloseInSceneCenter(bool force, bool disableCollider) {
     CloseForced(Center, force, disableCollider);

@@ -22,9 +22,9 @@ public:
     static constexpr float LOADINGINSCENE_ALPHA = 1, LOADINGINSCENE_PANELFADEINDUR = 0.1f;
 
     // Opened with force, the general and the centred one stay until they are closed with force.
-    void CreateInScene(bool notBlack, bool notCollider, bool force, int playIndex) override;
+    void CreateInScene(const LoadingOptions&) override;
     void CloseInScene(bool force) override;
-    void CreateInSceneCenter(bool notBlack, bool notCollider, bool force, std::string_view overrideText) override;
+    void CreateInSceneCenter(const LoadingOptions&) override;
     void CloseInSceneCenter(bool force, bool disableCollider) override;
     LoadingInScene* CreateInSceneMatching(bool notBlack, bool notCollider) override;
     LoadingInScene* CloseInSceneMatching() override { return Close(Matching); }

@@ -1,5 +1,6 @@
 #include "screens/rows.h"
 
+#include "font_changer.h"
 #include "loading_card_view.h"
 #include "loading_down_load.h"
 #include "loading_in_scene.h"

@@ -99,7 +99,7 @@ public:
         _wrapContents->maxIndex = 0;
         _wrapContents->onInitializeItem = [this](GameObject& row, int, int realIndex) { ShowRow(row, -realIndex); };
         dialog.SetDisp(false);
-        UiHost::Get().LoadingViews().CreateInSceneCenter(false, false, true, {});
+        UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
         GameAssets::LoadGroup(icons, [self = Ref(this), dialog = Ref(dialog), icons] {
             if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
             if (!self) return GameAssets::RemoveGroup(icons);

@@ -1,6 +1,7 @@
 // The strip above menu screens: the way back with the screen's title, and what the player owns.
 #include <algorithm>
 
+#include "engine/ui/controls.h"
 #include "framework/custom_preference.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"

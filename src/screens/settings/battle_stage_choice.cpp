@@ -34,7 +34,7 @@ void BattleStageChoiceObject::Fields(engine::Binder& b) {
 
 void BattleStageChoiceWindow::LoadResource(std::function<void()> onLoadEnd) {
     auto& indicators = UiHost::Get().LoadingViews();
-    indicators.CreateInSceneCenter(false, false, true, {});
+    indicators.CreateInSceneCenter({.force = true});
     std::vector<std::string> bundles;
     for (auto const& id : OpenStages())
         if (auto path = StagePicture(id, false); !path.empty()) bundles.push_back(std::move(path));

@@ -56,7 +56,7 @@ struct FadeCreater : ITitleProc {
         auto& ui = *UIManager::GetInstance();
         if (!downloader->IsDownloaded) ui.PlaySe(SeType::SYS_TITLE_START);
         ui.CreatFadeClose([finish = Finishing()] {
-            if (auto* ui = UIManager::GetInstance()) ui->createInSceneLoading(false, false, true);
+            if (auto* ui = UIManager::GetInstance()) ui->createInSceneLoading({.force = true});
             finish();
         });
     }

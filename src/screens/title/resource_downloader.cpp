@@ -41,7 +41,7 @@ engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) 
         auto& assets = *Toolbox::AssetManager;
         bool const isInTutorial = Data::Load->data->userTutorial.tutorial_step != UserTutorial::TUTORIAL_END;
         auto& ui = *UIManager::GetInstance();
-        ui.createInSceneCenterLoading(false, false, true, Text("System_0054"));
+        ui.createInSceneCenterLoading({.force = true, .text = Text("System_0054")});
         co_await assets.InitializeManifest({}, isInTutorial);
         if (SoftwareReset::IsComing()) co_return;
         if (IsTutorial()) {
@@ -151,7 +151,7 @@ void EndDownload(const DownloadPtr& download) {
     ui.CreatFadeClose([download] {
         auto* ui = UIManager::GetInstance();
         if (!ui) return;
-        ui->createInSceneLoading(false, false, true);
+        ui->createInSceneLoading({.force = true});
         ui->LoadingViews().CloseResourceDownload();
         download->awake.reset();
         download->covered();

@@ -42,7 +42,7 @@ void TitleUI::ClearCache() {
 }
 
 void TitleUI::ClearCacheCore() {
-    UIManager::GetInstance()->createInSceneLoading(false, false, true);
+    UIManager::GetInstance()->createInSceneLoading({.force = true});
     if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();

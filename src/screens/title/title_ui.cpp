@@ -183,7 +183,7 @@ static bool IsSignedIn() { return Toolbox::BootNetwork && Toolbox::BootNetwork->
 
 engine::Routine TitleUI::SignIn(Self self, void (TitleUI::*next)()) {
     auto& ui = *UIManager::GetInstance();
-    ui.createInSceneCenterLoading(true);
+    ui.createInSceneCenterLoading({.notBlack = true});
     // Where that fails, its dialog may still lead there.
     auto const isGivenUp = std::make_shared<bool>(false);
     std::function<void()> const giveUp = [isGivenUp] { *isGivenUp = true; };

@@ -183,7 +183,7 @@ void UserNameInput::UpdateName(std::string name) {
         Ask({.title = Text("Title_0001"), .text = Text("Title_0014"), .onClose = again, .panelDepth = 3000});
         return;
     }
-    ui.createInSceneLoading(true, false, true);
+    ui.createInSceneLoading({.notBlack = true, .force = true});
     auto& host = *m_coroutineBehaviour;
     host.StartRoutine(NetworkManager::Connect(
         TutorialUpdateActionTask(UserTutorial::PRE_TUTORIAL_STEP, UserTutorial::ENTER_USER_ID_ACTION_NUMBER), {}, {},

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <cmath>
+
 #include "battle/ai/field/ai_virtual_field.h"
 
 namespace battle::ai {

@@ -10,7 +10,8 @@
 namespace battle {
 // Only the opponent on this device lives on; whoever else has the mark dies as usual.
 bool IsRevivedAtZero(const BattleCardBase& leader) {
-    return !leader.IsPlayer() && !leader.GetBattle().IsNetworkBattle &&
+    auto const& battle = leader.GetBattle();
+    return !leader.IsPlayer() && battle.IsSingleBattle && !battle.IsNetworkBattle &&
            leader.SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
 }
 bool ClassBattleCardBase::IsLifeZeroDead() const {

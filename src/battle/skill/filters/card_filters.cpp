@@ -155,263 +155,289 @@ void KeepFirstOfEachBaseCardId(const Call&, const F&, CardList& cards) {
 }
 
 using enum OperatorRule;
+// A word tests one card, compares a number of it with the declared one, or changes the list.
+constexpr CardFilterRow Tests(ContentKeyword word, std::uint8_t places, Argument argument,
+                              decltype(CardFilterRow::keeps) keeps, OperatorRule rule = OperatorRule::None) {
+    return {.word = word, .places = places, .argument = argument, .keeps = keeps, .rule = rule};
+}
+constexpr CardFilterRow Compares(ContentKeyword word, std::uint8_t places, Argument argument,
+                                 decltype(CardFilterRow::value) value,
+                                 decltype(CardFilterRow::nearest) nearest = nullptr) {
+    return {.word = word, .places = places, .argument = argument, .value = value, .nearest = nearest};
+}
+constexpr CardFilterRow Changes(ContentKeyword word, std::uint8_t places, Argument argument,
+                                decltype(CardFilterRow::apply) apply) {
+    return {.word = word, .places = places, .argument = argument, .apply = apply};
+}
 constexpr CardFilterRow CardWords[] = {
     // ---- kinds
-    {unit, NewKind, Argument::None, Does<&Card::IsUnit>},
-    {_class, NewKind, Argument::None, Does<&Card::IsClass>},
-    {field, NewKind, Argument::None, Does<&Card::IsField>},
-    {chant_field, NewKind, Argument::None, Does<&Card::IsChantField>},
-    {not_chant_field, NewKind, Argument::None,
-     When<[](const Card& c) { return c.IsField() && !c.IsChantField(); }>},
-    {spell, NewKind, Argument::None, Does<&Card::IsSpell>},
-    {unit_and_class, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsClass(); }>},
-    {unit_and_allfield, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsField(); }>},
-    {unit_and_chant_field, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsChantField(); }>},
-    {unit_and_not_chant_field, Kind, Argument::None,
-     When<[](const Card& c) { return c.IsUnit() || (c.IsField() && !c.IsChantField()); }>},
-    {spell_and_field, NewKind, Argument::None, When<[](const Card& c) { return c.IsSpell() || c.IsField(); }>},
-    {all, NewKind, Argument::None, When<[](const Card&) { return true; }>},
-    {last, NewKind, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) { KeepIndex(cards.Count() - 1, cards); }},
-    {none, Special, Argument::None, When<[](const Card&) { return false; }>},
+    Tests(unit, NewKind, Argument::None, Does<&Card::IsUnit>),
+    Tests(_class, NewKind, Argument::None, Does<&Card::IsClass>),
+    Tests(field, NewKind, Argument::None, Does<&Card::IsField>),
+    Tests(chant_field, NewKind, Argument::None, Does<&Card::IsChantField>),
+    Tests(not_chant_field, NewKind, Argument::None,
+          When<[](const Card& c) { return c.IsField() && !c.IsChantField(); }>),
+    Tests(spell, NewKind, Argument::None, Does<&Card::IsSpell>),
+    Tests(unit_and_class, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsClass(); }>),
+    Tests(unit_and_allfield, NewKind, Argument::None, When<[](const Card& c) { return c.IsUnit() || c.IsField(); }>),
+    Tests(unit_and_chant_field, NewKind, Argument::None,
+          When<[](const Card& c) { return c.IsUnit() || c.IsChantField(); }>),
+    Tests(unit_and_not_chant_field, Kind, Argument::None,
+          When<[](const Card& c) { return c.IsUnit() || (c.IsField() && !c.IsChantField()); }>),
+    Tests(spell_and_field, NewKind, Argument::None, When<[](const Card& c) { return c.IsSpell() || c.IsField(); }>),
+    Tests(all, NewKind, Argument::None, When<[](const Card&) { return true; }>),
+    Changes(last, NewKind, Argument::None,
+            [](const Call&, const F&, CardList& cards) { KeepIndex(cards.Count() - 1, cards); }),
+    Tests(none, Special, Argument::None, When<[](const Card&) { return false; }>),
 
     // ---- properties
-    {tribe, BothStyles, Argument::Tribe, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         if (f.Value != last_target)
-             return cards.Keep([&](const Card& card) { return card.IsTribe(f.Number) == f.IsEqual; });
-         CardList const from = std::move(cards);  // a card for every last target that it matches
-         cards = {};
-         for (auto& card : from) {
-             auto const tribes = card.Tribe();
-             for (auto& target : LastTargets(card))
-                 if (std::ranges::any_of(target.Tribe(), [&](int t) {
-                         return std::ranges::find(tribes, t) != tribes.end();
-                     }) == f.IsEqual)
-                     cards.Add(card);
-         }
-     }},
-    {summon_moment_tribe, BothStyles, Argument::Tribe, HadTribe<&BattlePlayerBase::GameSummonMomentTribe>},
-    {play_moment_tribe, BothStyles, Argument::Tribe, HadTribe<&BattlePlayerBase::GamePlayMomentTribe>},
-    {clan, BothStyles, Argument::Clan, nullptr, Clan},
-    {both_clan, NewStyle, Argument::Clan, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         cards.Keep([](const Card& card) { return card.IsClass(); });
-         CardList main = cards;
-         main.Keep(Comparison(f.Op, f.Number, Clan, Clan, cards));
-         if (main.Empty())
-             cards.Keep([&](const Card& card) {
-                 return Compare(f.Op, card.GetBattle().SubClassId[card.IsPlayer()], f.Number);
-             });
-         else cards = std::move(main);
-     }},
-    {evolution, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsEvolution; }>},
-    {selectable, NewStyle, Argument::None,
-     [](const Call& call, const F&, const Card& card) {
-         if (card.SelfBattlePlayer == call.OwnerCard.SelfBattlePlayer) return true;
-         auto const& store = card.SkillApplyInformation;
-         return !store.CantBeFocusedSkill() && !(call.OwnerCard.IsSpell() && store.CantBeFocusedSpell());
-     }},
-    {unique_base_card_id_card, NewStyle, Argument::None, nullptr, nullptr, KeepFirstOfEachBaseCardId},
-    {not_unique_base_card_id_card, BothStyles, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         CardList const from = cards;
-         cards.Keep([&](const Card& card) {
-             return from.CountOf([&](const Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
-         });
-     }},
+    Changes(tribe, BothStyles, Argument::Tribe,
+            [](const Call&, const F& f, CardList& cards) {
+                if (f.Value != last_target)
+                    return cards.Keep([&](const Card& card) { return card.IsTribe(f.Number) == f.IsEqual; });
+                CardList const from = std::move(cards);  // a card for every last target that it matches
+                cards = {};
+                for (auto& card : from) {
+                    auto const tribes = card.Tribe();
+                    for (auto& target : LastTargets(card))
+                        if (std::ranges::any_of(target.Tribe(), [&](int t) {
+                                return std::ranges::find(tribes, t) != tribes.end();
+                            }) == f.IsEqual)
+                            cards.Add(card);
+                }
+            }),
+    Tests(summon_moment_tribe, BothStyles, Argument::Tribe, HadTribe<&BattlePlayerBase::GameSummonMomentTribe>),
+    Tests(play_moment_tribe, BothStyles, Argument::Tribe, HadTribe<&BattlePlayerBase::GamePlayMomentTribe>),
+    Compares(clan, BothStyles, Argument::Clan, Clan),
+    Changes(both_clan, NewStyle, Argument::Clan,
+            [](const Call&, const F& f, CardList& cards) {
+                cards.Keep([](const Card& card) { return card.IsClass(); });
+                CardList main = cards;
+                main.Keep(Comparison(f.Op, f.Number, Clan, Clan, cards));
+                if (main.Empty())
+                    cards.Keep([&](const Card& card) {
+                        return Compare(f.Op, card.GetBattle().SubClassId[card.IsPlayer()], f.Number);
+                    });
+                else
+                    cards = std::move(main);
+            }),
+    Tests(evolution, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsEvolution; }>),
+    Tests(selectable, NewStyle, Argument::None,
+          [](const Call& call, const F&, const Card& card) {
+              if (card.SelfBattlePlayer == call.OwnerCard.SelfBattlePlayer) return true;
+              auto const& store = card.SkillApplyInformation;
+              return !store.CantBeFocusedSkill() && !(call.OwnerCard.IsSpell() && store.CantBeFocusedSpell());
+          }),
+    Changes(unique_base_card_id_card, NewStyle, Argument::None, KeepFirstOfEachBaseCardId),
+    Changes(not_unique_base_card_id_card, BothStyles, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                CardList const from = cards;
+                cards.Keep([&](const Card& card) {
+                    return from.CountOf([&](const Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
+                });
+            }),
     // BothStyles keep the cards whose life is the greater of the two.
-    {life_is_larger, NewStyle | OldTargetOnly, Argument::None,
-     When<[](const Card& c) { return c.Atk() < c.Life(); }>},
-    {attack_is_larger, NewStyle | OldTargetOnly, Argument::None,
-     When<[](const Card& c) { return c.Atk() < c.Life(); }>},
-    {is_inplay, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsInplay(); }>},
-    {is_reanimate, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsReanimate; }>},
-    {attacked, BothStyles, Argument::Flag,
-     [](const Call& call, const F& f, const Card& card) {  // known only where one machine runs both sides
-         return !call.OwnerCard.GetBattle().IsSingleBattle ||
-                (card.AttackableCount != card.MaxAttackableCount()) == f.Flag;
-     }},
-    {avarice, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return IsAvariceSide(SideOf(c)); }>},
-    {include_self, NewStyle, Argument::Flag,
-     [](const Call& call, const F& f, const Card& card) { return (&card == &call.OwnerCard) == f.Flag; }},
-    {is_owner, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsPlayer(); }>},
-    {self_skill_drew_card, NewStyle, Argument::SelfFlag,
-     [](const Call& call, const F& f, const Card& card) {
-         return f.Flag && SideOf(call.OwnerCard).DrewSkillCard == &card;
-     }},
-    {self_skill_return_card, NewStyle, Argument::SelfFlag,
-     [](const Call& call, const F& f, const Card& card) {
-         return f.Flag && SideOf(call.OwnerCard).ReturnSkillCard == &card;
-     }},
-    {select_cardlist, Special, Argument::Number, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) { KeepIndex(f.Number, cards); }},
+    Tests(life_is_larger, NewStyle | OldTargetOnly, Argument::None,
+          When<[](const Card& c) { return c.Atk() < c.Life(); }>),
+    Tests(attack_is_larger, NewStyle | OldTargetOnly, Argument::None,
+          When<[](const Card& c) { return c.Atk() < c.Life(); }>),
+    Tests(is_inplay, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsInplay(); }>),
+    Tests(is_reanimate, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsReanimate; }>),
+    Tests(attacked, BothStyles, Argument::Flag,
+          [](const Call& call, const F& f, const Card& card) {  // known only where one machine runs both sides
+              return !call.OwnerCard.GetBattle().IsSingleBattle ||
+                     (card.AttackableCount != card.MaxAttackableCount()) == f.Flag;
+          }),
+    Tests(avarice, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return IsAvariceSide(SideOf(c)); }>),
+    Tests(include_self, NewStyle, Argument::Flag,
+          [](const Call& call, const F& f, const Card& card) { return (&card == &call.OwnerCard) == f.Flag; }),
+    Tests(is_owner, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsPlayer(); }>),
+    Tests(self_skill_drew_card, NewStyle, Argument::SelfFlag,
+          [](const Call& call, const F& f, const Card& card) {
+              return f.Flag && SideOf(call.OwnerCard).DrewSkillCard == &card;
+          }),
+    Tests(self_skill_return_card, NewStyle, Argument::SelfFlag,
+          [](const Call& call, const F& f, const Card& card) {
+              return f.Flag && SideOf(call.OwnerCard).ReturnSkillCard == &card;
+          }),
+    Changes(select_cardlist, Special, Argument::Number,
+            [](const Call&, const F& f, CardList& cards) { KeepIndex(f.Number, cards); }),
 
     // ---- lists that cards hold
-    {fusion_ingrediented_card_list, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& card) { return card.FusionIngredients(); });
-     }},
-    {geton_card, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().GetOnCards; });
-     }},
-    {getoff_card, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& c) -> auto& { return c.GetOffCards; });
-     }},
-    {last_burial_rite_card_list, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().LastBurialRiteCardList; });
-     }},
-    {skill_drew_card_list, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().SkillDrewCardList; });
-     }},
-    {skill_summoned_card_list, NewStyle, Argument::None, nullptr, nullptr,
-     [](const Call&, const F&, CardList& cards) {
-         Expand(cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().RandomSelectedCardList; });
-     }},
-    {load_target, OldStyle, Argument::None, nullptr, nullptr,
-     [](const Call& call, const F&, CardList& cards) {
-         cards = call.OwnerCard.SkillApplyInformation.Memory().SavedTargetList;
-     }},
-    {turn_destroyed_cards, OldTargetOnly, Argument::Turn, nullptr, nullptr,
-     [](const Call& call, const F& f, CardList& cards) {
-         cards = SideOf(call.OwnerCard).GetSpecificTurnDestroyCards(f.Turn);
-     }},
+    Changes(fusion_ingrediented_card_list, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(cards, [](const Card& card) { return card.FusionIngredients(); });
+            }),
+    Changes(geton_card, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(
+                    cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().GetOnCards; });
+            }),
+    Changes(getoff_card, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(
+                    cards, [](const Card& c) -> auto& { return c.GetOffCards; });
+            }),
+    Changes(last_burial_rite_card_list, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(
+                    cards,
+                    [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().LastBurialRiteCardList; });
+            }),
+    Changes(skill_drew_card_list, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(
+                    cards, [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().SkillDrewCardList; });
+            }),
+    Changes(skill_summoned_card_list, NewStyle, Argument::None,
+            [](const Call&, const F&, CardList& cards) {
+                Expand(
+                    cards,
+                    [](const Card& c) -> auto& { return c.SkillApplyInformation.Memory().RandomSelectedCardList; });
+            }),
+    Changes(load_target, OldStyle, Argument::None,
+            [](const Call& call, const F&, CardList& cards) {
+                cards = call.OwnerCard.SkillApplyInformation.Memory().SavedTargetList;
+            }),
+    Changes(turn_destroyed_cards, OldTargetOnly, Argument::Turn,
+            [](const Call& call, const F& f, CardList& cards) {
+                cards = SideOf(call.OwnerCard).GetSpecificTurnDestroyCards(f.Turn);
+            }),
 
     // ---- what the screen shows
-    {is_watch, NewStyle, Argument::Flag,
-     [](const Call& call, const F& f, const Card&) {
-         auto const& battle = call.OwnerCard.GetBattle();
-         return f.Flag == (battle.IsWatchBattle && !battle.IsReplayBattle);
-     }},
-    {is_buff_detail, NewStyle, Argument::Flag, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         CardList kept;
-         for (auto& card : cards) {
-             if (SideLogSkill(card)) break;
-             if (IsBuffDetailShown(card, f.Flag)) kept.Add(card);
-         }
-         cards = std::move(kept);
-     }},
-    {is_fusion_info_or_is_not_sidelog, NewStyle, Argument::Flag,
-     [](const Call&, const F& f, const Card& card) {
-         bool const shown = card.IsInHand() || card.GetBattle().context->IsShowFusionInfo(card);
-         return (shown && !SideLogSkill(card)) == f.Flag;
-     }},
-    {is_sidelog_by_when_destroy_and_buff_detail, NewStyle, Argument::Flag,
-     [](const Call& call, const F& f, const Card& card) {
-         auto const* told = SideLogSkill(card);
-         bool const isGone = !call.OwnerCard.IsInplay() && !call.OwnerCard.IsInHand();
-         return (told ? (told->Skill && told->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) || isGone == f.Flag;
-     }},
+    Tests(is_watch, NewStyle, Argument::Flag,
+          [](const Call& call, const F& f, const Card&) {
+              auto const& battle = call.OwnerCard.GetBattle();
+              return f.Flag == (battle.IsWatchBattle && !battle.IsReplayBattle);
+          }),
+    Changes(is_buff_detail, NewStyle, Argument::Flag,
+            [](const Call&, const F& f, CardList& cards) {
+                CardList kept;
+                for (auto& card : cards) {
+                    if (SideLogSkill(card)) break;
+                    if (IsBuffDetailShown(card, f.Flag)) kept.Add(card);
+                }
+                cards = std::move(kept);
+            }),
+    Tests(is_fusion_info_or_is_not_sidelog, NewStyle, Argument::Flag,
+          [](const Call&, const F& f, const Card& card) {
+              bool const shown = card.IsInHand() || card.GetBattle().context->IsShowFusionInfo(card);
+              return (shown && !SideLogSkill(card)) == f.Flag;
+          }),
+    Tests(is_sidelog_by_when_destroy_and_buff_detail, NewStyle, Argument::Flag,
+          [](const Call& call, const F& f, const Card& card) {
+              auto const* told = SideLogSkill(card);
+              bool const isGone = !call.OwnerCard.IsInplay() && !call.OwnerCard.IsInHand();
+              return (told ? (told->Skill && told->Skill->IsInvoked) == f.Flag : IsBuffDetailShown(card, f.Flag)) ||
+                     isGone == f.Flag;
+          }),
 
     // ---- abilities: ability=guard
-    {guard, AbilityWord, Argument::None, Has<Ability::Guard>, nullptr, nullptr, OthersKeepNone},
-    {killer, AbilityWord, Argument::None, Has<Ability::Killer>, nullptr, nullptr, OthersKeepNone},
-    {rush, AbilityWord, Argument::None, Has<Ability::Rush>, nullptr, nullptr, OthersKeepNone},
-    {quick, AbilityWord, Argument::None, Has<Ability::Quick>, nullptr, nullptr, OthersKeepNone},
-    {drain, AbilityWord, Argument::None, Has<Ability::Drain>, nullptr, nullptr, OthersKeepNone},
-    {sneak, AbilityWord, Argument::None, Has<Ability::Sneak>, nullptr, nullptr, OthersKeepNone},
-    {spell_charge, AbilityWord, Argument::None, Does<&Card::HasSpellCharge>, nullptr, nullptr, OthersKeepNone},
-    {when_accelerate, AbilityWord, Argument::None, Does<&Card::HasSkillAccelerate>, nullptr, nullptr, OthersKeepNone},
-    {when_crystallize, AbilityWord, Argument::None, Does<&Card::HasSkillCrystallize>, nullptr, nullptr, OthersKeepNone},
-    {enhance, AbilityWord, Argument::None, Does<&Card::HasSkillEnhance>, nullptr, nullptr, OthersKeepNone},
-    {troupe_flare, AbilityWord, Argument::None, Does<&Card::HasTroupeFlare>, nullptr, nullptr, OthersKeepNone},
-    {super_aero_lance, AbilityWord, Argument::None, Does<&Card::HasSuperAeroLance>, nullptr, nullptr, OthersKeepNone},
-    {necromance, AbilityWord, Argument::None, Does<&Card::HasSkillNecromance>, nullptr, nullptr, OthersKeepLacking},
-    {burial_rite, AbilityWord, Argument::None, Does<&Card::HasSkillBurialRite>, nullptr, nullptr, OthersKeepLacking},
-    {reanimate, AbilityWord, Argument::None, Does<&Card::HasSkillReanimate>, nullptr, nullptr, OthersKeepLacking},
-    {when_evolve, AbilityWord, Argument::None, Does<&Card::HasSkillWhenEvolve>, nullptr, nullptr, OthersKeepLacking},
-    {when_destroy, AbilityWord, Argument::None, Does<&Card::HasSkillWhenDestroy>, nullptr, nullptr, OthersKeepLacking},
-    {when_play_no_select_and_burial_rite, AbilityWord, Argument::None, HasWhenPlayNoSelectAndBurialRite, nullptr,
-     nullptr, OthersKeepLacking},
-    {when_play, AbilityWord, Argument::None, When<[](const Card& c) { return c.HasSkillWhenPlay(false); }>, nullptr,
-     nullptr, OthersKeepHaving},
-    {when_play_no_select, AbilityWord, Argument::None, When<[](const Card& c) { return c.HasSkillWhenPlay(true); }>,
-     nullptr, nullptr, OthersKeepHaving},
-    {when_attack, AbilityWord, Argument::None,
-     When<[](const Card& c) { return c.Skills().Answers({Timing::OnBeforeAttackStart}); }>},
-    {when_fight, AbilityWord, Argument::None,
-     When<[](const Card& c) { return c.Skills().Answers({Timing::OnWhenFightStart}); }>},
-    {white_ritual, AbilityWord, Argument::None, When<[](const Card& c) { return c.IsTribe(TribeWhiteRitual); }>},
-    {destroy_white_ritual, AbilityWord, Argument::None,
-     When<[](const Card& c) { return c.HasSkillDestroyTribe(TribeWhiteRitual); }>},
-    {stack_white_ritual, AbilityWord, Argument::None, Does<&Card::HasSkillStackWhiteRitual>},
+    Tests(guard, AbilityWord, Argument::None, Has<Ability::Guard>, OthersKeepNone),
+    Tests(killer, AbilityWord, Argument::None, Has<Ability::Killer>, OthersKeepNone),
+    Tests(rush, AbilityWord, Argument::None, Has<Ability::Rush>, OthersKeepNone),
+    Tests(quick, AbilityWord, Argument::None, Has<Ability::Quick>, OthersKeepNone),
+    Tests(drain, AbilityWord, Argument::None, Has<Ability::Drain>, OthersKeepNone),
+    Tests(sneak, AbilityWord, Argument::None, Has<Ability::Sneak>, OthersKeepNone),
+    Tests(spell_charge, AbilityWord, Argument::None, Does<&Card::HasSpellCharge>, OthersKeepNone),
+    Tests(when_accelerate, AbilityWord, Argument::None, Does<&Card::HasSkillAccelerate>, OthersKeepNone),
+    Tests(when_crystallize, AbilityWord, Argument::None, Does<&Card::HasSkillCrystallize>, OthersKeepNone),
+    Tests(enhance, AbilityWord, Argument::None, Does<&Card::HasSkillEnhance>, OthersKeepNone),
+    Tests(troupe_flare, AbilityWord, Argument::None, Does<&Card::HasTroupeFlare>, OthersKeepNone),
+    Tests(super_aero_lance, AbilityWord, Argument::None, Does<&Card::HasSuperAeroLance>, OthersKeepNone),
+    Tests(necromance, AbilityWord, Argument::None, Does<&Card::HasSkillNecromance>, OthersKeepLacking),
+    Tests(burial_rite, AbilityWord, Argument::None, Does<&Card::HasSkillBurialRite>, OthersKeepLacking),
+    Tests(reanimate, AbilityWord, Argument::None, Does<&Card::HasSkillReanimate>, OthersKeepLacking),
+    Tests(when_evolve, AbilityWord, Argument::None, Does<&Card::HasSkillWhenEvolve>, OthersKeepLacking),
+    Tests(when_destroy, AbilityWord, Argument::None, Does<&Card::HasSkillWhenDestroy>, OthersKeepLacking),
+    Tests(when_play_no_select_and_burial_rite, AbilityWord, Argument::None, HasWhenPlayNoSelectAndBurialRite,
+          OthersKeepLacking),
+    Tests(when_play, AbilityWord, Argument::None, When<[](const Card& c) { return c.HasSkillWhenPlay(false); }>,
+          OthersKeepHaving),
+    Tests(when_play_no_select, AbilityWord, Argument::None,
+          When<[](const Card& c) { return c.HasSkillWhenPlay(true); }>, OthersKeepHaving),
+    Tests(when_attack, AbilityWord, Argument::None,
+          When<[](const Card& c) { return c.Skills().Answers({Timing::OnBeforeAttackStart}); }>),
+    Tests(when_fight, AbilityWord, Argument::None,
+          When<[](const Card& c) { return c.Skills().Answers({Timing::OnWhenFightStart}); }>),
+    Tests(white_ritual, AbilityWord, Argument::None, When<[](const Card& c) { return c.IsTribe(TribeWhiteRitual); }>),
+    Tests(destroy_white_ritual, AbilityWord, Argument::None,
+          When<[](const Card& c) { return c.HasSkillDestroyTribe(TribeWhiteRitual); }>),
+    Tests(stack_white_ritual, AbilityWord, Argument::None, Does<&Card::HasSkillStackWhiteRitual>),
 
     // ---- numbers: cost<=3
-    {base_cost, Compared | OldTargetOnly, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Cost; }},
-    {cost, Compared, Argument::Value, nullptr, [](const Card& c) { return c.Cost(); }},
-    {base_offense, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Atk; },
-     nullptr, OperatorRule::None, [](const Card& c) { return c.BaseAtk(); }},
-    {offense, Compared, Argument::Value, nullptr, [](const Card& c) { return c.Atk(); }},
-    {base_life, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.BaseParameter->Life; }},
-    {max_life, Compared, Argument::Value, nullptr, [](const Card& c) { return c.MaxLife(); }},
-    {life, Compared, Argument::Value, nullptr, [](const Card& c) { return c.Life(); }},
-    {chant_count, Compared | OldStyle, Argument::Value, nullptr, [](const Card& c) { return c.ChantCount(); }},
-    {charge_count, OldStyle, Argument::Number, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         cards.Keep([](const Card& c) { return c.HasSpellCharge(); });
-         cards.Keep(Comparison(f.Op, f.Number, ChargeCount, ChargeCount, cards));
-     }},
-    {id, Compared | OldStyle, Argument::Ids, nullptr, nullptr, OfIds<NormalCardId>},
-    {base_card_id, Compared | OldStyle, Argument::Ids, nullptr, nullptr, OfIds<BaseCardId>},
-    {attack_count, Compared | OldStyle, Argument::AttackCount, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         if (f.Flag) return cards.Keep([](const Card& c) { return c.AttackableCount < c.MaxAttackableCount(); });
-         cards.Keep(Comparison(f.Op, f.Number, AttackableCount, AttackableCount, cards));
-     }},
-    {max_attack_count, Compared | OldStyle, Argument::Number, nullptr,
-     [](const Card& c) { return c.MaxAttackableCount(); }},
-    {buff_count, Compared | OldStyle, Argument::Number, nullptr,
-     [](const Card& c) { return c.SkillApplyInformation.Count(Ability::Buff); }},
-    {buff_life_count, Compared | OldStyle, Argument::Number, nullptr,
-     [](const Card& c) { return c.SkillApplyInformation.Count(Ability::BuffLife); }},
-    {last_life, Compared | OldStyle, Argument::Number, nullptr, [](const Card& c) { return c.LastLife(); }},
-    {game_changed_max_life_count, Compared | OldStyle, Argument::Number, nullptr,
-     [](const Card& c) { return c.ChangeMaxLifeCount(); }},
-    {rarity, Compared, Argument::Number, nullptr, [](const Card& c) { return c.BaseParameter->Rarity; }},
-    {destroy, Compared | OldStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsDead(); }>},
-    {strict_destroy, Compared, Argument::Flag, WhenFlag<IsStrictDestroy>},
-    {previous_turn_attacked, Compared | OldStyle, Argument::Flag,
-     WhenFlag<[](const Card& c) { return c.IsPreviousTurnAttacked; }>},
-    {has_skill, Compared | OldStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.HasAnySkill(); }>},
-    {is_chaos, Compared, Argument::Flag, WhenFlag<[](const Card& c) { return c.GetBattle().ChaosId != -1; }>},
+    Compares(base_cost, Compared | OldTargetOnly, Argument::Value, [](const Card& c) { return c.BaseParameter->Cost; }),
+    Compares(cost, Compared, Argument::Value, [](const Card& c) { return c.Cost(); }),
+    Compares(
+        base_offense, Compared | OldStyle, Argument::Value, [](const Card& c) { return c.BaseParameter->Atk; },
+        [](const Card& c) { return c.BaseAtk(); }),
+    Compares(offense, Compared, Argument::Value, [](const Card& c) { return c.Atk(); }),
+    Compares(base_life, Compared | OldStyle, Argument::Value, [](const Card& c) { return c.BaseParameter->Life; }),
+    Compares(max_life, Compared, Argument::Value, [](const Card& c) { return c.MaxLife(); }),
+    Compares(life, Compared, Argument::Value, [](const Card& c) { return c.Life(); }),
+    Compares(chant_count, Compared | OldStyle, Argument::Value, [](const Card& c) { return c.ChantCount(); }),
+    Changes(charge_count, OldStyle, Argument::Number,
+            [](const Call&, const F& f, CardList& cards) {
+                cards.Keep([](const Card& c) { return c.HasSpellCharge(); });
+                cards.Keep(Comparison(f.Op, f.Number, ChargeCount, ChargeCount, cards));
+            }),
+    Changes(id, Compared | OldStyle, Argument::Ids, OfIds<NormalCardId>),
+    Changes(base_card_id, Compared | OldStyle, Argument::Ids, OfIds<BaseCardId>),
+    Changes(attack_count, Compared | OldStyle, Argument::AttackCount,
+            [](const Call&, const F& f, CardList& cards) {
+                if (f.Flag) return cards.Keep([](const Card& c) { return c.AttackableCount < c.MaxAttackableCount(); });
+                cards.Keep(Comparison(f.Op, f.Number, AttackableCount, AttackableCount, cards));
+            }),
+    Compares(max_attack_count, Compared | OldStyle, Argument::Number,
+             [](const Card& c) { return c.MaxAttackableCount(); }),
+    Compares(buff_count, Compared | OldStyle, Argument::Number,
+             [](const Card& c) { return c.SkillApplyInformation.Count(Ability::Buff); }),
+    Compares(buff_life_count, Compared | OldStyle, Argument::Number,
+             [](const Card& c) { return c.SkillApplyInformation.Count(Ability::BuffLife); }),
+    Compares(last_life, Compared | OldStyle, Argument::Number, [](const Card& c) { return c.LastLife(); }),
+    Compares(game_changed_max_life_count, Compared | OldStyle, Argument::Number,
+             [](const Card& c) { return c.ChangeMaxLifeCount(); }),
+    Compares(rarity, Compared, Argument::Number, [](const Card& c) { return c.BaseParameter->Rarity; }),
+    Tests(destroy, Compared | OldStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsDead(); }>),
+    Tests(strict_destroy, Compared, Argument::Flag, WhenFlag<IsStrictDestroy>),
+    Tests(previous_turn_attacked, Compared | OldStyle, Argument::Flag,
+          WhenFlag<[](const Card& c) { return c.IsPreviousTurnAttacked; }>),
+    Tests(has_skill, Compared | OldStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.HasAnySkill(); }>),
+    Tests(is_chaos, Compared, Argument::Flag, WhenFlag<[](const Card& c) { return c.GetBattle().ChaosId != -1; }>),
 
     // ---- how a card was destroyed or returned
-    {destroyed_by, Compared | OldStyle, Argument::Word,
-     [](const Call&, const F& f, const Card& card) {
-         for (auto& record : card.DestroyedBySkillList)
-             if (f.Value == both_ability || (f.Value == self_ability && record.IsMe)) return true;
-         return false;
-     }},
-    {returned_by, Compared | OldStyle, Argument::Word,
-     [](const Call& call, const F& f, const Card& card) {
-         if (!card.ReturnedSkill) return false;
-         bool const isSameSide = card.ReturnedSkill->OwnerCard->SelfBattlePlayer == call.OwnerCard.SelfBattlePlayer;
-         return isSameSide == (f.Value == self_ability);
-     }},
-    {destroyed_by_ability, Compared | OldStyle, Argument::Text, nullptr, nullptr,
-     [](const Call&, const F& f, CardList& cards) {
-         auto const wanted = f.Value == when_destroy ? DestroyedBySkillAbility::None : AbilityOf(f.Value);
-         PerDestruction(cards, [&](auto& record) { return record.Ability == wanted; });
-     }},
-    {destroyed_by_card_id, Compared | OldStyle, Argument::Value, nullptr, nullptr,
-     [](const Call& call, const F& f, CardList& cards) {
-         int const wanted = f.Values[0].Evaluate(call);
-         PerDestruction(cards, [&](auto& record) { return record.BaseCardId == wanted; });
-     }},
-    {destroyed_by_card_id_and_ability, Compared | OldStyle, Argument::IdAndAbility, nullptr, nullptr,
-     [](const Call& call, const F& f, CardList& cards) {
-         int const wanted = f.Values[0].Evaluate(call);
-         auto const ability = AbilityOf(ContentKeyword(f.Number));
-         PerDestruction(cards, [&](auto& record) {
-             return record.BaseCardId == wanted && record.Ability == ability &&
-                    (!f.Flag || f.Value == (record.IsMe ? me : op));
-         });
-     }},
+    Tests(destroyed_by, Compared | OldStyle, Argument::Word,
+          [](const Call&, const F& f, const Card& card) {
+              for (auto& record : card.DestroyedBySkillList)
+                  if (f.Value == both_ability || (f.Value == self_ability && record.IsMe)) return true;
+              return false;
+          }),
+    Tests(returned_by, Compared | OldStyle, Argument::Word,
+          [](const Call& call, const F& f, const Card& card) {
+              if (!card.ReturnedSkill) return false;
+              bool const isSameSide =
+                  card.ReturnedSkill->OwnerCard->SelfBattlePlayer == call.OwnerCard.SelfBattlePlayer;
+              return isSameSide == (f.Value == self_ability);
+          }),
+    Changes(destroyed_by_ability, Compared | OldStyle, Argument::Text,
+            [](const Call&, const F& f, CardList& cards) {
+                auto const wanted = f.Value == when_destroy ? DestroyedBySkillAbility::None : AbilityOf(f.Value);
+                PerDestruction(cards, [&](auto& record) { return record.Ability == wanted; });
+            }),
+    Changes(destroyed_by_card_id, Compared | OldStyle, Argument::Value,
+            [](const Call& call, const F& f, CardList& cards) {
+                int const wanted = f.Values[0].Evaluate(call);
+                PerDestruction(cards, [&](auto& record) { return record.BaseCardId == wanted; });
+            }),
+    Changes(destroyed_by_card_id_and_ability, Compared | OldStyle, Argument::IdAndAbility,
+            [](const Call& call, const F& f, CardList& cards) {
+                int const wanted = f.Values[0].Evaluate(call);
+                auto const ability = AbilityOf(ContentKeyword(f.Number));
+                PerDestruction(cards, [&](auto& record) {
+                    return record.BaseCardId == wanted && record.Ability == ability &&
+                           (!f.Flag || f.Value == (record.IsMe ? me : op));
+                });
+            }),
 };
 
 constexpr CardFilterRow OwnerKind{card_type, 0, Argument::None, [](const Call& call, const F&, const Card& card) {

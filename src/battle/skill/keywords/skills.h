@@ -21,14 +21,16 @@ struct SkillGrant : SkillBase {
 protected:
     void SetDuplicateBanSkillNum();  // for keywords that know the option "duplicate_ban", when they are created
     virtual Ability Gives() const = 0;
+    virtual Ability Loses() const { return Gives(); }     // all of it, with the card's skills
+    virtual Ability BannedBy() const { return Gives(); }  // whose records "duplicate_ban" looks at
     virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
     virtual void TellLog(IBattleLog&, const CardList&) const;  // a line for what it gives
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
+    void TellOfLook(const CardList&, bool useRecordAttackEffect = false) const;
 
 private:
     CardList WithoutBanned(const CardList&) const;
-    void TellOfLook(const CardList&, bool useRecordAttackEffect) const;
 };
 template <Ability A, class Record = GrantInfo>
 struct SkillGrantOf : SkillGrant {
@@ -39,6 +41,10 @@ struct SkillGrantOf : SkillGrant {
     }
 };
 
+// A container whose line stands in the card's detail panel in any case, without naming the giver.
+BuffInfoContainer& AddListed(SkillBase&, BattleCardBase& target);
+// One more for the turn that goes on.
+void CountForTurn(const Battle&, Vec<TurnAndIntValue>& records);
 // The skills of each card that wait to be given something.
 void TellOfAttachedAbility(SkillBase&, BattleCardBase& target, SkillProcessor&);
 // The side on turn first.

@@ -3,6 +3,7 @@
 
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 // ---- the frame
@@ -12,6 +13,25 @@ void TellOfAttachedAbility(SkillBase& skill, BattleCardBase& target, SkillProces
     SkillConditionCheckerOption event;
     event.AttachingAbility = {&skill, {&target}};
     queue.Register(CreateProcessInfo(target, timing, event));
+}
+
+BuffInfoContainer& AddListed(SkillBase& skill, BattleCardBase& target) {
+    auto const& owner = *skill.OwnerCard;
+    auto& line = skill.CreateBuffInfo(owner.BaseCardId(), owner.BaseParameter->NormalCardId);
+    line.OwnerCard = nullptr;
+    line.IsPlayer = false;
+    line.DivergenceId = "";
+    target.BuffInfoList.Add(line);
+    if (target.IsClass()) skill.UpdateClassBuff(target);
+    auto& container = skill.AddContainer(target);
+    container.Buff = line;
+    return container;
+}
+void CountForTurn(const Battle& battle, Vec<TurnAndIntValue>& records) {
+    auto const now = battle.Stamp(1);
+    for (auto& record : records)
+        if (record.IsSelfTurn == now.IsSelfTurn && record.Turn == now.Turn) return record.Increment();
+    records.Add(now);
 }
 
 void SkillGrant::SetDuplicateBanSkillNum() {
@@ -25,7 +45,7 @@ CardList SkillGrant::WithoutBanned(const CardList& targets) const {
     CardList cards = targets;
     if (!DuplicateBanSkillNum.Empty())
         cards.Keep([&](const BattleCardBase& card) {
-            return !card.SkillApplyInformation.AnyInfo<GrantInfo>(Gives(), [&](const GrantInfo& info) {
+            return !card.SkillApplyInformation.AnyInfo<GrantInfo>(BannedBy(), [&](const GrantInfo& info) {
                 return info.DuplicateBanSkillNum == DuplicateBanSkillNum &&
                        (!IsDuplicateBanSelfSkill || info.OwnerCard.Get() == OwnerCard.Get());
             });
@@ -47,7 +67,7 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
         bool const isNew = Traits().hasIcon && !card.SkillApplyInformation.Has(Gives());
         Vfx given = Give(card, Gives(), info, &queue);
         if (isNew) together.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
-        auto& container = Traits().hasLine ? AddBuffInfo(card) : AddContainer(card);
+        auto& container = Traits().isAlwaysListed ? AddListed(*this, card) : AddBuffInfo(card);
         container.Grant = info;
         SetOnLoseEvent(card, container);
         Given(card, container, queue);
@@ -69,7 +89,7 @@ VfxWithLoading SkillGrant::Start(CallParameter& parameter) {
     }
     if (Traits().changesAttack) TellOfLook(targets, true);
     if (Traits().isShownOnTargets) GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, targets);
-    if (!Traits().changesAttack) TellOfLook(targets, false);
+    if (!Traits().changesAttack) TellOfLook(targets);
     return all;
 }
 void SkillGrant::TellLog(IBattleLog& log, const CardList& targets) const {
@@ -92,7 +112,7 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
         if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
     }
-    TellOfLook(cards, false);
+    TellOfLook(cards);
     return Vfx(std::move(all));
 }
 void SkillGrant::SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) {
@@ -100,7 +120,7 @@ void SkillGrant::SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& conta
 }
 Vfx SkillGrant::Lost(BuffInfoContainer& container, SkillBase*, SkillProcessor* queue, BattleCardBase& card) {
     Forget(container);
-    return ForceDeprive(card, Gives(), queue);
+    return ForceDeprive(card, Loses(), queue);
 }
 void SkillGrant::Fields(StateHash& h) const {
     SkillBase::Fields(h);

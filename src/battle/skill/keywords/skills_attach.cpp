@@ -29,14 +29,16 @@ struct Skill_attach_skill final : SkillBase {
         auto const banNum = OptionValue().GetLong(duplicate_ban_id, 0);
         Parallel given, icons;
         SkillBase* last = nullptr;
+        auto* const log = Log();
         for (auto& card : targets)
             if (auto* skill = _info ? GiveSkill(card, banNum) : nullptr) {
                 last = skill;
+                if (log && (card.IsPlayer() || card.IsInplay())) log->AddLogSkillAttachSkill(card, *skill, *this, false);
                 given.Add(CheckResidentAndImmediateAttachSkillCondition(parameter.skillProcessor, targets));
                 if (!card.IsInHand()) icons.Add(context.View(card).InitializeBattleCardIcon(card));
             }
         if (last) AttachedTurn = Self().Turn;
-        if (auto* log = Log(); log && last) TellLog(*log, targets, *last);
+        if (log && last) TellOfHidden(*log, targets, *last);
         if (targets.Empty()) return {};
         Sequence all = CreateSkillEffect(seen, {.isFollowInHand = IsShownInHand(), .addToLastOperation = true});
         all.Add(std::move(given));
@@ -88,7 +90,6 @@ struct Skill_attach_skill final : SkillBase {
         return skill;
     }
 
-private:
     // Skills that end by damage or after some actions end by their own limits.
     void LinkEnd(SkillBase& attached) {
         if (attached.Declaration().FindPreprocess(inplay_period_of_time))
@@ -96,6 +97,8 @@ private:
         else if (attached.Declaration().FindPreprocess(remove_after_action))
             attached.MakesFoil = attached.IsMakeFoil();
     }
+
+private:
     Vfx PeriodEnds(SkillProcessor* queue) { return Stop(queue).main; }
 
     // "duplicate_ban=self_skill:5": one such gift for a card, from its own card's skills or from anybody's.
@@ -134,13 +137,14 @@ private:
         auto const own = OwnerCard->IsPlayer() ? BattlePlayerFilter::Self : BattlePlayerFilter::Opponent;
         return Declaration().ApplyFilterCollection.BattlePlayerFilter == own && IsTargetInHand();
     }
-    void TellLog(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
-        bool const isHidden = IsTargetInOpponentHand() && !GetBattle().context->IsAdminWatch();
-        if (!isHidden) {
-            for (auto& card : targets) log.AddLogSkillAttachSkill(card, attached, *this, false);
-        } else if (!IsTargetSelectedCard() || GetBattle().IsNetworkBattle) {
-            log.AddLogSkillAttachSkill(GetBattle().BattleEnemy->Class(), attached, *this, true);
-        }
+    // Cards of the other side's hand: that they got it is seen, but not which ones.
+    void TellOfHidden(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
+        auto& enemy = *GetBattle().BattleEnemy;
+        if (!IsTargetInOpponentHand() || enemy.HandCardList.Empty() ||
+            (IsTargetSelectedCard() && !GetBattle().IsNetworkBattle))
+            return;
+        if (!GetBattle().context->IsAdminWatch()) return log.AddLogSkillAttachSkill(enemy.Class(), attached, *this, true);
+        for (auto& card : targets) log.AddLogSkillAttachSkill(card, attached, *this, false);
     }
 
     CardList TakeBack(Parallel& all) {
@@ -178,12 +182,13 @@ struct SkillBaseCalling : SkillBase {
 protected:
     // Those of the candidates that may run. One that asks about the last targets depends on the one before it.
     static std::vector<SkillBase*> ThatMayRun(const std::vector<SkillBase*>& candidates,
-                                              std::vector<SkillBase*>* others = nullptr) {
+                                              std::vector<SkillBase*>* others = nullptr, bool isCountedAnew = false) {
         SkillConditionCheckerOption event;
         event.IsSkipPpCheck = true;
         std::vector<SkillBase*> active;
         bool hasBefore = false;
         for (auto* skill : candidates) {
+            if (isCountedAnew) ForgetUses(*skill);
             bool holds = skill->CheckCondition(event, false);
             if (skill->IsCheckLastTarget())
                 holds &= hasBefore;
@@ -196,6 +201,10 @@ protected:
         }
         return active;
     }
+    static void ForgetUses(SkillBase& skill) {
+        for (auto& limit : skill.PreprocessList)
+            if (limit.Word == per_turn) return limit.ResetInvokeCount();
+    }
 };
 struct Skill_invoke_skill final : SkillBaseCalling {
     bool IsAllowDestroyTarget() const override {
@@ -205,14 +214,7 @@ struct Skill_invoke_skill final : SkillBaseCalling {
         auto const type = OptionValue().GetString(invoke_type);
         auto& result = parameter.calledSkillResultInfo;
         for (auto& card : parameter.targetCards) {
-            auto const candidates = Candidates(card, type);
-            for (auto* skill : candidates)
-                for (auto& limit : skill->PreprocessList)
-                    if (limit.Word == per_turn) {
-                        limit.ResetInvokeCount();
-                        break;
-                    }
-            auto active = ThatMayRun(candidates, &result.NotInsertSkillList);
+            auto active = ThatMayRun(Candidates(card, type), &result.NotInsertSkillList, true);
             if (type == "when_play") active = GetRepeatableWhenPlaySkill(card, active, true);
             for (auto* skill : active) {
                 skill->IsInvoked = true;
@@ -275,12 +277,13 @@ struct Skill_repeat_skill final : SkillBase {
             info.OwnerCard = OwnerCard;
             info.Skill = *this;
             all.Add(Give(card, Ability::RepeatSkill, &info, &parameter.skillProcessor));
-            auto& container = AddContainer(card);
-            container.Buff = CreateBuffInfo(OwnerCard->BaseCardId(), OwnerCard->BaseParameter->NormalCardId);
-            card.BuffInfoList.Add(*container.Buff);
+            AddListed(*this, card);
         }
         all.Add(CreateSkillEffect(parameter.targetCards));
-        if (auto* log = Log(); log && !Self().Class().IsDead())
+        int entries = 0;
+        Self().Class().SkillApplyInformation.EachInfo<RepeatSkillInfo>(
+            Ability::RepeatSkill, [&](const RepeatSkillInfo& info) { entries += info.Timing == timing; });
+        if (auto* log = Log(); log && !Self().Class().IsDead() && entries <= 1)
             log->AddLogSkillGain(parameter.targetCards, *this,
                                  timing == "when_destroy" ? SkillGainType::RepeatLastWord : SkillGainType::Null, 0);
         context.events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
@@ -348,7 +351,8 @@ SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, Ski
     AttachedSkill from{nullptr, original, original.OwnerCard->CardId()};
     from.DuplicateBanNum = original.OptionValue().GetLong(duplicate_ban_id, 0);
     auto* skill = AttachSkill(target, info, from);
-    if (skill && Is<Skill_attach_skill>(original)) {
+    if (auto* giver = skill ? As<Skill_attach_skill>(&original) : nullptr) {
+        giver->LinkEnd(*skill);
         auto& container = original.AddContainer(target);
         container.AttachSkill = *skill;
         original.SetOnLoseEvent(target, container);

@@ -34,18 +34,24 @@ struct SkillBaseCopy : SkillBase {
 
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const type = SkillType();
-        if (type == "NONE") return {};
-        bool const isTiming = type == "when_destroy" || type == "when_fight" || type == "when_attack";
-        Parallel copies;
-        for (auto& target : parameter.targetCards) copies.Add(isTiming ? CopyMaster(target) : CopyAbility(target));
-        Sequence all = Vfx(std::move(copies));
-        all.Add(CreateSkillEffect(parameter.targetCards));
-        GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-        return all;
+        Vfx shown = type == "NONE" ? Vfx() : Copy(parameter.targetCards, type);
+        auto& operate = GetBattle().context->events.operate;
+        for (auto const& cards : {CardList{OwnerCard.Get()}, parameter.targetCards})
+            operate.OnUpdateSkillEffect(*OwnerCard, cards, {.updateAttackEffect = type == "quick" || type == "rush"});
+        operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
+        return shown;
     }
     VfxWithLoading Stop(SkillProcessor*) override { return {}; }  // what was copied stays
 
 private:
+    Vfx Copy(const CardList& targets, std::string_view type) {
+        bool const isTiming = type == "when_destroy" || type == "when_fight" || type == "when_attack";
+        Parallel copies;
+        for (auto& target : targets) copies.Add(isTiming ? CopyMaster(target) : CopyAbility(target));
+        Sequence all = Vfx(std::move(copies));
+        all.Add(CreateSkillEffect(targets));
+        return all;
+    }
     void TellLog(BattleCardBase& target) const {
         if (auto* log = Log()) log->AddLogCopiedSkill(target, *this, IsRemain());
     }

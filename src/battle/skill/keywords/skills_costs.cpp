@@ -41,6 +41,7 @@ struct Skill_cost_change final : SkillBase {
         bool const isForEach = OptionValue().GetString(type, "NONE") == "each_target";
         CostChange told;
         CardList changed, inHand;
+        Parallel shown;
         std::vector<int> differences;
         auto const make = [&] {
             MakeModifier();
@@ -61,6 +62,7 @@ struct Skill_cost_change final : SkillBase {
             told.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
                                     OwnerCard->BaseCardId() != NeverRaises);
             changed.Add(card);
+            shown.Add(context.VfxCreator(card).CreateCostChange(card, told.IsCostUp.back(), IsCharge()));
             auto& line = AddBuffInfo(card);  // leaves with the card's skills; the new cost stays
             card.OnLoseSkillOneTime.Once<&Skill_cost_change::LineLost>(*this, line);
             card.OnResetCardParameter.Once<&Skill_cost_change::LineReset>(*this, line);
@@ -71,28 +73,35 @@ struct Skill_cost_change final : SkillBase {
         bool const isOwnHandOpened = OwnerCard->IsPlayer() && Declaration().FindPreprocess(open_card) &&
                                      Declaration().ApplyFilterCollection.TargetFilter.Is(hand_self);
         told.IsHalf = GetOption(add) == "half";
-        told.IsSpellCharge = Answers(Timing::OnWhenSpellChargeStart);
+        told.IsSpellCharge = IsCharge();
         told.IsOpenCard = isOwnHandOpened;
+        Sequence all = CreateSkillEffect(SeenTargets(parameter.targetCards));
+        shown.Add(ShowCosts());
+        all.Add(std::move(shown));
         context.events.player.OnCostChange(Self(), *this, changed, told);
-
-        Sequence all = CreateSkillEffect(parameter.targetCards);
-        all.Add(ShowCosts());
         if (Declaration().FindPreprocess(open_card) && IsOpenCardAfterSkill(*this)) all.Add(CreateOpenCardVfx(*this));
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
-        GetBattle().context->events.player.OnRemoveCostChange(Self(), *this, TargetCards,
-                                                              Answers(Timing::OnWhenSpellChargeStart), add_ < 1);
-        Sequence all = SkillBase::Stop(queue).main;
+        auto& context = *GetBattle().context;
+        context.events.player.OnRemoveCostChange(Self(), *this, TargetCards, IsCharge(), add_ < 1);
+        Parallel all = SkillBase::Stop(queue).main;
         std::vector<BuffInfoContainer*> given;
         for (auto& container : BuffInfoContainers) given.push_back(&container);
         for (auto* container : given) {
-            if (container->CostModifier) container->TargetCard->RemoveCostModifier(*container->CostModifier);
+            if (container->CostModifier) {
+                auto& card = *container->TargetCard;
+                card.RemoveCostModifier(*container->CostModifier);
+                all.Add(context.VfxCreator(card).CreateCostChange(card, add_ < 1, IsCharge()));
+            } else {  // lasting ones start and stop all the time
+                container->TargetCard->OnLoseSkillOneTime.Remove<&Skill_cost_change::LineLost>(*this, *container);
+                container->TargetCard->OnResetCardParameter.Remove<&Skill_cost_change::LineReset>(*this, *container);
+            }
             Forget(*container);
         }
         all.Add(ShowCosts());
         StopEnd(queue);
-        return all;
+        return Vfx(std::move(all));
     }
     void Fields(StateHash& h) const override {
         SkillBase::Fields(h);
@@ -100,6 +109,14 @@ struct Skill_cost_change final : SkillBase {
     }
 
 private:
+    bool IsCharge() const { return Answers(Timing::OnWhenSpellChargeStart); }
+    // What flies into a hand flies from the one leader to the other's.
+    CardList SeenTargets(const CardList& targets) const {
+        using enum quivel::EffectMoveType;
+        auto const move = BuildInfo->Presentation->effectMoveType;
+        if (move == CENTER || (move == DIRECT_HAND && OwnerCard->IsPlayer())) return {&Opponent().Class()};
+        return move == DIRECT_HAND ? CardList() : targets;
+    }
     static bool IsHalf(std::string_view text) { return text == "half" || text == "half_round_down"; }
     void MakeModifier() {
         auto const options = OptionValue();
@@ -160,6 +177,7 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
                 side.GameUsedPpCount += less;
             } else if (fixed != -1) {
                 side.Pp = std::min(fixed, side.PpTotal);
+                context.events.player.OnAddPp(side, side.Pp - oldPp, *OwnerCard);
             }
             shown.Add(context.VfxCreator(side).CreatePpChange(side));
             UpdateHandCardsPlayability(side);
@@ -169,11 +187,7 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
                 else if (less >= 1) log->AddLogSkillChangePP(card, -less, false, *this);
             }
         }
-        if (decrease_ == -1) {
-            shown.Add(CreateSkillEffect(parameter.targetCards));
-            return Vfx(std::move(shown));
-        }
-        Sequence all = SkillGrant::Start(parameter).main;
+        Sequence all = decrease_ == -1 ? CreateSkillEffect(parameter.targetCards) : SkillGrant::Start(parameter).main;
         all.Add(std::move(shown));
         return all;
     }
@@ -192,12 +206,6 @@ private:
     }
     int decrease_ = -1;
 };
-// Given until the skill stops, whatever happens to the target's skills; nothing is shown.
-template <Ability A>
-struct QuietGrant final : SkillGrantOf<A> {
-    VfxWithLoading Start(CallParameter& parameter) override { return SkillGrantOf<A>::Start(parameter), VfxWithLoading(); }
-    void SetOnLoseEvent(BattleCardBase&, BuffInfoContainer&) override {}
-};
 struct Skill_pp_fixeduse final : SkillBase {  // a price of its card: the card asks for it
     VfxWithLoading Start(CallParameter&) override {
         if (auto* log = Log(); log && IsEnhance()) log->AddLogEnhance(*OwnerCard);
@@ -208,6 +216,11 @@ struct Skill_pp_fixeduse final : SkillBase {  // a price of its card: the card a
 // ---- evolution points
 struct Skill_consume_ep_modifier final : SkillGrantOf<Ability::NotConsumeEp> {
 private:
+    void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
+        if (!card.IsClass() || !container.Buff) return;  // leaders don't tell of it
+        card.BuffInfoList.Remove(*container.Buff);
+        container.Buff = nullptr;
+    }
     bool IsForTargetsThemselves() const { return Declaration().option == "none"; }
     GrantInfo* CreateGrantInfo(BattleCardBase& target) override {
         auto& info = GetBattle().Make<NotConsumeEpModifierInfo>();
@@ -233,6 +246,7 @@ struct Skill_possess_ep_modifier final : SkillBase {
         int const more = options.GetInt(add_ep, 0), total = options.GetInt(add_eptotal, 0), fixed = options.GetInt(set_ep, -1);
         auto& context = *GetBattle().context;
         Sequence all = CreateSkillEffect(parameter.targetCards, {.addToLastOperation = true});
+        Parallel shown;
         for (auto& card : parameter.targetCards) {
             auto& side = card.Self();
             if (more) {
@@ -242,14 +256,16 @@ struct Skill_possess_ep_modifier final : SkillBase {
             } else if (total) {
                 Change(side, total);
                 RaiseTotal(side);
+                context.events.player.OnEpModifier(side, *OwnerCard, side.CurrentEpCount, false);
             } else if (fixed >= 0) {
                 context.events.player.OnEpModifier(side, *OwnerCard, fixed, false);
                 side.CurrentEpCount = fixed;
                 RaiseTotal(side);
             }
-            all.Add(context.VfxCreator(side).CreateUpdateEp(side));
+            shown.Add(context.VfxCreator(side).CreateUpdateEp(side));
             if (auto* log = Log()) log->AddLogSkillSetEP(side.CurrentEpCount, side.Class(), *this);
         }
+        all.Add(std::move(shown));
         return all;
     }
 
@@ -272,11 +288,11 @@ std::span<const SkillRow> CostSkills() {
         {SkillKeyword::cost_change, MakeSkill<Skill_cost_change>},
         {SkillKeyword::pp_modifier, MakeSkill<Skill_pp_modifier>, {.changesLook = false}},
         {SkillKeyword::not_decrease_pp,
-         MakeSkill<QuietGrant<Ability::NotDecreasePP>>,
-         {.gain = SkillGainType::NotDecreasePP, .isShownOnTargets = false, .changesLook = false}},
+         MakeSkill<SkillGrantOf<Ability::NotDecreasePP>>,
+         {.gain = SkillGainType::NotDecreasePP, .hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
         {SkillKeyword::turn_start_fixed_pp,
-         MakeSkill<QuietGrant<Ability::TurnStartFixedPP>>,
-         {.gain = SkillGainType::TurnStartFixedPP, .isShownOnTargets = false, .changesLook = false}},
+         MakeSkill<SkillGrantOf<Ability::TurnStartFixedPP>>,
+         {.gain = SkillGainType::TurnStartFixedPP, .isAlwaysListed = true, .hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
         {SkillKeyword::pp_fixeduse, MakeSkill<Skill_pp_fixeduse>, {.isTargetIndicate = false}},
         {SkillKeyword::consume_ep_modifier, MakeSkill<Skill_consume_ep_modifier>, {.changesLook = false}},
         {SkillKeyword::possess_ep_modifier, MakeSkill<Skill_possess_ep_modifier>},

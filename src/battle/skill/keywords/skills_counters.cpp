@@ -6,6 +6,7 @@
 #include "battle/moves/turn_flow.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
+#include "masterdata/cards/card_base_prm.h"
 
 namespace battle {
 namespace {
@@ -67,9 +68,9 @@ protected:
         ++counts[slot];
         return true;
     }
-    void TellLog(const CardList& targets, const Vec<int>& counts) {
+    void TellLog(BattleCardBase& card, const Vec<int>& counts) {
         if (auto* log = Log(); log && OptionValue().GetString(show_battle_log) == "true")
-            log->AddLogSkillRandomArray(targets, Numbers(counts), *this);
+            log->AddLogSkillRandomArray({&card}, Numbers(counts), *this);
     }
     void ForgetWithSkills(BattleCardBase& card) { card.OnLoseSkillOneTime.Once<&SlotPicker::Lost>(*this, card); }
     static void Clear(Vec<int>& counts, int slots) {
@@ -117,7 +118,7 @@ struct Skill_random_array final : SlotPicker {
                     break;
             }
             ForgetWithSkills(card);
-            TellLog(parameter.targetCards, counts);
+            TellLog(card, counts);
         }
         return {};
     }
@@ -159,7 +160,7 @@ struct Skill_no_duplication_random_array final : SlotPicker {
                              [&](int slot) { return slot < slots && counts[slot] == 0 && !HasPicked(card, slot); }))
                     break;
             ForgetWithSkills(card);
-            TellLog(parameter.targetCards, counts);
+            TellLog(card, counts);
         }
         return {};
     }
@@ -204,12 +205,16 @@ struct Skill_chant_count_change final : SkillBase {
         int const fixed = options.GetInt(set_chant, -1), less = options.GetInt(gain_chant, 0),
                   more = options.GetInt(add_chant, 0);
         auto& context = *GetBattle().context;
-        context.events.player.OnChantCountChange(Self(), *OwnerCard, parameter.targetCards, less >= 1 ? -less : more);
         Sequence all = CreateSkillEffect(parameter.targetCards, {.addToLastOperation = true});
+        auto const tell = [&](const CardList& cards, int change) {
+            context.events.player.OnChantCountChange(Self(), *OwnerCard, cards, change);
+        };
+        if (fixed == -1) tell(parameter.targetCards, less >= 1 ? -less : more);
         Parallel destroyed;
         for (auto& card : parameter.targetCards) {
             int const before = card.ChantCount();
             bool const isSet = fixed != -1;
+            if (isSet) tell({&card}, fixed - before);  // each comes from another number
             int const change = isSet ? fixed : less >= 1 ? -less : std::max(more, 0);
             if (isSet || change) {
                 GiveChantCount(card, GetBattle().Make<ICardChantCountModifier>(change, isSet));
@@ -265,17 +270,20 @@ template <ContentKeyword Option, auto List, bool (BattleCardBase::*Shows)() cons
 struct ArtCountChange final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         int const less = OptionValue().GetInt(Option, -1);
-        CardList shown;
+        CardList changed;
+        Parallel shown;
         for (auto& card : parameter.targetCards) {
             if (Option == gain_troupe_flare_count || !GetBattle().IsVirtualBattle)
                 (card.SkillApplyInformation.Remember().*List).Add(GetBattle().Make<CountModifier>(-less));
             if (Option != gain_aero_lance_count && (card.*Shows)() &&
-                (card.IsPlayer() || GetBattle().context->IsAdminWatch()))
-                shown.Add(card);
+                (card.IsPlayer() || GetBattle().context->IsAdminWatch())) {
+                changed.Add(card);
+                shown.Add(GetBattle().context->VfxCreator(card).CreateCostChange(card, false, false));
+            }
         }
         if (Option != gain_aero_lance_count)
-            GetBattle().context->events.operate.OnChangeTroupeFlareAndAeroLance(*OwnerCard, shown);
-        return {};
+            GetBattle().context->events.operate.OnChangeTroupeFlareAndAeroLance(*OwnerCard, changed);
+        return Vfx(std::move(shown));
     }
 };
 using Skill_change_aero_lance_count =
@@ -353,7 +361,12 @@ struct Skill_change_white_ritual_stack final : SkillBase {
 struct Skill_play_count_change final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         int const count = OptionValue().GetInt(add_count, 0);
-        for (auto& card : parameter.targetCards) AddCurrentTrunPlayCount(card.Self(), count);
+        auto const* giver = GetAttachSkill();
+        bool const isQuiet = giver && giver->OwnerCard->IsSpecialSkill();
+        for (auto& card : parameter.targetCards) {
+            AddCurrentTrunPlayCount(card.Self(), count);
+            GetBattle().context->VfxCreator(card.Self()).UpdateClassInfomation(card.Self(), !isQuiet);
+        }
         if (auto* log = Log()) log->AddLogSkillChangePlayCount(Self().Class(), count, *this);
         return {};
     }

@@ -9,6 +9,7 @@
 #include "battle/moves/turn_flow.h"
 #include "battle/skill/keywords/skills.h"
 #include "battle/skill/run/skill_processor.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 namespace {
@@ -35,11 +36,13 @@ struct Skill_evolve final : SkillBase {
         if (auto* log = Log()) log->AddLogSkillEvolution(evolved, *this);
         events.OnBeforeSkillEvolve(Self(), *OwnerCard, evolved);
         Parallel together;
-        bool isFirst = true;
+        int count = 0;
         for (auto& card : evolved) {
             if (!canEvolve(card)) continue;  // it stood there twice
-            Sequence one = CreateSkillEffect({&card}, {.addToLastOperation = true, .skipCallOnEffect = !isFirst});
-            isFirst = false;
+            GetBattle().context->View(card).HideFrameEffect();
+            Sequence one = count ? GetBattle().context->Wait(0.05f * float(count)) : Vfx();
+            one.Add(CreateSkillEffect({&card}, {.addToLastOperation = true, .skipCallOnEffect = count > 0}));
+            ++count;
             if (IsBeforAttackSkill() && &card == OwnerCard.Get()) events.OnEvolveMeWhenAttack(Self(), card);
             one.Add(card.Evolution(true, parameter.skillProcessor, NothingHappened));
             together.Add(std::move(one));
@@ -54,8 +57,8 @@ private:
         constexpr TimingMask other{Timing::OnWhenEvolveOtherStart}, any{Timing::OnWhenEvolveSelfAndOtherStart};
         CardList listeners = Self().HandCardList;
         listeners.AddAll(Opponent().HandCardList);
-        listeners.AddAll(Self().ClassAndInPlayCardList);
-        listeners.AddAll(Opponent().ClassAndInPlayCardList);
+        for (auto* side : {&Self(), &Opponent()})  // leaders only where one plays alone
+            listeners.AddAll(GetBattle().IsSingleBattle ? CardList(side->ClassAndInPlayCardList) : side->InPlayCards());
         for (auto& card : listeners) {
             bool const hearsOthers = card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
             if (!hearsOthers && !card.Skills().Answers(any)) continue;
@@ -69,15 +72,21 @@ private:
 
 // ---- into another card, for good
 struct Skill_metamorphose final : SkillBase {
+    bool IsTargetIndicate() const override { return !GetBattle().IsNetworkBattle; }  // peers draw without one, too
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
         auto const candidates = Candidates(options);
-        if (candidates.empty() || candidates[0] == -1 || targets.Empty()) return {};
+        if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
         bool const isForEach = options.GetString(type, "NONE") == "each_target";
         int id = IsFromFilters() && !isForEach ? Draw(candidates, draws) : candidates[0];
+        if (targets.Empty()) {
+            if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);
+            return {};
+        }
+        auto& context = *GetBattle().context;
         std::vector<std::pair<BattleCardBase*, BattleCardBase*>> pairs;
         std::vector<int> ids;
         Parallel all;
@@ -97,7 +106,9 @@ struct Skill_metamorphose final : SkillBase {
             Sequence one;
             if (old.IsInHand()) {
                 one.Add(ReplaceInHand(old, *made, parameter.skillProcessor));
+                if (old.IsPlayer() || context.IsAdminWatch()) one.Add(CreateSkillEffect({made}));
             } else {
+                one.Add(CreateSkillEffect({made}, {.skipCallOnEffect = isAnyInPlay}));
                 isAnyInPlay = true;
                 one.Add(AllSkillEffectStop(old));
                 one.Add(ReplaceInPlay(old, *made, parameter.skillProcessor, {.isMetamorphose = true}));
@@ -106,12 +117,12 @@ struct Skill_metamorphose final : SkillBase {
                 old.FlagCardAsDestroyedBySkill();
                 one.Add(old.RemoveFromInPlay());
             }
-            one.Add(GetBattle().context->VfxCreator(old).CreateMetamorphose(*this, old, *made));
+            one.Add(context.VfxCreator(old).CreateMetamorphose(*this, old, *made));
             all.Add(std::move(one));
         }
-        if (isAnyInPlay) CountForTurn();
+        if (isAnyInPlay) CountForTurn(GetBattle(), Self().GameSkillMetamorphoseCountList);
         if (auto* log = Log()) log->AddLogSkillMetamorphose(pairs, *this);
-        GetBattle().context->events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
+        context.events.player.OnMetamorphose(Self(), *OwnerCard, targets, ids);
         return Vfx(std::move(all));
     }
 
@@ -144,16 +155,10 @@ private:
     }
     BattleCardBase* Create(BattleCardBase& old, int id) {
         auto& battle = GetBattle();
-        if (!battle.IsNetworkBattle || battle.IsForecast || battle.IsReplayBattle)
+        if (!battle.IsNetworkBattle || battle.IsAINetwork || battle.IsForecast || battle.IsReplayBattle)
             return CreateCard(old.Self(), id, old.Index);
         auto& card = battle.context->MetamorphoseCard(battle, id, old.IsPlayer(), old.Index, this);
         return card.IsNull() ? nullptr : &card;
-    }
-    void CountForTurn() {
-        auto& side = Self();
-        for (auto& entry : side.GameSkillMetamorphoseCountList)
-            if (entry.IsSelfTurn == side.IsSelfTurn && entry.Turn == side.Turn) return entry.Increment();
-        side.GameSkillMetamorphoseCountList.Add(1, side.Turn, side.IsSelfTurn);
     }
 };
 
@@ -196,6 +201,9 @@ SummonedCardsList MakeCards(SkillBase& skill, BattlePlayerBase& side, const std:
     }
     return cards;
 }
+SummonVoice VoiceOf(const SkillBase& skill) {
+    return {skill.GetOption(ignore_voice) == "true", skill.GetOption(random_voice) == "true"};
+}
 struct Skill_getoff final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList const riders = OwnerCard->SkillApplyInformation.Memory().GetOnCards;
@@ -210,7 +218,9 @@ struct Skill_getoff final : SkillBase {
         all.AddAll(info.SummonedCards.overflowCards);
         parameter.calledSkillResultInfo.AddLastTargetCards.AddAll(all);
         UpdateHandCardsPlayability(Self());
-        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, {}, true);
+        auto& context = *GetBattle().context;
+        context.events.operate.OnCreateEffect(*this, {.addToLastOperation = true, .isTargetPosition = true});
+        auto shown = context.VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, VoiceOf(*this), true);
         Sequence main = std::move(shown.main);
         main.Add(std::move(entered.main));
         Parallel loading = std::move(entered.loading);
@@ -226,14 +236,14 @@ struct Skill_unite final : SkillBase {
         auto const word = options.GetString(type, "combine");
         auto const entries = SkillOptionValue::ParseOptionTokenID(options.GetOption(base_card_id));
         auto ids = SkillOptionValue::ParseOptionTokenID(options.GetOption(summon_token));
+        bool const isCombined = word == "combine";  // with the card itself
         CardList materials;
         for (auto& card : parameter.targetCards) {
             auto const same = [&](const BattleCardBase& one) { return one.BaseCardId() == card.BaseCardId(); };
-            if (!card.IsDead() && &card != OwnerCard.Get() &&
+            if (!card.IsDead() && !(isCombined && &card == OwnerCard.Get()) &&
                 std::ranges::count(entries, card.BaseCardId()) > materials.CountOf(same))
                 materials.Add(card);
         }
-        bool const isCombined = word == "combine";
         if (isCombined && !OwnerCard->IsDead()) materials.Add(*OwnerCard);
         if (entries.empty() || ids.empty() || (!isCombined && word != "mix") ||
             materials.Count() != int(entries.size()) + isCombined)
@@ -251,7 +261,7 @@ struct Skill_unite final : SkillBase {
         GetBattle().context->events.player.OnUnite(Self(), *OwnerCard, materials, made[0]);
         auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
         UpdateHandCardsPlayability(Self());
-        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, {}, false);
+        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, VoiceOf(*this), false);
         if (auto* log = Log()) log->AddLogSkillUnite(materials, made, *this);
         all.Add(std::move(shown.main));
         all.Add(std::move(entered.main));
@@ -268,10 +278,10 @@ std::span<const SkillRow> FormSkills() {
         {SkillKeyword::evolve_to_other, MakeSkill<AskedByAction>},
         {SkillKeyword::fusion, MakeSkill<AskedByAction>},
         {SkillKeyword::transform, MakeSkill<AskedByAction>},
-        {SkillKeyword::metamorphose, MakeSkill<Skill_metamorphose>},
+        {SkillKeyword::metamorphose, MakeSkill<Skill_metamorphose>, {.isAllowDestroyTarget = true}},
         {SkillKeyword::geton, MakeSkill<Skill_geton>},
-        {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false}},
-        {SkillKeyword::unite, MakeSkill<Skill_unite>},
+        {SkillKeyword::getoff, MakeSkill<Skill_getoff>, {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+        {SkillKeyword::unite, MakeSkill<Skill_unite>, {.isAllowDestroyTarget = true}},
     };
     return rows;
 }

@@ -63,7 +63,10 @@ struct Skill_damage_cut final : SkillGrant {
             Bound(cut_clipping_range_min, info._clippingMinRange, info.IsMinSelfLife);
             shared_ = info;
         } else {
-            return CreateSkillEffect(parameter.targetCards);
+            Vfx shown = CreateSkillEffect(parameter.targetCards);
+            GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
+            TellOfLook(parameter.targetCards);
+            return shown;
         }
         return SkillGrant::Start(parameter);
     }
@@ -74,6 +77,7 @@ struct Skill_damage_cut final : SkillGrant {
 
 private:
     Ability Gives() const override { return cut_ > 0 ? Ability::DamageCut : Ability::DamageMaxClipping; }
+    Ability BannedBy() const override { return Ability::DamageCut; }
     GrantInfo* CreateGrantInfo(BattleCardBase&) override { return shared_; }
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;

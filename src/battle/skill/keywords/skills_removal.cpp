@@ -11,11 +11,6 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-void CountForTurn(const BattlePlayerBase& side, Vec<TurnAndIntValue>& list) {
-    for (auto& entry : list)
-        if (entry.IsSelfTurn == side.IsSelfTurn && entry.Turn == side.Turn) return entry.Increment();
-    list.Add(1, side.Turn, side.IsSelfTurn);
-}
 CardList Those(CardList cards, auto&& fits) {
     cards.Keep(fits);
     return cards;
@@ -97,7 +92,7 @@ struct Skill_return_card final : SkillBase {
             moves.Add(CardManagement(card, parameter.skillProcessor, CARD_MANAGEMENT::RETURN,
                                      {.skill = this, .isRandom = UsedRandom}));
         StartSkillWhenReturnSkillActivate(GetBattle().TurnPlayer(), cards, parameter.skillProcessor);
-        CountForTurn(Self(), Self().GameSkillReturnCardCountList);
+        CountForTurn(GetBattle(), Self().GameSkillReturnCardCountList);
         Sequence all(std::move(moves));
         for (auto* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
             auto const shown = Those(cards, [&](const BattleCardBase& card) {
@@ -124,6 +119,7 @@ private:
         if (!returned.Empty()) log.AddLogSkillReturnCard(returned, *this);
         if (!gone.Empty()) log.AddLogSkillDeath(gone, *this);
         if (!overflow.Empty()) log.AddLogSkillDrawToken(overflow, *this, true, true);
+        for (auto& card : returned) log.UpdateFusionedCardSkillDrewCard(card);
     }
 };
 
@@ -142,7 +138,7 @@ struct Skill_discard final : SkillBase {
             for (auto& card : cards) side->SkillDiscards.Add(card);
             if (side == &Self()) {
                 for (auto& card : cards) side->DiscardedCardList.Add(card);
-                CountForTurn(*side, side->GameSkillDiscardCountList);
+                CountForTurn(GetBattle(), side->GameSkillDiscardCountList);
                 if (cards.Has(*OwnerCard)) side->SelfDiscardList.Add(*OwnerCard);
             }
             if (auto* log = Log()) log->AddLogSkillDiscard(cards, *this);

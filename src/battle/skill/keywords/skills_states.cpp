@@ -13,12 +13,12 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// Marks that nobody sees and that outlive the loss of skills.
+// Marks that nobody sees.
 template <Ability... A>
 struct QuietMarks final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         for (auto& card : parameter.targetCards) {
-            AddContainer(card);
+            card.OnLoseSkillOneTime.Once<&QuietMarks::Lost>(*this, AddContainer(card));
             (Give(card, A), ...);
         }
         return {};
@@ -28,6 +28,9 @@ struct QuietMarks final : SkillBase {
         BuffInfoContainers.Clear();
         return {};
     }
+
+private:
+    void Lost(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase&) { Forget(container); }
 };
 struct Skill_life_zero_activate_zade_skill final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -36,8 +39,43 @@ struct Skill_life_zero_activate_zade_skill final : SkillBase {
     }
 };
 
+// ---- states of leaders
+struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
+    void TellLog(IBattleLog& log, const CardList& targets) const override {
+        for (auto& card : targets) log.AddLogSkillForceBerserk(card, *this);
+    }
+};
+
 // ---- attacks
-struct Skill_attack_count final : SkillGrant {
+struct AttackRule : SkillGrant {  // how often a card may attack, and whom
+    VfxWithLoading Stop(SkillProcessor* queue) override {
+        Parallel all = SkillBase::Stop(queue).main;
+        CardList cards;
+        while (!BuffInfoContainers.Empty()) {
+            auto& container = BuffInfoContainers[0];
+            cards.Add(*container.TargetCard);
+            all.Add(Take(container));
+            Forget(container);
+        }
+        GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, {.updateAttackEffect = true});
+        return Vfx(std::move(all));
+    }
+    void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) override {
+        target.OnLoseSkillOneTime.Once<&AttackRule::LostRule>(*this, container);
+    }
+
+protected:
+    virtual Vfx Take(BuffInfoContainer&) = 0;
+    virtual Vfx TakeAll(BattleCardBase&) = 0;  // whoever has given it
+
+private:
+    Ability Gives() const override { return Ability::Count; }
+    Vfx LostRule(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
+        Forget(container);
+        return TakeAll(card);
+    }
+};
+struct Skill_attack_count final : AttackRule {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
         bool const isRecovery = options.GetString(attack_count) == "recovery";
@@ -64,29 +102,10 @@ struct Skill_attack_count final : SkillGrant {
         operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
         return all;
     }
-    VfxWithLoading Stop(SkillProcessor* queue) override {
-        Parallel all = SkillBase::Stop(queue).main;
-        CardList cards;
-        while (!BuffInfoContainers.Empty()) {
-            auto& container = BuffInfoContainers[0];
-            cards.Add(*container.TargetCard);
-            all.Add(DepriveAttackCount(*container.TargetCard, *this));
-            Forget(container);
-        }
-        GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, {.updateAttackEffect = true});
-        return Vfx(std::move(all));
-    }
-    void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) override {
-        target.OnLoseSkillOneTime.Once<&Skill_attack_count::LostCount>(*this, container);
-    }
 
 private:
-    Ability Gives() const override { return Ability::Count; }
-    Vfx LostCount(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
-        Forget(container);
-        ForceDepriveAttackCount(card);
-        return {};
-    }
+    Vfx Take(BuffInfoContainer& container) override { return DepriveAttackCount(*container.TargetCard, *this); }
+    Vfx TakeAll(BattleCardBase& card) override { return ForceDepriveAttackCount(card), Vfx(); }
     int count_ = -1;
 };
 struct Skill_attack_by_life final : SkillGrant {  // when it attacks, when it is attacked, or both
@@ -120,13 +139,14 @@ private:
 struct Skill_reflection final : SkillGrant {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const to = OptionValue().GetString(target);
-        if (to.empty()) return {};
+        if (to.empty()) return TellOfLook(parameter.targetCards), VfxWithLoading();
         isToOwner_ = to == "damage_owner";
         return SkillGrant::Start(parameter);
     }
 
 private:
     Ability Gives() const override { return isToOwner_ ? Ability::ReflectionDamageOwner : Ability::ReflectionClass; }
+    Ability Loses() const override { return Ability::ReflectionClass; }  // and the other kind with it
     GrantInfo* CreateGrantInfo(BattleCardBase&) override {
         auto& info = GetBattle().Make<ReflectionInfo>();
         info.Target = isToOwner_ ? ReflectionInfo::TargetType::DAMAGE_OWNER : ReflectionInfo::TargetType::CLASS;
@@ -137,7 +157,7 @@ private:
 };
 
 // ---- bans
-struct Skill_cant_attack final : SkillGrant {
+struct Skill_cant_attack final : AttackRule {
     VfxWithLoading Start(CallParameter& parameter) override {
         struct Row {
             std::string_view word;
@@ -167,28 +187,10 @@ struct Skill_cant_attack final : SkillGrant {
         operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards, {.updateAttackEffect = true, .isCantAttackSkill = true});
         return all;
     }
-    VfxWithLoading Stop(SkillProcessor* queue) override {
-        Parallel all = SkillBase::Stop(queue).main;
-        CardList cards;
-        while (!BuffInfoContainers.Empty()) {
-            auto& container = BuffInfoContainers[0];
-            cards.Add(*container.TargetCard);
-            all.Add(DepriveCantAttack(*container.TargetCard, container.IntValue));
-            Forget(container);
-        }
-        GetBattle().context->events.operate.OnUpdateSkillEffect(*OwnerCard, cards, {.updateAttackEffect = true});
-        return Vfx(std::move(all));
-    }
-    void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) override {
-        target.OnLoseSkillOneTime.Once<&Skill_cant_attack::LostBan>(*this, container);
-    }
 
 private:
-    Ability Gives() const override { return Ability::Count; }
-    Vfx LostBan(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
-        Forget(container);
-        return ForceDepriveCantAttack(card);
-    }
+    Vfx Take(BuffInfoContainer& container) override { return DepriveCantAttack(*container.TargetCard, container.IntValue); }
+    Vfx TakeAll(BattleCardBase& card) override { return ForceDepriveCantAttack(card); }
 };
 struct Skill_cant_evolution final : SkillGrantOf<Ability::CantEvolution> {
     GrantInfo* CreateGrantInfo(BattleCardBase&) override {
@@ -200,6 +202,12 @@ struct Skill_cant_evolution final : SkillGrantOf<Ability::CantEvolution> {
 };
 struct LeaderBan : SkillGrant {  // noted at the own leader, while it lives
     bool IsBattleLog() const override { return SkillBase::IsBattleLog() && !Self().Class().IsDead(); }
+    VfxWithLoading Start(CallParameter& parameter) override {
+        auto shown = SkillGrant::Start(parameter);
+        if (parameter.targetCards.Empty())
+            if (auto* log = Log()) TellLog(*log, {});
+        return shown;
+    }
     void TellLog(IBattleLog& log, const CardList&) const override {
         log.AddLogSkillGain({&Self().Class()}, *this, Traits().gain, 0);
     }
@@ -268,22 +276,19 @@ struct Skill_change_affiliation final : SkillBase {
     }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
-        clan_ = ClanOfText(options.GetString(clan));
-        auto const text = options.GetString(tribe);
-        tribes_ = nullptr;
+        int const newClan = int(quivel::CardBasePrm::GetClanType(options.GetString(clan)));
+        auto tribes = options.GetString(tribe);
+        if (!tribes.empty() && options.GetString(type) == "add") tribes = Added + tribes;
+        auto const* info = TribesOf(tribes);
         std::vector<int> named;
-        if (!text.empty()) {
-            auto& info = GetBattle().Make<TribeInfo>();
-            for (auto const piece : Split(text, ':'))
-                if (int const one = ParseTribe(piece, -1); one != -1) named.push_back(one), info.TribeTypeList.Add(one);
-            info.IsAdd = options.GetString(type) == "add";
-            tribes_ = info;
-        }
+        if (info)
+            for (int const one : info->TribeTypeList) named.push_back(one);
         Parallel given;
         for (auto& card : parameter.targetCards) {
-            given.Add(GiveChangeAffiliation(card, clan_, tribes_));
+            given.Add(GiveChangeAffiliation(card, newClan, info));
             auto& container = AddBuffInfo(card);
-            container.IntValue = clan_;
+            container.IntValue = newClan;
+            container.StringValue = tribes;
             card.OnLoseSkillOneTime.Once<&Skill_change_affiliation::LostWithSkills>(*this, container);
         }
         auto& context = *GetBattle().context;
@@ -293,40 +298,38 @@ struct Skill_change_affiliation final : SkillBase {
             return card.IsInplay() || (card.IsInHand() && (card.IsPlayer() || context.IsAdminWatch()));
         });
         if (auto* log = Log(); log && !GetBattle().IsForecast) {
-            if (clan_ != int(quivel::ClanType::NONE)) log->AddLogSkillChangeClan(logged, clan_, *this);
+            if (newClan != int(quivel::ClanType::NONE)) log->AddLogSkillChangeClan(logged, newClan, *this);
             if (!named.empty()) log->AddLogSkillChangeTribe(logged, named, *this);
         }
-        context.events.operate.OnChangeAffiliation(*OwnerCard, parameter.targetCards, clan_, named);
         Sequence all = CreateSkillEffect(seen);
         all.Add(std::move(given));
+        context.events.operate.OnChangeAffiliation(*OwnerCard, parameter.targetCards, newClan, named);
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         Parallel all = SkillBase::Stop(queue).main;
         while (!BuffInfoContainers.Empty()) {
             auto& container = BuffInfoContainers[0];
-            all.Add(DepriveChangeAffiliation(*container.TargetCard, container.IntValue, tribes_));
+            all.Add(DepriveChangeAffiliation(*container.TargetCard, container.IntValue, TribesOf(container.StringValue)));
             Forget(container);
         }
         return Vfx(std::move(all));
     }
 
 private:
-    static int ClanOfText(std::string_view text) {  // "me.clan=elf": the first part that names one
-        while (!text.empty()) {
-            auto const end = std::min(text.find_first_of(".="), text.size());
-            if (int const one = ParseClan(text.substr(0, end), -1); one != -1) return one;
-            text.remove_prefix(std::min(end + 1, text.size()));
-        }
-        return int(quivel::ClanType::NONE);
+    static constexpr char Added = '+';  // before the names of tribes that come to a card's own
+    const TribeInfo* TribesOf(std::string_view names) const {
+        if (names.empty()) return nullptr;
+        auto& info = GetBattle().Make<TribeInfo>();
+        info.IsAdd = names[0] == Added;
+        for (auto const one : quivel::CardBasePrm::CreateTribeTypeList(names, false, false)) info.TribeTypeList.Add(int(one));
+        return &info;
     }
     Vfx LostWithSkills(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
         Forget(container);
         ForceDepriveChangeAffiliation(card);
         return {};
     }
-    int clan_ = int(quivel::ClanType::NONE);
-    Link<TribeInfo> tribes_;
 };
 struct Skill_lose final : SkillBase {  // all skills, or guard alone; nothing comes back
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -345,12 +348,11 @@ struct Skill_lose final : SkillBase {  // all skills, or guard alone; nothing co
             card.OnLoseSkillOneTime.Once<&Skill_lose::LostOtherwise>(*this, container);
         }
         if (auto* log = Log()) log->AddLogLose(parameter.targetCards, *this);
-        auto& operate = GetBattle().context->events.operate;
-        operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards, {});
-        if (isGuardOnly) operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-        else operate.OnLoseSkill(*OwnerCard, parameter.targetCards);
         Sequence all(std::move(lost));
         all.Add(CreateSkillEffect(parameter.targetCards));
+        auto& operate = GetBattle().context->events.operate;
+        operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards, {});
+        (isGuardOnly ? operate.OnShowSkillEffect : operate.OnLoseSkill)(*OwnerCard, parameter.targetCards);
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
@@ -385,8 +387,9 @@ struct Skill_extra_turn final : SkillBase {
         if (GetBattle().IsForecast) return {};
         int const turns = OptionValue().GetInt(add, 0);
         for (auto& card : parameter.targetCards) card.Self().extraTurnCount += std::clamp(turns, 0, 10);
+        Vfx shown = CreateSkillEffect(parameter.targetCards);
         GetBattle().context->events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-        return CreateSkillEffect(parameter.targetCards);
+        return shown;
     }
 };
 template <bool Wins>
@@ -402,15 +405,18 @@ struct SpecialEnd final : SkillBase {
             losers.Add(winner.Opponent().Class());
             ends.Add(context.PlaySpecialWin(winner));
         }
-        (Wins ? context.events.operate.OnSpecialWin : context.events.operate.OnSpecialLose)(*OwnerCard);
-        Sequence all = CreateSkillEffect(losers);
+        Parallel together = CreateSkillEffect(losers);
+        together.Add(context.VfxCreator(*OwnerCard).CreateSpecialEnd(*this));
+        Sequence all = Vfx(std::move(together));
         all.Add(std::move(ends));
+        (Wins ? context.events.operate.OnSpecialWin : context.events.operate.OnSpecialLose)(*OwnerCard);
         return all;
     }
 };
 struct Skill_shortage_deck_win final : SkillGrantOf<Ability::ShortageDeckWin> {  // until the card loses its skills
     VfxWithLoading Start(CallParameter& parameter) override {
-        Sequence all = SkillGrant::Start(parameter).main;
+        SkillGrant::Start(parameter);
+        Sequence all = CreateSkillEffect(parameter.targetCards, {.isTargetPosition = true});
         all.Add(GetBattle().context->VfxCreator(Self()).CreateDeckEndCard(Self()));
         GetBattle().context->events.operate.OnAttachShortageDeckWin(*OwnerCard);
         return all;
@@ -421,9 +427,9 @@ struct Skill_shortage_deck_win final : SkillGrantOf<Ability::ShortageDeckWin> { 
 }  // namespace
 
 std::span<const SkillRow> StateSkills() {
-    constexpr SkillTraits quiet{.isShownOnTargets = false, .changesLook = false};
+    constexpr SkillTraits quiet{.isAlwaysListed = true, .isShownOnTargets = false, .changesLook = false};
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::force_berserk, MakeSkill<SkillGrantOf<Ability::ForceBerserk>>, quiet},
+        {SkillKeyword::force_berserk, MakeSkill<Skill_force_berserk>, quiet},
         {SkillKeyword::force_avarice, MakeSkill<SkillGrantOf<Ability::ForceAvarice>>, quiet},
         {SkillKeyword::force_wrath, MakeSkill<SkillGrantOf<Ability::ForceWrath>>, quiet},
         {SkillKeyword::force_skill_target,
@@ -461,7 +467,7 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::extra_turn, MakeSkill<Skill_extra_turn>},
         {SkillKeyword::special_win, MakeSkill<SpecialEnd<true>>},
         {SkillKeyword::special_lose, MakeSkill<SpecialEnd<false>>},
-        {SkillKeyword::shortage_deck_win, MakeSkill<Skill_shortage_deck_win>, {.isShownOnTargets = false, .changesLook = false}},
+        {SkillKeyword::shortage_deck_win, MakeSkill<Skill_shortage_deck_win>, {.hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
     };
     return rows;
 }

@@ -24,7 +24,7 @@ int NormalOrFoilId(const BattleCardBase& card, bool isFoil) {
 BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int cardId, NetworkCardPlaceState place,
                                 const IndexInfo& index) {
     auto& battle = side.GetBattle();
-    if (!battle.IsNetworkBattle || battle.IsForecast) return CreateNextIndexCard(side, cardId);
+    if (!battle.IsNetworkBattle || battle.IsAINetwork || battle.IsForecast) return CreateNextIndexCard(side, cardId);
     auto& card = battle.context->CreateBattleCardWithGameObject(
         battle,
         {.Id = cardId,

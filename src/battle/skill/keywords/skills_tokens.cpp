@@ -20,16 +20,13 @@ protected:
     Drawn DrawThem(CallParameter& parameter, BattlePlayerBase& side, const CardList& cards, bool isOpen) {
         auto& result = parameter.calledSkillResultInfo;
         for (auto& card : cards) card.IsOnDraw = true;
-        auto drawn = DrawCards(side, cards, parameter.skillProcessor,
-                               {.isOpen = isOpen,
+        return DrawCards(side, cards, parameter.skillProcessor,
+                         {.isOpen = isOpen,
                                 .isToken = true,
                                 .isSkillDraw = true,
                                 .skill = this,
                                 .skillResultInfo = &result,
                                 .tokenDrawSkillId = OptionValue().GetInt(turn_token_draw_skill_id, -1)});
-        for (auto& card : drawn.Cards)
-            if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
-        return drawn;
     }
     void TellLog(const CardList& drawn, bool isOpen) const {
         auto* log = Log();
@@ -79,7 +76,11 @@ private:
         auto const options = OptionValue();
         auto const text = options.GetString(token_draw, SkillOptionValue::OPTION_NULL);
         std::vector<int> ids;
-        if (text.find("basic_card") != text.npos) {
+        if (auto const* pool = PoolIn(text)) {  // "Gleaming_Gem_3?2": two of class 3
+            auto const pieces = Split(std::string_view(text).substr(text.find(pool->word) + pool->word.size()), '?');
+            for (int const id : GetBattle().Master->PoolOf(pool->pool, ParseInt32(pieces[0]).value_or(0))) ids.push_back(id);
+            picks_ = pieces.size() > 1 ? options.ParseInt(pieces[1]) : 1;
+        } else if (text.find("basic_card") != text.npos) {
             auto const pieces = Split(text, ':');
             picks_ = options.ParseInt(WithoutParentheses(pieces.back()));
             int const clan = targets.Empty() ? 0 : int(targets[targets.Count() - 1].Self().Class().Clan());
@@ -92,8 +93,7 @@ private:
             if (auto const at = plain.rfind('?'); at != plain.npos) picks_ = options.ParseInt(plain.substr(at + 1));
         }
         if (picks_ != -1) {
-            if (GetOption(is_random_distinct) == "true") WithoutPickedBefore(*this, ids);
-            ids = RandomSelect(std::min(picks_, MaxMade), ids, GetOption(duplication) != "true", GetBattle());
+            ids = Picks(std::move(ids));
         }
         if (int const most = options.GetInt(limit_upper_count, -1);
             options.GetString(type) == "oldest" && most != -1 && most < int(ids.size()))
@@ -105,12 +105,35 @@ private:
         }
         std::vector<Id> all;
         for (std::size_t i = 0; i < ids.size(); ++i) {
-            int const from = targets.Empty() ? -1 : targets[int(i) < targets.Count() ? int(i) : 0].Index;
+            int const from = targets.Empty() ? -1 : targets[targets.Count() < int(ids.size()) ? 0 : int(i)].Index;
             all.push_back({ids[i], from});
             if (auto const* more = GetTokenDrawModifier(Self().Class(), ids[i]))
                 for (int k = 1; k < std::min(more->MultiplyCount, MaxMade); ++k) all.push_back({ids[i], -1});
         }
         return all;
+    }
+    struct NamedPool {
+        std::string_view word;
+        CardPool pool;
+    };
+    static const NamedPool* PoolIn(std::string_view text) {
+        static constexpr NamedPool pools[] = {{"Gleaming_Gem_", CardPool::GleamingGem},
+                                              {"Radiant_Crystal_", CardPool::RadiantCrystal}};
+        auto const* pool = std::ranges::find_if(pools, [&](auto& p) { return text.find(p.word) != text.npos; });
+        return pool == std::end(pools) ? nullptr : pool;
+    }
+    std::vector<int> Picks(std::vector<int> from) const {
+        bool const isEachOnce = GetOption(duplication) != "true";
+        int const count = std::min(picks_, isEachOnce ? int(from.size()) : MaxMade);
+        if (GetOption(is_random_distinct) == "true") WithoutPickedBefore(*this, from);
+        auto& battle = GetBattle();
+        std::vector<int> picks;
+        for (int i = 0; i < count && !from.empty(); ++i) {
+            int const last = int(from.size()) - 1, at = battle.IsRandomDraw ? battle.StableRandom(last + 1) : std::min(i, last);
+            picks.push_back(from[std::size_t(at)]);
+            if (isEachOnce) std::erase(from, picks.back());
+        }
+        return picks;
     }
     static std::string WithoutParentheses(std::string_view text) {
         std::string plain;
@@ -118,16 +141,18 @@ private:
             if (c != '(' && c != ')') plain += c;
         return plain;
     }
-    bool IsCopyOfHidden(const CardList& targets) const {
-        return !targets.Empty() && AnyTargetFilter(Declaration(), [](auto& filter) {
-            return filter.Is(hand_other_self) || filter.Is(hand) || filter.Is(deck) || filter.Is(chosen_cards) ||
-                   filter.Is(discard_this_turn_card_list);
-        });
+    // Its targets lie where the other side can't look: `also` names one more such place.
+    bool IsOfHidden(ContentKeyword also) const {
+        auto const& apply = Declaration().ApplyFilterCollection;
+        for (auto const place : {hand_other_self, hand, deck, discard_this_turn_card_list, also})
+            if (apply.TargetFilter.Is(place)) return true;
+        return std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) { return piece.TargetFilter.Is(hand_other_self); });
     }
     Vfx DrawFor(BattlePlayerBase& side, const std::vector<Id>& ids, CallParameter& parameter) {
         auto const& targets = parameter.targetCards;
         auto const& apply = Declaration().ApplyFilterCollection;
-        bool const isCopy = apply.BattlePlayerFilter != BattlePlayerFilter::Opponent && IsCopyOfHidden(targets);
+        bool const isCopy =
+            !targets.Empty() && apply.BattlePlayerFilter != BattlePlayerFilter::Opponent && IsOfHidden(last_target);
         CardList cards;
         for (auto const& id : ids) {
             IndexInfo index;
@@ -140,8 +165,10 @@ private:
         auto& context = *GetBattle().context;
         auto const drawn = DrawThem(parameter, side, cards, true).Cards;
         if (targets.Empty()) AddLastTarget(parameter, drawn);
+        for (auto& card : drawn)
+            if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
         bool const isOpponentsHand = apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
-        isVisible_ = Self().IsPlayer || context.IsAdminWatch() || targets.Empty() || !IsCopyOfHidden(targets);
+        isVisible_ = Self().IsPlayer || context.IsAdminWatch() || targets.Empty() || !IsOfHidden(chosen_cards);
         if (GetOption(is_open, "true") == "false" && !side.IsPlayer) isVisible_ = false;
         if (isOpponentsHand) isVisible_ = true;
         TellLog(drawn, isVisible_);
@@ -173,8 +200,11 @@ struct Skill_special_token_draw final : DrawsTokens {
         int const index = side.cardTotalNum++;
         auto const make = [&](const std::vector<int>& ids) {
             CardList cards;
-            for (int const id : ids)
-                if (auto* card = CreateCard(side, IsMakeFoil() ? FoilIdOf(GetBattle(), id) : id, index)) cards.Add(*card);
+            for (int const id : ids) {  // the first of both are one card; any other has a number of its own
+                int const shown = IsMakeFoil() ? FoilIdOf(GetBattle(), id) : id;
+                if (auto* card = cards.Empty() ? CreateCard(side, shown, index) : CreateNextIndexCard(side, shown))
+                    cards.Add(*card);
+            }
             return cards;
         };
         auto const first = make(before);

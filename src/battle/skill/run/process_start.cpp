@@ -167,106 +167,142 @@ void ForgetSimultaneous(BattleCardBase& card) {
             card.AlreadyInactiveSkillActivateCountBySimultaneousBuffingCards =
                 card.ActiveSkillActivateCountBySimultaneousBuffingCards = false;
 }
-}  // namespace
 
-Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
+// ---- the skills of one entry, in a list that grows while it is walked
+struct Step {
+    SkillBase* skill;
+    bool isLoop = false;  // a loop skill has called it again
+};
+class EntryRun {
+public:
+    EntryRun(ProcessInfo& entry, SkillProcessor& processor)
+        : info(entry),
+          queue(processor),
+          owner(*entry.OwnerCard),
+          battle(owner.GetBattle()),
+          event(*entry.CheckerOption) {}
+    Vfx Play();
+
+private:
+    void Gather();
+    void BeginRepeat();
+    void ShowMark(int at, const SkillBase&);
+    void ShowRepeat(const SkillBase&);
+    void Invoke(int at, const SkillBase&);
+    void Loop(int at);
+    void Append(const Skills& more) {
+        for (auto* skill : more) steps.push_back({skill});
+    }
+
+    ProcessInfo& info;
+    SkillProcessor& queue;
+    BattleCardBase& owner;
+    Battle& battle;
+    SkillConditionCheckerOption& event;
     SkillResultInfo result;
-    auto& event = *info.CheckerOption;
-    if (!info.SkillCollection)
-        return Run(*info.ActiveSkills[0], queue, event, result,
-                   info.IsResidentStop ? ProcessCallType::ResidentStop : ProcessCallType::Start);
-
-    auto& owner = *info.OwnerCard;
-    auto& side = owner.Self();
-    auto& battle = side.GetBattle();
-    auto& context = *battle.context;
-    auto& active = info.ActiveSkills;
-    DeckCopies{info, queue}.Distinct();
-    auto const repeated = IfNeededRepeatSkills(active, queue);
-    // `active` grows under this walk. A round is what the entry began with and whatever skills have called since;
-    // behind it follow last words that run once more, each round of them on the event as it was.
-    int round = int(active.size());
-    event.IsRefPrev = false;
+    Sequence all;
+    std::vector<Step> steps;
+    EffectInfos marks;  // each stays at the place it was noted at, whatever is inserted before it
+    // A round is what the entry began with and whatever its skills have called since. Behind it follow last words that
+    // run once more, each round of them on the event as it was.
+    int round = 0;
     std::unique_ptr<SkillConditionCheckerOption> before, again;  // few need them, and an event is large
+};
+
+void EntryRun::Gather() {
+    DeckCopies{info, queue}.Distinct();
+    auto const& active = info.ActiveSkills;
+    auto const repeated = IfNeededRepeatSkills(active, queue);
+    Append(active);
+    round = int(steps.size());
+    event.IsRefPrev = false;
     if ((repeated && !repeated->empty()) || std::ranges::any_of(active, [](auto* s) {
             return IsKind(*s, SkillKeyword::invoke_skill) || IsKind(*s, SkillKeyword::loop_skill);
         }))
         before = std::make_unique<SkillConditionCheckerOption>(event.ShallowCopy());
-    if (repeated) active.insert(active.end(), repeated->begin(), repeated->end());
-
-    auto const showRepeat = [&](const SkillBase& skill) {
-        auto& leader = skill.Self().Class();
-        return battle.IsBattleEnd() ? Vfx() : context.VfxCreator(leader).CreateRepeatSkill(leader);
-    };
-    EffectInfos infos;  // marks stay at the place they were noted at, whatever is inserted before it
-    if (!battle.IsBattleEnd())
-        for (int i = 0; i < int(active.size()); ++i)
-            AddActiveSkillWhenPlayEffectInfo(infos, *active[std::size_t(i)], i, event);
-
-    Sequence all;
-    std::vector<int> loops;
-    int const declared = int(active.size());
-    for (int i = 0, inRound = 0; i < int(active.size()); ++i) {
+    if (repeated) Append(*repeated);
+    if (battle.IsBattleEnd()) return;
+    for (int i = 0; i < int(steps.size()); ++i)
+        AddActiveSkillWhenPlayEffectInfo(marks, *steps[std::size_t(i)].skill, i, event);
+}
+void EntryRun::BeginRepeat() {
+    again = std::make_unique<SkillConditionCheckerOption>(before ? *before : event);
+    owner.Self().ReturnList.Clear();
+    owner.Opponent().ReturnList.Clear();
+    result.drawCards.Clear();
+    result.drewOverHandLimitCards.Clear();
+    result.UpdatedDeckCards.Clear();
+}
+void EntryRun::ShowMark(int at, const SkillBase& skill) {
+    auto const mark = std::ranges::find(marks, at, &ActiveSkillWhenPlayEffectInfo::Index);
+    if (mark == marks.end() || battle.IsBattleEnd()) return;
+    if (!battle.IsRecovery) all.Add(Mark(*mark, skill, owner));
+    battle.context->events.player.OnWhenPlayEffect(owner.Self(), mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
+}
+void EntryRun::ShowRepeat(const SkillBase& skill) {
+    auto& leader = skill.Self().Class();
+    if (!battle.IsBattleEnd()) all.Add(battle.context->VfxCreator(leader).CreateRepeatSkill(leader));
+}
+// What an invoke skill has called runs right after it.
+void EntryRun::Invoke(int at, const SkillBase& skill) {
+    auto const inserted = std::exchange(result.InsertSkillList, {});
+    auto const notInserted = std::exchange(result.NotInsertSkillList, {});
+    EffectInfos more;
+    for (auto* next : inserted) {
+        steps.insert(steps.begin() + ++at, {next});
+        AddActiveSkillWhenPlayEffectInfo(more, *next, at, event);
+        if (next->IsWhenDestroySkill() &&
+            std::ranges::find(more, next->OwnerCard.Get(), &ActiveSkillWhenPlayEffectInfo::OwnerCard) == more.end())
+            more.push_back({next->OwnerCard, at, WhenPlayEffectType::WhenDestroy});
+        ++round;
+    }
+    if (inserted.empty()) {
+        auto const last = std::ranges::find_if(notInserted, [](auto* s) { return s->IsWhenDestroySkill(); });
+        if (last != notInserted.end())
+            all.Add(Mark({(*last)->OwnerCard, at, WhenPlayEffectType::WhenDestroy}, skill, owner));
+    }
+    if (auto const lastWords = IfNeededRepeatSkills(inserted, queue))
+        Append(*lastWords);
+    else if (skill.Self().Class().SkillApplyInformation.Has(Ability::RepeatSkill) &&
+             IfNeededRepeatSkills(notInserted, queue))
+        ShowRepeat(skill);
+    marks.insert(marks.end(), more.begin(), more.end());
+}
+void EntryRun::Loop(int at) {
+    for (auto* next : std::exchange(result.LoopSkillList, {})) {
+        steps.insert(steps.begin() + ++at, {next, true});
+        ++round;
+    }
+}
+Vfx EntryRun::Play() {
+    Gather();
+    int const declared = int(steps.size());
+    for (int i = 0, inRound = 0; i < int(steps.size()); ++i) {
         if (i >= declared && !queue.Step()) break;
-        auto& skill = *active[std::size_t(i)];
+        auto const [skill, isLoop] = steps[std::size_t(i)];
         if (++inRound > round) {
-            again = std::make_unique<SkillConditionCheckerOption>(before ? *before : event);
-            side.ReturnList.Clear();
-            side.Opponent().ReturnList.Clear();
-            result.drawCards.Clear();
-            result.drewOverHandLimitCards.Clear();
-            result.UpdatedDeckCards.Clear();
+            BeginRepeat();
             inRound -= round;
         }
-        auto const mark = std::ranges::find(infos, i, &ActiveSkillWhenPlayEffectInfo::Index);
-        if (mark != infos.end() && !battle.IsBattleEnd()) {
-            if (!battle.IsRecovery) all.Add(Mark(*mark, skill, owner));
-            context.events.player.OnWhenPlayEffect(side, mark->Type, owner, *mark->OwnerCard, skill.IsInvoked);
-        }
-        if (inRound == 1 && again) all.Add(showRepeat(skill));
-        all.Add(Run(skill, queue, again ? *again : event, result, ProcessCallType::Start,
-                    std::ranges::find(loops, i) != loops.end()));
-
-        auto const inserted = std::exchange(result.InsertSkillList, {});
-        auto const notInserted = std::exchange(result.NotInsertSkillList, {});
-        if (IsKind(skill, SkillKeyword::invoke_skill)) {
-            EffectInfos more;
-            for (int k = 0; k < int(inserted.size()); ++k) {
-                auto& next = *inserted[std::size_t(k)];
-                int const at = i + 1 + k;
-                active.insert(active.begin() + at, &next);
-                AddActiveSkillWhenPlayEffectInfo(more, next, at, event);
-                if (next.IsWhenDestroySkill() &&
-                    std::ranges::find(more, next.OwnerCard.Get(), &ActiveSkillWhenPlayEffectInfo::OwnerCard) ==
-                        more.end())
-                    more.push_back({next.OwnerCard, at, WhenPlayEffectType::WhenDestroy});
-                ++round;
-            }
-            if (inserted.empty()) {
-                auto const last = std::ranges::find_if(notInserted, [](auto* s) { return s->IsWhenDestroySkill(); });
-                if (last != notInserted.end())
-                    all.Add(Mark({(*last)->OwnerCard, i, WhenPlayEffectType::WhenDestroy}, skill, owner));
-            }
-            if (auto const lastWords = IfNeededRepeatSkills(inserted, queue)) {
-                active.insert(active.end(), lastWords->begin(), lastWords->end());
-            } else if (skill.Self().Class().SkillApplyInformation.Has(Ability::RepeatSkill) &&
-                       IfNeededRepeatSkills(notInserted, queue)) {
-                all.Add(showRepeat(skill));
-            }
-            infos.insert(infos.end(), more.begin(), more.end());
-        }
-        if (IsKind(skill, SkillKeyword::loop_skill)) {
-            auto const looped = std::exchange(result.LoopSkillList, {});
-            active.insert(active.begin() + i + 1, looped.begin(), looped.end());
-            for (int k = 0; k < int(looped.size()); ++k) loops.push_back(i + 1 + k);
-            round += int(looped.size());
-        }
+        ShowMark(i, *skill);
+        if (inRound == 1 && again) ShowRepeat(*skill);
+        all.Add(Run(*skill, queue, again ? *again : event, result, ProcessCallType::Start, isLoop));
+        if (IsKind(*skill, SkillKeyword::invoke_skill)) Invoke(i, *skill);
+        if (IsKind(*skill, SkillKeyword::loop_skill)) Loop(i);
         event.NextTargetCards.Clear();
     }
-    side.ReturnList.Clear();
-    side.Opponent().ReturnList.Clear();
+    owner.Self().ReturnList.Clear();
+    owner.Opponent().ReturnList.Clear();
     ForgetSimultaneous(owner);
     info.SkillCollection->HasInductionSkillBeenActivated = false;
-    return all;
+    return std::move(all);
+}
+}  // namespace
+
+Vfx CallStart(ProcessInfo& info, SkillProcessor& queue) {
+    if (info.SkillCollection) return EntryRun(info, queue).Play();
+    SkillResultInfo result;
+    return Run(*info.ActiveSkills[0], queue, *info.CheckerOption, result,
+               info.IsResidentStop ? ProcessCallType::ResidentStop : ProcessCallType::Start);
 }
 }  // namespace battle

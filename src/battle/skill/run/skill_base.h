@@ -95,7 +95,7 @@ struct SkillTraits {
     bool isOneByOne = false;                   // shown one after the other, before the skill's own effect
     bool isTold = false;                       // the target's skills answer that they got it
     bool hasIcon = false;                      // among those on its card
-    bool hasLine = true;                       // in the card's detail panel
+    bool isAlwaysListed = false;               // in the detail panel, whoever gave it to whom
     bool hasOwnEffect = true;                  // the skill's declared effect is played
     bool isShownOnTargets = true;              // what recorders are told of
     bool changesLook = true;
@@ -212,6 +212,7 @@ public:
     BuffInfoContainer& AddContainer(BattleCardBase& target);  // without a line
     BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or none
     void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
+    void UpdateClassBuff(const BattleCardBase& leader) const;
 
     // ---- what it shows (skill_effects.cpp)
     Vfx CreateSkillEffect(const CardList& targets, const SkillEffectOptions& = {}) const;

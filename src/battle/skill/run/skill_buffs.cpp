@@ -31,7 +31,11 @@ BuffInfo* SkillBase::AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase*
     auto const& source = previousOwner ? *previousOwner : *OwnerCard;
     auto& buff = CreateBuffInfo(source.BaseCardId(), source.BaseParameter->NormalCardId);
     target.BuffInfoList.Add(buff);
+    if (target.IsClass()) UpdateClassBuff(target);
     return &buff;
+}
+void SkillBase::UpdateClassBuff(const BattleCardBase& leader) const {
+    GetBattle().context->VfxCreator(leader.Self()).UpdateClassBuff(leader.Self());
 }
 
 BuffInfoContainer& SkillBase::AddContainer(BattleCardBase& target) {
@@ -51,7 +55,11 @@ BuffInfoContainer* SkillBase::GetBuffInfo(const BattleCardBase& target) const {
     return nullptr;
 }
 void SkillBase::Forget(BuffInfoContainer& container) {
-    if (container.Buff && container.TargetCard) container.TargetCard->BuffInfoList.Remove(*container.Buff);
+    if (container.Buff && container.TargetCard) {
+        auto& card = *container.TargetCard;
+        card.BuffInfoList.Remove(*container.Buff);
+        if (card.IsClass()) UpdateClassBuff(card);
+    }
     BuffInfoContainers.Remove(container);
 }
 }  // namespace battle

@@ -84,7 +84,7 @@ bool SkillBase::IsTargetChoiceSelectSkill() const {
     auto const& skills = OwnerCard->Skills();
     return skills.Any([](const SkillBase& s) {
         return IsKind(s, SkillKeyword::generic_value_modifier) &&
-               s.Declaration().option.find("select_card") != std::string_view::npos;
+               s.GetOption(set).find("last_target_id") != std::string_view::npos;
     }) && skills.Any([](const SkillBase& s) { return s.IsChoiceType(); });
 }
 static bool ComparesLastTarget(const SkillDeclaration& skill) {

@@ -3,6 +3,7 @@
 #include "battle/flow/master_cards.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
+#include "masterdata/master.h"
 
 namespace battle {
 // The parsed cards outlive a battle: the next one needs the same.
@@ -13,11 +14,14 @@ static std::shared_ptr<const ICardSource> GameCards() {
     if (!master) throw std::runtime_error("a battle without a card master");
     if (last && lastMaster.lock() == master) return last;
     lastMaster = master;
+    auto const& tables = *quivel::Master::Current();
     return last = std::make_shared<MasterCards>(
-               master, std::vector<std::string>{}, [](int cardId, std::string_view column, std::string_view text) {
+               master, tables.WhenPlayEffectKeywordMaster,
+               [](int cardId, std::string_view column, std::string_view text) {
                    engine::LogWarning("card " + std::to_string(cardId) + ", " + std::string(column) + ": " +
                                       std::string(text));
-               });
+               },
+               CardPools{tables.GleamingGemListMaster, tables.RadiantCrystalListMaster});
 }
 BattleContents StandardBattleContents() {
     return {.RandomSeed = engine::RandomRange(0, 2147483647), .Cards = GameCards()};

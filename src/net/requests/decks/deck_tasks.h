@@ -7,6 +7,7 @@
 
 #include "game/decks/convention_decks.h"
 #include "game/decks/deck_groups.h"
+#include "game/formats/format_behavior.h"
 #include "net/requests/home/achieved_info.h"
 #include "net/requests/request.h"
 
@@ -151,7 +152,6 @@ inline constexpr Request<void(int, bool)> CardProtectTask{
     ApiType::CardProtect, {"card_id", "is_protected"}, ReadProtectedCard};
 
 // ---- codes and pictures of decks come from a server of their own
-enum class SubmitDeckType { NORMAL = 1, TWO_PICK, SEALED = 4, Chaos, Crossover, MY_ROTATION };
 struct DeckCodeParam {
     int clan = 0;
     std::optional<int> sub_clan;

@@ -1,0 +1,74 @@
+#include "game/formats/class_info.h"
+
+#include "game/decks/class_chara_prm.h"
+#include "game/formats/format_behavior.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/class_character.h"
+
+namespace quivel {
+using engine::Ref;
+
+ClassSet ClassSet::Of(const DeckData& deck) {
+    ClassSet set{deck.GetDeckClassID(), deck.GetDeckSubClassID()};
+    if (!set.HasSubClass() || !FormatBehaviorManager::GetDefaultBehaviour(deck.Format).UseSubClass())
+        set.subClass = int(ClanType::NONE);
+    return set;
+}
+ClassType ClassUtil::GetClassType(const CardParameter& card, Format format, const ClassSet& set) {
+    if (!set.HasSubClass() || !FormatBehaviorManager::GetDefaultBehaviour(format).UseSubClass()) return ClassType::None;
+    return int(card.Clan) == set.subClass ? ClassType::SubClass : ClassType::MainClass;
+}
+
+template <class T> static void Show(const Ref<T>& part, bool isShown) {
+    if (!part) return;
+    if constexpr (std::is_same_v<T, engine::GameObject>) part->SetActive(isShown);
+    else part->gameObject().SetActive(isShown);
+}
+static void Write(const Ref<engine::Label>& label, std::string_view text, int classId) {
+    if (!label) return;
+    Show(label, true);
+    label->text = text;
+    ClassCharaPrm::SetClassLabelSetting(*label, classId);
+}
+void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::string_view className) {
+    gameObject().SetActive(chara);
+    if (!chara) return;
+    int const id = int(chara->class_id);
+    Write(_labelClassName, chara->hide_class_name ? "" : className.empty() ? ClassCharaPrm::GetNameText(id) : className, id);
+    Write(_labelCharaName, chara->chara_name, id);
+    if (_spriteClassIcon) {
+        Show(_spriteClassIcon, true);
+        _spriteClassIcon->spriteName = chara->hide_class_name ? "" : ClassCharaPrm::GetIconSpriteName(id);
+    }
+    Show(_randomIcon, PlayerHoldings::Current().GetClassPrm(id).IsRandomLeaderSkin);
+    SetSubClassVisible(false);
+}
+void ClassInfoParts::InitBySkinId(int skinId) { InitByCharaPrm(DataMgr::GetCharaPrmBySkinId(skinId)); }
+void ClassInfoParts::InitClassByDeckData(const DeckData& deck) {
+    auto const* chara = DataMgr::GetCharaPrmBySkinId(deck.GetSkinId(false));
+    InitByCharaPrm(chara, deck.Format == Format::MyRotation ? deck.GetMyRotationClassName() : "");
+    if (auto const set = ClassSet::Of(deck); set.HasSubClass()) SetSubClass(set.subClass);
+}
+void ClassInfoParts::SetSubClass(int subClass) {
+    if (subClass == 0 || subClass == int(ClanType::NONE)) return;
+    SetSubClassVisible(true);
+    Write(_subClassNameLabel, DataMgr::GetClanNameByKey(subClass), subClass);
+    if (_subClassIconSprite) _subClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
+}
+void ClassInfoParts::SetSubClassVisible(bool isShown) {
+    Show(_subClassSeparator, isShown), Show(_subClassIconSprite, isShown), Show(_subClassNameLabel, isShown);
+}
+void ClassInfoParts::SetCharacterNameHeight(int height) {
+    if (_labelCharaName) _labelCharaName->height = height;
+}
+void ClassInfoParts::SetColor(engine::Color color) {
+    for (auto const& icon : {_spriteClassIcon, _subClassIconSprite})
+        if (icon) icon->color = color;
+}
+void ClassInfoParts::Fields(engine::Binder& b) {
+    b.Optional("labelClassName", _labelClassName), b.Optional("labelCharaName", _labelCharaName), b.Optional("subClassNameLabel", _subClassNameLabel);
+    b.Optional("spriteClassIcon", _spriteClassIcon), b.Optional("subClassIconSprite", _subClassIconSprite);
+    b.Optional("randomIcon", _randomIcon), b.Optional("subClassSeparator", _subClassSeparator);
+}
+}  // namespace quivel

@@ -1,0 +1,30 @@
+// Tabs for the formats: rotation, unlimited, and perhaps one more.
+#pragma once
+#include <functional>
+
+#include "engine/ui/controls.h"
+
+namespace quivel {
+class FormatChangeUI : public engine::Component {
+public:
+    enum class FormatCategory { Invalid, Rotation, Unlimited, PreRotation, Crossover, Hof, Windfall, MyRotation, Other };
+    static FormatChangeUI* Create(engine::GameObject& parent, FormatCategory now, FormatCategory another,
+                                  std::function<void(FormatCategory)> onChangeFormat);
+
+    void Initialize(FormatCategory now, FormatCategory another, std::function<void(FormatCategory)> onChangeFormat);
+    void ChangeFormat(FormatCategory category);  // its owner has changed it
+    void SetEnableFormatButton(FormatCategory category, bool isEnable);
+    void UpdateAnotherFormatButton(FormatCategory another);  // Invalid: there is none
+    void SetEnableAllBtns(bool isEnable);
+    FormatCategory Current() const { return _currentFormatCategory; }
+    void Fields(engine::Binder&) override;
+
+private:
+    void OnClickChangeFormatBtn(FormatCategory);
+    void UpdateFormatBtnSprite();
+    engine::Ref<engine::Button> _btnRotation, _btnUnlimited, _btnAnother;
+    FormatCategory _currentFormatCategory = FormatCategory::Rotation;
+    std::function<void(FormatCategory)> _onChangeFormat;
+    engine::RunningRoutine rest_;
+};
+}  // namespace quivel

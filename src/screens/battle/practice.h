@@ -1,0 +1,5 @@
+#pragma once
+
+namespace quivel {
+void ChooseDeckForPractice();  // and then the battle against the computer
+}

@@ -1,0 +1,240 @@
+#include "screens/decks/deck_detail_dialog.h"
+
+#include <algorithm>
+
+#include "engine/device/device.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
+#include "game/decks/last_deck.h"
+#include "game/dialog/dialog_base.h"
+#include "game/dialog/input_dialog.h"
+#include "game/formats/format_behavior.h"
+#include "game/game_assets.h"
+#include "game/pickers/filtering_image_selection.h"
+#include "game/pickers/image_selection.h"
+#include "game/pickers/picker_dialogs.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/master.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "screens/shared/select_random_skin.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+using Type = AssetLoadPathType;
+
+static constexpr int DialogDepth = 400, RandomDialogDepth = 600;
+static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
+
+static std::string SkinOf(int id, bool isFetch) {
+    return GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), Type::ClassCharaSkinThumbnail, isFetch);
+}
+static std::string SleeveOf(std::int64_t id, bool isFetch) {
+    return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
+}
+
+void DeckDetailDialog::Initialize(DeckPtr deck, std::function<void()> onDeckUpdateSuccess) {
+    _deck = std::move(deck);
+    _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
+    _deckNameLabel->text = _deck->GetDeckName();
+    _costCurve->Initialize(FormatBehaviorManager::Create(_deck->Format)->CardMasterId());
+    if (_deck->GetCardIdList()) _costCurve->Refresh(*_deck->GetCardIdList());
+    UIManager::SetObjectToGrey(_deckCodeCreateButton->gameObject(), !_deck->GetDeckIsComplete());
+    auto const opens = [this](engine::Button& button, void (DeckDetailDialog::*open)()) {
+        button.onClick.Add([this, open] {
+            if (isChanging_) return;
+            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+            (this->*open)();
+        });
+    };
+    opens(*_deckNameEditButton, &DeckDetailDialog::Rename);
+    opens(*_deckCodeCreateButton, &DeckDetailDialog::CreateCode);
+    opens(*_skinChangeButton, &DeckDetailDialog::ChangeSkin);
+    opens(*_sleeveChangeButton, &DeckDetailDialog::ChangeSleeve);
+    _skinSelection->Create(DialogDepth);
+    _sleeveSelection->Initialize();
+    UpdateSkin();
+    UpdateSleeve();
+    BuildSleeves();
+}
+// One request at a time; a failed one changes nothing.
+void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
+    isChanging_ = true;
+    auto const ended = [self = Ref(this)](auto&&...) {
+        if (self) self->isChanging_ = false;
+    };
+    UiHost::Get().Run(NetworkManager::Connect(std::move(task), [self = Ref(this), onSuccess = std::move(onSuccess)](auto&&...) {
+        if (!self) return;
+        self->isChanging_ = false;
+        onSuccess();
+    }, ended, ended));
+}
+void DeckDetailDialog::Changed() {
+    LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
+    if (_onDeckUpdateSuccess) _onDeckUpdateSuccess();
+}
+
+// ---- its name
+void DeckDetailDialog::Rename() {
+    auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
+    if (!dialog) return;
+    dialog->SetTitleLabel(Text("Card_0011"));
+    dialog->SetPanelDepth(DialogDepth);
+    auto& input = *InputDialog::Of(*dialog);
+    input.SetInputAreaLabel(_deck->GetDeckName());
+    input.SetTopLabelText(Text("Card_0012"));
+    input.SetBottomLabelText(Text("Common_0401", {UIManager::CHARALIMIT_FIX_DECKNAME}));
+    dialog->onPushButton1.Set([this, self = Ref(this), dialog] {
+        auto const name = InputDialog::TextOf(*dialog);
+        if (!self || name.empty() || name == _deck->GetDeckName()) return;
+        Change(DeckNameUpdateTask(_deck->GetDeckID(), name, _deck->Format), [this, name] {
+            _deck->SetDeckName(name);
+            _deckNameLabel->text = name;
+            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014"), .panelDepth = DialogDepth});
+            Changed();
+        });
+    });
+}
+
+// ---- its code
+void DeckDetailDialog::CreateCode() {
+    auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(_deck->Format);
+    DeckCodeParam param{.clan = _deck->GetDeckClassID(), .deck_format = rules.DeckCodeType(), .cardID = *_deck->GetCardIdList()};
+    if (rules.UseSubClass()) param.sub_clan = _deck->GetDeckSubClassID();
+    if (_deck->Format == Format::MyRotation) param.rotation_id = _deck->MyRotationId;
+    auto const task = GenerateDeckCodeTask(param);
+    Change(task, [raw = task.get()] {
+        std::string const code = raw->answer;
+        UiHost::Get().OpenDialog({.title = Text("Card_0120"),
+                                  .text = Text("Card_0128", {code}),
+                                  .layout = DialogButtonLayout::BlueBtn_GrayBtn,
+                                  .button1 = Text("Card_0133"),
+                                  .button2 = Text("Common_0008"),
+                                  .onPushButton1 = [code] {
+                                      engine::Device::Get().SetClipboard(code);
+                                      UiHost::Get().OpenDialog({.text = Text("Card_0132", {code}), .panelDepth = DialogDepth});
+                                  },
+                                  .panelDepth = DialogDepth});
+    });
+}
+
+// ---- its leader
+void DeckDetailDialog::UpdateSkin() {
+    _skinRandomIcon->SetActive(_deck->IsVisibleRandomIcon());
+    _skinInfo->InitClassByDeckData(*_deck);
+    int const id = _deck->GetSkinId(false);
+    _skinTexture->alpha = 0;
+    skinFile_.Load({SkinOf(id, false)}, [picture = _skinTexture, id] {
+        if (!picture) return;
+        picture->mainTexture = GameAssets::Load<engine::Texture>(SkinOf(id, true));
+        picture->alpha = picture->mainTexture ? 1 : 0;
+    });
+}
+void DeckDetailDialog::BuildSkins() {
+    if (std::exchange(areSkinsBuilt_, true)) return;
+    auto& selection = *_skinSelection;
+    int const classId = _deck->GetDeckClassID();
+    _selectRandomSkinIdList = *_deck->SelectRandomSkinIdList;
+    if (std::erase(_selectRandomSkinIdList, 0))
+        if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true)) {
+            _selectRandomSkinIdList.push_back(chara->skin_id);
+            std::ranges::sort(_selectRandomSkinIdList);
+        }
+    selection.AddItem({._key = "0", ._isDisplaySprite = true, ._texts = {Text("Profile_0017"), Text("Card_0182")}});
+    selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
+                       ._isDisplaySprite = true,
+                       ._texts = {Text("Card_0256"), Text("Card_0257")},
+                       .OnClick = [this] {
+                           SelectRandomSkinDialog::Create(_usableSkinList, _selectRandomSkinIdList, [self = Ref(this)](std::vector<int> ids) {
+                               if (self) self->_selectRandomSkinIdList = std::move(ids);
+                           }, RandomDialogDepth);
+                       }});
+    for (auto& chara : Master::Current()->ClassCharacterList) {
+        if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
+        _usableSkinList.push_back(chara.skin_id);
+        selection.AddItem({._key = std::to_string(chara.skin_id),
+                           ._loadTexPath = SkinOf(chara.skin_id, false),
+                           ._fetchTexPath = SkinOf(chara.skin_id, true),
+                           ._name = chara.chara_name});
+    }
+}
+void DeckDetailDialog::ChangeSkin() {
+    BuildSkins();
+    _skinSelection->SetDisplayPage(_skinSelection->SelectItemWithKey(
+        _deck->IsSkinRandom ? std::string(SKIN_SELECTED_RANDOM_KEY) : std::to_string(_deck->GetRawSkinId())));
+    auto* const dialog = CreateImageSelectionDialog(*_skinSelection, "Profile_0029", DialogSize::L);
+    if (!dialog) return;
+    dialog->SetPanelDepth(DialogDepth);
+    dialog->onCloseWithoutSelect.Set([self = Ref(this), before = _selectRandomSkinIdList] {
+        if (self) self->_selectRandomSkinIdList = before;
+    });
+    dialog->onPushButton1.Set([this, self = Ref(this)] {
+        auto const key = self ? _skinSelection->GetSelectedItemKey() : std::nullopt;
+        if (!key) return;
+        auto const changed = [this](int skinId, bool isRandom, std::vector<int> ids) {
+            _deck->SetSkinId(skinId);
+            _deck->IsSkinRandom = isRandom;
+            if (isRandom) *_deck->SelectRandomSkinIdList = std::move(ids);
+            Changed();
+            UpdateSkin();
+        };
+        if (*key == SKIN_SELECTED_RANDOM_KEY) {
+            auto const ids = _selectRandomSkinIdList;
+            if (ids.empty() || (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids)) return;
+            auto const task = DeckRandomLeaderSkinUpdateTask(_deck->Format, _deck->GetDeckID(), ids);
+            return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });
+        }
+        int const id = ParseInt(*key).value_or(0);
+        if (!_deck->IsSkinRandom && id == _deck->GetRawSkinId()) return;
+        Change(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format), [changed, id] { changed(id, false, {}); });
+    });
+}
+
+// ---- its sleeve
+void DeckDetailDialog::UpdateSleeve() {
+    auto const id = _deck->GetDeckSleeveID();
+    sleeveFile_.Load({SleeveOf(id, false)}, [pictures = _sleeveTextureList, id] {
+        for (auto const& picture : pictures)
+            if (picture) picture->mainTexture = GameAssets::Load<engine::Texture>(SleeveOf(id, true));
+    });
+}
+void DeckDetailDialog::BuildSleeves() {
+    auto& selection = *_sleeveSelection;
+    auto const& master = *Master::Current();
+    for (auto const& [id, category] : master.SleeveCategoryIdDic) selection.AddSeries(id, category.Name);
+    for (auto const* sleeve : master.SleeveMgr.GetAcquiredList())
+        selection.AddItem({._key = std::to_string(sleeve->Id),
+                           ._series = sleeve->CategoryId,
+                           ._loadTexturePaths = {SleeveOf(sleeve->Id, false)},
+                           ._fetchTexturePath = SleeveOf(sleeve->Id, true),
+                           ._name = sleeve->Name,
+                           ._isNewFunc = [id = sleeve->Id] { return Master::Current()->SleeveMgr.Get(id)->IsNew; },
+                           ._onDisplayAction = [id = sleeve->Id] { Master::Current()->SleeveMgr.UnsetNew(id); }});
+    selection.SelectItemWithKey(std::to_string(_deck->GetDeckSleeveID()));
+}
+void DeckDetailDialog::ChangeSleeve() {
+    _sleeveSelection->SelectItemWithKey(std::to_string(_deck->GetDeckSleeveID()));
+    auto* const dialog = CreateFilteringImageSelectionDialog(*_sleeveSelection, "Card_0146");
+    if (!dialog) return;
+    dialog->SetPanelDepth(DialogDepth);
+    dialog->onPushButton1.Set([this, self = Ref(this)] {
+        auto const id = self ? ParseNumber<std::int64_t>(_sleeveSelection->GetSelectedItemKey()) : std::nullopt;
+        if (!id || *id == _deck->GetDeckSleeveID()) return;
+        Change(DeckUpdateSleeveTask(_deck->GetDeckID(), *id, _deck->Format), [this, id = *id] {
+            _deck->SetDeckSleeveID(id);
+            Changed();
+            UpdateSleeve();
+        });
+    });
+}
+
+void DeckDetailDialog::Fields(engine::Binder& b) {
+    b("deckNameLabel", _deckNameLabel), b("deckNameEditButton", _deckNameEditButton);
+    b("deckCodeCreateButton", _deckCodeCreateButton), b("skinChangeButton", _skinChangeButton);
+    b("sleeveChangeButton", _sleeveChangeButton), b("skinTexture", _skinTexture), b("sleeveTextureList", _sleeveTextureList);
+    b("skinRandomIcon", _skinRandomIcon), b("skinInfo", _skinInfo), b("costCurve", _costCurve);
+    b("skinSelection", _skinSelection), b("sleeveSelection", _sleeveSelection);
+}
+}  // namespace quivel

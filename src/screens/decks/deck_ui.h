@@ -1,0 +1,57 @@
+// A plate that stands for a deck, for an empty place or for a new deck. Deck lists and pickers show nine to a page.
+#pragma once
+#include <functional>
+
+#include "engine/ui/controls.h"
+#include "game/decks/deck_groups.h"
+#include "game/formats/class_info.h"
+
+namespace quivel {
+class DeckUI : public engine::PointerTarget {
+public:
+    static constexpr float LONG_PRESS_TIME_SECOND = 1;
+    enum class eViewType { Normal, Empty, CreateNew };
+    struct DeckViewData {
+        eViewType ViewType = eViewType::Normal;
+        DeckPtr Deck;
+        // The first empty place of the player's own decks offers a new one.
+        static std::vector<DeckViewData> CreateDeckViewList(const std::vector<DeckPtr>&, bool isVisibleCreateNew);
+    };
+    // What the plates of these decks need to be loaded.
+    static std::vector<std::string> FilesOf(const std::vector<DeckPtr>&, bool withClassLeaders);
+
+    void Initialize(std::function<void(DeckUI&)> onClick, std::function<void(DeckUI&)> onLongPress = {});
+    void UpdateView(DeckViewData, bool canUseNonPossessionCard);
+    static std::string GetDeckUnusableReasonText(DeckData::UnusableReason);
+
+    const DeckPtr& Deck() const { return view_.Deck; }
+    eViewType ViewType() const { return view_.ViewType; }
+    bool IsCheckeMark() const { return isMarked_; }
+    void SetVisibleCheckMark(bool isVisible);
+    void SetSelectable(bool);
+    void SetColorToGrey(bool);
+    void SetTextCenterLabe(std::string_view text) { Write(_centerLabel, text); }
+    void SetTextAppealLabelLeft(std::string_view text) { Write(_appealLabelLeft, text); }
+    void SetTextAppealLabelRight(std::string_view text) { Write(_appealLabelRight, text); }
+    void ClearLongPress() { pressedFor_ = -1; }
+
+    void Awake() override;
+    void Update() override;
+    void OnPress(bool) override;
+    void OnClick() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // hidden without one
+    void ShowDeck(bool canUseNonPossessionCard);
+    engine::Ref<engine::GameObject> _rootNormalDeckView, _rootEmptyDeckView, _rootCreateNewDeckView, _checkMark, _skinRandomIcon;
+    engine::Ref<engine::Picture> _classTexture, _sleeve;
+    engine::Ref<engine::Label> _deckName, _warningLabel, _centerLabel, _appealLabelLeft, _appealLabelRight, _myRotationPackName;
+    engine::Ref<engine::Sprite> _warningSprite;
+    engine::Ref<ClassInfoParts> _classInfoParts;
+    std::function<void(DeckUI&)> onClick_, onLongPress_;
+    DeckViewData view_;
+    bool isSelectable_ = true, isMarked_ = false;
+    float pressedFor_ = -1;  // seconds; below 0: it isn't pressed
+};
+}  // namespace quivel

@@ -12,6 +12,12 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
+Vfx MaskCardInPlayVfx(BattleCardView& view) {
+    if (view.Card().IsSpell()) return {};
+    return InstantVfx::Create([view = engine::Ref(view)] {
+        if (view) view->SetForm(BattleCardView::Form::InPlay);
+    });
+}
 // What the rules have made of it since doesn't matter: from now on it is seen evolved.
 Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
     return InstantVfx::Create([view = engine::Ref(view)] {

@@ -23,5 +23,6 @@ struct ParameterColors {
 };
 
 void UpdateHandCosts(BattlePlayerViewBase&);                  // a price that has changed flashes
-Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);  // a side's play points
+Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);      // a side's play points
+Vfx EpChangeVfx(ShownBattle&, const BattlePlayerBase&);      // and those for evolving
 }  // namespace battle

@@ -112,11 +112,20 @@ void BattleHands::Act(ShownBattle& battle) {
                 if (auto const points = WhereToTouch(*box)) Drag(*points, *from);
     }
 }
+static std::vector<Vec2> PlacesOf(std::string_view tag) {
+    std::vector<Vec2> places;
+    for (auto* box : engine::BoxCollider::All())
+        if (box->gameObject().tag == tag)
+            if (auto const at = WhereToTouch(*box)) places.push_back(*at);
+    return places;
+}
 void BattleHands::Choose(ShownBattle& battle) {
     doing_ = "chooses";
+    if (auto const forms = PlacesOf("ChoiceSelectButton"); !forms.empty())
+        return Touch(forms[std::size_t(chance_.Below(int(forms.size())))]);
     auto const offered = battle.PlayerView().SelectCardList;
     if (offered.Empty()) return;
-    if (battle.BattleUIContainer->OnSubmit && chance_.Below(3) == 0) return void(Tap("TurnEndButtonButton"));
+    if (auto const decision = PlacesOf("FusionDecisionButton"); !decision.empty() && chance_.Below(3) == 0) return Touch(decision[0]);
     if (auto const at = Find(battle, battle.CardView(offered[chance_.Below(offered.Count())]))) Touch(*at);
 }
 }  // namespace quivel

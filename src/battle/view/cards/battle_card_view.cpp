@@ -122,6 +122,7 @@ void BattleCardView::UpdateMovability() {
     auto const& battle = battle_.GetBattle();
     if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
     if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
+    if (battle_.PlayerView().IsOffered(*card_)) return;  // it glows because it can be chosen
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView();
     if (canPlay) _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
@@ -141,7 +142,7 @@ void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);
 }
 void BattleCardView::UpdateCanAttackEffect(bool isCardUnableToAttackClass) {
-    if (GameObject) _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
+    if (GameObject && !battle_.PlayerView().IsOffered(*card_)) _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
 }
 void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); }
 std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFrameEffectControl() {

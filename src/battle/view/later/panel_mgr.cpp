@@ -12,12 +12,14 @@ static constexpr std::string_view alertTexts[] = {
     "Battle_0153", "Battle_0154", "Battle_0155", "Battle_0157", "Battle_0170", "Battle_0156", "Battle_0160",
     "Battle_0159", "Battle_0159", "Battle_0169", "Battle_0162", "Battle_0166", "Battle_0167", "Battle_0168"};
 
-void PanelMgr::ShowAlert(std::string_view textId) {
-    auto const& scene = battle_.Scene;
+static void ShowLine(const BattleSceneRefs& scene, std::string_view text, float height) {
     if (!scene.AlertDialogue || !scene.AlertDialogueLabel) return;
-    scene.AlertDialogueLabel->text = quivel::SystemText::Current().Get(textId);
+    scene.AlertDialogueLabel->text = text;
+    scene.AlertDialogue->SetLocalPosition({0, height, 0});
     scene.AlertDialogue->SetActive(true);
 }
+void PanelMgr::ShowAlert(std::string_view textId) { ShowLine(battle_.Scene, quivel::SystemText::Current().Get(textId), 40); }
+void PanelMgr::ShowPrompt(std::string_view text) { ShowLine(battle_.Scene, text, 250); }
 void PanelMgr::ShowAlert(BattleAlertType type, bool) {
     if (type != None && !battle_.GetBattle().IsWatchBattle) ShowAlert(alertTexts[std::size_t(type)]);
 }

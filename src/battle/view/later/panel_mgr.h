@@ -18,6 +18,7 @@ public:
     explicit PanelMgr(ShownBattle& battle) : battle_(battle) {}
     virtual ~PanelMgr() = default;
     virtual void ShowAlert(std::string_view textId);
+    virtual void ShowPrompt(std::string_view text);  // what to choose, above the cards in the middle
     virtual void ShowAlert(BattleAlertType, bool isClass = false);  // isClass: about the opponent's leader
     virtual bool ShowAlertTouchCard(BattleCardBase&);  // why this hand card cannot be played
     virtual void Hide();

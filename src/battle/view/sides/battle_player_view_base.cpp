@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/choosing/selection_view.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
@@ -10,7 +11,8 @@
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
     : battle_(battle), _battlePlayer(side), attackSelectControl_(side.IsPlayer ? std::make_unique<battle::AttackSelectControl>(battle)
-                                           : std::make_unique<battle::EnemyAttackSelectControl>(battle)) {}
+                                           : std::make_unique<battle::EnemyAttackSelectControl>(battle)),
+      selection_(std::make_unique<SelectionView>(battle)) {}
 BattlePlayerViewBase::~BattlePlayerViewBase() = default;
 
 static engine::GameObject* Below(const engine::GameObject& object, std::string_view name) {
@@ -95,6 +97,7 @@ void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
         view->UpdateMovability();
     }
 }
+void BattlePlayerViewBase::StopShowSelect(const Card&, bool, bool) { selection_->StopShowSelect(); }
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {
     if (auto* view = battle_.FindCardView(card)) view->HideCanPlayEffect();
 }

@@ -17,6 +17,7 @@ class DialogBase;
 }
 
 namespace battle {
+class SelectionView;
 class ShownBattle;
 
 // What is open for the player of a side, by what it asks.
@@ -42,6 +43,7 @@ public:
     battle::AttackSelectControl& AttackSelectControl() const { return *attackSelectControl_; }
     IStatusPanelControl& StatusPanelControl() const { return *statusPanel_; }
     ITurnEndButtonUI& TurnEndButtonUI() const { return *turnEndButton_; }
+    SelectionView& Selection() const { return *selection_; }  // choosing/selection_view.h
     bool IsReady() const { return handView_ != nullptr; }  // after Setup
 
     virtual bool IsTouchable() const { return false; }
@@ -100,6 +102,8 @@ public:
     // ---- state that touch and effects write
     bool IsSelecting = false, IsNowTurnEnd = false;
     CardList SelectCardList;              // offered in the selection that goes on
+    bool IsOffered(const Card& card) const { return IsSelecting && SelectCardList.Has(card); }
+    void StopShowSelect(const Card&, bool isActed, bool isTurnJump) override;
     Ptr<BattleCardBase> m_CurrentTarget;  // locked on by an attack
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);
@@ -114,6 +118,7 @@ protected:
     std::unique_ptr<InPlayViewBase> inPlayView_;
     std::unique_ptr<PlayQueueViewBase> playQueueView_;
     std::unique_ptr<battle::AttackSelectControl> attackSelectControl_;
+    std::unique_ptr<SelectionView> selection_;
     IStatusPanelControl* statusPanel_ = &IStatusPanelControl::Null();
     ITurnEndButtonUI* turnEndButton_ = &ITurnEndButtonUI::Null();
 };

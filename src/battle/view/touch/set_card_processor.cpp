@@ -24,9 +24,9 @@ bool HasChoice(const SkillList& skills) {
 
 class SetCardProcessor : public ITouchProcessor {
 public:
-    SetCardProcessor(ShownBattle& battle, BattleCardBase& card)
+    SetCardProcessor(ShownBattle& battle, BattleCardBase& card, bool isConfirmed)
         : _battleManager(battle), _actCard(card), _selectSkills(GetSelectTypeSkill(card)) {
-        if (Prefs::GetBool(Prefs::SHOW_FUSION_CARD_PLAY_DIALOG) && card.IsFusionable())
+        if (!isConfirmed && Prefs::GetBool(Prefs::SHOW_FUSION_CARD_PLAY_DIALOG) && card.IsFusionable())
             confirmFusion_ = battle.TouchControl->CreateFusionWaitProcessor(card);
     }
     TouchKind Kind() const override { return TouchKind::SetCard; }
@@ -126,8 +126,8 @@ private:
 };
 }  // namespace
 
-TouchProcessorRef TouchControl::CreateSetCardProcessor(Card& card) {
-    if (card.IsSelfTurn()) return std::make_shared<SetCardProcessor>(_battleMgr, card);
+TouchProcessorRef TouchControl::CreateSetCardProcessor(Card& card, bool isConfirmed) {
+    if (card.IsSelfTurn()) return std::make_shared<SetCardProcessor>(_battleMgr, card, isConfirmed);
     quivel::LocalLog::AccumulateLastTraceLog("CreateSetCardProcessor NotSelfTurn");
     return nullptr;
 }

@@ -2,7 +2,7 @@
 // (TouchLock) and by LocalPlayer. A mouse acts as a finger.
 // Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played or
 // sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
-// attack_target_processor.cpp, evolution_touch_processor.cpp, selection_processor.cpp, fusion_processor.cpp.
+// attack_target_processor.cpp, evolution_touch_processor.cpp, and view/choosing.
 #pragma once
 #include <vector>
 
@@ -60,14 +60,16 @@ public:
         Ptr<Card> TransformCard;  // what the card turns into when it is played: its skills ask
     };
     virtual TouchProcessorRef CreateHandCardProcessor(Card&);
-    virtual TouchProcessorRef CreateSetCardProcessor(Card&);  // none when it is not the own turn
+    // None when it is not the own turn. isConfirmed: it is really to be played, not to be fused.
+    virtual TouchProcessorRef CreateSetCardProcessor(Card&, bool isConfirmed = false);
     virtual TouchProcessorRef CreatePlayCardProcessor(Card&, Selection);
-    virtual TouchProcessorRef CreateFusionWaitProcessor(Card&) { return nullptr; }  // asks whether it isn't to be fused
+    virtual TouchProcessorRef CreateFusionWaitProcessor(Card&);  // asks whether it isn't to be fused
     virtual TouchProcessorRef CreateAttackTargetProcessor(Card&);
     virtual TouchProcessorRef CreateSkillTargetSelectTouchProcessor(Card&, Selection);  // targets; none left: acts
     virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);             // forms
     virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);                        // materials
     virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);  // of a follower that is already known
+    TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
     virtual TouchProcessorRef CreateEmotionTouchProcessor() { return nullptr; }
     virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& /*leader*/) { return nullptr; }

@@ -1,0 +1,135 @@
+// The player chooses what a card of his hand takes up: a tap ticks a material or takes the tick back, a button ends the
+// choice, a tap beside gives it up. Nothing is fused once the turn or the battle is over.
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/choosing/selection_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "game/sound/sound_mgr.h"
+
+namespace battle {
+namespace {
+class FusionTargetSelectTouchProcessor : public ITouchProcessor,
+                                         public std::enable_shared_from_this<FusionTargetSelectTouchProcessor> {
+public:
+    FusionTargetSelectTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleManager(battle), _actCard(card) {}
+    TouchKind Kind() const override { return TouchKind::Fusion; }
+    Vfx Start() override {
+        auto* const skill = _actCard->Skills().Find([](const SkillBase& s) { return IsKind(s, SkillKeyword::fusion); });
+        if (skill && _actCard->IsSelfTurn()) _selectableCards = skill->GetSelectableCards(NothingHappened);
+        if (_selectableCards.Empty()) return _stopSelectFlag = true, Vfx();
+        _maxSelectCount = std::max(1, skill->GetSkillSelectCount());
+        _battleManager.OperateMgr->OnStartFusion(*_actCard, _selectableCards);
+        _battleManager.PlayNow(Player().PlayQueueView().AddCardToViewVfx(_battleManager.CardView(*_actCard), true, true));
+        return Player().Selection().StartShowSelect(_selectableCards, true, [self = weak_from_this()] {
+            if (auto const step = self.lock()) step->BeginSelect();
+        });
+    }
+    Vfx Update(float, engine::Camera&) override {
+        auto const& player = Player();
+        bool const isInterrupted = player.IsMenuOpen || _battleManager.TouchControl->IsTouchCancel();
+        if (!IsPossible() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
+        auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
+        if (CheckIsEnd() || !_isSelectNow || !input.IsUp()) return {};
+        auto* const card = _battleManager.TouchControl->FindTouchPositionObject(_selectableCards, input.GetPos());
+        if (card) Tick(*card);
+        else _stopSelectFlag = !IsOverDecisionButton(input.GetPos());
+        return {};
+    }
+    bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
+    Next End() override {
+        auto& operate = *_battleManager.OperateMgr;
+        auto& touch = *_battleManager.TouchControl;
+        bool const isFused = _selectCompleteFlag && !_selectedCards.Empty() && !touch.IsTouchCancel() && IsPossible();
+        touch.Exit();
+        if (isFused) {
+            Player().Selection().StopShowSelect();
+            return {operate.FusionCard(*_actCard, true, _selectedCards), nullptr};
+        }
+        operate.SelectCancel(*_actCard, true, false);
+        operate.OnCancelFusion(*_actCard);
+        return {};
+    }
+
+private:
+    BattlePlayerView& Player() const { return _battleManager.PlayerView(); }
+    bool IsPossible() const { return _actCard->IsSelfTurn() && _actCard->IsInHand(); }
+    static void PlaySe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
+    void BeginSelect() {
+        if (CheckIsEnd()) return;
+        _isSelectNow = true;
+        Player().Selection().StartShowFusionUI([self = weak_from_this()] {
+            auto const step = self.lock();
+            if (!step || step->_selectedCards.Empty()) return;
+            step->_selectCompleteFlag = true;
+            PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+            PlaySe(quivel::SeType::SYS_CMN_CARD_SELECT_3);
+        });
+    }
+    void Tick(BattleCardBase& card) {
+        bool const isTicked = !_selectedCards.Remove(card);
+        if (isTicked && _selectedCards.Count() >= _maxSelectCount) return;
+        if (isTicked) _selectedCards.Add(card);
+        PlaySe(quivel::SeType::SYS_BTN_DECIDE);
+        int index = 0;
+        while (&_selectableCards[index] != &card) ++index;
+        Player().Selection().SelectedFusionIngredientCard(index, isTicked);
+        Player().Selection().UpdateFusionUi(!_selectedCards.Empty());
+        _battleManager.OperateMgr->OnSelectFusion(index, isTicked);
+    }
+    static bool IsOverDecisionButton(engine::Vec2 at) {
+        return std::ranges::any_of(engine::HitsAt(at), [](auto& hit) { return hit.object->tag == "FusionDecisionButton"; });
+    }
+
+    ShownBattle& _battleManager;
+    Ptr<BattleCardBase> _actCard;
+    CardList _selectableCards, _selectedCards;  // these in the order in which they were ticked
+    int _maxSelectCount = 1;
+    bool _isSelectNow = false, _selectCompleteFlag = false, _stopSelectFlag = false;
+};
+
+// A card that could take up others is about to be played: is that what he wants?
+class FusionWaitProcessor : public ITouchProcessor {
+public:
+    FusionWaitProcessor(ShownBattle& battle, BattleCardBase& card) : battle_(battle), _actCard(card) {}
+    TouchKind Kind() const override { return TouchKind::FusionWait; }
+    Vfx Start() override {
+        _canNotTouchVfx.emplace(battle_);
+        battle_.PlayerView().ShowFusionCardPlayDialog([answer = answer_] { answer->isOk = true; },
+                                                      [answer = answer_] { answer->isOpen = false; });
+        return {};
+    }
+    bool CheckIsEnd() const override { return !answer_->isOpen; }
+    Next End() override {
+        _canNotTouchVfx.reset();
+        auto& touch = *battle_.TouchControl;
+        if (answer_->isOpen) battle_.PlayerView().ClearDifferentiatePopUp({BattleDialogItem::Menu, BattleDialogItem::Retire});
+        if (answer_->isOk && !touch.IsTouchCancel() && _actCard->IsInHand() && _actCard->IsSelfTurn())
+            return {{}, touch.CreateSetCardProcessor(*_actCard, true)};
+        battle_.OperateMgr->SelectCancel(*_actCard, true, false);
+        return {};
+    }
+
+private:
+    struct Answer {
+        bool isOpen = true, isOk = false;
+    };
+    ShownBattle& battle_;
+    Ptr<BattleCardBase> _actCard;
+    std::shared_ptr<Answer> answer_ = std::make_shared<Answer>();
+    std::optional<TouchLock> _canNotTouchVfx;
+};
+}  // namespace
+
+TouchProcessorRef TouchControl::CreateFusionTouchProcessor(Card& card) {
+    return std::make_shared<FusionTargetSelectTouchProcessor>(_battleMgr, card);
+}
+TouchProcessorRef TouchControl::CreateFusionWaitProcessor(Card& card) {
+    return std::make_shared<FusionWaitProcessor>(_battleMgr, card);
+}
+}  // namespace battle

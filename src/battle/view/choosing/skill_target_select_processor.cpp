@@ -1,0 +1,159 @@
+// The player chooses the targets of a card that he plays or evolves: one step for each target. A tap on one of those that
+// glow takes it, a tap beside them gives the card back. Those for a burial come first, as the rules expect them.
+#include "battle/flow/action_processor.h"
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/choosing/selection_view.h"
+#include "battle/view/later/panel_mgr.h"
+#include "battle/view/later/prediction.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+
+namespace battle {
+namespace {
+struct TargetQuestion {
+    SkillBase* skill;
+    bool isBurial;
+};
+struct TargetSelection {  // what all steps of one action share
+    ShownBattle& battle;
+    Ptr<BattleCardBase> actCard;
+    TouchControl::Selection chosen;
+    std::vector<TargetQuestion> open;
+    CardList onSameSkill;  // it takes none twice
+};
+
+class SkillTargetSelectTouchProcessor : public ITouchProcessor,
+                                        public std::enable_shared_from_this<SkillTargetSelectTouchProcessor> {
+public:
+    explicit SkillTargetSelectTouchProcessor(std::shared_ptr<TargetSelection> action) : action_(std::move(action)) {}
+    TouchKind Kind() const override { return TouchKind::SkillTargetSelect; }
+    Vfx Start() override {
+        auto& operate = *Battle().OperateMgr;
+        auto const& card = action_->actCard;
+        if (!IsOwnTurn()) return _stopSelectFlag = true, Vfx();
+        CardList targets;
+        while (!action_->open.empty() && targets.Empty()) targets = NextTargets();  // a skill without any is passed over
+        if (targets.Empty()) return _selectCompleteFlag = true, Vfx();
+        bool const isFirst = action_->chosen.Selected.Empty();
+        (isFirst ? operate.OnStartSelect : operate.OnStartMultipleSelect)(*card, action_->chosen.IsEvolve, targets);
+        return Player().Selection().StartShowSelect(targets, false, [self = weak_from_this()] {
+            if (auto const step = self.lock()) step->_isSelectNow = true;
+        });
+    }
+    Vfx Update(float, engine::Camera&) override {
+        auto const& player = Player();
+        bool const isInterrupted = player.IsMenuOpen || Battle().TouchControl->IsTouchCancel();
+        if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
+        auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
+        if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow || !input.IsUp()) return {};
+        CardList targets = player.SelectCardList;
+        targets.Keep([](const BattleCardBase& card) { return card.AreCanBeSelectedConditionsFulfilled(); });
+        if (auto* const card = Battle().TouchControl->FindTouchPositionObject(targets, input.GetPos())) {
+            _selectedCard = *card;
+            _selectCompleteFlag = true;
+        } else {
+            _stopSelectFlag = true;
+        }
+        return {};
+    }
+    bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
+    Next End() override {
+        Battle().Prediction->Clear();
+        auto& touch = *Battle().TouchControl;
+        if (!_selectCompleteFlag || _stopSelectFlag || touch.IsTouchCancel() || !IsThere() || !IsOwnTurn()) return GiveUp();
+        auto& operate = *Battle().OperateMgr;
+        auto& [battle, card, chosen, open, onSameSkill] = *action_;
+        Sequence shown;
+        if (_selectedCard) {
+            shown.Add(operate.BattleCardSelect(*card, *_selectedCard, true, {.registerEffectsDirectlyToVfxMgr = true}));
+            for (int i = 0; i < takenQuestions_; ++i) chosen.Selected.Add(*_selectedCard);
+            onSameSkill.Add(*_selectedCard);
+            if (open.empty() || open.front().skill != _selectSkill) onSameSkill = {};
+            (open.empty() ? operate.OnCompleteSelect : operate.OnSelect)(*_selectedCard, chosen.IsEvolve, *card);
+        }
+        if (!open.empty()) return {std::move(shown), std::make_shared<SkillTargetSelectTouchProcessor>(action_)};
+        Player()._isEvolutionSkillSelect = false;
+        return {std::move(shown), chosen.IsEvolve ? touch.CreateEvolutionCardProcessor(*card, std::move(chosen))
+                                                  : touch.CreatePlayCardProcessor(*card, std::move(chosen))};
+    }
+
+private:
+    ShownBattle& Battle() const { return action_->battle; }
+    BattlePlayerView& Player() const { return Battle().PlayerView(); }
+    bool IsOwnTurn() const { return Player().Side().IsSelfTurn; }
+    bool IsThere() const { return action_->chosen.IsEvolve ? action_->actCard->IsInplay() : action_->actCard->IsInHand(); }
+
+    // A skill that pays with shadows and follows another one acts on the same target: one touch counts for both.
+    CardList NextTargets() {
+        auto& open = action_->open;
+        TargetQuestion question{};
+        takenQuestions_ = 0;
+        while (!open.empty() && (takenQuestions_ == 0 || IsNecromanceSkill(open.front()))) {
+            question = open.front();
+            open.erase(open.begin());
+            ++takenQuestions_;
+        }
+        _selectSkill = question.skill;
+        return question.isBurial ? BurialCards() : Targets(*question.skill);
+    }
+    static bool IsNecromanceSkill(const TargetQuestion& question) {
+        return !question.isBurial && question.skill->Declaration().FindPreprocess(ContentKeyword::necromance);
+    }
+    CardList BurialCards() const {
+        CardList followers = Player().Side().HandCardList;
+        followers.Keep([&](const BattleCardBase& card) {
+            return card.IsUnit() && &card != action_->actCard.Get() && !action_->chosen.Selected.Has(card);
+        });
+        return followers;
+    }
+    CardList Targets(SkillBase& skill) const {
+        auto const& chosen = action_->chosen;
+        Happened option;
+        for (auto& card : chosen.Selected) option.SelectedCards.push_back({&card, nullptr});
+        CardList targets = skill.GetSelectableCards(option, false, action_->onSameSkill);
+        if (targets.Empty()) targets = skill.GetSelectableCards(option, true, action_->onSameSkill);
+        if (chosen.TransformCard) targets.Remove(*chosen.TransformCard);
+        if (!chosen.IsEvolve) targets.Remove(*action_->actCard);
+        return targets;
+    }
+    Next GiveUp() {
+        auto& operate = *Battle().OperateMgr;
+        auto& card = *action_->actCard;
+        Player()._isEvolutionSkillSelect = false;
+        operate.OnCancelSelect(card, action_->chosen.IsEvolve);
+        if (action_->chosen.IsEvolve) Player().Selection().StopShowSelect();
+        else operate.SelectCancel(card, true, false);
+        Battle().TouchControl->Exit();
+        return {};
+    }
+
+    std::shared_ptr<TargetSelection> action_;
+    SkillBase* _selectSkill = nullptr;
+    Ptr<BattleCardBase> _selectedCard;
+    int takenQuestions_ = 0;
+    bool _isSelectNow = false, _stopSelectFlag = false, _selectCompleteFlag = false;
+};
+}  // namespace
+
+TouchProcessorRef TouchControl::CreateSkillTargetSelectTouchProcessor(Card& card, Selection selection) {
+    auto const& asking = selection.TransformCard ? *selection.TransformCard : card;
+    auto skills = GetSelectTypeSkill(asking, {.isEvolve = selection.IsEvolve});
+    auto const isChoice = [](const SkillBase* skill) { return skill->IsChoiceType(); };
+    if (selection.ChoiceIds.empty() && std::ranges::any_of(skills, isChoice))
+        return CreateChoiceTouchProcessor(card, std::move(selection));
+    std::erase_if(skills, isChoice);
+    std::vector<TargetQuestion> open;
+    for (auto* skill : skills)
+        if (skill->IsBurialRite()) open.push_back({skill, true});
+    std::erase_if(skills, [](const SkillBase* skill) { return !skill->IsUserSelectType(); });
+    for (auto* skill : GetSelectSkillsNoDuplication(skills)) open.push_back({skill, false});
+    return std::make_shared<SkillTargetSelectTouchProcessor>(
+        std::make_shared<TargetSelection>(_battleMgr, card, std::move(selection), std::move(open), CardList()));
+}
+}  // namespace battle

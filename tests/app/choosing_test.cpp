@@ -1,0 +1,82 @@
+// How the player chooses targets, forms and materials, and that a choice he gives up has never been.
+#include "battle/memory/state_hash.h"
+#include "touched_battle.h"
+
+namespace quivel {
+struct ChoosingBattle : TouchedBattle {
+    using TouchedBattle::TouchedBattle;
+    std::uint64_t Hash() const { return battle::StateHash::Of(Battle().GetBattle()); }
+    void PlayCard(const BattleCardBase& card) {  // drags it onto the table
+        auto const from = Place(card);
+        Point(Event::Type::Down, from);
+        for (int i = 1; i <= 8; ++i) Point(Event::Type::Move, from + (engine::Vec2(640, 400) - from) * (float(i) / 8));
+        Point(Event::Type::Up, {640, 400});
+        Until([&] { return Battle().VfxMgr->IsEnd() && Battle().PlayerView().IsTouchable(); }, 10);
+        Frames(20);
+    }
+    void TapAt(engine::Vec2 at) {
+        Point(Event::Type::Down, at), Point(Event::Type::Up, at);
+        Frames(10);
+    }
+    void Picture(const std::string& name) {  // for the eye
+        if (auto const* folder = std::getenv("QUIVEL_PICTURES")) EXPECT_EQ(Play("capture " + std::string(folder) + "/" + name + ".png"), "");
+    }
+    bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
+};
+
+TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
+    Folder const device;
+    ChoosingBattle game(device.path);
+    auto& side = game.Side(true);
+    side.Pp = side.PpTotal = 10;
+    auto &foe = game.Summon(false), &other = game.Summon(false);
+    auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
+    auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
+    game.Rest();
+
+    // A spell lights its targets; a tap beside them gives it back.
+    auto const before = game.Hash();
+    game.PlayCard(lantern);
+    EXPECT_TRUE(game.IsChoosing());
+    EXPECT_TRUE(game.Battle().PlayerView().SelectCardList.Has(foe));
+    game.Picture("targets");
+    game.TapAt({330, 330});
+    game.Rest();
+    EXPECT_FALSE(game.IsChoosing());
+    EXPECT_TRUE(lantern.IsInHand());
+    EXPECT_EQ(game.Hash(), before) << "nothing has happened";
+    game.PlayCard(lantern);
+    int const life = other.Life();
+    game.Tap(other);
+    game.Rest();
+    EXPECT_FALSE(lantern.IsInHand());
+    EXPECT_TRUE(!other.IsInplay() || other.Life() == life - 2);
+
+    // One of two cards, by its button.
+    int const hand = side.HandCardList.Count();
+    game.PlayCard(crossroads);
+    game.Picture("forms");
+    game.TapAt({60, 400});
+    game.Rest();
+    EXPECT_TRUE(crossroads.IsInHand()) << "given up";
+    game.PlayCard(crossroads);
+    EXPECT_EQ(game.Play("tap ChoiceSelectButton"), "");
+    game.Rest();
+    EXPECT_FALSE(crossroads.IsInHand());
+    EXPECT_EQ(side.HandCardList.Count(), hand);
+    EXPECT_EQ(side.HandCardList[side.HandCardList.Count() - 1].CardId(), 900014010);
+
+    // What a card takes up: ticked, and decided by a button.
+    if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
+    game.Tap(furnace);
+    game.Rest();
+    game.Tap(material);
+    game.Picture("materials");
+    game.TapAt({330, 330});
+    game.Rest();
+    EXPECT_TRUE(material.IsInHand()) << "given up";
+    EXPECT_FALSE(game.IsChoosing());
+    EXPECT_TRUE(side.IsSelfTurn);
+    game.Picture("after");
+}
+}  // namespace quivel

@@ -18,9 +18,6 @@ struct ChoosingBattle : TouchedBattle {
         Point(Event::Type::Down, at), Point(Event::Type::Up, at);
         Frames(10);
     }
-    void Picture(const std::string& name) {  // for the eye
-        if (auto const* folder = std::getenv("QUIVEL_PICTURES")) EXPECT_EQ(Play("capture " + std::string(folder) + "/" + name + ".png"), "");
-    }
     bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
 };
 
@@ -39,7 +36,6 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.PlayCard(lantern);
     EXPECT_TRUE(game.IsChoosing());
     EXPECT_TRUE(game.Battle().PlayerView().SelectCardList.Has(foe));
-    game.Picture("targets");
     game.TapAt({330, 330});
     game.Rest();
     EXPECT_FALSE(game.IsChoosing());
@@ -55,7 +51,6 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     // One of two cards, by its button.
     int const hand = side.HandCardList.Count();
     game.PlayCard(crossroads);
-    game.Picture("forms");
     game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(crossroads.IsInHand()) << "given up";
@@ -71,12 +66,10 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Tap(furnace);
     game.Rest();
     game.Tap(material);
-    game.Picture("materials");
-    game.TapAt({330, 330});
+    game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";
     EXPECT_FALSE(game.IsChoosing());
     EXPECT_TRUE(side.IsSelfTurn);
-    game.Picture("after");
 }
 }  // namespace quivel

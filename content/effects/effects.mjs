@@ -74,6 +74,7 @@ export const EFFECTS = {
   cmn_card_target_1: [[glow('mark', AMBER, 270, 1.2)], 'loops'],
   cmn_card_select_3: [[flash('mark', TEAL, 300, 0.4, { endSize: 0.85 }), burst('star', TEAL, 8, 24, 300, 0.5, { radius: 90 })]],
   cmn_card_accelerate_1: [casting(TEAL)],
+  cmn_card_fusion_2: [[flash('glow', VIOLET, 300, 0.5), flash('rune', GOLD, 280, 0.7, { endSize: 1.3 }), burst('star', GOLD, 16, 30, 380, 0.8)]],
   cmn_card_fusion_1: [[flash('rune', VIOLET, 260, 0.8, { endSize: 0.5 }), burst('star', WHITE, 14, 32, 420, 0.8)]],
   cmn_card_destroy_1: [breaking(AMBER)],
   cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],  // by a deadly touch

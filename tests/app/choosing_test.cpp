@@ -71,5 +71,18 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_TRUE(material.IsInHand()) << "given up";
     EXPECT_FALSE(game.IsChoosing());
     EXPECT_TRUE(side.IsSelfTurn);
+
+    // A cheaper form asks for its own targets.
+    auto &whale = game.Draw(101811080), &target = game.Summon(false);
+    side.Pp = 4;
+    game.Rest();
+    game.PlayCard(whale);
+    ASSERT_TRUE(game.IsChoosing());
+    int const full = target.Life();
+    game.Tap(target);
+    game.Rest();
+    EXPECT_EQ(side.Pp, 2);
+    EXPECT_FALSE(whale.IsInHand());
+    EXPECT_TRUE(!target.IsInplay() || target.Life() == full - 2);
 }
 }  // namespace quivel

@@ -105,7 +105,7 @@ static void SetText(GameObject& part, std::string_view key) {
 
 // ---- forms
 void SelectionView::ShowChoiceSelectUI() {
-    static constexpr Vec3 CHOICE_BUTTON_POSITION{0, -250, -10};
+    static constexpr Vec3 CHOICE_BUTTON_POSITION{0, -245, 50};  // in the plane of the card
     auto const places = SelectPlaces::CalculatePositions(offered_.Count(), true);
     for (int i = 0; i < int(places.size()); ++i) {
         auto* const button = Pooled(_choiceButtons, "UI/Battle/ChoiceSelectButton", i);

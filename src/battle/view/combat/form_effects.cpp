@@ -63,11 +63,11 @@ Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now) {
     return CardStep(original, [now = Ref(now)](BattleCardView& was, BothViews& side) {
         if (!now || !now->GameObject) return;
         auto const form = was.GetForm();
+        now->_hasCardEnteredPlayQueue = was._hasCardEnteredPlayQueue;  // first: else it would go into the hand
+        now->_isCardQueuedToBePlayed = was._isCardQueuedToBePlayed;
         TakePlace(was, *now);
         side.HandView().ReplaceCardInView(was, *now);
         side.InPlayView().Replacement(was, *now);
-        now->_hasCardEnteredPlayQueue = was._hasCardEnteredPlayQueue;
-        now->_isCardQueuedToBePlayed = was._isCardQueuedToBePlayed;
         side.PlayQueueView().InsertCardFromView(was, *now);
         side.PlayQueueView().ForceRemoveCardFromView(was);
         now->UpdateParameterView();

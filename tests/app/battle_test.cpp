@@ -67,13 +67,13 @@ struct AtHome : Played {
 }  // namespace
 
 TEST(BattleOnScreen, EverySeedEndsAtHome) {
-    unsigned first = 1, count = 3;
+    unsigned first = 6, count = 3;
     if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
     AtHome game;
     for (unsigned seed = first; seed < first + count; ++seed) {
         engine::SeedRandom(seed);
         int const turns = game.CountLines(": state "), thoughts = game.CountLines("the opponent plans");
-        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 3), "battle " + std::to_string(seed) + "\nwait MyPage"), "")
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage"), "")
             << "seed " << seed;
         EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
         EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";

@@ -150,7 +150,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         game.all.clear();
         return lines;
     };
-    for (auto const* deck : {"deck0", "deck1", "deck2"}) {
+    for (auto const* deck : {"deck2", "deck6", "deck7"}) {
         ASSERT_EQ(game.PlayOn(deck, "see Confirm"), "");
         Record const record(*ShownBattle::GetIns());
         ASSERT_EQ(game.Play("battle 11\nwait MyPage"), "");

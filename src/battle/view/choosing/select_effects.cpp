@@ -116,7 +116,7 @@ Vfx StartSkillSelectVfx(ShownBattle& battle, const CardList& targets, bool isFus
     Sequence all = WaitEventVfx::Create(
         [moving] {
             return std::ranges::none_of(moving, [](auto& view) {
-                return view && view->GameObject && tween::Count(view->CardWrapObject(), false, true) > 0;
+                return view && view->GameObject && tween::Count(view->CardWrapObject(), false) > 0;
             });
         },
         WAIT_TWEEN_TIMEOUT);

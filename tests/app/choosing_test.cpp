@@ -55,6 +55,12 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Rest();
     EXPECT_TRUE(crossroads.IsInHand()) << "given up";
     game.PlayCard(crossroads);
+    EXPECT_TRUE(game.IsChoosing());
+    game.Battle().Pause();
+    game.Rest();
+    EXPECT_FALSE(game.IsChoosing());
+    EXPECT_TRUE(crossroads.IsInHand()) << "the player has looked away";
+    game.PlayCard(crossroads);
     EXPECT_EQ(game.Play("tap ChoiceSelectButton"), "");
     game.Rest();
     EXPECT_FALSE(crossroads.IsInHand());

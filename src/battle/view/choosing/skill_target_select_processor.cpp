@@ -11,6 +11,7 @@
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 
@@ -28,6 +29,18 @@ struct TargetSelection {  // what all steps of one action share
     CardList onSameSkill;  // it takes none twice
 };
 
+// Where only neutral cards, or none of them, can be chosen: the text that says so.
+std::string_view SelectMessage(const SkillBase& skill) {
+    constexpr int neutral = 0;
+    auto const& filters = skill.Declaration().ApplyFilterCollection;
+    std::string_view text;
+    if (!filters.HasCardFilter(ContentKeyword::all)) return text;
+    for (auto const& filter : filters.CardFilterList)
+        if (filter.Is(ContentKeyword::clan) && filter.Number == neutral)
+            text = filter.Op == CompareOp::Equal ? "Battle_0475" : filter.Op == CompareOp::NotEqual ? "Battle_0476" : "";
+    return text;
+}
+
 class SkillTargetSelectTouchProcessor : public ITouchProcessor,
                                         public std::enable_shared_from_this<SkillTargetSelectTouchProcessor> {
 public:
@@ -43,7 +56,11 @@ public:
         bool const isFirst = action_->chosen.Selected.Empty();
         (isFirst ? operate.OnStartSelect : operate.OnStartMultipleSelect)(*card, action_->chosen.IsEvolve, targets);
         return Player().Selection().StartShowSelect(targets, false, [self = weak_from_this()] {
-            if (auto const step = self.lock()) step->_isSelectNow = true;
+            auto const step = self.lock();
+            if (!step || step->CheckIsEnd()) return;
+            step->_isSelectNow = true;
+            if (auto const text = SelectMessage(*step->_selectSkill); !text.empty())
+                step->Battle().PanelMgr->ShowPrompt(quivel::SystemText::Current().Get(text));
         });
     }
     Vfx Update(float, engine::Camera&) override {

@@ -4,6 +4,7 @@
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
 #include "engine/tween/tween.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 
@@ -17,8 +18,13 @@ static EffectType ChoiceFrame(const BattleCardBase& card) {
            : card.IsField() ? EffectType::CMN_FRAME_CHOICE_2
                             : EffectType::CMN_FRAME_CHOICE_3;
 }
-static void AddChoiceEffect(BattleCardView& card) {
-    quivel::GameMgr::GetIns()->GetEffectMgr().StartBuff(ChoiceFrame(card.Card()), *card.GameObject);
+static void AddChoiceEffect(BattleCardView& card, int index) {
+    static constexpr engine::Color colors[] = {{20 / 255.0f, 118 / 255.0f, 1}, {241 / 255.0f, 88 / 255.0f, 58 / 255.0f},
+                                               {27 / 255.0f, 122 / 255.0f, 110 / 255.0f}, {1, 194 / 255.0f, 13 / 255.0f}};
+    auto* const frame = quivel::GameMgr::GetIns()->GetEffectMgr().StartBuff(ChoiceFrame(card.Card()), *card.GameObject);
+    if (!frame) return;
+    frame->gameObject().SetLocalScale(Vec3(1.3f));
+    frame->ChangeParticleColor(colors[index < int(std::size(colors)) ? index : 0]);
 }
 static Vec3 PlaceOf(const BattleCardView& view) { return view.GameObject ? view.GameObject->Position() : Vec3(0); }
 
@@ -43,8 +49,9 @@ Vfx StartChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Car
     all.Add(std::move(out));
     all.Add(SkillSelectHandCardsVfx(battle, cards, isEvolve ? SelectKind::ChoiceEvolution : SelectKind::Choice));
     Parallel shown;
+    int index = 0;
     for (auto& card : cards)
-        shown.Add(CardStep(battle.MakeCardView(card), [](BattleCardView& view, auto&) { AddChoiceEffect(view); }));
+        shown.Add(CardStep(battle.MakeCardView(card), [index = index++](BattleCardView& view, auto&) { AddChoiceEffect(view, index); }));
     shown.Add(WaitVfx::Create(CHOICE_UI_TIME));
     all.Add(std::move(shown));
     all.Add(InstantVfx::Create(std::move(onShown)));

@@ -18,8 +18,8 @@ static void Shade(ShownBattle& battle, const char* name, bool isDark) {
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.25f, .ease = Ease::Linear});
 }
-void DarkenStage(ShownBattle& battle, bool isDark) { Shade(battle, "StageShade", isDark); }
-void DarkenTable(ShownBattle& battle, bool isDark) { Shade(battle, "TableShade", isDark); }
+void DarkenStage(ShownBattle& battle, bool isDark) { Shade(battle, "ShadeBehindCards", isDark); }
+void DarkenTable(ShownBattle& battle, bool isDark) { Shade(battle, "ShadeAboveCards", isDark); }
 
 // ---- places
 std::vector<Vec3> SelectPlaces::CalculatePositions(int count, bool isChoice) {

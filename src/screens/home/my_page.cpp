@@ -101,7 +101,7 @@ private:
         do co_await engine::Seconds(0.5f);
         while (Ui().isFading());
         if (self->strip_) self->strip_->gameObject().Destroy();
-        self->strip_ = *engine::Instantiate(Ui().Template("notificationAnimation"), &self->gameObject()).GetComponent<NotificatonAnimation>();
+        self->strip_ = *engine::AddChild(self->gameObject(), Ui().Template("notificationAnimation")).GetComponent<NotificatonAnimation>();
         self->strip_->gameObject().SetActive(true);
         std::vector<NotificatonAnimation::Param> notices(1);
         notices[0] = {NotificatonAnimation::Param::MaintenanceOnHome,

@@ -112,15 +112,6 @@ void MainPage::InitDegreeSelection() {
         _degreeSelection->AddItem(std::move(item));
     }
     _degreeSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserDegreeID()));
-    _degreeSelection->onClickNonSelectable = [](const FilteringImageSelection::ItemData& item) {  // how it is earned
-        auto const current = Master::Current();
-        auto const* row = current->DegreeMgr.Get(ParseInt(item._key).value_or(0));
-        if (!row) return;
-        auto const how = std::string(current->GetDegreeAchievementText(row->AchievementText));
-        UiHost::Get().OpenDialog({.title = Text("Profile_0037"),
-                                  .text = row->Name + (how.empty() ? "" : "\n" + Text("Mission_0023") + how),
-                                  .isWrapText = true});
-    };
 }
 void MainPage::InitCountrySelection() {
     auto const master = Master::Current();

@@ -157,6 +157,7 @@ TEST(Windows, LeaveNothingBehind) {
         const char *from, *open, *screen;
     };
     constexpr Window windows[] = {{"MyPage", "tap options", "MyPage"},
+                                  {"MyPage", "tap battle", "MyPage"},
                                   {"MyPage", "tap decks", "MyPage"},
                                   {"MyPage", "tap menu\npause 0.5\ntap btnProfile", "MyPage"},
                                   {"DeckList", "tap 0", "DeckList"}};

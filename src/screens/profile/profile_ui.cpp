@@ -25,7 +25,7 @@ public:
         b("winTitle", winTitle), b.Template("winBar", winBar);
     }
     void onFirstStart() override {
-        Ui().CreateTopBar(gameObject(), Text("OtherTop_0101"), ViewScene::MyPage, true);
+        Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true);
         for (int i = 0; i <= Classes; ++i) {
             auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
             tab.name = "tab" + std::to_string(i);
@@ -107,7 +107,7 @@ private:
 
 ScreenRows ProfileRows() {
     using engine::TypeOf;
-    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"MainPage", &TypeOf<MainPage>()}},
+    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"FormatMenu", &TypeOf<FormatMenu>()}, {"MainPage", &TypeOf<MainPage>()}},
             .templates = {{"UI/Profile", &TypeOf<ProfileUI>()}}};
 }
 }  // namespace quivel

@@ -72,7 +72,7 @@ function masterRow(card, { id, foil, twin }) {
   return row;
 }
 
-/** Texts as {Jpn, Eng}; the names of keywords stand bold in them. */
+/** Texts as {Jpn, Eng}; the names of keywords stand bold in them, in Japanese underlined. */
 function textTable(name, rows) {
   const of = (i) => Object.fromEntries(rows.map(([key, ...texts]) => [key, texts[i].replaceAll('\\n', '\n')]));
   return { path: `Master/text/${name}`, kind: 'text', data: Buffer.from(JSON.stringify({ [name]: { Jpn: of(1), Eng: of(0) } }, null, 1)) };
@@ -82,7 +82,7 @@ const keywords = JSON.parse(read('../bundles/Master/text/battlekeyword.json')).b
 const titles = (language) => Object.entries(keywords[language]).filter(([key]) => key.includes('_Title_')).map(([, text]) => text)
   .sort((a, b) => b.length - a.length);
 const bold = (text, language) => text.replaceAll('\\n', '\n')
-  .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
+  .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), language === 'Eng' ? '[b]$&[/b]' : '[u][ffcd45]$&[-][/u]');
 
 export function readCards() {
   return tables('cards').map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));

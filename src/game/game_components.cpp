@@ -13,6 +13,7 @@
 #include "game/effects/effect_set_up.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
+#include "game/keywords/keyword_help.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
@@ -34,6 +35,7 @@ void AddGameComponents() {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
         {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"BattleKeywordInfoListMgr", &TypeOf<BattleKeywordInfoListMgr>()},
         {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
         {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
@@ -78,6 +80,7 @@ void AddGameComponents() {
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"Prefab/UI/SkillInfo/SkillInfoList", &TypeOf<BattleKeywordInfoListMgr>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},

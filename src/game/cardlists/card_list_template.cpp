@@ -15,9 +15,9 @@ using engine::Color;
 
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
-std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch) {
+std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
-    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (isFetch ? "0" : ""), type, isFetch);
+    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (!isFetch ? "" : isEvolved ? "1" : "0"), type, isFetch);
 }
 CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
     auto& object = engine::MakeTemplate("Prefab/Cards/CardListTemplate");
@@ -28,19 +28,19 @@ CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
     return *object.GetComponent<CardListTemplate>();
 }
 
-void CardListTemplate::Show(const CardParameter& card) {
+void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     card_ = &card;
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     _id = card.CardId;
-    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true));
+    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card)));
     _cardTexture->alpha = _cardTexture->mainTexture ? 1 : 0;
     _nameLabel->text = card.CardName();
     _nameLabel->gradient = card.IsFoil;
     _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
     _nameLabel->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
     _costLabel->text = std::to_string(card.Cost);
-    _atkLabel->text = IsFollower(card) ? std::to_string(card.Atk) : "";
-    _lifeLabel->text = IsFollower(card) ? std::to_string(card.Life) : "";
+    _atkLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
+    _lifeLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
     SetFrame(card);
     Dress(Look::Normal);
     ShowNewLabel(false);

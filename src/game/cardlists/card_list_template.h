@@ -8,11 +8,11 @@
 namespace quivel {
 class CardListTemplate : public engine::Component {
 public:
-    static std::string PicturePath(const CardParameter&, bool isFetch);
+    static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     static CardListTemplate& Make(engine::GameObject& parent);  // an empty one
 
     // All of it. Its picture's bundle and the frames' atlas have to be loaded.
-    void Show(const CardParameter&);
+    void Show(const CardParameter&, bool isEvolved = false);
     int GetId() const { return _id; }
     const CardParameter* Card() const { return card_; }
 

@@ -4,14 +4,11 @@
 #include "screens/cards/ui_card_list.h"
 
 namespace quivel {
-const engine::ComponentType& CardFaceType();
 const engine::ComponentType& CardPagesType();
 
 ScreenRows CardRows() {
     using engine::TypeOf;
-    return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()},
-                           {"CardFace", &CardFaceType()},
-                           {"UICardList", &TypeOf<UICardList>()}},
+    return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()}, {"UICardList", &TypeOf<UICardList>()}},
             .templates = {{"UI/CardAllList", &CardPagesType()},
                           {"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},
                           {"UI/Common/deckCardList", &TypeOf<UICardList>()}}};

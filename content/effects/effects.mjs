@@ -40,7 +40,10 @@ const casting = (color) => [
 const number = (color) => [Array.from({ length: 4 }, () => part('digits', color, {
   frames: 16, startSize: 0.72, endSize: 0.6, growsAtOnce: true, startLifetime: 1.15, duration: 1.15, fadeIn: 0.04, startSpeed: 0.14, direction: [0, 1, 0] })), false, 240];
 
-/** name: [parts, whether it goes on until it is stopped, its scale] */
+/** Above panels and buttons, in units of the screen's camera. */
+const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
+
+/** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
 export const EFFECTS = {
   cmn_battle_damage_1: number('#ffb0a0'),
   cmn_battle_heal_1: number('#b8ffb0'),
@@ -50,6 +53,15 @@ export const EFFECTS = {
   cmn_card_move_1: [[flow('star', GOLD, 22, 26, 40, 0.9, { direction: [0, 0, 0], worldSpace: true, radius: 90 })], 'loops'],
   cmn_card_draw_2: [[flash('glow', BLUE, 260, 0.4), burst('star', WHITE, 8, 26, 260, 0.6)]],
   cmn_card_set_1: [[flash('frame', WHITE, 300, 0.45, { endSize: 1.25 }), flash('glow', GOLD, 320, 0.4), burst('star', GOLD, 10, 30, 440, 0.7, { radius: 80 })]],
+  cmn_card_set_2: [[  // it is played: nothing stays but a flash
+    flash('plate', `${GOLD}99`, 250, 0.22, { endSize: 1.15 }), flash('frame', GOLD, 300, 0.4, { endSize: 0.6 }), flash('glow', GOLD, 380, 0.35),
+    burst('star', WHITE, 12, 30, 520, 0.6, { radius: 70 })]],
+  cmn_card_set_3: [[  // a spark that flies to the row for 0.4 seconds
+    flash('glow', GOLD, 130, 0.42, { endSize: 1 }), flow('glow', AMBER, 70, 60, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4 }),
+    flow('star', WHITE, 50, 24, 70, 0.45, { worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4 })]],
+  cmn_card_rare_1: [[
+    flash('rays', GOLD, 480, 0.9, { fadeIn: 0.15, spin: 40 }), flash('frame', GOLD, 310, 0.6, { endSize: 1.2 }), burst('star', GOLD, 16, 34, 480, 0.9, { radius: 80 })]],
+  cmn_card_classchange_1: [[flash('rune', WHITE, 260, 0.7, { endSize: 1.3 }), flash('frame', WHITE, 300, 0.6, { endSize: 1.2 }), burst('star', WHITE, 12, 30, 380, 0.7, { radius: 80 })]],
   cmn_card_landing_1: [landing(170)],
   cmn_card_landing_2: [landing(240)],
   cmn_card_attack_1: [[flow('streak', AMBER, 30, 70, 60, 0.35, { worldSpace: true, radius: 40 })]],
@@ -82,9 +94,10 @@ export const EFFECTS = {
     after(0.25, burst('star', GOLD, 20, 44, 900, 1.1))]],
 
   // ---- panels
-  cmn_ui_cost_1: [[flash('glow', TEAL, 90, 0.4), burst('star', TEAL, 6, 20, 160, 0.5, { radius: 10 })]],
-  cmn_ui_ep_3: [[flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 24, 220, 0.6, { radius: 10 })]],
-  cmn_ui_turn_1: [[glow('ring', GOLD, 230, 1.6)], 'loops'],
+  cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, { radius: 5 })]),
+  cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, { radius: 10 })]),
+  cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, { endSize: 1.9 }), burst('star', GOLD, 12, 26, 420, 0.7, { radius: 60 })]),
+  cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
   cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],
   cmn_frame_choice_1: [[glow('frame', TEAL, 330, 1.4)], 'loops'],
   cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
@@ -101,6 +114,17 @@ export const EFFECTS = {
   stt_act_spellcharge_1: [[flash('rune', BLUE, 200, 0.7), burst('star', BLUE, 8, 26, 260, 0.6)]],
   stt_act_necromance_1: [[flow('smoke', DARK, 40, 120, 200, 0.8, { endSize: 1.5 }), flow('star', VIOLET, 20, 28, 260, 0.8)]],
   stt_act_chant_1: [[flash('ring', GOLD, 100, 0.5), burst('star', GOLD, 5, 24, 180, 0.5)]],
+  stt_act_handskill_1: [[flash('frame', TEAL, 300, 0.6, { endSize: 1.25 }), burst('star', TEAL, 10, 28, 320, 0.6, { radius: 80 })]],
+  stt_act_geton_1: [[flow('glow', TEAL, 70, 70, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.3 }), flow('star', WHITE, 50, 24, 60, 0.4, { worldSpace: true, radius: 12, fadeIn: 0, duration: 0.3 }), after(0.28, flash('ring', TEAL, 200, 0.4, { endSize: 1.8 }))]],
+  stt_act_getoff_1: [[flash('ring', TEAL, 200, 0.4, { endSize: 1.8 }), burst('star', WHITE, 10, 28, 360, 0.6)]],
+  stt_act_invocation_1: [[flow('streak', GOLD, 70, 60, 0, 0.3, { worldSpace: true, radius: 6, fadeIn: 0, duration: 0.5 }), flow('glow', GOLD, 60, 90, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.5 })]],
+  stt_act_invocation_2: [[flash('rays', GOLD, 420, 0.6, { spin: 60 }), flash('glow', WHITE, 260, 0.4), burst('star', GOLD, 10, 30, 380, 0.6)]],
+  btl_magic_cure_1: [[flash('glow', `${GREEN}88`, 240, 0.5), flow('star', GREEN, 34, 34, 210, 0.8, { duration: 0.4 })]],
+  btl_unique_twilightqueen_2: [[flash('rune', VIOLET, 300, 1, { endSize: 1.3, spin: 60 }), flash('rays', VIOLET, 420, 0.9, { spin: -40 }), burst('star', WHITE, 14, 32, 420, 0.9)]],
+  cmn_card_destroy_11: [[flash('ring', TEAL, 330, 0.5, { endSize: 0.2 }), flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
+  btl_stack_up: [[flash('ring', BLUE, 110, 0.5), burst('star', BLUE, 6, 26, 220, 0.5)]],
+  btl_stack_down: [[flash('ring', VIOLET, 150, 0.5, { endSize: 0.4 }), burst('star', VIOLET, 6, 26, 220, 0.5)]],
+  btl_common_attack_1: [[flash('slash', WHITE, 300, 0.2, { endSize: 1.25, startRotation: -20 }), after(0.04, flash('slash', AMBER, 340, 0.22, { endSize: 1.2, startRotation: 65 })), burst('streak', AMBER, 10, 56, 760, 0.4, spark)]],
   stt_loop_guard_1: [aura('shield', BLUE, 280), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, { radius: 80 })], 'loops'],
   stt_loop_down_1: [[flow('up', VIOLET, 3, 44, 60, 1.4, { direction: [0, -1, 0], startRotation: 180, radius: 80 })], 'loops'],
@@ -141,15 +165,15 @@ export const LISTS = {
   EffectData: [],
   EffectBattleData: [
     ...same(2, '', 'CMN_CARD_MOVE_1', 'CMN_CARD_DRAW_2', 'CMN_CARD_TARGET_1', 'CMN_CARD_SELECT_3', 'CMN_CARD_ACCELERATE_1', 'CMN_CARD_EVO_4', 'CMN_CLASS_APPEAR_1', 'CMN_UI_TURN_1', 'CMN_UI_YOURTURN_3'),
-    ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),
+    ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_SET_2', 'CMN_CARD_RARE_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),
     ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'), ...like('cmn_card_draw_2', 2, '', 'CMN_CARD_DRAW_4', 'CMN_CARD_RETURN_1'),
-    ...like('cmn_card_set_1', 2, '', 'CMN_CARD_SET_2', 'CMN_CARD_SET_4', 'CMN_CARD_RARE_1', 'CMN_START_CARD_1'),
-    ...like('cmn_card_landing_2', 3, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
+    ...like('cmn_card_set_1', 2, '', 'CMN_CARD_SET_4', 'CMN_START_CARD_1'),
+    ...same(6, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
     ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
     ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
-    ...like('cmn_ui_cost_1', 2, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
+    ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
     ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_2', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
-    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
+    ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...same(1, '', 'CMN_FRAME_BTN_1'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
     ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
     ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'), ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),
     ...same(10, '', 'STT_LOOP_GUARD_1', 'STT_LOOP_UP_1', 'STT_LOOP_DOWN_1', 'STT_LOOP_SNEAK_1', 'STT_LOOP_PROTECTION_1', 'STT_LOOP_HOLD_4', 'STT_LOOP_UNSELECTED_1', 'STT_LOOP_HEAVENLYAEGIS_1', 'STT_LOOP_BUFFER_1'),

@@ -30,7 +30,10 @@ export function readCsv(text) {
 /** Rows as objects, named by the title row. */
 export function readTable(text) {
   const [title, ...rows] = readCsv(text);
-  return rows.map((row) => Object.fromEntries(title.map((name, i) => [name, row[i] ?? ''])));
+  return rows.map((row) => {
+    if (row.length > title.length) throw new Error(`more cells than the title row, missing quotes? ${row.join(',')}`);
+    return Object.fromEntries(title.map((name, i) => [name, row[i] ?? '']));
+  });
 }
 
 export const writeCsv = (rows) =>

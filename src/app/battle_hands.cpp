@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "game/ui/ui_host.h"
@@ -32,7 +33,8 @@ bool BattleHands::Step() {
     }
     if (phase->Name() == "MainPhase") {
         auto const& side = *battle->GetBattle().BattlePlayer;
-        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && battle->PlayerView().IsTouchable()) return true;
+        bool const isCalm = battle->VfxMgr->IsEnd() && battle->PlayerView().IsTouchable();
+        if (lastTurn_ > 0 && side.Turn >= lastTurn_ && side.IsSelfTurn && isCalm) return true;
         Act(*battle);
     } else {
         doing_ = "the exchange";
@@ -85,8 +87,7 @@ void BattleHands::Act(ShownBattle& battle) {
     if (player.IsSelecting) return Choose(battle);
     if (!battle.LocalPlayer.IsPlayerActive()) return;
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
-    auto moves = battle::LegalMoves(side);
-    std::erase_if(moves, [](auto& move) { return move.What == battle::Move::Fuse; });  // no finger can do that yet
+    auto const moves = battle::LegalMoves(side);
     if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
         doing_ = "ends the turn";
         Tap("TurnEndButtonButton");
@@ -98,6 +99,9 @@ void BattleHands::Act(ShownBattle& battle) {
     if (move.What == battle::Move::Play) {
         doing_ = "plays " + battle::GetName(*move.Card);
         Drag(*from, {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f});
+    } else if (move.What == battle::Move::Fuse) {  // the first tap brings the hand forward, the next begins it
+        doing_ = "fuses " + battle::GetName(*move.Card);
+        Touch(*from);
     } else if (move.What == battle::Move::Attack) {
         doing_ = "attacks " + battle::GetName(*move.Target);
         if (auto const to = Find(battle, battle.CardView(*move.Target))) Drag(*from, *to);
@@ -112,6 +116,7 @@ void BattleHands::Choose(ShownBattle& battle) {
     doing_ = "chooses";
     auto const offered = battle.PlayerView().SelectCardList;
     if (offered.Empty()) return;
+    if (battle.BattleUIContainer->OnSubmit && chance_.Below(3) == 0) return void(Tap("TurnEndButtonButton"));
     if (auto const at = Find(battle, battle.CardView(offered[chance_.Below(offered.Count())]))) Touch(*at);
 }
 }  // namespace quivel

@@ -20,6 +20,7 @@ const char* Options::Help() {
   --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
                       (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back",
+                      "hold" like "drag", but the finger stays down until "release",
                       "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end); a
                       line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample

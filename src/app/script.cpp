@@ -71,7 +71,7 @@ static bool IsSeen(const std::string& text) {
 }
 
 // A finger needs a moment to take hold, for the way and to let go: whatever looks at it sees it in many places.
-bool Script::Drag(const std::string& way) {
+bool Script::Drag(const std::string& way, bool lets) {
     constexpr int hold = 4, steps = 16;
     if (drag_.step == 0) {
         auto const middle = way.rfind(" to ");
@@ -87,7 +87,7 @@ bool Script::Drag(const std::string& way) {
     float const part = std::clamp(float(drag_.step - hold) / steps, 0.f, 1.f);
     Point(InputEvent::Type::Move, drag_.from + (drag_.to - drag_.from) * part);
     if (++drag_.step <= steps + 2 * hold) return false;
-    Point(InputEvent::Type::Up, drag_.to);
+    if (lets) Point(InputEvent::Type::Up, drag_.to);
     drag_.step = 0;
     return true;
 }
@@ -117,7 +117,8 @@ bool Script::Try(const std::string& line) {
         if (at) Tap(*at);
         return bool(at);
     }
-    if (verb == "drag") return Drag(rest);
+    if (verb == "drag" || verb == "hold") return Drag(rest, verb == "drag");
+    if (verb == "release") return Point(InputEvent::Type::Up, drag_.to), true;
     if (verb == "battle") {
         if (!battle_) {
             std::istringstream numbers(rest);

@@ -31,7 +31,7 @@ public:
 
 private:
     bool Try(const std::string& line);
-    bool Drag(const std::string& way);
+    bool Drag(const std::string& way, bool lets);  // lets go at the end, or holds on
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;

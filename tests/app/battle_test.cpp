@@ -4,11 +4,16 @@
 #include <map>
 #include <sstream>
 
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/manager/shown_battle.h"
+#include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/operate/operation_commands.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
+#include "engine/data/json.h"
 #include "framework/assets/asset_handle.h"
 #include "framework/assets/asset_manager.h"
 #include "game/player/data_mgr.h"
@@ -74,6 +79,110 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
         EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
+    }
+    game.ExpectNothingFailed();
+}
+
+namespace {
+// All that both sides do in a battle, as it is written down to be played again.
+struct Record {
+    explicit Record(ShownBattle& battle) : seed(battle.Contents.RandomSeed), isFirst(battle.GetBattle().IsFirst) {
+        auto const& data = GameMgr::GetIns()->GetDataMgr();
+        sides[true] = {data.GetPlayerClassId(), *data.GetCurrentDeckData()};
+        sides[false] = {data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()};
+        auto& events = battle.events;
+        events.player.OnMulliganEnd.On([this](auto& side, auto& abandoned, auto&) {
+            for (auto& card : abandoned) exchanged[side.IsPlayer].push_back(card.Index);
+        });
+        events.action.OnBeforePlayCard.On([this](auto& card, auto&, auto& selected) { Add("play", card, selected); });
+        events.action.OnBeforeEvolution.On([this](auto& card, auto&, auto& selected) { Add("evolve", card, selected); });
+        events.action.OnBeforeFusion.On([this](auto& card, auto& selected) { Add("comp_fusion", card, selected); });
+        auto const choose = [this](auto&, auto&, auto& forms) {
+            auto& targets = actions.back().targets;
+            for (auto at = forms.rbegin(); at != forms.rend(); ++at) targets.insert(targets.begin(), "p" + std::to_string(*at));
+        };
+        events.action.OnBeforeChosenPlayCard.On(choose);
+        events.action.OnBeforeChosenEvolution.On(choose);
+        events.action.OnAttackStart.On([this](auto& attacker, auto& target) {
+            Add("attack", attacker, {});
+            actions.back().target = battle::GetName(target);
+        });
+        events.player.OnTurnEndStart.On([this](auto&) { actions.push_back({.ope = "turn_end"}); });
+    }
+    engine::Json Operations() const {
+        engine::Json::Array all;
+        for (auto const& action : actions) {
+            std::string text = R"({"ope": ")" + action.ope + R"(", "skill_target": [)";
+            for (auto const& target : action.targets) text += (text.back() == '[' ? "\"" : ", \"") + target + '"';
+            text += "]";
+            if (!action.card.empty()) text += R"(, "index": ")" + action.card + '"';
+            if (!action.target.empty()) text += R"(, "target": ")" + action.target + '"';
+            all.push_back(engine::Json::Parse(text + "}"));
+        }
+        return all;
+    }
+    int seed;
+    bool isFirst;
+    battle::SideSetup sides[2];
+    std::vector<int> exchanged[2];
+
+private:
+    struct Action {
+        std::string ope, card, target;
+        std::vector<std::string> targets;
+    };
+    void Add(const char* ope, battle::BattleCardBase& card, const battle::CardList& selected) {
+        actions.push_back({.ope = ope, .card = battle::GetName(card)});
+        for (auto& target : selected)  // forms lie nowhere
+            if (target.Self().AllCards().Has(target)) actions.back().targets.push_back(battle::GetName(target));
+    }
+    std::vector<Action> actions;
+};
+}  // namespace
+
+TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
+    AtHome game;
+    engine::SeedRandom(5);
+    auto const states = [&game] {
+        std::vector<std::string> lines;
+        for (auto& line : game.all)
+            if (line.find(": state ") != line.npos) lines.push_back(line);
+        game.all.clear();
+        return lines;
+    };
+    for (auto const* deck : {"deck0", "deck1", "deck2"}) {
+        ASSERT_EQ(game.PlayOn(deck, "see Confirm"), "");
+        Record const record(*ShownBattle::GetIns());
+        ASSERT_EQ(game.Play("battle 11\nwait MyPage"), "");
+        auto const seen = states();
+        ASSERT_GT(seen.size(), 10u);
+
+        auto contents = battle::StandardBattleContents();
+        contents.RandomSeed = record.seed;
+        auto shown = std::make_unique<battle::RecoveryVfxMgr>();
+        shown->StartDataRecovery();
+        contents.VfxMgr = std::move(shown);
+        battle::SingleBattleMgr silent(std::move(contents));
+        silent.Init();
+        auto& battle = silent.GetBattle();
+        LoadDecks(battle, record.sides[true], record.sides[false]);
+        silent.SetupInitialGameState(record.isFirst, true, 20, 20);
+        battle::StartOpening(battle);
+        battle::FirstHands hands;
+        DealFirstHands(battle, &hands);
+        for (bool isPlayer : {true, false}) {
+            auto& side = battle.GetBattlePlayer(isPlayer);
+            battle::CardList given;
+            for (int const index : record.exchanged[isPlayer])
+                for (auto& card : battle::CardList(side.HandCardList))
+                    if (card.Index == index) given.Add(card);
+            ExchangeFirstHand(side, hands.Of(isPlayer), given);
+            CallRecordingMulligan(side, given, {});
+        }
+        battle::StartBattle(battle);
+        for (auto const& command : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))
+            ASSERT_TRUE(command.Operation(silent)) << command.ToString();
+        EXPECT_EQ(states(), seen) << deck;
     }
     game.ExpectNothingFailed();
 }

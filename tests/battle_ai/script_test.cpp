@@ -24,6 +24,7 @@ TEST(AIScript, TextsAreReckoned) {
         {"2 > 1 & 0 | 1", 1},
         {"( 1 + 2 ) * 3", 9},
         {"0.5 + .5", 1},
+        {"1,250 - 1.5e1", 1235},
         {"POW ( 2 , 1 + 2 )", 8},
         {"OWN_ATK", 3},
         {"OWN_ATK > 2 & IS_ALLY", 1},
@@ -34,6 +35,8 @@ TEST(AIScript, TextsAreReckoned) {
         {"INPLAY_COUNT ( ATK_INF , 2 )", 2},
         {"INPLAY_COUNT ( ATK_SUP , OWN_ATK )", 2},
         {"INPLAY_COUNT ( ENEMY , MAX_ATTACK )", 1},
+        {"INPLAY_COUNT ( ATK_SUP , LEADER_DEF_LIFE )", 0},  // compared with -1
+        {"INPLAY_COUNT ( SELECTED_TARGET , !SELF )", 0},
         {"HAND_COUNT ( SPELL )", 1},
         {"MEMBER_COUNT ( INPLAY_COUNT ( ENEMY ) , ALLY )", 2},
         {"1 2", 0},                  // two values
@@ -45,6 +48,41 @@ TEST(AIScript, TextsAreReckoned) {
     for (auto const& [text, value] : cases)
         EXPECT_EQ(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value)
             << text;
+}
+
+TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
+    auto const ai = SomeBoard();  // 3/4 and 1/1 against 5/2 and an amulet: 7 and 2 against 7
+    struct {
+        const char* text;
+        float value;
+    } const cases[] = {
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 2 )", 7},
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 5 )", 6.7f},  // more than is needed
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 1 )", 5},     // the 1/1 can finish it, and dies
+        {"EVAL_ALL_DAMAGE ( ENEMY , 2 )", 8.177f},                 // with two points of the leader
+        {"EVAL_OLDEST_DAMAGE ( ENEMY , 3 )", 7.55f},
+        {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , FOLLOWER , 1 , 2 )", 7},
+        {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , 1 , 1 )", (1 + 0.55f) / 2},
+        {"EVAL_RANDOM_MULTI_DAMAGE_MAX ( ENEMY , 1 , 1 )", 1},
+        {"EVAL_TARGETING_DESTROY ( ENEMY )", 7},
+        {"EVAL_ALL_DESTROY ( ALL )", -2},
+        {"EVAL_RANDOM_DESTROY ( FOLLOWER , 1 )", -2 / 3.f},
+        {"EVAL_TARGETING_OTHER_DESTROY ( FOLLOWER , BOTH , 2 )", 7},
+        {"EVAL_TARGETING_BANISH ( ENEMY , FOLLOWER )", 7},
+        {"EVAL_TARGETING_BUFF ( ENEMY , FOLLOWER , 0 , -2 , PERM )", 7},
+        {"EVAL_LEADER_DAMAGE ( ENEMY_CLASS , 1 )", 0.55f},
+        {"EVAL_LEADER_HEAL ( ALLY_CLASS , 3 )", 0},
+        {"PLAYOUT_ATTACKER_COUNT ( ALL )", 2},
+        {"PLAYOUT_ATTACKER_COUNT ( ATK_SUP , 2 )", 1},
+        {"IS_SELECTABLE ( ENEMY , FOLLOWER , 1 )", 1},
+        {"IS_SELECTABLE ( ENEMY , FOLLOWER , 2 )", 0},
+    };
+    auto const before = ai.Field().GetHash();
+    for (auto const& [text, value] : cases)
+        EXPECT_NEAR(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value,
+                    1e-4)
+            << text;
+    EXPECT_EQ(ai.Field().GetHash(), before);
 }
 
 TEST(AIScript, FiltersMayBeExpressions) {
@@ -66,6 +104,7 @@ TEST(AIScript, FiltersMayBeExpressions) {
 TEST(AIScript, TagsThatCannotBeReadAreRefused) {
     EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
     EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // its value is missing
+    EXPECT_FALSE(MakePlayTag({"healActivateCount", "", ""}));
     EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
     auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
     ASSERT_TRUE(tag);
@@ -77,6 +116,7 @@ TEST(AIScript, NestedTagsAreSplitAtTheirBraces) {
     EXPECT_EQ(SplitTagText("A ; B ; {X ; {Y}} ; {Z}"), (std::vector<std::string>{"A ; B ", "{X ; {Y}}", "{Z}"}));
     EXPECT_EQ(SplitTagText("A{X}"), (std::vector<std::string>{"", "{X}"}));
     EXPECT_EQ(TrimAttachTagArgument("{ X ; Y }"), "X ; Y");
+    EXPECT_EQ(TrimAttachTagArgument("{X}"), "{X");
 }
 }  // namespace
 }  // namespace battle::ai

@@ -33,6 +33,38 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
     }
 }
 
+TEST(Thinking, RoomIsMadeForAStrongCard) {
+    auto const board =
+        Leaders(Board()
+                    .Mine({Follower(1, 1), Follower(1, 1), Follower(1, 1), Follower(1, 1), Follower(1, 1)})
+                    .Foes({Follower(1, 1)})
+                    .Hand({Follower(8, 8, 8)})
+                    .Deck(9));
+    Thinker thinker;
+    auto const first = thinker.Think(board.State());
+    EXPECT_EQ(first.Type, AIOperationType::ATTACK);
+    EXPECT_TRUE(RunOperation(first, board.Me()));
+    EXPECT_EQ(thinker.Think(board.State()).Type, AIOperationType::PLAY);
+}
+
+TEST(Thinking, WithoutTimeItStillPlays) {
+    auto const board = Leaders(Board()
+                                   .Mine({Follower(3, 3), Follower(2, 2), Follower(4, 4), Follower(1, 5)})
+                                   .Foes({Follower(2, 2), Follower(3, 1), Follower(5, 3), Follower(1, 1)})
+                                   .Hand({Follower(2, 2, 2)})
+                                   .Deck(9));
+    Thinker thinker;
+    thinker.SimulatedMovesLimit = 1;
+    int attacks = 0;
+    while (board.Me().IsSelfTurn) {
+        auto const answer = thinker.Think(board.State());
+        attacks += answer.Type == AIOperationType::ATTACK;
+        ASSERT_TRUE(RunOperation(answer, board.Me()));
+    }
+    EXPECT_EQ(attacks, 4);
+    EXPECT_EQ(board.Me().HandCardList.Count(), 0);
+}
+
 TEST(Thinking, TheBattleStaysAsItIs) {
     auto const board = Leaders(
         Board().Mine({Follower(3, 3)}).Foes({Follower(2, 2)}).Hand({Follower(4, 4, 3), Follower(1, 1)}).Deck(9));

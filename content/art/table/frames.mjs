@@ -84,6 +84,10 @@ export function cardSprites() {
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));
     return { picture: p };
   };
+  // Two blades at rest: this follower has attacked enough.
+  const tired = gem('#4a4d68'), blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
+  for (const turn of [-0.75, 0.75]) tired.picture.fill(blade, '#e6ebff', { place: { x: 48, y: 48, scale: 0.95, turn }, shadow: 4 });
+  list.battle_attack_finished = tired;
   Object.assign(list, { icon_cost: gem('#2c8a55'), icon_atk: gem('#2f62b8'), icon_life: gem('#b5362f'), icon_count: gem('#7a4ab0') });
   return list;
 }

@@ -43,12 +43,10 @@ const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', { shadow: 4 });
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? { glow: 6, glowColor: '#ff9b3d' } : {});
 });
-const evolveBase = (points) => on(240, 260, (p, w, h) => {
-  p.fill(rect(w / 2 - (points === 3 ? 78 : 58), h - 78, points === 3 ? 156 : 116, 56, 28), gold(h), { shadow: 12 });
-  p.fill(rect(w / 2 - (points === 3 ? 74 : 54), h - 74, points === 3 ? 148 : 108, 48, 24), down(h, '#2a2c58', '#12132f'));
-  p.fill(circle(w / 2, 104, 86), gold(h), { shadow: 14 });
-  p.fill(circle(w / 2, 104, 79), '#0f1030');
-  p.fill(ring(w / 2, 104, 74, 72), GOLD.middle, { alpha: 0.5 });
+/** The bar that the points of evolution lie on. */
+const evolveBase = (points) => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
+  p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), { shadow: 8 });
+  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, '#2a2c58', '#12132f'));
 });
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
@@ -95,11 +93,16 @@ export function hudSprites() {
     battle_icon_deck: counter((put) => { put(rect(16, 8, 28, 38, 5), '#9a8fc8'); put(rect(11, 11, 28, 38, 5)); put(star(25, 30, 10, 4, 4), '#5a4a8c', { shadow: 0 }); }),
     battle_icon_grave: counter((put) => { put('M12 50V24C12 4 44 4 44 24V50Z'); put(rect(25, 18, 6, 22) + rect(19, 24, 18, 6), '#5a4a8c', { shadow: 0 }); }),
     battle_icon_hand: counter((put) => { for (const [x, turn, tone] of [[16, -0.3, '#9a8fc8'], [28, 0, '#d0c4ea'], [40, 0.3, '#fff2d4']]) put(rect(-9, -15, 18, 30, 4), tone, { place: { x, y: 30 + Math.abs(turn) * 10, turn } }); }),
+    battle_icon_chant: on(96, 96, (p) => {  // an hourglass, for what counts down
+      p.fill(circle(48, 46, 40), GOLD.light, { shadow: 6 });
+      p.fill(circle(48, 46, 36), { from: [0, 10], to: [0, 82], stops: [[0, '#3a3f86'], [1, '#15163c']] });
+      p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', { alpha: 0.5 });
+    }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
-    // The arrow: its line is drawn out, its head lies at the target; white, for any tint.
-    arrow_line: on(96, 48, (p, w, h) => {
-      p.fill(rect(0, 13, w, 22), '#ffffff', { alpha: 0.35 });
-      p.fill(`M6 13L40 24L6 35L20 24ZM54 13L88 24L54 35L68 24Z`, '#ffffff');
+    // The arrow: a row of marks, and a head at the target; white, for any tint.
+    arrow_mark: on(64, 64, (p, w) => {
+      p.fill(star(w / 2, w / 2, 24, 11, 4), '#ffffff', { glow: 8 });
+      p.fill(circle(w / 2, w / 2, 7), '#ffffff');
     }),
     arrow_head: on(144, 144, (p, w) => {
       const c = w / 2;

@@ -5,7 +5,8 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
-// --plain: followers without skills only. --decks A B: of which classes. --content DIR: the packed content.
+// --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
+// only. --content DIR: the packed content.
 #include <array>
 #include <cstdio>
 #include <cstdlib>
@@ -35,7 +36,7 @@ struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
     bool isQuiet = false, isPlain = false, isKeywords = false;
-    std::string content = "build/content";
+    std::string content = "build/content", among;
 };
 
 struct Narrator : IBattleContext {
@@ -281,6 +282,8 @@ Options ReadOptions(int count, char** words) {
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
             options.content = words[++i];
+        else if (word == "--among" && i + 1 < count)
+            options.among = words[++i];
         else
             throw std::runtime_error("unknown option " + std::string(word));
     }
@@ -303,9 +306,14 @@ int main(int count, char** words) try {
     NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
-    if (!options.players[0].empty() && options.games)
-        Contest(options, cards, sample.Decks);
-    else if (options.isQuiet)
+    if (!options.players[0].empty() && options.games) {
+        decks = sample.Decks;
+        if (!options.among.empty())
+            std::erase_if(decks, [&](const SampleDeck& deck) {
+                return options.among.find(char('0' + deck.Clan)) == std::string::npos;
+            });
+        Contest(options, cards, decks);
+    } else if (options.isQuiet)
         Measure(options, cards, decks, narrator);
     else
         Tell(options, cards, decks, narrator);

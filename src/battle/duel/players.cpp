@@ -2,7 +2,7 @@
 
 #include <algorithm>
 #include <atomic>
-#include <chrono>
+#include <ctime>
 #include <mutex>
 #include <thread>
 
@@ -78,6 +78,11 @@ int Duel::Winner() const {
     return playerFell == enemyFell ? -1 : enemyFell;
 }
 
+static double SecondsOfThread() {  // that it has computed, whatever else the machine does
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
 ContestResult HoldContest(const ICardSource& cards, const std::vector<SampleDeck>& decks, int gamesPerPair, int seed,
                           const DuelPlayerMaker& first, const DuelPlayerMaker& second) {
     ContestResult result;
@@ -98,10 +103,9 @@ ContestResult HoldContest(const ICardSource& cards, const std::vector<SampleDeck
             std::vector<double> seconds;
             while (duel.GoesOn()) {
                 bool const isFirst = duel.state->TurnPlayer().IsPlayer == firstIsPlayer;
-                auto const start = std::chrono::steady_clock::now();
+                double const start = SecondsOfThread();
                 duel.Turn();
-                if (isFirst)
-                    seconds.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+                if (isFirst) seconds.push_back(SecondsOfThread() - start);
             }
             int const winner = duel.Winner();
             std::lock_guard guard(lock);

@@ -92,13 +92,14 @@ void WalkFields(const GrantInfo& info, StateHash& h) {
 }
 
 // ---- the records
+// A screen alone says how far a card has been drawn or dragged: IsOnDraw and IsOnMove don't count.
 void BattleCardBase::Fields(StateHash& h) const {
     h(CardId(), SelfBattlePlayer, Index, BaseOffense, BaseLife, EvoAtk, EvoLife, UpdateBuildInfoBeforeCardId,
       PlayedTurn, DrawTurn, DestroyedTurn, PlayedCost, LastCost, AttackableCount, SpellChargeCount,
       ExecutedFixedUseCostIndex, NormalIndividualId, EvolutionIndividualId, RawSkillActivatedCount,
       SkillActivatedCountWrapValue, ThisTurnSkillActivatedCount, DamagedCounter);
-    h(IsEvolution, IsEvolveSkills, IsFirstTurn, IsSummonDrunkenness, IsPreviousTurnAttacked, IsOnDraw, IsOnMove,
-      IsActionCard, IsTokenLoad, IsSkillLost, IsReanimate, IsExecutedEarthRite, IsDestroyedByKiller, IsDestroyedBySkill,
+    h(IsEvolution, IsEvolveSkills, IsFirstTurn, IsSummonDrunkenness, IsPreviousTurnAttacked, IsActionCard,
+      IsTokenLoad, IsSkillLost, IsReanimate, IsExecutedEarthRite, IsDestroyedByKiller, IsDestroyedBySkill,
       IsDestroySelfTurn, AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList,
       ActiveSkillActivateCountBySimultaneousDestroyedCardList,
       AlreadyInactiveSkillActivateCountBySimultaneousBuffingCards, ActiveSkillActivateCountBySimultaneousBuffingCards);

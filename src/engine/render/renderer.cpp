@@ -3,8 +3,8 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cstring>
+#include <ctime>
 #include <deque>
 #include <set>
 
@@ -59,6 +59,12 @@ struct Built {  // of one widget
     int seen = 0, missing = 0;
 };
 
+double MillisecondsOfThread() {  // waiting for the driver's own threads doesn't count
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
+}
+
 class GlRenderer final : public Renderer {
 public:
     GlRenderer(std::unique_ptr<graphics::Context> context, const Options& o) : context_(std::move(context)) {
@@ -70,7 +76,7 @@ public:
     void Draw(World& world) override {
         int width, height;
         if (context_->WindowSize(width, height)) Fit(width, height);
-        const auto start = std::chrono::steady_clock::now();
+        const double start = MillisecondsOfThread();
         ++frame_;
         figures_ = {};
         std::vector<Camera*> cameras = Camera::All();
@@ -82,8 +88,7 @@ public:
             lastOrder_ = order_;
         }
         const std::uint64_t views = PrintOf(cameras_);
-        figures_.preparation =
-            std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - start).count();
+        figures_.preparation = float(MillisecondsOfThread() - start);
         if (changed || views != lastViews_) {
             Clear(screen_, {0, 0, float(screen_.width), float(screen_.height)}, {0, 0, 0, 1});
             Paint();

@@ -35,15 +35,13 @@ void Effect::Play(Vec3 Pos, Quat Rot) {
     gameObject().SetRotation(Rot);
     Play(Pos);
 }
-void Effect::Play(Vec3 Pos) {
+void Effect::Play(Vec3 Pos) { Play(Pos, nullptr); }
+void Effect::Play(Vec3 Pos, Object* obj) {
+    m_ChaseObjIns = obj;
+    _buff = obj != nullptr;  // whatever it followed the last time
     m_Pos = Pos;
     gameObject().SetPosition(Pos);
     Begin(true);
-}
-void Effect::Play(Vec3 Pos, Object* obj) {
-    m_ChaseObjIns = obj;
-    if (obj) _buff = true;
-    Play(Pos);
 }
 void Effect::Play(float PosX, float PosY) { Play(Vec3(PosX, PosY, m_Pos.z)); }
 void Effect::Play() { Begin(false); }

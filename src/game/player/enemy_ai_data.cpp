@@ -25,6 +25,8 @@ void DataMgr::RegisterAllAIData() {
     if (master.AIStyleCommonDataList) library.RegisterCommonStyle(ai::ReadPolicyRows(*master.AIStyleCommonDataList));
     for (auto& [name, table] : master.AIDeckDic) library.RegisterDeckToDeckDic(name, ai::ReadCardDataRows(*table));
     for (auto& [name, table] : master.AIStyleDic) library.RegisterDeckStyle(name, ai::ReadPolicyRows(*table));
+    auto const textOf = [&](std::string_view key) { return std::string(master.GetEmoteWordText(key)); };
+    for (auto& [name, table] : master.AIEmoteDic) library.RegisterEmoteSet(name, ai::ReadEmoteRows(*table, textOf));
 }
 
 void DataMgr::SaveAISetUp(const EnemyAISetUp& enemy, int classID, std::string deckName) {

@@ -52,31 +52,28 @@ const RealSkillTargetAIVirtualInformation* AISituationInfo::GetRealTargetInfo(co
 }
 
 // ---- what it sets off
-static std::unique_ptr<AISkillProcessInformation> NewProcess(AIVirtualCard* triggerCard, TriggerType type) {
-    auto process = std::make_unique<AISkillProcessInformation>();
-    process->TriggerInfo = {triggerCard, type};
+static AISkillProcessInformation& AddProcess(std::list<AISkillProcessInformation>& list, AIVirtualCard* triggerCard,
+                                             TriggerType type) {
+    auto& process = list.emplace_back();
+    process.TriggerInfo = {triggerCard, type};
     return process;
 }
 AISkillProcessInformation& AISituationInfo::RegisterNewProcessInfo(AIVirtualCard* triggerCard, TriggerType type) {
-    _processes.push_back(NewProcess(triggerCard, type));
-    return *_processes.back();
+    return AddProcess(_waiting, triggerCard, type);
 }
 AISkillProcessInformation& AISituationInfo::RegisterNewPreprocessProcessInfo(AIVirtualCard* triggerCard,
                                                                              TriggerType type) {
-    _tempPreprocessList.push_back(NewProcess(triggerCard, type));
-    return *_tempPreprocessList.back();
+    return AddProcess(_tempPreprocessList, triggerCard, type);
 }
-void AISituationInfo::CombinePreprocessToProcessQueue() {
-    for (auto& process : _tempPreprocessList) _processes.push_back(std::move(process));
-    _tempPreprocessList.clear();
-}
+void AISituationInfo::CombinePreprocessToProcessQueue() { _waiting.splice(_waiting.end(), _tempPreprocessList); }
 void AISituationInfo::ExecuteAllSkillProcess() {
-    for (int steps = 0; _next < _processes.size(); ++steps) {
-        auto& process = *_processes[_next++];
+    for (int steps = 0; !_waiting.empty(); ++steps) {
+        _begun.splice(_begun.end(), _waiting, _waiting.begin());
+        auto& process = _begun.back();
         if (process.Actions.empty()) continue;
         if (steps >= MaxProcesses) {  // reactions that feed themselves
             LogError("too many reactions to one move of " + std::string(Actor ? Actor->CardName() : ""));
-            _next = _processes.size();
+            _begun.splice(_begun.end(), _waiting);
             return;
         }
         CurrentSkillProcessInfo = &process;

@@ -1,6 +1,7 @@
 // One move on a field. `AIVirtualActionInfo` plans it: a small value that searches copy and keep. `AISituationInfo` is
 // the move while it runs: its targets, and the queue of what it sets off. (ai_situation.cpp, ai_selected_targets.cpp)
 #pragma once
+#include <list>
 #include <optional>
 
 #include "battle/ai/field/ai_virtual_card.h"
@@ -168,9 +169,7 @@ private:
         auto const* info = SelectedTargets.Get(slot);
         return info ? info->FirstTarget() : nullptr;
     }
-    std::vector<std::unique_ptr<AISkillProcessInformation>> _processes;  // kept to the end of the move
-    std::size_t _next = 0;
-    std::vector<std::unique_ptr<AISkillProcessInformation>> _tempPreprocessList;
+    std::list<AISkillProcessInformation> _tempPreprocessList, _waiting, _begun;  // (begun ones may still be asked for)
 };
 
 // ---- `AISituationCurrentProcessAccessExtension`: a situation may be absent

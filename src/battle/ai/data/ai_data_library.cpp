@@ -151,6 +151,9 @@ bool AIDataLibrary::RegisterDeckStyle(const std::string& styleName, const std::v
     _deckStyleDic.emplace(styleName, std::move(style));
     return true;
 }
+bool AIDataLibrary::RegisterEmoteSet(const std::string& name, AIEmoteSet set) {
+    return !emoteDic.contains(name) && emoteDic.emplace(name, std::make_shared<AIEmoteSet>(std::move(set))).second;
+}
 AIDeck AIDataLibrary::SearchDeckData(const std::string& name) const {
     auto const found = _deckDic.find(name);
     return found == _deckDic.end() ? nullptr : found->second;
@@ -158,6 +161,10 @@ AIDeck AIDataLibrary::SearchDeckData(const std::string& name) const {
 std::shared_ptr<const AIStyleData> AIDataLibrary::SearchDeckStyle(const std::string& name) const {
     auto const found = _deckStyleDic.find(name);
     return found == _deckStyleDic.end() ? nullptr : found->second;
+}
+std::shared_ptr<const AIEmoteSet> AIDataLibrary::SearchEmoteSet(const std::string& name) const {
+    auto const found = emoteDic.find(name);
+    return found == emoteDic.end() ? nullptr : found->second;
 }
 AIStyleData AIDataLibrary::CreateStyle(int enemyClassID, const AIStyleData* deckStyle) const {
     AIStyleData style;

@@ -78,6 +78,12 @@ struct AIStyleData {
     AIPolicies ConvertToPolicyList() const;
 };
 
+struct AIEmoteDataAsset {  // one thing the opponent's leader can say
+    int ID = 0, Category = 0, FaceID = 0, MotionID = 0;
+    std::string VoiceID, TextID;  // TextID: the text itself
+};
+using AIEmoteSet = std::vector<AIEmoteDataAsset>;  // in the order of its table
+
 struct AISetUpData {
     int classID = 0;
     AI_LOGIC_LV logicLv = AI_LOGIC_LV::STRONG;
@@ -96,8 +102,10 @@ public:
     void RegisterDeckToDeckDic(const std::string& deckName, const std::vector<AICardDataAsset>&);
     void RegisterCommonStyle(const std::vector<AIPolicyDataAsset>&);
     bool RegisterDeckStyle(const std::string& styleName, const std::vector<AIPolicyDataAsset>&);
+    bool RegisterEmoteSet(const std::string& name, AIEmoteSet);
     AIDeck SearchDeckData(const std::string& name) const;
     std::shared_ptr<const AIStyleData> SearchDeckStyle(const std::string& name) const;
+    std::shared_ptr<const AIEmoteSet> SearchEmoteSet(const std::string& name) const;
     AIDeck GetCommonDic() const { return _commonDic; }
     AIDeck GetAllyCommonDic() const { return _allyCommonDic; }
     AIStyleData CreateStyle(int enemyClassID, const AIStyleData* deckStyle) const;
@@ -111,11 +119,13 @@ private:
     std::map<std::string, AIDeck> _deckDic;
     AIStyleData _commonStyle;
     std::map<std::string, std::shared_ptr<const AIStyleData>> _deckStyleDic;
+    std::map<std::string, std::shared_ptr<const AIEmoteSet>> emoteDic;
 };
 
 // ---- the tables' rows (ai_data_rows.cpp)
 std::vector<AICardDataAsset> ReadCardDataRows(const quivel::CsvTable&);
 std::vector<AIPolicyDataAsset> ReadPolicyRows(const quivel::CsvTable&);
+AIEmoteSet ReadEmoteRows(const quivel::CsvTable&, const std::function<std::string(std::string_view key)>& textOf);
 // Fills a library from the tables below "ai/"; `read` gives a table's text, none if there is no such table.
 void LoadAIData(AIDataLibrary&, const std::function<std::optional<std::string>(const std::string& name)>& read);
 }  // namespace battle::ai

@@ -29,6 +29,14 @@ std::vector<AIPolicyDataAsset> ReadPolicyRows(const quivel::CsvTable& table) {
                             TextCell(row, 4), TextCell(row, 5)});
     return policies;
 }
+AIEmoteSet ReadEmoteRows(const quivel::CsvTable& table, const std::function<std::string(std::string_view)>& textOf) {
+    AIEmoteSet emotes;
+    for (auto const row : table)
+        emotes.push_back({ParseInt(Cell(row, 0)), ParseInt(Cell(row, 1)), ParseInt(Cell(row, 2)),
+                          ParseInt(Cell(row, 3)), TextCell(row, 4),
+                          Cell(row, 5).empty() ? std::string() : textOf(Cell(row, 5))});
+    return emotes;
+}
 
 void LoadAIData(AIDataLibrary& library,
                 const std::function<std::optional<std::string>(const std::string& name)>& read) {

@@ -104,7 +104,9 @@ bool AIParamQuery::IsBanishSkill(const SkillBase* skill) const {
 }
 CardList AIParamQuery::GetBrokenAll(const BattleCardBase& card) const {
     CardList destroyed;
-    for (auto& record : card.Self().TurnDestroyCards) destroyed.Add(*record.Card);
+    for (auto const* zone : {&card.Self().NecromanceZoneList, &card.Self().CemeteryList})
+        for (auto& dead : *zone)
+            if (dead.IsDead() && !dead.IsNull()) destroyed.Add(dead);
     return destroyed;
 }
 int AIParamQuery::CalcAllyUnitTotalDamage() const {

@@ -10,6 +10,7 @@
 #include "battle/ai/value/ai_play_ptn_recorder.h"
 
 namespace battle::ai {
+struct SimulationResult;
 // Is this type's effect built? (effects_built.cpp: a row for each family that is)
 bool IsEffectBuilt(AIPlayTagType);
 
@@ -80,6 +81,8 @@ void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituatio
 bool HasLastwordTags(const AIVirtualCard&);
 void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType timing);
 int LastwordTimes(AIVirtualCard&);  // 2 where the leader makes last words come twice
+// Do its last words make the next ones come twice? Then: from which worth on they should fall before it.
+std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&);
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*);
 void RegisterOtherLeaveTags(AIVirtualCard& holder, AIVirtualCard& left, AISituationInfo*);
 void RegisterBreakTags(AIVirtualCard& holder, AIVirtualCard& destroyed, AISituationInfo*);
@@ -121,6 +124,8 @@ float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
                            AISituationInfo&);
 int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPtn&, AISituationInfo*, int damage);
+int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
+int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit gives to whoever survives it
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
@@ -159,6 +164,10 @@ void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo&, AIVirtualCard& activator,
                                       bool isPseudo);
 bool IsCannotPlayByTag(AIVirtualField&, AISituationInfo&, const PlayPtn&);
 CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&);
+AITargetSlot GetBurialSelectTargets(AISituationInfo&, AIVirtualField&, const AIVirtualTargetSelectInfo&,
+                                    const PlayPtn&);
+AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard& actor, AIVirtualField&, const PlayPtn&, AISituationInfo&,
+                                       const AICardList& candidates);  // none: no tag says it
 
 // ---- rules and marks (rules.cpp)
 AICardList FilteringTargetCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
@@ -182,8 +191,15 @@ int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
 struct AILethalPlan {
     std::vector<AIVirtualActionInfo> Actions;  // none: no way to win this turn was found
 };
+// An evolution that asks for targets, with the best of them and what can follow. False: no result.
+bool SimulateTargetSelect(AIContext&, const AIFieldState&, AIVirtualCard& evolver, AISinglePlayptnRecord*,
+                          SimulationResult&);
+// The best fusion of a hand card, with its priority.
+std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
+                                                                                AISinglePlayptnRecord*);
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
 
-// ---- functions of the script language that value or count effects (script_functions.cpp: a row each)
+// ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
+// effect_values.h)
 AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: still to be built, and told
 }  // namespace battle::ai

@@ -5,6 +5,7 @@ void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituatio
 bool HasLastwordTags(const AIVirtualCard&) { return false; }
 void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType) {}
 int LastwordTimes(AIVirtualCard&) { return 1; }
+std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&) { return {}; }
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*) {}
 void RegisterOtherLeaveTags(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}
 void RegisterBreakTags(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}

@@ -3,6 +3,8 @@
 namespace battle::ai {
 void ExecuteWhenDamageTags(AIVirtualCard&, int, AIVirtualField&, const PlayPtn&, AISituationInfo&) {}
 int CalcDamageModifier(AIVirtualField&, AIVirtualCard&, const PlayPtn&, AISituationInfo*, int damage) { return damage; }
+int CalcHealModifier(AIVirtualCard&, const PlayPtn&, AISituationInfo*, int heal) { return heal; }
+int GetDamagedLifeBuff(AIVirtualCard&, AISituationInfo*) { return 0; }
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&) {
     target.Heal(heal);
 }

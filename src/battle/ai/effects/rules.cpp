@@ -1,4 +1,6 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
 AICardList FilteringTargetCards(AIVirtualCard&, const AICardList& cards, const PlayPtn&, AISituationInfo*) {
@@ -8,15 +10,17 @@ AICardList FilteringIgnoredCards(AIVirtualCard&, const AICardList& cards, const 
     return cards;
 }
 AICardList GetTargetsByRule(const AIPlayTag&, const AICardList&, AIVirtualField&, AISituationInfo&) { return {}; }
-AIVirtualCard* SelectDamageTarget(const AICardList&, const PlayPtn&, AISituationInfo*, int, bool,
-                                  AISelectTargetPattern) {
-    return nullptr;
-}
-float EvaluateMetamorphose(AIVirtualCard&, AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo*) {
-    return 0;
-}
 float CalcReincarnationValue(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return 0; }
-bool IsToBeBerserk(AIVirtualField&, const PlayPtn&, AISituationInfo*, bool) { return false; }
+bool IsToBeBerserk(AIVirtualField& field, const PlayPtn& playPtn, AISituationInfo* situation, bool isAlly) {
+    int life = field.Leader(isAlly).Life();
+    if (isAlly)
+        for (auto& card : field.GetPlayptnCards(playPtn))
+            if (card.BaseCard) life -= GetLifePenaltyOnPlay(*card.BaseCard, *field.AI);
+    if (life <= 10) return true;
+    for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::ForceBerserk))
+        if (holder.IsAlly == isAlly && IsForceBerserk(holder, playPtn, situation)) return true;
+    return false;
+}
 void ApplyPlayptnBaseStatsRate(const AICardList&, const AICardList&, const PlayPtn&) {}
 int GetEmoteCategory(AIVirtualCard&, AIPlayTagType) { return -1; }
 }  // namespace battle::ai

@@ -7,7 +7,7 @@ void ExecuteWhenPlayTagsForEvaluation(AIVirtualCard&, AIVirtualField&, const Pla
 void PseudoExecuteWhenPlayTags(AIVirtualCard&, AIVirtualField&, AISinglePlayptnRecord&, PlayedCardInfo&,
                                AISituationInfo&) {}
 void AddWhenPlaySelectInfo(AIVirtualCard&, AIVirtualField&, AISituationInfo&, AITargetSelects&) {}
-bool HasEnoughTargets(AIVirtualCard&, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType) { return false; }
+bool HasEnoughTargets(AIVirtualCard&, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType) { return true; }
 bool IsDelayHeal(AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return false; }
 int GetWhenPlayHealCount(AIVirtualCard&, const AICardList&, const PlayPtn&, AISituationInfo*) { return 0; }
 int GetWhenPlayRecoverPp(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return 0; }

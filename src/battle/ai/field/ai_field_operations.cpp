@@ -42,11 +42,15 @@ void AIVirtualField::IsNoInstantAttackRecheck() {
 }
 void AIVirtualField::WhenCardLeaveFromField(AIVirtualCard& leaveCard, AISituationInfo* situation) {
     TagPreprocessContainer.SimulateWhenLeaveInfo(leaveCard, situation);
-    if (!leaveCard.IsAlly && IsNoInstantAttack) IsNoInstantAttackRecheck();
+    if (!leaveCard.IsAlly && IsNoInstantAttack) {
+        IsNoInstantAttackRecheck();
+        if (battle::ai::IsNoInstantAttack(*EnemyClass, BestPlayPtn)) IsNoInstantAttack = true;
+    }
     if (!leaveCard.Tags.IsEmpty())
-        for (int const id : leaveCard.Tags.ReferringOtherInplayIds())
+        if (auto const ids = leaveCard.Tags.ReferringOtherInplayIds(); !ids.empty())
             for (auto& card : CardListSet.BothClassAndInplayCards)
-                if (card.BaseId() == id && card.ReferringSelfCount > 0) --card.ReferringSelfCount;
+                if (card.ReferringSelfCount > 0 && std::find(ids.begin(), ids.end(), card.BaseId()) != ids.end())
+                    --card.ReferringSelfCount;
     SkillActivateCountRecorder.UpdateWhenLeaveCardInSimulation(leaveCard);
 }
 
@@ -112,6 +116,7 @@ void AIVirtualField::RemoveAllyHandCard(AIVirtualCard& hand) {
     int const at = AllyHandCards.IndexOf(hand);
     if (at < 0) return;
     AllyHandCards.RemoveAt(at);
+    ++CardListSet.Moved;
     for (int i = BestPlayPtn.Count() - 1; i >= 0; --i)
         if (BestPlayPtn[i] == at)
             BestPlayPtn.RemoveAt(i);
@@ -135,10 +140,12 @@ void AIVirtualField::ReverseAllCardIsSelfTurn() {
 
 // ---- tags that answer a move
 void AIVirtualField::RegisterOtherCardAttackTags(AISituationInfo& situation) {
+    if (!CardListSet.MayHold(AITagFamily::OtherAttack)) return;
     for (auto& card : AICardList(CardListSet.BothClassAndInplayCards))
         if (!card.IsDead && card.Tags.HasAnyTag(AITagFamily::OtherAttack)) RegisterOtherAttackTags(card, situation);
 }
 void AIVirtualField::ApplyOtherEvolveTags(AISituationInfo& situation, AIVirtualCard& evolver) {
+    if (!CardListSet.MayHold(AITagFamily::OtherEvo) && !CardListSet.MayHold(AITagFamily::SelfAndOtherEvo)) return;
     for (auto& card : AICardList(CardListSet.BothClassAndInplayCards))
         if (card.Tags.HasAnyTag(AITagFamily::OtherEvo) || card.Tags.HasAnyTag(AITagFamily::SelfAndOtherEvo))
             RegisterOtherEvolveTags(card, evolver, *this, situation);

@@ -75,7 +75,7 @@ static void ReadAbilities(AIVirtualCard& card, const BattleCardBase& origin) {
         card.AttackableCount = std::int16_t(origin.AttackableCount);
         card.BuffCount = std::int16_t(info.Count(Ability::Buff));
         for (auto const& buff : info.Memory().TurnBuffCountList)
-            card.BuffRecorderCollection.Add(buff.Turn, 0, 0, buff.IsSelfTurn);
+            card.BuffRecorderCollection.Add(buff.Turn, 0, 0, buff.IsSelfTurn == card.IsPlayer);
     }
     card.IsIndestructible = info.Has(Ability::Indestructible);
     card.IsIndependent = info.Has(Ability::Independent);

@@ -35,7 +35,7 @@ AIVirtualCard& AIVirtualField::CopyCard(const AIVirtualCard& source) {
         list = original;
     };
     ::new (&card.Tags) AITagCollectionContainer;
-    card.Tags.CopyFrom(source.Tags, this);
+    card.Tags.CopyFrom(source.Tags, *this);
     again(card.BarrierInfoCollection.List, source.BarrierInfoCollection.List);
     again(card.FixedCosts, source.FixedCosts);
     again(card.BuffRecorderCollection, source.BuffRecorderCollection);
@@ -149,6 +149,7 @@ void AIVirtualField::BuildFromBattle(const PlayPtn& bestPlayPtn, AIVirtualField*
     for (auto& card : AICardList(CardListSet.AllReferableCards)) tag(card);
     for (auto& card : EnemyHandCards) tag(card);
     if (previous) TakeOver(*this, *previous);
+    CardListSet.Moved = 0;
 
     TokenIndex = -1;  // real cards count up from 0
     SkillActivateCountRecorder.List = AI->Records().SkillActivateRecorder.List;

@@ -17,6 +17,9 @@ struct AIDamagedCard {
     Link<AIVirtualCard> Card;
     int Damage;
 };
+struct AIReplacedCard {  // a card of the human player's and what stands for it now
+    Link<AIVirtualCard> Card, Replacement;
+};
 struct AIDeferredTag {
     Link<AIVirtualCard> Owner;
     const AIPlayTag* Tag;
@@ -143,11 +146,12 @@ struct AIVirtualField {
     Vec<AICannotPlayInformation> CannotPlayInformationList;
     Vec<AIDamagedCard> DamagedCardsByLastAction;  // since the field was built
     AICards AllyGameFusedCards;
+    Vec<AIReplacedCard> EnemyTokenQueue;       // by the action that runs
     Vec<AIDeferredTag> AfterLeaderAttackTags;  // last words that wait until the leader has been attacked
 
     // ---- what only the past's field holds, for all copies
     AICards HandAddedCards[2][2];                                   // [isAlly][in the whole game, not only this turn]
-    AICards SummonedCards[2][2];   // likewise
+    AICards SummonedCards[2][2];                                    // likewise
     AICards GameEnhancePlayCards[2], DeckCards[2], DiscardedCards;  // [isAlly]; those discarded are the opponent's own
     const AIVirtualField& PastOrSelf() const { return Past ? *Past : *this; }
 };

@@ -3,7 +3,26 @@
 
 namespace battle::ai {
 // ---- roles
+void CardListsForReference::PutInOrder() {
+    auto& field = AIVirtualField::Of(this);
+    for (auto* list : {&BothClassAndInplayCards, &BothInplayCards, &AllyClassAndInplayCards, &AllAllyCards,
+                       &EnemyClassAndInplayCards, &AllReferableCards})
+        list->Clear();
+    auto const add = [](AIVirtualCard& card, std::initializer_list<AICards*> lists) {
+        for (auto* list : lists) list->Add(card);
+    };
+    add(*field.AllyClass, {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards});
+    add(*field.EnemyClass, {&AllReferableCards, &BothClassAndInplayCards, &EnemyClassAndInplayCards});
+    for (auto& card : field.AllyHandCards) add(card, {&AllReferableCards, &AllAllyCards});
+    for (auto& card : field.AllyInplayCards)
+        add(card,
+            {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards, &BothInplayCards});
+    for (auto& card : field.EnemyInplayCards)
+        add(card, {&AllReferableCards, &BothClassAndInplayCards, &EnemyClassAndInplayCards, &BothInplayCards});
+    Moved = 0;
+}
 static void EnterPlay(CardListsForReference& lists, AICards& side, AIVirtualCard& card) {
+    ++lists.Moved;
     lists.BothClassAndInplayCards.Add(card);
     side.Add(card);
     if (!card.IsLeader) lists.BothInplayCards.Add(card);
@@ -25,6 +44,7 @@ void CardListsForReference::AddHandCard(AIVirtualCard& card) {
     if (card.IsAlly) {
         AllReferableCards.Add(card);
         AllAllyCards.Add(card);
+        ++Moved;
     }
     TagClassification(card);
 }
@@ -41,6 +61,7 @@ void CardListsForReference::RemoveAllyInplayCard(AIVirtualCard& card) {
     for (auto* list :
          {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards, &BothInplayCards})
         list->Remove(card);
+    --Moved;  // only cards that have just been added are taken out
     RemoveTagClassification(card);
 }
 void CardListsForReference::AddEnemyInplayCard(AIVirtualCard& card) {
@@ -51,6 +72,7 @@ void CardListsForReference::AddEnemyInplayCard(AIVirtualCard& card) {
 void CardListsForReference::RemoveEnemyInplayCard(AIVirtualCard& card) {
     for (auto* list : {&AllReferableCards, &BothClassAndInplayCards, &EnemyClassAndInplayCards, &BothInplayCards})
         list->Remove(card);
+    --Moved;
     RemoveTagClassification(card);
 }
 
@@ -245,7 +267,13 @@ void CardListsForReference::RemoveCardFromTagHolder(AIVirtualCard& card, const A
     if (holder != AITagHolder::None) card.HolderOf.Remove(holder);
 }
 bool CardListsForReference::HasTagHolders(AITagHolder holder) const {
-    return HolderTypes.Has(holder) && !GetTagHolders(holder).Empty();
+    if (!HolderTypes.Has(holder)) return false;
+    auto const holds = [&](const AICards& cards) {
+        for (auto& card : cards)
+            if (card.HolderOf.Has(holder)) return true;
+        return false;
+    };
+    return holds(AllReferableCards) || holds(AIVirtualField::Of(this).EnemyHandCards);
 }
 AICardList CardListsForReference::GetTagHolders(AITagHolder holder) const {
     AICardList holders;

@@ -19,6 +19,11 @@ struct CardListsForReference {
     AICardList BanishedCards() const;
     AICards OwnDestroyed[2], OwnLeft[2], OwnBurial[2], OwnBanished;  // [IsAlly]
 
+    // A copied field lists its cards anew: leaders, hand, own cards in play, the other side's. Within one field whoever
+    // comes is listed last, and whoever leaves the hand keeps its place.
+    void PutInOrder();
+    int Moved = 0;  // cards that have come or gone since then
+
     void AddAllyClass(AIVirtualCard&);
     void AddEnemyClass(AIVirtualCard&);
     void AddHandCard(AIVirtualCard&);
@@ -44,5 +49,7 @@ struct CardListsForReference {
     void RemoveCardFromTagHolder(AIVirtualCard&, const AIPlayTag& removedTag);
     static AITagHolder ConvertTagTypeToTagHolderReferenceType(const AIPlayTag&, const AIVirtualCard& owner);
     AITagHolders HolderTypes;  // may name too many, never too few
+    AIPlayTagTypes HeldTypes;  // by any card of the field; likewise
+    bool MayHold(AITagFamily family) const { return HeldTypes.Meets(TypesOf(family)); }
 };
 }  // namespace battle::ai

@@ -4,6 +4,13 @@ namespace battle::ai {
 namespace {
 using Word = AIScriptTokenArgType;
 
+// Nearly always there are none; then no list is copied.
+bool AnyoneAnswersAttacks(const AIVirtualField& field) {
+    static auto const& types = TypesOf(AITagFamily::OtherAttack);
+    for (auto const& card : field.CardListSet.BothClassAndInplayCards)
+        if (card.Tags.HasAnyTag(types)) return true;
+    return false;
+}
 void CountInRecorders(AIVirtualField& field, AIPlayTagType type, AIVirtualCard& card, AISituationInfo& situation) {
     field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &situation);
     if (auto* also = situation.OptionalSkillActivateCountRecorder)
@@ -21,7 +28,7 @@ void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
         if (HasClashTag(target)) RegisterAttackTags(target, attack);
         ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker);
     }
-    field.RegisterOtherCardAttackTags(attack);
+    if (AnyoneAnswersAttacks(field)) field.RegisterOtherCardAttackTags(attack);
 }
 int AddDamageFromAll(const AIVirtualField& field, const AIVirtualCard& card) {
     return card.IsAlly ? field.AllyAddDamageFromAll : field.EnemyAddDamageFromAll;
@@ -93,8 +100,9 @@ void PseudoSimulateForEvalInstantAttack(AISituationInfo& attack, AIVirtualField&
     SimulatePreprocess(*attack.Actor, attack, field, Word::WHEN_ATTACK, true);
     if (attack.Actor->Tags.HasAnyTag(AITagFamily::Attack)) PseudoExecuteAttackTags(*attack.Actor, information, playPtn);
     if (HasClashTag(*attack.AttackTarget)) PseudoExecuteAttackTags(*attack.AttackTarget, information, playPtn);
-    for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
-        if (card.Tags.HasAnyTag(AITagFamily::OtherAttack)) PseudoExecuteOtherAttackTags(card, information, playPtn);
+    if (AnyoneAnswersAttacks(field))
+        for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
+            if (card.Tags.HasAnyTag(AITagFamily::OtherAttack)) PseudoExecuteOtherAttackTags(card, information, playPtn);
     ResetPreprocess(attack, field);
 }
 bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn,
@@ -104,6 +112,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& fiel
     if (attacker.Tags.HasAnyTag(AITagFamily::Attack) && WillDestroyByAttackTags(attacker, attack, playPtn, asked))
         return true;
     if (HasClashTag(target) && WillDestroyByAttackTags(target, attack, playPtn, asked)) return true;
+    if (!AnyoneAnswersAttacks(field)) return false;
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
         if (card.Tags.HasAnyTag(AITagFamily::OtherAttack) && WillDestroyByOtherAttackTags(card, attack, playPtn, asked))
             return true;

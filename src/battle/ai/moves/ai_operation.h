@@ -32,6 +32,8 @@ struct SelectableInfo {
     SkillBase* Skill = nullptr;
 };
 std::vector<SelectableInfo> GetSelectablesList(BattleCardBase&, AIOperationType);
+// What a chosen form asks for itself: it takes the place of what its card would still ask for. Empty: nothing.
+std::vector<SelectableInfo> GetSelectablesOfForm(BattleCardBase&, int choiceId);
 // Every legal move of a side, with every choice of targets; the end of the turn last. Very many choices are cut short.
 std::vector<AIOperation> GetAllMoves(BattlePlayerBase& self);
 

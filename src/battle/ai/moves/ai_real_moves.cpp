@@ -1,4 +1,5 @@
 #include "battle/ai/moves/ai_operation.h"
+#include "battle/ai/value/ai_evaluation.h"
 #include "battle/flow/action_processor.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_actions.h"
@@ -47,6 +48,12 @@ std::vector<SelectableInfo> GetSelectablesList(BattleCardBase& card, AIOperation
     std::stable_partition(all.begin(), all.end(), [](const SelectableInfo& info) { return info.IsBurial; });
     return all;
 }
+std::vector<SelectableInfo> GetSelectablesOfForm(BattleCardBase& card, int choiceId) {
+    std::vector<SelectableInfo> own;
+    auto* const form = HaveChoiceTransformSkill(card.Skills()) ? GetTransformCard(card, choiceId) : nullptr;
+    if (form) AddSelectables(*form, card, false, false, own);
+    return own;
+}
 
 namespace {
 constexpr std::size_t MaxChoices = 300;  // of one card
@@ -71,38 +78,26 @@ struct ChoiceLister {
             All.push_back(Move);
             return;
         }
-        if (Move.Type == AIOperationType::FUSION)
-            ListSubsets(infos, depth, 0, false);
-        else
-            ListCombinations(infos, depth, 0, infos[depth].Count);
+        int const count = infos[depth].Cards.Count();
+        if (Move.Type == AIOperationType::FUSION) {
+            for (int chosen = 1; chosen < 1 << std::min(count, BattlePlayerBase::MAX_NUM_HAND_CARDS); ++chosen) {
+                std::vector<int> places;
+                for (int i = 0; i < count; ++i)
+                    if (chosen >> i & 1) places.push_back(i);
+                Choose(infos, depth, places);
+            }
+        } else
+            for (auto const& places : EnumerateCombinations(count, infos[depth].Count)) Choose(infos, depth, places);
     }
-    void ListCombinations(const std::vector<SelectableInfo>& infos, std::size_t depth, int from, int missing) {
+    void Choose(const std::vector<SelectableInfo>& infos, std::size_t depth, const std::vector<int>& places) {
         auto const& info = infos[depth];
-        if (missing == 0) {
-            auto* const form = info.IsChoice && HaveChoiceTransformSkill(Card.Skills())
-                                   ? GetTransformCard(Card, Move.ChoiceIds.back())
-                                   : nullptr;
-            std::vector<SelectableInfo> own;  // the chosen form's targets take the place of what is left
-            if (form) AddSelectables(*form, Card, false, false, own);
-            own.empty() ? List(infos, depth + 1) : List(own, 0);
-            return;
-        }
-        for (int i = from; i <= info.Cards.Count() - missing; ++i) {
-            if (!info.IsChoice && IsTaken(info.Cards[i])) continue;
-            Put(info, info.Cards[i]);
-            ListCombinations(infos, depth, i + 1, missing - 1);
-            TakeBack(info);
-        }
-    }
-    void ListSubsets(const std::vector<SelectableInfo>& infos, std::size_t depth, int from, bool hasAny) {
-        auto const& info = infos[depth];
-        if (hasAny) List(infos, depth + 1);
-        for (int i = from; i < info.Cards.Count(); ++i) {
-            if (IsTaken(info.Cards[i])) continue;
-            Put(info, info.Cards[i]);
-            ListSubsets(infos, depth, i + 1, true);
-            TakeBack(info);
-        }
+        for (int const at : places)
+            if (!info.IsChoice && IsTaken(info.Cards[at])) return;
+        for (int const at : places) Put(info, info.Cards[at]);
+        auto const own = info.IsChoice && !places.empty() ? GetSelectablesOfForm(Card, Move.ChoiceIds.back())
+                                                          : std::vector<SelectableInfo>();
+        own.empty() ? List(infos, depth + 1) : List(own, 0);
+        for (std::size_t i = 0; i < places.size(); ++i) TakeBack(info);
     }
 };
 void AddMoves(BattleCardBase& card, AIOperationType type, std::vector<AIOperation>& moves) {

@@ -153,9 +153,11 @@ AIVirtualCard* AISelectLogicArgument::SelectSingleTarget(const AICardList& candi
                 _argumentList.empty() ? 0 : ToInt(_argumentList[0].EvalArg(&tagOwner, playPtn, field, situation));
             return SelectDamageTarget(candidates, playPtn, situation, damage, tagOwner.IsSpell, pattern);
         }
-        case MAX_ATTACK_LOGIC:
-            return Extreme(FilteringForFollowerOnly(candidates, playPtn), isBest,
-                           [](const AIVirtualCard& card) { return float(card.Attack()); });
+        case MAX_ATTACK_LOGIC: {
+            AICardList followers = candidates;
+            followers.Keep([](const AIVirtualCard& card) { return card.IsUnit; });
+            return Extreme(followers, isBest, [](const AIVirtualCard& card) { return float(card.Attack()); });
+        }
         case REVERSE_DISCARD_LOGIC:
             return Extreme(candidates, false, [&](AIVirtualCard& card) {
                 return GetHandBonus(card, playPtn, situation) + GetDiscardedBonus(card, playPtn, situation, true);

@@ -33,21 +33,29 @@ PlayPtn AITrial::RestOf(const PlayPtn& before) const {
 
 void AITrial::Search(SimulationResult& result, const AIOperation& move, const PlayPtn& rest, bool doesUseEvo) {
     auto* const current = ai_.CurrentVirtualField;
+    auto const evolver = [&](AIVirtualField& field) -> AIVirtualCard* {
+        if (move.Type == AIOperationType::EVOLVE)
+            for (auto& card : field.AllyInplayCards)
+                if (card.CardIndex == move.Card && card.IsUnit) return &card;
+        return nullptr;
+    };
+    float epValue = 0;  // as the board stood before
+    if (auto* const card = current ? evolver(*current) : nullptr) {
+        AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, *card));
+        epValue = ai_.StyleQuery.GetEpValue(evolution, EmptyPlayPtn);
+    }
     AISeesOther const looks(ai_, state_);
     AIFieldState field(ai_, rest, current);
     ai_.CurrentVirtualField = &*field;
-    if (move.Type == AIOperationType::EVOLVE)
-        for (auto& card : field->AllyInplayCards)
-            if (card.CardIndex == move.Card && card.IsUnit) {
-                AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
-                card.IsUseEvo = true;
-                field->EvoUsedCard = card;
-                field->EpValue = ai_.StyleQuery.GetEpValue(evolution, EmptyPlayPtn);
-            }
+    if (auto* const card = evolver(*field)) {
+        card->IsUseEvo = true;
+        field->EvoUsedCard = *card;
+        field->EpValue = epValue;
+    }
     if (current)  // lives are judged against those from which the move sets out
         for (bool const isAlly : {true, false})
             field->Leader(isAlly).CardParameter().DefLife = current->Leader(isAlly).Life();
-    auto const search = LaunchSimulation(ai_, field, doesUseEvo, {}, nullptr);
+    auto const search = LaunchSimulation(ai_, field, doesUseEvo && ai_.IsEvoPermissionOnSimu, {}, nullptr);
     result.MaxFieldValue = result.MaxFieldValueFirstSkill = search->Result.MaxFieldValue;
     result.MaxFieldValueAtSelfTurnEnd = search->Result.MaxFieldValueAtSelfTurnEnd;
     result.IsLethalPlan = search->Result.BestResultField && (*search->Result.BestResultField)->EnemyClass->IsDead;
@@ -62,25 +70,57 @@ bool IsBetter(const SimulationResult& one, const SimulationResult& other) {
 
 class TargetDecider {
 public:
-    TargetDecider(AIContext& ai, AIOperation& move, BattleCardBase& card)
-        : ai_(ai), move_(move), card_(card), infos_(GetSelectablesList(card, move.Type)) {}
+    TargetDecider(AIContext& ai, AIOperation& move, BattleCardBase& card, CardList decided)
+        : ai_(ai),
+          move_(move),
+          card_(card),
+          asked_(GetSelectablesList(card, move.Type)),
+          infos_(asked_),
+          decided_(std::move(decided)) {}
 
     void Decide() {
         if (infos_.empty()) return;
-        FillDefaults();
-        for (auto const& info : infos_)
-            if (info.IsChoice)
-                DecideChoice(info);
-            else
-                for (int i = 0; i < info.Count && cursor_ < int(move_.Targets.size()); ++i, ++cursor_)
-                    if (auto* target = Best(info)) move_.Targets[std::size_t(cursor_)] = NameOf(*target, *ai_.ALLY);
+        FillDefaults(0);
+        for (std::size_t at = 0; at < infos_.size(); ++at) {
+            auto const info = infos_[at];  // a choice may bring others
+            if (IsDecided(info))
+                for (int i = 0; i < info.Count; ++i, ++cursor_) Put(decided_[cursor_]);
+            else if (!info.IsChoice)
+                for (int i = 0; i < info.Count && cursor_ < int(move_.Targets.size()); ++i, ++cursor_) {
+                    if (auto* target = Best(info)) Put(*target);
+                }
+            else {
+                bool const isChanged = DecideChoice(info);
+                chosen_ += info.Count;
+                if (isChanged) FillDefaults(at + 1);
+            }
+        }
     }
 
 private:
-    void FillDefaults() {  // so that each trial has a whole selection
-        move_.Targets.clear();
-        move_.ChoiceIds.clear();
-        for (auto const& info : infos_) {
+    void Put(const BattleCardBase& target) { move_.Targets[std::size_t(cursor_)] = NameOf(target, *ai_.ALLY); }
+    bool IsDecided(const SelectableInfo& info) const {
+        if (info.IsChoice || cursor_ + info.Count > std::min(decided_.Count(), int(move_.Targets.size()))) return false;
+        for (int i = 0; i < info.Count; ++i)
+            if (!info.Cards.Has(decided_[cursor_ + i])) return false;
+        return true;
+    }
+    // From here on the first cards, so that each trial has a whole selection. What is asked depends on the form chosen.
+    void FillDefaults(std::size_t from) {
+        move_.ChoiceIds.resize(std::size_t(chosen_));
+        move_.Targets.resize(std::size_t(cursor_));
+        auto const followChoice = [&](std::size_t at) {
+            if (!infos_[at].IsChoice || move_.ChoiceIds.empty() || at >= asked_.size()) return;
+            auto const own = GetSelectablesOfForm(card_, move_.ChoiceIds.back());
+            infos_.resize(at + 1);
+            if (own.empty())
+                infos_.insert(infos_.end(), asked_.begin() + std::ptrdiff_t(at) + 1, asked_.end());
+            else
+                infos_.insert(infos_.end(), own.begin(), own.end());
+        };
+        if (from > 0) followChoice(from - 1);
+        for (std::size_t at = from; at < infos_.size(); ++at) {
+            auto const& info = infos_[at];
             int missing = info.Count;
             for (auto& card : info.Cards) {
                 if (missing == 0) break;
@@ -92,6 +132,7 @@ private:
                     move_.Targets.push_back(NameOf(card, *ai_.ALLY));
                 --missing;
             }
+            followChoice(at);
         }
     }
     bool IsTaken(const BattleCardBase& card, int exceptSlot) const {
@@ -105,14 +146,14 @@ private:
         return Field().SearchVirtualCard(card, {.IsOutputCannotFindError = false});
     }
 
-    void DecideChoice(const SelectableInfo& info) {
+    // False: no tag says it, the first options stay.
+    bool DecideChoice(const SelectableInfo& info) {
         auto* const actor = Virtual(card_);
-        if (!actor) return;
-        auto const wanted = GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards);
-        if (wanted.Empty()) return;  // the first options stay
-        move_.ChoiceIds.clear();
-        for (auto const& option : wanted)
-            if (int(move_.ChoiceIds.size()) < info.Count) move_.ChoiceIds.push_back(option.CardId());
+        auto const wanted = actor ? GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards) : CardList();
+        if (wanted.Empty()) return false;
+        for (int i = 0; i < std::min(info.Count, wanted.Count()); ++i)
+            move_.ChoiceIds.at(std::size_t(chosen_ + i)) = wanted[i].CardId();
+        return true;
     }
 
     BattleCardBase* Best(const SelectableInfo& info) {
@@ -128,10 +169,19 @@ private:
                 });
         }
         if (candidates.Count() < 2) return candidates.Empty() ? &info.Cards[0] : &candidates[0];
-        if (!info.IsBurial)
-            if (auto* byRule = ByRule(*info.Skill, candidates)) return byRule;
+        if (auto* byRule = info.IsBurial ? ToBury(candidates) : ByRule(*info.Skill, candidates)) return byRule;
         auto* const best = BySimulation(info, candidates);
         return best ? best : &candidates[0];
+    }
+    BattleCardBase* ToBury(const CardList& candidates) const {
+        auto* const actor = Virtual(card_);
+        if (!actor || !actor->Tags.HasTag(AIPlayTagType::BurialRite)) return nullptr;
+        AICardList cards;
+        for (auto const& card : candidates)
+            if (auto* const twin = Virtual(card)) cards.Add(*twin);
+        AISituationInfo situation(AIVirtualActionInfo::Of(move_.Type, *actor));
+        auto* const best = GetBestBurialRiteTarget(*actor, Field(), Field().BestPlayPtn, situation, cards);
+        return best ? best->BaseCard : nullptr;
     }
     BattleCardBase* ByRule(const SkillBase& skill, CardList candidates) const {
         if (IsKind(skill, SkillKeyword::cant_attack)) {  // whoever hits hardest over there
@@ -240,12 +290,39 @@ private:
     AIContext& ai_;
     AIOperation& move_;
     BattleCardBase& card_;
-    std::vector<SelectableInfo> infos_;
-    int cursor_ = 0;
+    std::vector<SelectableInfo> asked_, infos_;  // of the card; with those of the form it takes
+    CardList decided_;
+    int cursor_ = 0, chosen_ = 0;
 };
 }  // namespace
 
-void DecideSkillTargets(AIContext& ai, AIOperation& move) {
-    if (auto* card = ai.ALLY->Find(move.Card)) TargetDecider(ai, move, *card).Decide();
+void DecideSkillTargets(AIContext& ai, AIOperation& move, const AISelectedTargetInfoSet* decided) {
+    auto* const card = ai.ALLY->Find(move.Card);
+    if (!card) return;
+    CardList settled;
+    for (int slot = 0; decided && slot < AISelectedTargetInfoSet::LENGTH; ++slot)
+        if (auto const* info = decided->Get(slot))
+            for (auto& target : info->Targets)
+                if (target.BaseCard) settled.Add(*target.BaseCard);
+    TargetDecider(ai, move, *card, std::move(settled)).Decide();
+}
+
+AIOperation WithPlannedTargets(const AIVirtualActionInfo& action) {
+    AIOperation operation;
+    operation.Type = action.ActionType;
+    operation.Card = action.OriginalCard->CardIndex;
+    auto const add = [&](const AISelectedTargetInfo* info) {
+        for (auto const& target : info ? info->Targets : AICardList())
+            if (info->Type == TargetSelectType::Choice)
+                operation.ChoiceIds.push_back(target.BaseCard ? target.BaseCard->CardId() : target.BaseId());
+            else
+                operation.Targets.push_back({target.CardIndex, target.IsAlly});
+    };
+    auto const* targets = action.PlannedTargets.get();
+    if (!targets) return operation;
+    if (targets->PreprocessTarget) add(&*targets->PreprocessTarget);
+    if (targets->ChoiceTarget) add(&*targets->ChoiceTarget);
+    for (int slot = 0; slot < AISelectedTargetInfoSet::LENGTH; ++slot) add(targets->Get(slot));
+    return operation;
 }
 }  // namespace battle::ai

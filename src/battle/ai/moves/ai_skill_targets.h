@@ -8,7 +8,10 @@ namespace battle::ai {
 inline constexpr float PLAYOUT_VALUE = 9999;  // the other leader has fallen
 
 // Fills the targets and choices of `move`, whose kind and card are set. A card that asks for none is left alone.
-void DecideSkillTargets(AIContext&, AIOperation& move);
+// `decided`: what the plan for the hand has already settled.
+void DecideSkillTargets(AIContext&, AIOperation& move, const AISelectedTargetInfoSet* decided = nullptr);
+// A planned play or evolution whose targets are settled, as it is done in the battle.
+AIOperation WithPlannedTargets(const AIVirtualActionInfo&);
 
 // A move tried on a copy of the battle that the opponent sees (`AIOperationSimulatorAccessor`).
 class AITrial {

@@ -27,7 +27,10 @@ void TurnEnd(AISituationInfo& situation, AIVirtualField& field) {
         LogError("AIVirtualTurnEndSimulator:TurnEnd() error!! situation is not [TURNEND] ActionType!!!!!");
         return;
     }
-    for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))
+    AICardList concerned;
+    for (auto& card : field.CardListSet.BothClassAndInplayCards)
+        if (!card.IsDead && !card.Tags.IsEmpty()) concerned.Add(card);
+    for (auto& card : concerned)
         if (!card.IsDead) card.CallOnAfterBattleSimulation(situation);
     situation.ExecuteAllSkillProcess();
     field.TagPreprocessContainer.SimulateAllTurnEndInfo(situation.Actor->IsAlly, situation);

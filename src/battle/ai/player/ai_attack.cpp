@@ -11,11 +11,23 @@ AIOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const {
     operation.Targets = {{attack.AttackTarget->CardIndex, attack.AttackTarget->IsAlly}};
     return operation;
 }
-AIOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) {
+AIOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) { return WithTargets(AIOperationType::EVOLVE, card); }
+
+// What is still to be played counts when targets are tried, unless this move upsets it.
+AIOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card,
+                                       const AISelectedTargetInfoSet* decided) {
+    auto& now = **field;
     AIOperation operation;
-    operation.Type = AIOperationType::EVOLVE;
+    operation.Type = type;
     operation.Card = card.CardIndex;
-    DecideSkillTargets(ai, operation);
+    now.BestPlayPtn = BestPlayPtn();
+    if (HasDestroyPlayPtnTag(FindRealActor(card, ai.BestPlayPtnRecord), type)) {
+        now.BestPlayPtn = {};
+        for (int i = 0; i < now.AllyHandCards.Count(); ++i)
+            if (type == AIOperationType::PLAY && &now.AllyHandCards[i] == &card) now.BestPlayPtn = {i};
+    }
+    DecideSkillTargets(ai, operation, decided);
+    now.BestPlayPtn = {};
     return operation;
 }
 static AIOperation WithPlan(AIOperation operation, const IBattleSimulationAI& search) {
@@ -78,8 +90,12 @@ AIAnswer EnemyAI::Mind::TurnStartAttack() {
             priority < TurnStartAttackLimit)
             continue;
         auto const planned = FieldForPlan();
-        auto search = ai.IsTimeUp() ? MakeTimeOverAttackSimulator(ai) : MakeBestInPlayMoveAI(ai);
-        search->Simulate(planned, false, {}, nullptr);
+        auto search = MakeBestInPlayMoveAI(ai);
+        if (!ai.IsTimeUp()) search->Simulate(planned, false, {}, nullptr);
+        if (ai.IsTimeUp()) {
+            search = MakeTimeOverAttackSimulator(ai);
+            search->Simulate(planned, false, {}, nullptr);
+        }
         if (!search->Result.BestResultField || search->Result.MaxFieldValue < 0 || card.IsIgnoreGuard) continue;
         for (auto const& action : search->Result.ActionSequence) {
             if (!action.IsAttack() || !action.AttackTarget) continue;
@@ -104,11 +120,31 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
                 AIVirtualActionInfo::Of(AIOperationType::PLAY, ai.BestPlayPtnRecord->FindRealActor(next), &next));
         }
     }
-    bool const doesUseEvo = IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
+    bool const doesUseEvo = ai.IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
+    // Evolutions that ask for targets are tried one by one.
+    AIVirtualCard* evolverWithTargets = nullptr;
+    SimulationResult withTargets;
+    for (auto& card : AICardList((*field)->AllyInplayCards)) {
+        if (!doesUseEvo || !card.IsAbleEvolution()) continue;
+        AISituationInfo evolve(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
+        SimulationResult result;
+        if (CreateAIVirtualSelectInfo(card, **field, evolve).empty() ||
+            !SimulateTargetSelect(ai, *field, card, ai.BestPlayPtnRecord, result) || !result.BestResultField)
+            continue;
+        auto* const used = (*result.BestResultField)->EvoUsedCard.Get();
+        if (used && used->IsSameCard(card) && result.MaxFieldValue > withTargets.MaxFieldValue)
+            withTargets = std::move(result), evolverWithTargets = &card;
+    }
     auto const planned = FieldForPlan();
     auto const search = LaunchSimulation(ai, planned, doesUseEvo, {}, &set, SimulationResultWithEmptyPlayPtn);
     auto const& best = search->Result.BestResultField;
     if (IsBreakBeforePlay && best && !(*best)->IsBreakBeforePlayKilled) return {};
+    if (evolverWithTargets && search->Result.MaxFieldValue <= withTargets.MaxFieldValue) {
+        search->Result = std::move(withTargets);
+        search->FirstAction = search->Result.ActionSequence.empty()
+                                  ? AIVirtualActionInfo::Of(AIOperationType::EVOLVE, *evolverWithTargets)
+                                  : OnCopy(search->Result.ActionSequence.front(), **field);
+    }
     if (!search->FirstAction) return {};
     auto const& first = *search->FirstAction;
     auto* const evolved = best ? (*best)->EvoUsedCard.Get() : nullptr;
@@ -120,16 +156,14 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
         case AIOperationType::EVOLVE:
             ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
             if (evolved) CurrentBattleSimEvoCard = evolved->Name();
-            return WithPlan(Evolve(*first.Actor), *search);
+            return WithPlan(first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists()
+                                ? WithPlannedTargets(first)
+                                : Evolve(*first.Actor),
+                            *search);
         case AIOperationType::ATTACK:
             return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), *search)) : AIAnswer();
-        case AIOperationType::PLAY: {
-            AIOperation play;
-            play.Type = AIOperationType::PLAY;
-            play.Card = first.OriginalCard->CardIndex;
-            DecideSkillTargets(ai, play);
-            return WithPlan(play, *search);
-        }
+        case AIOperationType::PLAY:
+            return WithPlan(WithTargets(AIOperationType::PLAY, *first.OriginalCard), *search);
         default:
             return {};
     }

@@ -87,6 +87,7 @@ struct AIContext {
     float FieldAdvantage = 0;
     AICardList AllySuicideList;  // own followers that would die attacking, in the order of their attacks
     bool IsFullSimulation = false, IsInVirutalSimulation = false, IsPlagueCityTagged = false;
+    bool IsEvoPermissionOnSimu = true;  // searches of this turn may evolve
     std::atomic<bool> IsRunWeakLogic{false}, IsBattleOver{false};
     std::unordered_map<std::uint64_t, float> FieldHashAndValueTable, FieldHashAndThreatenTable;
     AIFunctionResultContainer FuncResultContainer;

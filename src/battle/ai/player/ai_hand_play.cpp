@@ -37,14 +37,25 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     }
     if (BestPlayPtnWithToken) ai.BestPlayPtnRecord = BestPlayPtnWithToken->Record;
     if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty()) {
-        PlayPtnWithToken const playOut{Patterns.PlayOutPlan->PlayPtn, Patterns.PlayOutPlan, {}};
+        PlayPtnWithToken const playOut{Patterns.PlayOutPlan->PlayPtn, Patterns.PlayOutPlan, {}, 0};
         auto const lethal = SimulateLethal(ai, *field, {&playOut, 1});
-        if (!lethal.Actions.empty() && lethal.Actions.front().IsAttack()) return Attack(lethal.Actions.front());
+        if (!lethal.Actions.empty()) {
+            auto const& first = lethal.Actions.front();
+            auto operation = first.IsAttack() ? Attack(first) : WithPlannedTargets(first);
+            operation.Plan = "wins: " + Describe(lethal.Actions);
+            return operation;
+        }
     }
 
     auto const& priorityList = BestPlayPtn();
     float priority = 0;
     PriorityCard = GetPriorCard(now, priorityList, priority);
+    if (auto const fusion = CalculateBestFusionPattern(now, ai.BestPlayPtnRecord);
+        fusion && !IsLargerThan(priority, fusion->second)) {
+        FusionPattern = fusion->first;
+        PriorityCard = fusion->first.Actor;
+        priority = fusion->second;
+    }
     if (!PriorityCard) return {};
     auto const skip = [&](AIPlayTagType type) {
         auto info = std::make_shared<PlaySkipInformation>();
@@ -64,7 +75,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     }
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY,
                                                  FindRealActor(*PriorityCard, ai.BestPlayPtnRecord), PriorityCard));
-    GetPlaySkipInformation(*PriorityCard, priorityList, &play, ai.PlaySkipInfo);
+    if (!FusionPattern) GetPlaySkipInformation(*PriorityCard, priorityList, &play, ai.PlaySkipInfo);
     for (auto& card : AICardList(now.CardListSet.BothClassAndInplayCards))
         GetPlaySkipInformation(card, priorityList, &play, ai.PlaySkipInfo);
     if ((ai.HasPlaySkipInfo = !ai.PlaySkipInfo.empty())) return {};
@@ -76,37 +87,49 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     return HandCardAction();
 }
 
+// Room for the card and all its tokens?
+bool EnemyAI::Mind::HasRoomFor(AIVirtualCard& actor, AISituationInfo& play) {
+    auto& now = **field;
+    int const free = MaxInplayCards - now.AllyInplayCards.Count();
+    if (free < now.GetPlaySpaceRequired(actor, BestPlayPtn(), play, true)) return false;
+    if (!BestPlayPtnWithToken || BestPlayPtnWithToken->TokenPtn.empty()) return true;
+    int const left = ai.StyleQuery.IsPlayBreak(*PriorityCard, BestPlayPtn(), &play)
+                         ? GetAllyLastwordTokenCount(*PriorityCard, BestPlayPtn())
+                         : now.GetPlaySpaceRequired(actor, BestPlayPtn(), play, true);
+    return free >= int(BestPlayPtnWithToken->TokenPtn.front().TokenInfoPairList.size()) + left;
+}
+// Not even room for the card and the tokens that are wanted: an attack that frees some comes first.
+bool EnemyAI::Mind::MustMakeRoomFirst(AISituationInfo& play) {
+    auto& now = **field;
+    if (!InstantAttackActionInfo || !BestPlayPtnWithToken) return false;
+    int need = now.GetPlaySpaceRequired(*PriorityCard, BestPlayPtn(), play, false);
+    for (auto const& placed : BestPlayPtnWithToken->TokenPtn)
+        if (placed.IndexOfHandCardList < now.AllyHandCards.Count() &&
+            &now.AllyHandCards[placed.IndexOfHandCardList] == PriorityCard)
+            need += int(placed.TokenInfoPairList.size());
+    return MaxInplayCards - now.AllyInplayCards.Count() < need;
+}
+
 AIAnswer EnemyAI::Mind::HandCardAction() {
     if (!PriorityCard) return {};
+    if (FusionPattern) return WithPlannedTargets(*FusionPattern);
     auto& now = **field;
     auto& actor = FindRealActor(*PriorityCard, ai.BestPlayPtnRecord);
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, PriorityCard));
-    int const free = MaxInplayCards - now.AllyInplayCards.Count();
-    if (InstantAttackActionInfo && BestPlayPtnWithToken) {
-        // No room for it and its tokens: the attack that frees some comes first.
-        int need = now.GetPlaySpaceRequired(*PriorityCard, BestPlayPtn(), play, false);
-        auto const& tokens = BestPlayPtnWithToken->TokenPtn;
-        for (auto const& placed : tokens)
-            if (placed.IndexOfHandCardList < now.AllyHandCards.Count() &&
-                &now.AllyHandCards[placed.IndexOfHandCardList] == PriorityCard)
-                need += int(placed.TokenInfoPairList.size());
-        if (free < need) {
-            auto const& attack = *InstantAttackActionInfo;
-            if (!attack.IsAttack() || !attack.AttackTarget) return {};
-            auto operation = Attack(attack);
-            operation.Plan = "makes room for " + std::string(PriorityCard->CardName());
-            return operation;
-        }
+    if (!HasRoomFor(actor, play) && MustMakeRoomFirst(play)) {
+        auto const& attack = *InstantAttackActionInfo;
+        if (!attack.IsAttack() || !attack.AttackTarget) return {};
+        auto operation = Attack(attack);
+        operation.Plan = "makes room for " + std::string(PriorityCard->CardName());
+        return operation;
     }
     if (!PriorityCard->BaseCard || !PriorityCard->BaseCard->Movable(true)) return {};
-    AIOperation operation;
-    operation.Type = AIOperationType::PLAY;
-    operation.Card = PriorityCard->CardIndex;
-    now.BestPlayPtn = BestPlayPtn();  // what is still to be played counts when targets are tried
-    DecideSkillTargets(ai, operation);
-    now.BestPlayPtn = {};
-    operation.Plan = "plays";
-    for (auto& card : now.GetPlayptnCards(BestPlayPtn())) (operation.Plan += " ") += card.CardName();
+    auto const* info = ai.BestPlayPtnRecord ? ai.BestPlayPtnRecord->FindPlayedCardInfo(*PriorityCard) : nullptr;
+    auto operation =
+        WithTargets(AIOperationType::PLAY, *PriorityCard, info ? info->PreDecidedSelectTargets.get() : nullptr);
+    operation.Value = BestPlayPtnWithToken ? BestPlayPtnWithToken->Value : 0;
+    for (auto& card : now.GetPlayptnCards(BestPlayPtn()))
+        (operation.Plan += operation.Plan.empty() ? "plays " : ", ") += card.CardName();
     return operation;
 }
 }  // namespace battle::ai

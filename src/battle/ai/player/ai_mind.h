@@ -25,10 +25,13 @@ struct EnemyAI::Mind {
     AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
     AIOperation Attack(const AIVirtualActionInfo&) const;
     AIOperation Evolve(AIVirtualCard&);
+    AIOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- the hand (ai_hand_play.cpp)
     AIAnswer HandPlay();
     AIAnswer HandCardAction();
+    bool HasRoomFor(AIVirtualCard& actor, AISituationInfo& play);
+    bool MustMakeRoomFirst(AISituationInfo& play);
     const PlayPtn& BestPlayPtn() const { return ai.BestPlayPtnRecord ? ai.BestPlayPtnRecord->PlayPtn : EmptyPlayPtn; }
 
     EnemyAI& ai;
@@ -40,7 +43,6 @@ struct EnemyAI::Mind {
     std::minstd_rand stableRandom;
 
     // ---- of this turn
-    bool IsEvoPermissionOnSimu = true;
     std::optional<AICardName> CurrentBattleSimEvoCard;
 
     // ---- of this thought
@@ -52,6 +54,7 @@ struct EnemyAI::Mind {
     const PlayPtnWithToken* BestPlayPtnWithToken = nullptr;
     std::optional<AIVirtualActionInfo> InstantAttackActionInfo;  // must free a place first
     AIVirtualCard* PriorityCard = nullptr;
+    std::optional<AIVirtualActionInfo> FusionPattern;  // goes before the play of a card
 };
 float CalcFieldAdvantage(AIVirtualField&);
 AICardList GetSuicideAllyFollowerSequence(const AIFieldState&);

@@ -38,9 +38,9 @@ void EnemyAI::Mind::StartTurn() {
     CurrentBattleSimEvoCard = {};
     ai.FieldHashAndValueTable.clear();
     ai.FieldHashAndThreatenTable.clear();
-    IsEvoPermissionOnSimu = true;
+    ai.IsEvoPermissionOnSimu = true;
     if (ai.ParamQuery.logicLv == AI_LOGIC_LV::MIDDLE)  // one that is not far behind rarely evolves in its plans
-        IsEvoPermissionOnSimu = int(stableRandom() % 100) <= (CalcFieldAdvantage(**field) > -8 ? 30 : 100);
+        ai.IsEvoPermissionOnSimu = int(stableRandom() % 100) <= (CalcFieldAdvantage(**field) > -8 ? 30 : 100);
 }
 void EnemyAI::Mind::StartIteration() {
     auto& now = **field;
@@ -62,6 +62,7 @@ void EnemyAI::Mind::StartIteration() {
     BestPlayPtnWithToken = nullptr;
     InstantAttackActionInfo = {};
     PriorityCard = nullptr;
+    FusionPattern = {};
 
     ai.AllySuicideList = GetSuicideAllyFollowerSequence(*field);
     ai.PlayPtnRecorder = std::make_unique<AIPlayptnRecorder>();

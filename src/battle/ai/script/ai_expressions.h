@@ -66,6 +66,7 @@ struct AIPolishConvertedExpression {
 struct AIScriptArgumentExpressions {
     virtual ~AIScriptArgumentExpressions() = default;
     void Init(std::string_view text);  // CreateLegalSelectTypes, then InitExpressions unless the text is empty
+    virtual bool IsTextNeeded() const { return false; }  // then an empty one is read, too: it may be refused
     virtual void InitExpressions(std::string_view text);
     virtual std::vector<int> GetReferringOtherInplayIds() const { return _referringIds; }
     virtual void Execute(AIVirtualCard& /*tagOwner*/, AIVirtualField&, const PlayPtn&, AISituationInfo*) const {}

@@ -203,13 +203,14 @@ struct FilterWalk {
         if (at >= Filters.size()) return -1;
         auto const& next = Filters[at];
         auto& field = card.SelfField();
-        float value = -1;
         if (next.Expression)
             return ToInt(CalculateForCandidate(*next.Expression, card, Pattern, field, Owner, Situation));
         if (next.Type == AIScriptTokenType::NUMERIC) return ToInt(next.Value);
-        if (next.Type == AIScriptTokenType::VARIABLE)
+        float value = 0;
+        bool const isKnown =
+            next.Type == AIScriptTokenType::VARIABLE &&
             CalculateVariableToken(next, Pattern, field, Owner ? Owner : &card, Situation, value);
-        return ToInt(value);
+        return isKnown ? ToInt(value) : -1;
     }
     bool Passes(AIVirtualCard& card, const Candidates& candidates) const {
         using enum AIScriptTokenArgType;

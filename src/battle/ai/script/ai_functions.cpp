@@ -88,8 +88,8 @@ float DestroyedCount(Call c) {  // by the skills of one card
     return float(count);
 }
 float Random(Call c) {  // the same in every look at one position
-    int const n = c.Number(1);
-    return n ? std::fmod(float(c.Field.AllyDeckCount) + Sum(c.Field.AllyHandCards, BaseCost), float(n)) : 0;
+    float const n = c.Arguments.empty() ? 0 : c.FromEnd(1)->Value;
+    return n != 0 ? std::fmod(float(c.Field.AllyDeckCount) + Sum(c.Field.AllyHandCards, BaseCost), n) : 0;
 }
 float FusionCount(Call c) {
     auto const* before = c.Owner.BeforeTransformCard.Get();
@@ -105,10 +105,17 @@ float FusionCount(Call c) {
 float NowFusionCount(Call c) {
     AICardList cards;
     for (auto const& ingredient : c.Owner.FusionIngredients) cards.Add(*ingredient.Card);
-    return float(c.Pass(cards, c.Arguments, Living).Count());
+    return float(MultipleFiltering(cards, c.Arguments, &c.Owner, c.Pattern, nullptr, Living).Count());
+}
+float FusionCountInGame(Call c) {
+    if (!c.Owner.IsAlly) return 0;
+    AICardList cards;
+    if (c.Field.Past) cards.AddAll(c.Field.Past->AllyGameFusedCards);
+    cards.AddAll(c.Field.AllyGameFusedCards);
+    return float(c.Pass(cards, c.Arguments, All).Count());
 }
 bool IsActivation(Call c) {
-    return c.Arguments.size() > 2 && c.FromEnd(2)->Type == AIScriptTokenType::ID &&
+    return c.Arguments.size() > 1 && c.FromEnd(2)->Type == AIScriptTokenType::ID &&
            c.FromEnd(1)->Type == AIScriptTokenType::NUMERIC;
 }
 float IsSkillOccurred(Call c) {
@@ -180,8 +187,13 @@ float DrawCount(Call c) {
     int count = 0;
     if (range != Word::PLAYPTN)
         count += c.Field.VirtualDrawCount + (period == Word::TURN ? c.Field.TurnDrawCount : c.Field.GameDrawCount);
-    if (range != Word::PLAYED && !c.Pattern.Empty())
-        if (auto* plan = c.Field.AI->PlayPtnRecorder->FindMatchedPlayPtnRecord(c.Pattern, c.Field))
+    PlayPtn before;  // the plays before its own
+    for (int const at : range == Word::PLAYED ? EmptyPlayPtn : c.Pattern) {
+        if (at < c.Field.AllyHandCards.Count() && c.Field.AllyHandCards[at].IsSameCard(c.Owner)) break;
+        before.Add(at);
+    }
+    if (!before.Empty())
+        if (auto* plan = c.Field.AI->PlayPtnRecorder->FindMatchedPlayPtnRecord(before, c.Field))
             count += plan->TotalDrawCount;
     return float(count);
 }
@@ -340,7 +352,7 @@ constexpr auto Functions = [] {
     set(ADD_HAND_COUNT, AddHandCount);
     set(BASE_COST, BaseCostOfOne);
     set(RECEIVED_DAMAGE_SUM, ReceivedDamageSum);
-    set(FUSION_COUNT_IN_GAME, [](Call c) { return c.Owner.IsAlly ? float(c.Pass(c.Field.AllyGameFusedCards, c.Arguments, All).Count()) : 0; });
+    set(FUSION_COUNT_IN_GAME, FusionCountInGame);
     set(IS_PLAYER_CHARA_ID, IsPlayerCharaId);
     set(IS_PLAYER_ABILITY_ID, IsPlayerAbilityId);
     set(IS_BOTH_CLASS, IsBothClass);

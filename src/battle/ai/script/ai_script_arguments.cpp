@@ -7,7 +7,7 @@ static bool IsBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 
 void AIScriptArgumentExpressions::Init(std::string_view text) {
     CreateLegalSelectTypes();
-    if (!text.empty()) InitExpressions(text);
+    if (!text.empty() || IsTextNeeded()) InitExpressions(text);
 }
 void AIScriptArgumentExpressions::InitExpressions(std::string_view text) {
     for (std::size_t from = 0; from <= text.size();) {

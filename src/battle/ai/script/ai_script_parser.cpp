@@ -139,7 +139,7 @@ const std::unordered_map<std::string_view, AIScriptTokenType> OperatorWords = {{
                                                                                {"|", AIScriptTokenType::OR},
                                                                                {"&", AIScriptTokenType::AND}};
 
-// The same in every country: a point before the fraction, no groups.
+// The same in every country: a point before the fraction, commas between the digits before it.
 template <class N>
 bool ReadNumber(std::string_view text, N& number) {
     auto const isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
@@ -149,6 +149,12 @@ bool ReadNumber(std::string_view text, N& number) {
     if (!digits.empty() && (digits[0] == '+' || digits[0] == '-')) digits.remove_prefix(1);
     if (digits.empty() || !(digits[0] == '.' || (digits[0] >= '0' && digits[0] <= '9'))) return false;
     if (text[0] == '+') text = digits;
+    if constexpr (std::is_floating_point_v<N>)
+        if (auto const comma = text.rfind(','); comma < text.find('.')) {
+            std::string plain(text);
+            std::erase(plain, ',');
+            return ReadNumber(plain, number);
+        }
     auto const read = std::from_chars(text.data(), text.data() + text.size(), number);
     return read.ec == std::errc() && read.ptr == text.data() + text.size();
 }

@@ -19,8 +19,7 @@ std::vector<std::string> SplitTagText(std::string_view text) {
 }
 std::string TrimAttachTagArgument(std::string_view block) {
     if (block.starts_with("{ ")) block.remove_prefix(2);
-    if (block.ends_with('}')) block.remove_suffix(1);
-    if (block.ends_with(' ')) block.remove_suffix(1);
+    if (block.ends_with('}')) block.remove_suffix(block.ends_with(" }") ? 2 : 1);
     return std::string(block);
 }
 const AIPlayTag* CreateAIPlayTagFromWords(std::string_view type, std::string_view arg, std::string_view cond) {
@@ -109,6 +108,14 @@ const AIPlayTag* CreateTurnStartSubtractCountdownTagForCountdownAmulet() {
     return MakePlayTag({"turnStartSubtractCountdown", "SELF ; ALL_SELECT ; 1 ; ALLY", ""});
 }
 const AIPlayTag* CreateBasicSkillTag(AIScriptTokenArgType skillType) {
+    using enum AIScriptTokenArgType;
+    static constexpr AIScriptTokenArgType Given[] = {KILLER, SNEAK,       QUICK,           RUSH,        DRAIN,
+                                                     GUARD,  UNTOUCHABLE, FORCE_TARGETING, UNBANISHABLE};
+    if (std::find(std::begin(Given), std::end(Given), skillType) == std::end(Given)) {
+        LogError("AIPlayTagInitializingUtility.CreateBasicSkilltag() error!! skillType:" +
+                 std::string(ToString(skillType)) + " is invalid!!");
+        return nullptr;
+    }
     return MakePlayTag({"giveSkill", std::string(ToString(skillType)), ""});
 }
 }  // namespace battle::ai

@@ -85,8 +85,25 @@ static void AddNewAttackers(AIVirtualField& field, AIActions& actions, std::size
         actions.insert(actions.begin() + std::ptrdiff_t(after) + 1, attack);
     }
 }
+// Could the other side's cards in play fell the opponent's leader?
+static bool IsToBeKilled(AIVirtualField& field) {
+    int sum = field.GetInplayAttackSumToLeader(false), gain = 0;
+    if (field.AI->OPPONENT->IsEvolve())
+        for (auto& card : field.EnemyInplayCards) gain = std::max(gain, card.EvolutionAttack() - card.Attack());
+    return sum + gain >= field.AllyClass->Life();
+}
+static void FollowReplacedCards(AIVirtualField& field, AICardList& enemyTargets) {
+    for (auto const& replaced : field.EnemyTokenQueue) {
+        int at = 0;
+        while (at < enemyTargets.Count() && &enemyTargets[at] != replaced.Card.Get()) ++at;
+        if (at == enemyTargets.Count()) continue;
+        if (replaced.Replacement->IsGuard || IsToBeKilled(field)) enemyTargets.InsertAt(at + 1, *replaced.Replacement);
+        if (replaced.Card->IsMetamorphosed) enemyTargets.RemoveAt(at);
+    }
+}
 void ExecSimulation(AIVirtualField& field, AIActions& actions, AICardList enemyTargets,
                     const SimulationSetting& setting) {
+    constexpr int MaxSteps = 100;  // effects may give attacks again and again
     auto const isEvolution = [](const AIVirtualActionInfo& action) {
         return action.ActionType == AIOperationType::EVOLVE;
     };
@@ -94,7 +111,8 @@ void ExecSimulation(AIVirtualField& field, AIActions& actions, AICardList enemyT
     if (auto const first = std::find_if(actions.begin(), actions.end(), isEvolution); first != actions.end())
         pending = *first;
     bool isFirst = true;
-    for (;;) {
+    for (int step = 0; step < MaxSteps; ++step) {
+        field.EnemyTokenQueue.Clear();
         std::size_t at = 0;
         while (at < actions.size() && actions[at].IsAlreadyUsed) ++at;
         if (at == actions.size()) break;
@@ -108,6 +126,7 @@ void ExecSimulation(AIVirtualField& field, AIActions& actions, AICardList enemyT
         if (!actions[at].IsAttack() && !isEvolution(actions[at])) actions[at].IsAlreadyUsed = true;
         auto const done = actions[at];
         AddNewAttackers(field, actions, at);
+        if (!field.EnemyTokenQueue.Empty()) FollowReplacedCards(field, enemyTargets);
         if (done.IsAttackSuccessed && done.Actor->Tags.HasTag(AIPlayTagType::PuppetAttack) &&
             CountLivingInplay(field, true) < MaxInplayCards) {
             AISituationInfo attack(done);

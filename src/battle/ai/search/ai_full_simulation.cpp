@@ -1,3 +1,4 @@
+#include "battle/ai/effects/effects.h"
 #include "battle/ai/search/ai_simulation.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
@@ -95,6 +96,10 @@ private:
         switch (action.ActionType) {
             case AIOperationType::ATTACK:
                 Attack(situation, field);
+                if (situation.IsAttackSuccessed && action.Actor->Tags.HasTag(AIPlayTagType::PuppetAttack)) {
+                    AIActions none;
+                    ExecutePuppetAttack(situation, field, none, 0);
+                }
                 action.IsAttackSuccessed = situation.IsAttackSuccessed;
                 action.IsBreakTarget = action.AttackTarget->IsDead;
                 return;
@@ -121,7 +126,7 @@ private:
         if (plans) {
             after =
                 EvaluateLegalPlayPtnAfterSimulation(field, sequence_, plans->Patterns, openCount, plans->DefaultHashes);
-            score += CalculateOneOnOneBothDeadBonus(sequence_) + after.Value;
+            score = score + CalculateOneOnOneBothDeadBonus(sequence_) + after.Value;
         } else if (!field.EnemyClass->IsDead)
             score -= field.EvaluateThreaten();
         score += -0.001f * float(field.ActionLength) + CalculateMoveFirstBonusValue(sequence_);

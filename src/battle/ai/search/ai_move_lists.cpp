@@ -47,7 +47,7 @@ std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField& field
             auto* const hand = SameCardIn(field.AllyHandCards, action.OriginalCard);
             if (!hand) return {};
             auto& actor = hand->IsSameCard(*action.Actor) ? *hand : field.CopyCard(*action.Actor);
-            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand, targets());
+            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand);  // its targets are chosen there
         }
         case AIOperationType::EVOLVE: {
             auto* const card = SameCardIn(field.AllyInplayCards, action.Actor);
@@ -109,6 +109,7 @@ static void AddExtraActions(AIVirtualField& field, const SimulationAdditionalAct
 AIActions GetAllMovesForFullSimulation(AIVirtualField& field, bool doesUseEvo,
                                        const SimulationAdditionalActionInfoSet* set) {
     AIActions moves;
+    moves.reserve(FULL_SIMULATION_MOVE_COUNT_TURESHOLD + 2);
     if (doesUseEvo) AddEvolutions(field, moves);
     AddAttacks(field, moves);
     if (!doesUseEvo && set && set->ForceEvoAction)
@@ -122,6 +123,7 @@ AIActions GetAllMovesForFullSimulation(AIVirtualField& field, bool doesUseEvo,
 AIActions GetActionInfoSequence(AIVirtualField& field, std::span<const int> attackers,
                                 std::span<const bool> isAttackFollower, int evoIndex) {
     AIActions actions;
+    actions.reserve(attackers.size() + 2);
     for (std::size_t i = 0; i < attackers.size() && attackers[i] < field.AllyInplayCards.Count(); ++i) {
         auto& card = field.AllyInplayCards[attackers[i]];
         if (evoIndex == attackers[i] && !card.IsEvolution) {

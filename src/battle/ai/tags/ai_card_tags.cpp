@@ -41,6 +41,11 @@ void AITagCollectionContainer::InitTags(AIVirtualCard& owner, const AIParamQuery
                       : owner.IsCountdownAmulet ? AITagView::CountdownAmulet
                                                 : AITagView::All;
     Share(data ? &data->TagsFor(view) : view == AITagView::CountdownAmulet ? &CountdownOnly : nullptr);
+    if (owner.IsRobbedLastword && owner.IsCountdownAmulet && !isEnemyHand) {  // it still counts down, first of all
+        auto& own = Own(owner);
+        for (auto const* tag : CountdownOnly.Tags) own.Tags.InsertAt(0, tag), own.Types.Add(tag->Type);
+    }
+    owner.SelfField().CardListSet.HeldTypes |= Types();
     EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) { ExecuteWhenAddTag(owner, tag, nullptr); });
     if (HasAnyTag(AITagFamily::FixedCost)) CreateFixedUseCostLists(owner);
 }
@@ -55,12 +60,18 @@ AIOwnTags& AITagCollectionContainer::Own(AIVirtualCard& owner) {
     return *own_;
 }
 
+void AITagCollectionContainer::CopyFrom(const AITagCollectionContainer& other, AIVirtualField& to) {
+    shared_ = other.shared_;
+    own_ = other.own_ ? &Arena::MakeBeside<AIOwnTags>(&to, *other.own_) : nullptr;
+    to.CardListSet.HeldTypes |= Types();
+}
+
 // ---- questions
 bool AITagCollectionContainer::CheckHasTagAndPassedCondition(AIPlayTagType type, AIVirtualCard& tagOwner,
                                                              const PlayPtn& playPtn, AISituationInfo* situation) const {
-    return EachTag(type, [&](const AIPlayTag& tag) {
-        return tag.CheckCondition(&tagOwner, playPtn, tagOwner.SelfField(), situation);
-    });
+    return HasTag(type) && EachTag(FamilyOf(type), [&](const AIPlayTag& tag) {
+               return tag.CheckCondition(&tagOwner, playPtn, tagOwner.SelfField(), situation);
+           });
 }
 std::uint64_t AITagCollectionContainer::GetHash(const AIVirtualCard& card) const {
     static constexpr std::uint64_t Primes[] = {23,   479, 811, 1447, 3541, 383, 281,  733,   71, 1201,
@@ -90,6 +101,7 @@ void AITagCollectionContainer::AddTag(const AIPlayTag& tag, AIVirtualCard& owner
     auto& own = Own(owner);
     own.Tags.Add(&tag);
     own.Types.Add(tag.Type);
+    owner.SelfField().CardListSet.HeldTypes.Add(tag.Type);
     ExecuteWhenAddTag(owner, tag, situation);
     if (FamilyOf(tag.Type) == AITagFamily::FixedCost) CreateFixedUseCostLists(owner);
 }

@@ -58,7 +58,7 @@ public:
     bool EachTag(AIPlayTagType type, F&& act) const {
         return HasTag(type) && Walk([&](const AIPlayTag& tag) { return tag.Type == type; }, act);
     }
-    // Some tag of this type whose condition holds?
+    // Does it hold the type, and some tag of that family whose condition holds?
     bool CheckHasTagAndPassedCondition(AIPlayTagType, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     std::uint64_t GetHash(const AIVirtualCard&) const;
     std::vector<int> ReferringOtherInplayIds() const;
@@ -76,10 +76,7 @@ public:
     AIOwnTags& Own(AIVirtualCard& owner);  // made on first need
     const AIOwnTags* OwnOrNone() const { return own_; }
     void Share(const AISharedTags* tags) { shared_ = tags, own_ = nullptr; }
-    void CopyFrom(const AITagCollectionContainer& other, const void* inField) {  // of a card of another field
-        shared_ = other.shared_;
-        own_ = other.own_ ? &Arena::MakeBeside<AIOwnTags>(inField, *other.own_) : nullptr;
-    }
+    void CopyFrom(const AITagCollectionContainer& other, AIVirtualField& to);  // of a card of another field
 
 private:
     template <class Fits, class F>

@@ -2,6 +2,7 @@
 
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/script/ai_calculator.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle::ai {
 // ---- marks: some tag's condition holds
@@ -64,7 +65,8 @@ bool HasWhenPlayRemovalTag(AIVirtualCard& card) {
 }
 bool CheckAITribe(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation, std::string_view tribe) {
     if (tribe.empty()) return false;
-    int const id = card.BaseParameter.BaseId;
+    auto const* master = card.BaseParameter.Master;  // its own number, also where it counts as another card
+    int const id = master ? master->BaseCardId : card.BaseParameter.BaseId;
     for (auto const& [name, ids] : card.AI().StyleQuery.ReferenceTribeTable)
         if (name == tribe && std::find(ids.begin(), ids.end(), id) != ids.end()) return true;
     return card.Tags.EachTag(AIPlayTagType::SetAITribe, [&](const AIPlayTag& tag) {

@@ -35,6 +35,11 @@ void AIFiltersArgument::Execute(AIVirtualCard& tagOwner, AIVirtualField& field, 
     if (!MultipleFiltering(triggers, Filters, &tagOwner, playPtn, situation, true).Empty())
         RunMethod(tagOwner, field, playPtn, situation, isBlockDeadCard);
 }
+void AIFiltersArgument::Execute(AIVirtualCard& tagOwner, AIVirtualField& field, const PlayPtn& playPtn,
+                                AIVirtualCard& trigger, AISituationInfo* situation, bool isBlockDeadCard) const {
+    if (CheckMatchTargetFiltering(trigger, nullptr, Filters, playPtn, &tagOwner, situation))
+        RunMethod(tagOwner, field, playPtn, situation, isBlockDeadCard);
+}
 
 void AIFiltersAndSelectTypeArgument::InitExpressions(std::string_view text) {
     AIFiltersArgument::InitExpressions(text);
@@ -94,7 +99,19 @@ bool AITriggerAndTargetFiltersTagBase::CheckTriggerLegal(const AICardList& trigg
 void AITriggerAndTargetFiltersTagBase::Execute(AIVirtualCard& tagOwner, AIVirtualField& field, const PlayPtn& playPtn,
                                                const AICardList& triggers, AISituationInfo* situation,
                                                bool isBlockDeadCard) const {
-    if (!CheckTriggerLegal(triggers, tagOwner, playPtn, situation, isBlockDeadCard)) return;
+    if (CheckTriggerLegal(triggers, tagOwner, playPtn, situation, isBlockDeadCard))
+        RunOnTargets(tagOwner, field, playPtn, situation);
+}
+bool AITriggerAndTargetFiltersTagBase::CheckTriggerLegal(AIVirtualCard& trigger, AIVirtualCard& tagOwner,
+                                                         const PlayPtn& playPtn, AISituationInfo* situation) const {
+    return CheckMatchTargetFiltering(trigger, nullptr, TriggerFilters, playPtn, &tagOwner, situation);
+}
+void AITriggerAndTargetFiltersTagBase::Execute(AIVirtualCard& tagOwner, AIVirtualField& field, const PlayPtn& playPtn,
+                                               AIVirtualCard& trigger, AISituationInfo* situation) const {
+    if (CheckTriggerLegal(trigger, tagOwner, playPtn, situation)) RunOnTargets(tagOwner, field, playPtn, situation);
+}
+void AITriggerAndTargetFiltersTagBase::RunOnTargets(AIVirtualCard& tagOwner, AIVirtualField& field,
+                                                    const PlayPtn& playPtn, AISituationInfo* situation) const {
     auto const targets = GetTargets(tagOwner, field, playPtn, situation);
     if (!targets.Empty()) RunTagMethod(targets, field, tagOwner, playPtn, situation);
 }

@@ -9,6 +9,7 @@ struct LifeRecord {  // of one target while lives are predicted
     int MaxLife = 0, CurrentLife = 0;
 };
 struct AITagArgument : AIScriptArgumentExpressions {
+    bool IsTextNeeded() const override { return true; }
     const Piece& FromEnd(int offset) const { return _exprList.at(_exprList.size() - std::size_t(offset)); }
     float ValueFromEnd(int offset, AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
 
@@ -28,6 +29,9 @@ struct AIFiltersArgument : AITagArgument {
     virtual AICardList GetCandidateRange(AIVirtualField&) const;
     using AITagArgument::Execute;
     void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, const AICardList& triggers, AISituationInfo*,
+                 bool isBlockDeadCard) const;
+    // One trigger, dead or not.
+    void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, AIVirtualCard& trigger, AISituationInfo*,
                  bool isBlockDeadCard) const;
     AITokenList Filters;
 };
@@ -55,10 +59,16 @@ struct AITriggerAndTargetFiltersTagBase : AITagArgument {
     virtual AICardList GetCandidateRange(AIVirtualField&) const;
     bool CheckTriggerLegal(const AICardList& triggers, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
                            bool isBlockDeadCard) const;
+    bool CheckTriggerLegal(AIVirtualCard& trigger, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     using AITagArgument::Execute;
     void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, const AICardList& triggers, AISituationInfo*,
                  bool isBlockDeadCard) const;
+    void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, AIVirtualCard& trigger,
+                 AISituationInfo*) const;
     AITokenList TriggerFilters, TargetFilters;  // no target filters: the tag's owner
+
+private:
+    void RunOnTargets(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, AISituationInfo*) const;
 };
 
 struct AIBonusArgumentWithIgnoreInBattle : AITagArgument {

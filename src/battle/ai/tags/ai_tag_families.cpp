@@ -192,14 +192,11 @@ constexpr auto FamilyByType = [] {
 AITagFamily FamilyOf(AIPlayTagType type) {
     return unsigned(type) < FamilyByType.size() ? FamilyByType[std::size_t(type)] : AITagFamily::None;
 }
-const AIPlayTagTypes& TypesOf(AITagFamily family) {
-    static const auto types = [] {
-        std::array<AIPlayTagTypes, std::size_t(AITagFamily::Count)> sets;
-        for (int type = 0; type < int(AIPlayTagType::Count); ++type)
-            if (auto const of = FamilyOf(AIPlayTagType(type)); of != AITagFamily::None)
-                sets[std::size_t(of)].Add(AIPlayTagType(type));
-        return sets;
-    }();
-    return types[std::size_t(family)];
-}
+static constexpr auto TypesByFamily = [] {
+    std::array<AIPlayTagTypes, std::size_t(AITagFamily::Count)> sets;
+    for (std::size_t type = 0; type < FamilyByType.size(); ++type)
+        if (FamilyByType[type] != AITagFamily::None) sets[std::size_t(FamilyByType[type])].Add(AIPlayTagType(type));
+    return sets;
+}();
+const AIPlayTagTypes& TypesOf(AITagFamily family) { return TypesByFamily[std::size_t(family)]; }
 }  // namespace battle::ai

@@ -196,7 +196,7 @@ float AIVirtualField::EvalAllBounce(AITokens filters, AIVirtualCard& tagOwner, c
 
 // ---- hands, evolutions
 int AIVirtualField::GetHandMinCost(AIVirtualCard* tagOwner) {
-    if (AllyHandCards.Empty() || (tagOwner && !tagOwner->IsAlly)) return 0;
+    if (AllyHandCards.Empty()) return 0;
     int least = 2147483647;
     for (auto& card : AllyHandCards)
         if (!tagOwner || !card.IsSameCard(*tagOwner)) least = std::min(least, card.Cost);
@@ -295,8 +295,9 @@ bool AIVirtualField::IsNoSkipAttackInPlayPtn() {
     return AnyOf(GetPlayptnCards(BestPlayPtn), [&](AIVirtualCard& card) { return IsNoSkipAttack(card, BestPlayPtn); });
 }
 bool AIVirtualField::IsEnableIgnoreFanfareBonus(const PlayPtn& playPtn) {
-    return AnyOf(CardListSet.BothClassAndInplayCards,
-                 [&](AIVirtualCard& card) { return battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn); });
+    return AnyOf(CardListSet.BothClassAndInplayCards, [&](AIVirtualCard& card) {
+        return !card.IsDead && battle::ai::IsEnableIgnoreFanfareBonus(card, playPtn);
+    });
 }
 bool AIVirtualField::IsEnemyHasGuard() {
     return AnyOf(EnemyInplayCards, [](const AIVirtualCard& card) {

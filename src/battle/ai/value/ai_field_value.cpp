@@ -57,7 +57,7 @@ float AIVirtualField::EvaluateField() {
         auto* const trial = ai.CurrentBattleSimEvoCard;
         int const before = trial && trial->IsAttackable(EmptyPlayPtn) ? ai.CurrentBattleBeforeSimEvoEvolCount
                                                                       : ai.ALLY->CurrentEpCount;
-        value += EvoBonus - 2.f * float(std::max(overflow, 0)) + EpValue * float(AllyEvolutionCount - before);
+        value = value + EvoBonus - 2.f * float(std::max(overflow, 0)) + EpValue * float(AllyEvolutionCount - before);
     }
     NextTurnLeaderDamage = 0;
     NextTurnLeaderDamage = ToInt(CalcHandNextTurnDamage(*this));
@@ -71,21 +71,22 @@ float AIVirtualField::EvaluateField() {
 // ---- what the other side's followers can take next turn
 namespace {
 using Status = std::pair<int, int>;  // attack and life
+constexpr int MostAttackers = 7;     // whose orders are tried
+using Statuses = std::array<Status, MostAttackers>;
 class Threat {
 public:
     explicit Threat(AIVirtualField& field) : field_(field) {
         for (auto& card : field.EnemyInplayCards)
-            if (card.IsUnit && !card.IsDead) attackers_.Add(card);
-        AICardList const all = field.CardListSet.BothClassAndInplayCards;
+            if (card.IsUnit && !card.IsDead && attackers_.Count() < MostAttackers) attackers_.Add(card);
         isPlain_ = !field.CardListSet.HasTagHolders(AITagHolder::OtherAttackBuff) &&
-                   !field.CardListSet.HasTagHolders(AITagHolder::EnemyTurnEnd) &&
-                   all.CountOf([](const AIVirtualCard& card) {
-                       return card.Tags.HasTag(AIPlayTagType::AttackBonus) ||
-                              card.Tags.HasAnyTag(AITagFamily::Attack) || card.Tags.HasAnyTag(AITagFamily::OtherAttack);
-                   }) == 0;
+                   !field.CardListSet.HasTagHolders(AITagHolder::EnemyTurnEnd);
+        for (auto const& card : field.CardListSet.BothClassAndInplayCards)
+            isPlain_ = isPlain_ && (card.Tags.IsEmpty() || !(card.Tags.HasTag(AIPlayTagType::AttackBonus) ||
+                                                             card.Tags.HasAnyTag(AITagFamily::Attack) ||
+                                                             card.Tags.HasAnyTag(AITagFamily::OtherAttack)));
     }
     float Most() {
-        if (attackers_.Empty()) return TurnEnd({}, *field_.AllyClass, field_.AllyClass->Life());
+        if (attackers_.Empty()) return TurnEnd(start_, *field_.AllyClass, field_.AllyClass->Life());
         bool isAny = false;
         float most = 0;
         auto const& orders = EnumerateIndexListPermutations(attackers_.Count());
@@ -109,7 +110,7 @@ public:
 
 private:
     struct Blow {  // one attacker on the target, worked out once
-        std::unique_ptr<AISituationInfo> Situation;
+        std::optional<AISituationInfo> Situation;
         bool CanAttack = false;
         int PreDamage = 0, TargetPreDamage = 0;
         float Bonus = 0;
@@ -118,18 +119,17 @@ private:
     };
     void Prepare(AIVirtualCard& target) {
         target_ = &target;
-        blows_.clear();
-        start_.clear();
         bool const hasBuffs = field_.CardListSet.HasTagHolders(AITagHolder::OtherAttackBuff);
-        for (auto& attacker : attackers_) {
-            start_.push_back({attacker.Attack(), attacker.Life()});
-            auto& blow = blows_.emplace_back();
-            blow.Situation = std::make_unique<AISituationInfo>(AIVirtualActionInfo::AttackOn(attacker, target));
-            blow.CanAttack = !attacker.IsCantAttack(EmptyPlayPtn, blow.Situation.get());
+        for (int i = 0; i < attackers_.Count(); ++i) {
+            auto& attacker = attackers_[i];
+            start_[std::size_t(i)] = {attacker.Attack(), attacker.Life()};
+            auto& blow = blows_[std::size_t(i)];
+            blow.Situation.emplace(AIVirtualActionInfo::AttackOn(attacker, target));
+            blow.CanAttack = !attacker.IsCantAttack(EmptyPlayPtn, &*blow.Situation);
             if (!blow.CanAttack) continue;
             blow.PreDamage = GetAttackDamageToCertainCard(field_, *blow.Situation, attacker);
             blow.TargetPreDamage = GetAttackDamageToCertainCard(field_, *blow.Situation, target);
-            blow.Bonus = GetAttackBonus(attacker, field_.BestPlayPtn, blow.Situation.get());
+            blow.Bonus = GetAttackBonus(attacker, field_.BestPlayPtn, &*blow.Situation);
             if (hasBuffs) {
                 blow.Buffs = GetBuffInfoListWhenCertainAttack(field_, *blow.Situation);
                 blow.Own = GetBuffInfoToCertainCard(blow.Buffs, attacker);
@@ -149,7 +149,7 @@ private:
         start_[std::size_t(best)].first += most;
         start_[std::size_t(best)].second += attackers_[best].CardParameter().EvoLifePlus;
     }
-    void ApplyBuffs(const Blow& blow, std::vector<Status>& status) {
+    void ApplyBuffs(const Blow& blow, Statuses& status) {
         for (int i = 0; i < attackers_.Count(); ++i)
             if (auto const buff = GetBuffInfoToCertainCard(blow.Buffs, attackers_[i])) {
                 status[std::size_t(i)].first += buff->TotalAttackBuff;
@@ -159,7 +159,7 @@ private:
     // `end`: how many of the order it took to fell the target; 0: it stands.
     float Attack(const std::vector<int>& order, int& end) {
         auto& target = *target_;
-        std::vector<Status> status = start_;
+        Statuses status = start_;
         int life = target.Life(), dealt = 0;
         float bonus = 0, value = 0;
         bool isFelled = false;
@@ -211,13 +211,13 @@ private:
         if (target.IsLeader) value += EvaluateLeaderLife(target.Life() - dealt, target.Life(), true, false);
         return bonus + value;
     }
-    float TurnEnd(const std::vector<Status>& status, const AIVirtualCard& target, int targetLife) {
+    float TurnEnd(const Statuses& status, const AIVirtualCard& target, int targetLife) {
         if (!field_.CardListSet.HasTagHolders(AITagHolder::EnemyTurnEnd)) return 0;
         AICardList const all = field_.CardListSet.BothClassAndInplayCards;
         std::vector<Status> then;
         for (auto& card : all) {
             then.push_back({card.Attack(), &card == &target ? targetLife : card.Life()});
-            for (int i = 0; i < int(status.size()); ++i)
+            for (int i = 0; i < attackers_.Count(); ++i)
                 if (&attackers_[i] == &card) then.back() = status[std::size_t(i)];
         }
         float value = 0;
@@ -232,8 +232,8 @@ private:
     AIVirtualField& field_;
     AICardList attackers_;
     AIVirtualCard* target_ = nullptr;
-    std::vector<Blow> blows_;
-    std::vector<Status> start_;
+    std::array<Blow, MostAttackers> blows_;
+    Statuses start_{};
     bool isPlain_;
 };
 }  // namespace

@@ -111,7 +111,7 @@ private:
         if (playPtn.Empty()) {
             if (option > maxValues_[0]) {
                 maxValues_[0] = option;
-                best_.PlayPtnsWithToken[0] = {playPtn, &record, {}};
+                best_.PlayPtnsWithToken[0] = {playPtn, &record, {}, option};
             }
             return;
         }
@@ -215,7 +215,7 @@ private:
             float const whole = value + suicides_[suicides] + option_;
             auto& best = best_.PlayPtnsWithToken[suicides];
             if (!best.Record || whole >= maxValues_[suicides]) {
-                best = {playPtn, &record, placed_};
+                best = {playPtn, &record, placed_, whole};
                 maxValues_[suicides] = whole;
             }
         }

@@ -19,6 +19,52 @@ PlayedCardInfo* AISinglePlayptnRecord::FindPlayedCardInfo(const AIVirtualCard& c
         if (info.Card->IsSameCard(card)) return &info;
     return nullptr;
 }
+bool AISinglePlayptnRecord::IsAllTargetsUsableHandCard(const AICardList& targets) const {
+    return std::all_of(targets.begin(), targets.end(), [&](auto const& card) { return UsableHandCardList.Has(card); });
+}
+void AISinglePlayptnRecord::CheckRegisteredDiscardInfo(const AIDiscardInfo& discard) {
+    if (discard.IsNGByAI) IsValid = false;
+    if (discard.IsNGByAI || !discard.IsSuccess) return;
+    for (auto& card : discard.TargetList) {
+        UsableHandCardList.Remove(card);
+        RestHandCardList.Remove(card);
+        AllDiscardedCardList.Add(card);
+    }
+}
+// Followers to bury: of those that the pattern leaves, or else the rite must not happen.
+void AISinglePlayptnRecord::RegisterPreprocess(PlayedCardInfo& info, AISituationInfo& play, AIVirtualField& field) {
+    info.PreprocessRecorder = play.PreprocessRecorder;
+    int const count = info.PreprocessRecorder.TotalBurialCount;
+    if (count < 1) return;
+    AICardList followers = UsableHandCardList, rest = RestHandCardList;
+    followers.Keep([](const AIVirtualCard& card) { return card.IsUnit; });
+    if (followers.Count() >= count) {
+        AIVirtualTargetSelectInfo select;
+        select.Count = count;
+        select.Candidates = followers;
+        select.Type = TargetSelectType::BurialRite;
+        if (auto buried = GetBurialSelectTargets(play, field, select, PlayPtn); buried && buried->HasTarget()) {
+            for (auto& card : buried->Targets) UsableHandCardList.Remove(card), RestHandCardList.Remove(card);
+            info.PreDecided().PreprocessTarget = std::move(buried);
+            return;
+        }
+    }
+    rest.Keep([&](const AIVirtualCard& card) { return card.IsUnit && !card.IsSameCard(*info.Card); });
+    if (rest.Count() < count)
+        info.PreprocessRecorder.TotalBurialCount = 0;
+    else
+        IsValid = false;
+}
+AISelectedTargetInfoSet& PlayedCardInfo::PreDecided() {
+    if (!PreDecidedSelectTargets) PreDecidedSelectTargets = std::make_shared<AISelectedTargetInfoSet>();
+    return *PreDecidedSelectTargets;
+}
+void PlayedCardInfo::SetDiscardInfo(const AIDiscardInfo& discard, AIScriptTokenArgType selectType) {
+    DiscardInfo = discard;
+    bool const isSecond = selectType == AIScriptTokenArgType::SECOND_TARGET_SELECT;
+    if (discard.IsValuable() && (isSecond || selectType == AIScriptTokenArgType::TARGET_SELECT))
+        PreDecided().Set(AISelectedTargetInfo(discard.TargetList, TargetSelectType::NormalRuleBase), isSecond);
+}
 bool PlaySkipInformation::IsEvoCardLegal(const AIVirtualCard* evoCard) const {
     if (!IsEvolutionPermittedTag()) return !evoCard;
     if (!evoCard) return TagType == AIPlayTagType::PlaySkipWithEvo;
@@ -64,7 +110,7 @@ static void PseudoPlay(AISinglePlayptnRecord& record, PlayedCardInfo& info, AISi
     info.IsProcessed = true;
     if (!record.IsValid) return;
     SimulatePreprocess(card, play, field, AIScriptTokenArgType::WHEN_PLAY, true);
-    info.PreprocessRecorder = play.PreprocessRecorder;
+    record.RegisterPreprocess(info, play, field);
     if (card.IsSpell || info.PlayType == PlaySimulationType::Accelerate) UpdateFieldWhenEvaluateSpellCard(card, field);
     PseudoExecuteWhenPlayTags(*play.Actor, field, record, info, play);
     field.SkillActivateCountRecorder.Increment(AIPlayTagType::PlayActivateCount, &card, record.PlayPtn, &play);

@@ -19,12 +19,18 @@ struct PlayedCardInfo {
     std::optional<AIDiscardInfo> DiscardInfo;
     std::shared_ptr<AISelectedTargetInfoSet> PreDecidedSelectTargets;
     bool IsPlayable() const { return UsedCost >= 0 && RestPp >= 0 && IsPassedPlayCondition; }
+    AISelectedTargetInfoSet& PreDecided();  // made on first need
+    // `selectType`: which of the play's choices the discard is.
+    void SetDiscardInfo(const AIDiscardInfo&, AIScriptTokenArgType selectType);
 };
 struct AISinglePlayptnRecord {
     AIVirtualCard& FindRealActor(AIVirtualCard&);
     bool IsMatchedPattern(const PlayPtn& other) const;
     PlayedCardInfo* FindPlayedCardInfo(const AIVirtualCard&);
     int DiscardCount() const { return AllDiscardedCardList.Count(); }
+    bool IsAllTargetsUsableHandCard(const AICardList& targets) const;
+    void CheckRegisteredDiscardInfo(const AIDiscardInfo&);  // its cards can no longer be played
+    void RegisterPreprocess(PlayedCardInfo&, AISituationInfo& play, AIVirtualField&);
     battle::ai::PlayPtn PlayPtn;
     std::uint64_t PlayPtnHash = 0;
     std::vector<PlayedCardInfo> PlayedCardList;
@@ -44,6 +50,7 @@ struct PlayPtnWithToken {
     battle::ai::PlayPtn PlayPtn;
     AISinglePlayptnRecord* Record = nullptr;
     std::vector<TokenPlayPattern> TokenPtn;
+    float Value = 0;
 };
 
 class AIPlayptnRecorder {

@@ -18,9 +18,32 @@ static void SortForLeader(AIVirtualField& field, std::vector<int>& targets) {
         }
     if (least != targets.end()) std::rotate(targets.begin(), least, least + 1);
 }
+// Whose last words are worth much falls before the holder; of the others the cheapest comes right after it.
+static void SortForHolder(AIVirtualField& field, std::vector<int>& targets, std::size_t holder, float threshold) {
+    std::vector<int> before, after;
+    float least = -LowestValue;
+    for (std::size_t i = 0; i < targets.size(); ++i) {
+        if (i == holder) continue;
+        auto& card = field.EnemyInplayCards[targets[i]];
+        bool const hasLastwords = HasLastwordTags(card) || card.Tags.HasTag(AIPlayTagType::Break);
+        float const value = hasLastwords ? BreakValueOf(field, targets[i]) : 0;
+        if (hasLastwords && value >= threshold)
+            before.push_back(targets[i]);
+        else if (hasLastwords && value <= least) {
+            least = value;
+            after.insert(after.begin(), targets[i]);
+        } else
+            after.push_back(targets[i]);
+    }
+    before.push_back(targets[holder]);
+    before.insert(before.end(), after.begin(), after.end());
+    targets = std::move(before);
+}
 void SortEnemyTargetByBreakBonus(AIVirtualField& field, std::vector<int>& enemyTargets) {
-    // A card in play that gives the effect with its own last words will be sorted for when such tags are built.
-    if (LastwordTimes(*field.EnemyClass) > 1) SortForLeader(field, enemyTargets);
+    if (LastwordTimes(*field.EnemyClass) > 1) return SortForLeader(field, enemyTargets);
+    for (std::size_t i = 0; i < enemyTargets.size(); ++i)
+        if (auto const threshold = OneMoreLastwordThreshold(field.EnemyInplayCards[enemyTargets[i]]))
+            return SortForHolder(field, enemyTargets, i, *threshold);
 }
 
 // ---- cards that come back

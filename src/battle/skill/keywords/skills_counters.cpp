@@ -112,8 +112,9 @@ struct Skill_random_array final : SlotPicker {
                     continue;
                 }
                 auto const taken = isDistinct_ ? GetAllSkillSelectedIndex(card) : std::vector<int>();
-                if (!PickOne(card, counts,
-                             [&](int slot) { return counts[slot] < most && std::ranges::find(taken, slot) == taken.end(); }))
+                if (!PickOne(card, counts, [&](int slot) {
+                        return counts[slot] < most && std::ranges::find(taken, slot) == taken.end();
+                    }))
                     break;
             }
             ForgetWithSkills(card);
@@ -133,7 +134,8 @@ struct Skill_random_array final : SlotPicker {
         }
         for (auto const* form : {&OwnerCard->NormalSkills, &OwnerCard->EvolveSkills})
             for (auto& skill : *form)
-                if (auto const* other = dynamic_cast<const Skill_random_array*>(&skill); other && other->group_ == group_)
+                if (auto const* other = dynamic_cast<const Skill_random_array*>(&skill);
+                    other && other->group_ == group_)
                     add(skill);
         return all;
     }
@@ -154,9 +156,8 @@ struct Skill_no_duplication_random_array final : SlotPicker {
             if (!memory.HasSkillRandomArray) Clear(counts, slots);
             memory.HasSkillRandomArray = true;
             for (int i = 0; i < total; ++i)
-                if (!PickOne(card, counts, [&](int slot) {
-                        return slot < slots && counts[slot] == 0 && !HasPicked(card, slot);
-                    }))
+                if (!PickOne(card, counts,
+                             [&](int slot) { return slot < slots && counts[slot] == 0 && !HasPicked(card, slot); }))
                     break;
             ForgetWithSkills(card);
             TellLog(card, counts);
@@ -219,7 +220,8 @@ struct Skill_chant_count_change final : SkillBase {
                 GiveChantCount(card, GetBattle().Make<ICardChantCountModifier>(change, isSet));
                 all.Add(context.VfxCreator(card).CreateChantCount(card, card.ChantCount()));
             }
-            if (!isSet && less >= 1 && !Answers(Timing::OnSelfTurnStartStart) && card.IsPlayer() == OwnerCard->IsPlayer() &&
+            if (!isSet && less >= 1 && !Answers(Timing::OnSelfTurnStartStart) &&
+                card.IsPlayer() == OwnerCard->IsPlayer() &&
                 card.Skills().Answers({Timing::OnWhenChantCountChangeStart}))
                 parameter.skillProcessor.Register(CreateProcessInfo(card, {Timing::OnWhenChantCountChangeStart}));
             int const now = card.ChantCount();
@@ -290,7 +292,8 @@ using Skill_change_super_aero_lance_count =
     ArtCountChange<gain_super_aero_lance_count, &SkillMemory::SuperAeroLanceCountModifierList,
                    &BattleCardBase::HasSuperAeroLance>;
 using Skill_change_troupe_flare_count =
-    ArtCountChange<gain_troupe_flare_count, &SkillMemory::TroupeFlareCountModifierList, &BattleCardBase::HasTroupeFlare>;
+    ArtCountChange<gain_troupe_flare_count, &SkillMemory::TroupeFlareCountModifierList,
+                   &BattleCardBase::HasTroupeFlare>;
 
 // ---- white rituals: amulets whose stacks one of them gathers
 bool IsWhiteRitual(const BattleCardBase& card) { return card.IsTribe(int(quivel::TribeType::WHITE_RITUAL)); }
@@ -305,7 +308,8 @@ struct Skill_stack_white_ritual final : SkillBase {
         Parallel banished;
         for (auto& card : others) {
             int const its = card.SkillApplyInformation.WhiteRitualCount;
-            banished.Add(CardManagement(card, parameter.skillProcessor, CARD_MANAGEMENT::BANISH, {.isRandom = UsedRandom}));
+            banished.Add(
+                CardManagement(card, parameter.skillProcessor, CARD_MANAGEMENT::BANISH, {.isRandom = UsedRandom}));
             if (!card.Self().BanishList.Has(card)) continue;
             stacks += its;
             gathered.Add(card);
@@ -342,9 +346,12 @@ struct Skill_change_white_ritual_stack final : SkillBase {
             all.Add(DestroyBySkill(*this, card, parameter.skillProcessor, false));
         }
         if (auto* log = Log()) {
-            if (card.IsInCemetery()) log->AddLogSkillDeath(CardList{&card}, *this);
-            else if (change < 0) log->AddLogDepriveWhiteRitualStack(change, card, *this);
-            else log->AddLogGiveWhiteRitualStack(change, card, *this);
+            if (card.IsInCemetery())
+                log->AddLogSkillDeath(CardList{&card}, *this);
+            else if (change < 0)
+                log->AddLogDepriveWhiteRitualStack(change, card, *this);
+            else
+                log->AddLogGiveWhiteRitualStack(change, card, *this);
         }
         return all;
     }
@@ -398,7 +405,9 @@ struct Skill_clear_destroyed_card_list final : SkillBase {
 std::span<const SkillRow> CounterSkills() {
     static constexpr SkillRow rows[] = {
         {SkillKeyword::random_array, MakeSkill<Skill_random_array>, {.isAllowDestroyTarget = true}},
-        {SkillKeyword::no_duplication_random_array, MakeSkill<Skill_no_duplication_random_array>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::no_duplication_random_array,
+         MakeSkill<Skill_no_duplication_random_array>,
+         {.isAllowDestroyTarget = true}},
         {SkillKeyword::generic_value_modifier, MakeSkill<Skill_generic_value_modifier>},
         {SkillKeyword::chant_count_change, MakeSkill<Skill_chant_count_change>},
         {SkillKeyword::spell_charge, MakeSkill<Skill_spell_charge>, {.isTargetIndicate = false}},

@@ -81,8 +81,8 @@ void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins) {
 
 SkillRow const* FindSkillRow(SkillKeyword keyword) {
     static auto const rows = ByWord<SkillKeyword, SkillRow, std::size_t(SkillKeyword::Count)>(
-        {AbilitySkills(), StateSkills(), DamageSkills(), HealingSkills(), RemovalSkills(), ValueSkills(), CostSkills(), CounterSkills(),
-         SummonSkills(), FormSkills(), DrawSkills(), TokenSkills(), AttachSkills(), CopySkills()},
+        {AbilitySkills(), StateSkills(), DamageSkills(), HealingSkills(), RemovalSkills(), ValueSkills(), CostSkills(),
+         CounterSkills(), SummonSkills(), FormSkills(), DrawSkills(), TokenSkills(), AttachSkills(), CopySkills()},
         &SkillRow::keyword);
     static constexpr SkillRow none{SkillKeyword::none, MakeSkill<Skill_none>};
     return keyword == SkillKeyword::none ? &none : rows[std::size_t(keyword)];

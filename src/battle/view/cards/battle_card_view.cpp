@@ -1,41 +1,35 @@
 #include "battle/view/cards/battle_card_view.h"
 
+#include <algorithm>
+
 #include "battle/rule_types.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/card_marks.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "battle/view/table/leader_character.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
-#include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
-#include "game/ui/ui_atlas_manager.h"
-#include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/card_master.h"
 
 namespace battle {
-using quivel::GameAssets;
+using engine::GameObject, engine::Ref;
+using quivel::AssetLoadPathType, quivel::GameAssets;
+using FrameType = quivel::HandCardFrameEffectType;
 
-static void Show(const engine::Ref<engine::GameObject>& object, bool isShown) {
-    if (object) object->SetActive(isShown);
-}
-static void Write(const engine::Ref<engine::Label>& label, int number, int base, int most) {
-    if (!label) return;
-    label->text = std::to_string(number);
-    label->color = number < most ? engine::Color{1, 0.45f, 0.4f} : number > base ? engine::Color{0.55f, 1, 0.6f} : engine::Color{};
+static void Show(const Ref<engine::GameObject>& object, bool isShown) {
+    if (object && object->ActiveSelf() != isShown) object->SetActive(isShown);
 }
 
-BattleCardView::BattleCardView(ShownBattle& battle, BattleCardBase& card) : battle_(battle), card_(card) {
-    auto& parts = CreateCardObject(card, battle.Scene);
+BattleCardView::BattleCardView(ShownBattle& battle, BattleCardBase& card)
+    : battle_(battle), card_(card), _handFrameEffect([this] { return card_->GetHandCardFrameEffectType(); }) {}
+void BattleCardView::Init() {
+    auto& parts = CreateCardObject(*card_, battle_.Scene);
     template_ = parts;
     parts.View = this;
     GameObject = parts.gameObject();
-    if (parts.NormalNameLabelTemp) parts.NormalNameLabelTemp->text = card.IsClass() ? "" : std::string(card.BaseParameter->CardName());
-    if (card.IsClass()) {
-        classCharacter_ = std::make_unique<PlayerClassCharacter>(card.IsPlayer());
-        classCharacter_->_class().SetUp(parts.gameObject());
-        using Prefs = quivel::PlayerPrefsWrapper;
-        classCharacter_->_class().SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
-    }
+    _inPlayFrameEffect = CreateInPlayCardFrameEffectControl();
+    _costViewStrategy = IHandCostView::Make(_currentCostViewType, *this);
     HideCanPlayEffect();
     HideFrameEffect();
     UpdateParameterView();
@@ -50,121 +44,187 @@ bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 void BattleCardView::SetForm(Form form) {
     form_ = form;
     if (!GameObject) return;
-    auto const& parts = *template_;
     GameObject->SetActive(form != Form::Hidden);
     if (form == Form::Hidden) return;
+    if (form == Form::InPlay && !card_->IsClass()) GameObject->SetLocalRotation({1, 0, 0, 0});  // the table sees its face
+    ShowArt();
+    ShowSide();
+}
+void BattleCardView::ShowSide() {
+    if (!GameObject) return;
+    auto const& parts = *template_;
+    bool const isBack = form_ == Form::Back || parts.IsTurnedAway(), isInPlay = form_ == Form::InPlay && !isBack;
     bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
-    Show(parts.CardBack, form == Form::Back);
-    Show(parts.CardNormalTemp, form == Form::Hand);
-    Show(parts.FieldNormalMeshTemp, form == Form::InPlay && !isEvolved);
-    Show(parts.FieldEvolMeshTemp, form == Form::InPlay && isEvolved);
-    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp})
-        if (*label) (*label)->gameObject().SetActive(form == Form::InPlay && !card_->IsField());
-    if (form != Form::Back) ShowArt();
+    if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
+    Show(parts.CardBack, isBack);
+    Show(parts.CardNormalTemp, form_ == Form::Hand && !isBack);
+    Show(parts.FieldNormalMeshTemp, isInPlay && !isEvolved);
+    Show(parts.FieldEvolMeshTemp, isInPlay && isEvolved);
+    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp, &parts.SkillIconLabelTemp})
+        if (*label) (*label)->gameObject().SetActive(isInPlay);
+    if (form_ == Form::Back) HideFrameEffect();
+    if (auto const& plate = _handParameter) plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
 }
 void BattleCardView::SetSortingOrder(int order) {
     if (template_->CardPanel) template_->CardPanel->depth = order;
+}
+
+// ---- its picture
+// A card may look like another one, of another kind: that one tells where its picture lies.
+static AssetLoadPathType ArtTypeOf(const BattleCardBase& card) {
+    auto const& parameter = *card.BaseParameter;
+    bool isFollower = card.IsUnit();
+    if (quivel::CardMaster::IsMutationCardCheck(parameter.BaseCardId)) {
+        auto const master = quivel::CardMaster::GetInstanceForBattle();
+        auto const* shown = master ? master->GetCardParameterFromId(parameter.ResourceCardId) : nullptr;
+        isFollower = shown && shown->CharType == quivel::CharaType::NORMAL;
+    }
+    return isFollower ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
+}
+static void Fit(engine::Picture& picture, engine::Rect whole, quivel::CardParameter::Pair tilling,
+                quivel::CardParameter::Pair offset) {
+    picture.uvRect = {whole.x + offset.x, whole.y + offset.y, whole.width * tilling.x, whole.height * tilling.y};
 }
 void BattleCardView::ShowArt() {
     if (card_->IsClass()) return;
     auto const& parameter = *card_->BaseParameter;
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
-    using quivel::AssetLoadPathType;
-    auto const type = card_->IsUnit() ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
-    if (auto const& frame = template_->FrameNormal) {
-        using quivel::UIAtlasManager;
-        frame->atlas =
-            GameAssets::Load<engine::Atlas>(UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, true));
-        frame->spriteName = std::string("frame_card_") + (card_->IsUnit() ? "unit" : card_->IsSpell() ? "spell" : "field") + "_0" +
-                            std::to_string(std::clamp(parameter.Rarity, 1, 4) - 1);
-        static constexpr const char* rarities[] = {"Bronze", "Silver", "Gold", "Legend"};
-        std::string const rarity = rarities[std::clamp(parameter.Rarity, 1, 4) - 1];
-        if (template_->FrameField) template_->FrameField->spriteName = (card_->IsUnit() ? "CardFrame_BTL_" : "CardFrame_SF_") + rarity;
-        if (template_->FrameEvolve) template_->FrameEvolve->spriteName = "CardFrame_BTL_" + rarity + "_e";
+    if (template_->NormalNameLabelTemp) template_->NormalNameLabelTemp->text = std::string(parameter.CardName());
+    ShowFrames(parameter.Rarity);
+    if (auto const& icon = template_->ClassIcon) {
+        icon->SetEnabled(int(parameter.Clan) > 0);
+        icon->spriteName = "icon_class_color_0" + std::to_string(int(parameter.Clan));
     }
+    auto const type = ArtTypeOf(*card_);
     std::string const id = std::to_string(parameter.ResourceCardId);
     std::vector<std::string> bundles{quivel::GetAssetTypePath(id, type, false)};
-    GameAssets::LoadGroup(bundles, [self = engine::Ref(*this), bundles, type, id] {
+    GameAssets::LoadGroup(bundles, [self = Ref(*this), bundles, type, id] {
         if (!self) return GameAssets::RemoveGroup(bundles);
         GameAssets::RemoveGroup(std::exchange(self->artBundles_, bundles));
-        auto* const normal = GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(id + "0", type, true));
+        auto const load = [&](const char* form) {
+            return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(id + form, type, true));
+        };
+        auto* const normal = load("0");
         auto const& parts = *self->template_;
-        for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
+        for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
+        auto const& shown = *self->card_->BaseParameter;
+        if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);
+        if (!parts.ArtEvolve) return;
+        auto* const evolved = load("1");
+        parts.ArtEvolve->mainTexture = evolved ? evolved : normal;
+        Fit(*parts.ArtEvolve, CardTemplate::InPlayArt, shown.EvolTilling, shown.EvolOffset);
     });
-}
-
-// ---- numbers
-void BattleCardView::UpdateParameterView() {
-    auto const& card = *card_;
-    UpdateParameterView(card.Atk(), card.Life(), card.BaseAtk(), card.BaseMaxLife(), card.MaxLife());
-    UpdateCost();
-}
-void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int baseLife, int maxLife) {
-    auto const& parts = *template_;
-    Write(parts.AtkLabelTemp, atk, baseAtk, baseAtk);
-    for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
-        if (*label) (*label)->SetEnabled(card_->IsUnit());
-    Write(parts.NormalAtkLabelTemp, atk, baseAtk, baseAtk);
-    Write(parts.LifeLabelTemp, life, baseLife, maxLife);
-    Write(parts.NormalLifeLabelTemp, life, baseLife, maxLife);
-}
-void BattleCardView::UpdateCost() {
-    if (!card_->IsClass()) Write(template_->NormalCostLabelTemp, card_->Cost(), card_->BaseCost(), 0);
-}
-void BattleCardView::SetCostLabelEnable(bool isEnable) {
-    if (template_->NormalCostLabelTemp) template_->NormalCostLabelTemp->SetEnabled(isEnable);
 }
 
 // ---- glows
 void BattleCardView::UpdateMovability() {
-    if (battle_.GetBattle().IsTurnEnd) return;
-    bool const canPlay = form_ == Form::Hand && IsPlayer() && !areArrowsForcedOff && battle_.PlayerView().IsTouchable() &&
+    auto const& battle = battle_.GetBattle();
+    if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
+    if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
+    bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView();
-    Show(template_->FrameEffectHandCard, canPlay);
+    if (canPlay) _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
+    else HideCanPlayEffect();
 }
-void BattleCardView::HideCanPlayEffect() { Show(template_->FrameEffectHandCard, false); }
+void BattleCardView::HideCanPlayEffect() { _handFrameEffect.Hide(template_->FrameEffectHandCard.Get()); }
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
-    if (enable)
-        Show(template_->FrameEffectHandCard, true);
-    else
-        UpdateMovability();
+    if (!enable && battle_.GetBattle().IsNewReplayBattle) HideCanPlayEffect();
+    else ShowInHandFrameEffect(enable, FrameType::SELECTABLE);
+}
+void BattleCardView::ShowInHandFrameEffect(bool enable, FrameType type) {
+    if (!GameObject) return;
+    if (enable) _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
+    else UpdateMovability();
 }
 void BattleCardView::ShowSelectable(bool isShown) {
-    if (form_ == Form::InPlay) Show(template_->FrameEffectEvolve, isShown);
+    if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);
 }
-void BattleCardView::UpdateCanAttackEffect(bool) {
-    bool const canAttack = form_ == Form::InPlay && card_->IsSelfTurn() && card_->IsInplay() && card_->Attackable();
-    Show(template_->FrameEffectNormal, canAttack);
+void BattleCardView::UpdateCanAttackEffect(bool isCardUnableToAttackClass) {
+    if (GameObject) _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
 }
-void BattleCardView::HideFrameEffect() {
-    Show(template_->FrameEffectNormal, false);
-    Show(template_->FrameEffectEvolve, false);
+void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); }
+std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFrameEffectControl() {
+    return std::make_unique<InPlayCardFrameEffectControl>(*this);
+}
+std::function<void()> BattleCardView::DisableAttackTargettingMovement() {
+    ++_attackTargetSelectInfo._uneffectedByAttackTargettingCount;
+    return [self = Ref(*this), isOver = std::make_shared<bool>(false)] {
+        if (self && !std::exchange(*isOver, true)) --self->_attackTargetSelectInfo._uneffectedByAttackTargettingCount;
+    };
 }
 
-// ---- IBattleCardView
-IClassCharacter* BattleCardView::ClassCharacter() const { return classCharacter_ ? &classCharacter_->_class() : nullptr; }
-Vfx BattleCardView::LoadResource() { return classCharacter_ ? classCharacter_->_class().CreateLoadResouceVfx() : Vfx(); }
-Vfx BattleCardView::UnloadResource() { return {}; }
+// ---- what it loads
+void BattleCardView::EachEffect(const VisitEffect& visit) const {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    auto const& parameter = *card_->BaseParameter;
+    if (!Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT)) visit(parameter.SummonEffectPath, parameter.SummonSePath);
+    for (std::size_t i = 0; i < parameter.SkillEffectPath.size(); ++i)
+        visit(parameter.SkillEffectPath[i], i < parameter.SkillSe.size() ? parameter.SkillSe[i] : std::string_view());
+}
+bool BattleCardView::IsEffectName(std::string_view path) { return !path.empty() && path != "none" && path != "NONE"; }
+Vfx BattleCardView::LoadResource() {
+    IsLoadResorces = true;
+    ShowArt();
+    Parallel all;
+    EachEffect([&](std::string_view path, std::string_view se) {
+        if (!IsEffectName(path)) return;
+        auto const full = quivel::GetAssetTypePath(path, AssetLoadPathType::Effect2D, true);
+        all.Add(battle_.BattleResourceMgr->LoadEffectBattle(full, path, IsEffectName(se) ? se : std::string_view()));
+    });
+    return all;
+}
+Vfx BattleCardView::UnloadResource() {
+    if (!IsLoadResorces) return {};
+    Parallel all;
+    EachEffect([&](std::string_view path, std::string_view) {
+        if (IsEffectName(path)) all.Add(battle_.BattleResourceMgr->DecrementEffectBattleRefCount(path));
+    });
+    return all;
+}
 Vfx BattleCardView::ResetCardView(const BattleCardBase&) {
-    return InstantVfx::Create([self = engine::Ref(*this)] {
+    _attackTargetSelectInfo._attackPairsCardIsInvolvedIn.clear();
+    return InstantVfx::Create([self = Ref(*this)] {
         if (self) self->UpdateParameterView();
     });
 }
 Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) { return BattleCardIconAnimations.Initialize(card); }
+const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return CardVoiceInfoCache::Get(card_->CardId()); }
+Vfx BattleCardView::RecoveryInHand() {
+    bool const isCharged = card_->SpellChargeCount > 0 && card_->HasSpellCharge();
+    return isCharged ? CardMarks::SpellChargeFrame(*this, true) : Vfx();
+}
 
 // ---- what effects attach
-void BattleCardView::AttachChild(engine::GameObject& child, const std::string& name) {
+void BattleCardView::AttachChild(engine::GameObject& child, const std::string& name) { AttachChild(name, child, true); }
+bool BattleCardView::AttachChild(const std::string& name, engine::GameObject& child, bool isDestroyEarlierAttached) {
+    if (auto* earlier = GetChild(name)) {
+        if (!isDestroyEarlierAttached) return false;
+        if (earlier != &child) earlier->Destroy();
+    }
+    std::erase(_attachReserveList, name);
     child.SetParent(&CardWrapObject(), false);
-    DestroyChild(name);
     _attachedObjectDictionary[name] = child;
+    return true;
+}
+void BattleCardView::ReserveAttachChild(const std::string& name) {
+    if (!HasReservedAttachChild(name)) _attachReserveList.push_back(name);
+}
+bool BattleCardView::HasReservedAttachChild(const std::string& name) const {
+    return std::ranges::find(_attachReserveList, name) != _attachReserveList.end();
 }
 engine::GameObject* BattleCardView::GetChild(const std::string& name) const {
     auto const at = _attachedObjectDictionary.find(name);
     return at == _attachedObjectDictionary.end() ? nullptr : at->second.Get();
 }
-void BattleCardView::DestroyChild(const std::string& name) {
-    if (auto* child = GetChild(name)) child->Destroy();
+engine::GameObject* BattleCardView::DetachChild(const std::string& name) {
+    std::erase(_attachReserveList, name);
+    auto* child = GetChild(name);
+    if (child) child->SetParent(nullptr, true);
     _attachedObjectDictionary.erase(name);
+    return child;
+}
+void BattleCardView::DestroyChild(const std::string& name) {
+    if (auto* child = DetachChild(name)) child->Destroy();
 }
 }  // namespace battle

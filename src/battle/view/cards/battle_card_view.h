@@ -1,5 +1,6 @@
 // A card on the screen: its object, numbers, glows, voice, and what effects remember about it. Views live as long as
-// their battle. Bodies: battle_card_view.cpp; kinds of cards differ there by their layout.
+// their battle, their objects may go earlier. Copies, snapshots and forecasts have no view.
+// Bodies: battle_card_view.cpp; numbers and prices card_numbers.cpp; what kinds of cards do differently card_view_kinds.cpp.
 #pragma once
 #include <deque>
 #include <map>
@@ -8,6 +9,8 @@
 #include "battle/memory/arena.h"
 #include "battle/model/vfx_creators.h"
 #include "battle/view/cards/card_template.h"
+#include "battle/view/cards/frame_effects.h"
+#include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/later/card_icons.h"
 #include "battle/view/later/voices.h"
 
@@ -19,7 +22,8 @@ struct AttackPair;  // touch/attack_select_control.h
 
 class BattleCardView : public engine::Referable, public IBattleCardView {
 public:
-    BattleCardView(ShownBattle&, BattleCardBase&);
+    static std::unique_ptr<BattleCardView> Make(ShownBattle&, BattleCardBase&);  // of the card's kind
+    BattleCardView(ShownBattle&, BattleCardBase&);                               // Make calls Init, too
     ~BattleCardView() override;
 
     BattleCardBase& Card() const { return *card_; }
@@ -29,45 +33,88 @@ public:
     battle::CardTemplate& CardTemplate() const { return *template_; }
     engine::GameObject& CardWrapObject() const { return *template_->CardWrapObjTemp; }
 
-    // ---- how it lies: one form at a time
+    // ---- how it lies: one form at a time. Whatever it is, a card that is turned away shows its back.
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
-    void SetSortingOrder(int);  // among cards that overlap
+    void ShowSide();              // the face of its form, or the back
+    void SetSortingOrder(int);    // among cards that overlap
 
     // ---- numbers. What is shown may lag behind the rules: effects say when it changes.
     void UpdateParameterView();  // all of them, as they are now
     void UpdateParameterView(int atk, int life, int baseAtk, int baseLife, int maxLife);
-    void UpdateCost() override;
+    virtual void UpdateOffence(int /*offence*/) {}  // followers and leaders have these two
+    virtual void UpdateLife(int /*life*/) {}
     void SetCostLabelEnable(bool);
+    void SetNormalLabelEnable(bool);  // all that is printed on its face
+    void SetNotCancelColliderEnable(bool);
+
+    // ---- its price in the hand: the usual one first, then the one that holds now
+    using Costs = std::vector<int>;
+    void UpdateCost() override;
+    void UpdateCost(const Costs&, bool isGenerateInHand, bool playEffect, bool isForceUpdate, bool isOnlyFixedUseCost);
+    Costs GetUseCostList(int cost, bool useNormalCost) const;
+    void UpdateCostWithoutFixedUse(int cost) { _costViewStrategy->UpdateCostWithoutFixedUse(cost); }
+    void InitCostViewAnim() { _costViewStrategy->InitAnim(); }
+    void UpdateCostViewStrategy(bool isForceUpdate);  // the player has chosen another way to see prices
+
+    // ---- the plate beside a card in the hand
+    Vfx ShowHandCardInfo(bool isRecovery);
+    void HideHandCardInfo();
+    void InitHandParameter();
+    void InitHandParameterIconPos(HandParameter::IconLayout);
+    void SetParameterIconEnable(bool);
+    HandParameter* HandParam() const { return _handParameter.Get(); }  // none before it was shown
 
     // ---- glows
     void UpdateMovability();  // can it be played now?
     void HideCanPlayEffect();
-    void ShowInHandFrameEffect(bool enable);
+    virtual void ShowInHandFrameEffect(bool enable);
+    virtual void ShowInHandFrameEffect(bool enable, quivel::HandCardFrameEffectType);
     void ShowSelectable(bool);  // in play, while a target is chosen
     void UpdateCanAttackEffect(bool isCardUnableToAttackClass = false) override;
     void HideFrameEffect() override;
+    InPlayCardFrameEffectControl& InPlayFrameEffect() const { return *_inPlayFrameEffect; }
+    HandCardFrameEffectControl& HandFrameEffect() { return _handFrameEffect; }
+
+    // ---- a follower that has attacked enough
+    virtual Vfx ShowAttackFinished() { return {}; }
+    virtual void HideAttackFinished() {}
 
     // ---- IBattleCardView
-    IClassCharacter* ClassCharacter() const;  // of a leader; none for others
-    Vfx LoadResource() override;
+    virtual IClassCharacter* ClassCharacter() const { return nullptr; }  // of a leader
+    Vfx LoadResource() override;    // its picture, and the effects that only it has
     Vfx UnloadResource() override;
     Vfx ResetCardView(const BattleCardBase&) override;
     Vfx InitializeBattleCardIcon(const BattleCardBase&) override;
     bool InPlayModelActive() const override { return form_ == Form::InPlay; }
     bool HasCardEnteredPlayQueue() const override { return _hasCardEnteredPlayQueue; }
+    const IReadOnlyVoiceInfo& VoiceInfo() const override;
+    virtual Vfx RecoveryInPlay() { return {}; }
+    Vfx RecoveryInHand();
+    static bool IsEffectName(std::string_view path);  // the master also writes "none"
 
     // ---- what effects attach, by name
-    void AttachChild(engine::GameObject&, const std::string& name);
+    void AttachChild(engine::GameObject&, const std::string& name);  // in place of an earlier one
+    bool AttachChild(const std::string& name, engine::GameObject&, bool isDestroyEarlierAttached);  // false: it was taken
+    void ReserveAttachChild(const std::string& name);  // one will come
+    bool HasReservedAttachChild(const std::string& name) const;
+    bool HasChild(const std::string& name) const { return GetChild(name) != nullptr; }
     engine::GameObject* GetChild(const std::string& name) const;
+    engine::GameObject* DetachChild(const std::string& name);  // to the top of the scene
     void DestroyChild(const std::string& name);
+
+    // ---- where forecasts mark it
+    virtual engine::Vec3 ForecastIconPosition() const { return engine::Vec3(0); }
+    virtual engine::Vec3 ForecastIconScale() const { return engine::Vec3(1); }
 
     // ---- written by zones, effects and touch
     bool isHiddenFromHandView = false, isHiddenFromInPlayView = false;
+    bool isHideFrameEffect = false;  // an administrator looks on and wants no glow on the opponent's hand
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
     bool areArrowsForcedOff = false;  // no glow, whatever it could do
     bool playVoiceOnDeath = false;
+    int lastShownCost = -1;  // in the hand; -1: none yet
     void ResetPlayQueueFlags() { _hasCardEnteredPlayQueue = _isCardQueuedToBePlayed = false; }
     struct AttackTargetSelectInfo {
         std::deque<std::shared_ptr<AttackPair>> _attackPairsCardIsInvolvedIn;
@@ -75,18 +122,35 @@ public:
         int _uneffectedByAttackTargettingCount = 0;
         bool IsCardInvolvedInAttack() const { return !_attackPairsCardIsInvolvedIn.empty(); }
     } _attackTargetSelectInfo;
+    std::function<void()> DisableAttackTargettingMovement();  // it stays where it is until what is answered has run
     engine::RunningRoutine _inPlayRearrangeCoroutine, _waitUntilCardIsInQueueCoroutine;
     battle::BattleCardIconAnimations BattleCardIconAnimations;
 
-private:
-    void ShowArt();
+protected:
+    virtual void Init();
+    virtual std::unique_ptr<InPlayCardFrameEffectControl> CreateInPlayCardFrameEffectControl();
+    using VisitEffect = std::function<void(std::string_view path, std::string_view se)>;
+    virtual void EachEffect(const VisitEffect&) const;  // those that the card brings along
+    virtual void ShowFrames(int /*rarity*/) {}
+
     ShownBattle& battle_;
     Ptr<BattleCardBase> card_;
     engine::Ref<battle::CardTemplate> template_;
+    bool IsLoadResorces = false;
+
+private:
+    void ShowArt();
+    void CreateHandParameter();
     std::map<std::string, engine::Ref<engine::GameObject>> _attachedObjectDictionary;
+    std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;
     std::vector<std::string> artBundles_;
-    std::unique_ptr<PlayerClassCharacter> classCharacter_;
     int shownArt_ = 0;
+    HandCardFrameEffectControl _handFrameEffect;
+    std::unique_ptr<InPlayCardFrameEffectControl> _inPlayFrameEffect;
+    std::unique_ptr<IHandCostView> _costViewStrategy;
+    HandCostViewType _currentCostViewType = HandCostViewType::Simple;
+    engine::Ref<HandParameter> _handParameter;
+    bool isPlateShown_ = false;
 };
 }  // namespace battle

@@ -3,16 +3,20 @@
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/manager/battle_scene_refs.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/render/camera.h"
+#include "engine/render/material.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
+using engine::Vec3;
+
 void CardTemplate::Fields(engine::Binder& b) {
     b("CardWrapObjTemp", CardWrapObjTemp), b.Optional("CardPanel", CardPanel), b("Collider", Collider);
-    b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack);
+    b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack), b.Optional("Sleeve", Sleeve);
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
     b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField), b.Optional("ArtEvolve", ArtEvolve);
     b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField), b.Optional("FrameEvolve", FrameEvolve);
@@ -21,13 +25,53 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("NormalAtkLabelTemp", NormalAtkLabelTemp), b.Optional("NormalNameLabelTemp", NormalNameLabelTemp);
     b.Optional("SkillIconLabelTemp", SkillIconLabelTemp), b.Optional("NotCancelCollider", NotCancelCollider);
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
-    b.Optional("FrameEffectHandCard", FrameEffectHandCard);
+    b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
+    b.Optional("ClassIcon", ClassIcon);
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
 }
 
+// ---- its two sides
+bool CardTemplate::IsTurnedAway() const {
+    if (!CardBack || !View) return false;
+    Vec3 const face = CardWrapObjTemp->Rotation() * Vec3(0, 0, -1);
+    auto const& camera = View->Battle().Scene.BattleCamera;
+    Vec3 const toEye = camera ? camera->gameObject().Position() - CardWrapObjTemp->Position() : Vec3(0, 0, -1);
+    return face.x * toEye.x + face.y * toEye.y + face.z * toEye.z < 0;
+}
+void CardTemplate::LateUpdate() {
+    if (!View || !CardBack) return;
+    unsigned const moves = CardWrapObjTemp->MoveCount();
+    if (std::exchange(seenMoves_, moves) == moves) return;
+    bool const isTurnedAway = IsTurnedAway();
+    if (std::exchange(wasTurnedAway_, isTurnedAway) != isTurnedAway) View->ShowSide();
+}
+void CardTemplate::ShowSleeve(engine::Material* material) {
+    auto* const texture = material ? material->MainTexture() : nullptr;
+    if (!Sleeve) return;
+    Sleeve->mainTexture = texture;
+    if (Sleeve->gameObject().ActiveSelf() != (texture != nullptr)) Sleeve->gameObject().SetActive(texture);
+}
+
+// ---- frames
+static const char* MetalOf(int rarity) {
+    return rarity == 2 ? "Silver" : rarity == 3 ? "Gold" : rarity == 4 ? "Legend" : "Bronze";
+}
+std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, int rarity) {
+    int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
+    return std::string("frame_card_") + (card.IsUnit() ? "unit" : card.IsSpell() ? "spell" : "field") + "_0" + std::to_string(metal);
+}
+std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) { return std::string("CardFrame_BTL_") + MetalOf(rarity); }
+std::string CardFrameMaterialHolder::GetInPlayEvolveUnitFrame(int rarity) { return GetInPlayNormalUnitFrame(rarity) + "_e"; }
+std::string CardFrameMaterialHolder::GetInPlayFieldFrame(int rarity) { return std::string("CardFrame_SF_") + MetalOf(rarity); }
+
+// ---- objects
+static const char* LayoutOf(const BattleCardBase& card) {
+    if (card.IsClass()) return "Prefab/Card/ClassCard";
+    return card.IsSpell() ? "Prefab/Card/SpellCard" : card.IsField() ? "Prefab/Card/FieldCard" : "Prefab/Card/UnitCard";
+}
 CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs& scene) {
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
-    std::string const layout = card.IsClass() ? "Prefab/Card/ClassCard" : "Prefab/Card/UnitCard";
+    std::string const layout = LayoutOf(card);
     prefabs.Load(layout);
     auto* parent = card.IsClass() ? scene.BtlContainer.Get() : scene.PCardPlace.Get();
     if (!parent) throw std::runtime_error("no table to put a card on");
@@ -38,7 +82,7 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     object->name = (isPlayer ? "P" : "E") + std::to_string(card.Index);
     object->tag = isPlayer ? "Player" : "Enemy";
     object->SetLayer(quivel::Global::BATTLE_LAYER, true);
-    if (card.IsClass()) object->SetLocalPosition(isPlayer ? engine::Vec3{0, -400, 30} : engine::Vec3{0, 420, 30});
+    if (card.IsClass()) object->SetLocalPosition(isPlayer ? Vec3{0, -400, 30} : Vec3{0, 420, 30});
     auto& parts = object->NeedComponent<CardTemplate>();
     if (parts.Collider) {  // what touches, and scripts, know the card by
         parts.Collider->gameObject().tag = object->tag;

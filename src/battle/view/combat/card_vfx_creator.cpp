@@ -4,11 +4,17 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/counter_effects.h"
+#include "battle/view/combat/form_effects.h"
 #include "battle/view/combat/hit_effects.h"
 #include "battle/view/combat/leaving_effects.h"
+#include "battle/view/combat/motion_effects.h"
+#include "battle/view/combat/parameter_effects.h"
+#include "battle/view/combat/summon_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
-#include "battle/view/moves/draw_effects.h"
+#include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/leader_character.h"
@@ -20,13 +26,6 @@ namespace battle {
 using ViewRef = engine::Ref<BattleCardView>;
 BattleCardView& CardVfxCreator::View(const Card& card) const { return battle_.CardView(card); }
 
-// ---- numbers as they are now, shown when their turn comes
-static Vfx ShowNumbers(BattleCardView& view) {
-    auto const now = view.Card().CreateParameterChangeInfo();
-    return InstantVfx::Create([view = ViewRef(view), now] {
-        if (view) view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
-    });
-}
 Vfx CardVfxCreator::CreateAura(const Card& card, Aura aura, bool start) {
     return CardMarks::CreateAura(View(card), aura, start);
 }
@@ -50,26 +49,23 @@ Vfx CardVfxCreator::CreateQuick(const Card& card) {
         if (view) view->UpdateCanAttackEffect();
     });
 }
-Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChangeInformation&, bool, bool, bool) {
-    return ShowNumbers(View(card));
+Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChangeInformation& now, bool isDead, bool isEvolve,
+                                          bool skipWait) {
+    return ParameterChangeVfx(View(card), now, isDead, isEvolve, skipWait);
 }
 
 // ---- fights
-Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
-    auto& view = View(attacker);
-    Sequence all = InstantVfx::Create([view = ViewRef(view), target = ViewRef(View(target))] {
-        if (!view || !target) return;
-        view->SetSortingOrder(90);
-        engine::tween::Stop(*view->GameObject);
-        engine::Vec3 const from = view->GameObject->Position(), to = target->GameObject->Position();
-        engine::tween::MoveTo(*view->GameObject,
-                              {.vector = from + (to - from) * 0.7f, .time = 0.18f, .ease = engine::Ease::InQuad});
-    });
-    all.Add(WaitVfx::Create(0.2f));
-    all.Add(InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
-        if (view) battle.SideView(view->IsPlayer()).InPlayView().RearrangeInplay(0.25f);
-    }));
-    return all;
+Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target) {
+    return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
+}
+Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) { return AttackVfx(View(attacker), View(target)); }
+Vfx CardVfxCreator::CreateResetAfterAttack(const Card& card) {
+    bool const isPlayersAttack = battle_.GetBattle().TurnPlayer().IsPlayer;
+    return battle_.SideView(isPlayersAttack).AttackSelectControl().ResetCardAfterAttack(View(card));
+}
+static Vfx RefreshHealth(BattleCardView& view) {
+    auto const now = view.Card().CreateParameterChangeInfo();
+    return RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
 }
 // Fights hold the queue until the number has been read. A leader's life follows the blow.
 Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, bool skillDamage) {
@@ -82,11 +78,11 @@ Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, b
             view->ClassCharacter()->ChangeFace(IClassCharacter::FaceType::skin_02);
         });
         all.Add(std::move(number));
-        all.Add(ShowNumbers(view));
+        all.Add(RefreshHealth(view));
         return all;
     }
     Parallel both = std::move(number);
-    both.Add(ShowNumbers(view));
+    both.Add(RefreshHealth(view));
     Sequence all;
     all.Add(std::move(both));
     if (!skillDamage) all.Add(WaitVfx::Create(0.5f));
@@ -94,24 +90,29 @@ Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, b
 }
 Vfx CardVfxCreator::CreateHealing(const Card& card, int amount) {
     auto& view = View(card);
-    Parallel both = ShowNumbers(view);
+    Parallel both = RefreshHealth(view);
     both.Add(HitEffects::Healing(view, amount));
     return both;
 }
 
 // ---- coming, changing and going
-Vfx CardVfxCreator::CreatePick(const Card& card) { return StartPickCardVfx(battle_, View(card).Card()); }
+Vfx CardVfxCreator::CreatePick(const Card& card) { return MakeVfx<StartPickCardVfx>(View(card)); }
 Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool) {
-    auto* later = const_cast<Card*>(&now);
-    return InstantVfx::Create([&battle = battle_, was = ViewRef(View(original)), now = Ptr<Card>(later)] {
-        if (!was) return;
-        auto& view = battle.MakeCardView(*now);
-        auto& side = battle.SideView(was->IsPlayer());
-        side.HandView().ReplaceCardInView(*was, view);
-        side.InPlayView().Replacement(*was, view);
-        side.PlayQueueView().RemoveCardFromView(*was);
-    });
+    return TakeFormVfx(View(original), battle_.MakeCardView(const_cast<Card&>(now)));
 }
+Vfx CardVfxCreator::CreateMetamorphose(const SkillBase& skill, const Card& old, const Card& now) {
+    auto& view = battle_.MakeCardView(const_cast<Card&>(now));
+    Vfx shown;
+    if (!skill.BuildInfo->Presentation->effectPath.empty())
+        shown = LoadThenPlayVfx::Create(CreateSingleVfx(skill, {const_cast<Card*>(&old)}, false));
+    return now.IsInplay() ? MetamorphoseInPlayCardVfx(View(old), view, std::move(shown))
+                          : MetamorphoseHandCardVfx(View(old), view, std::move(shown));
+}
+Vfx CardVfxCreator::CreateGeton(const Card& card, const Card& vehicle) { return GetonVfx(View(card), View(vehicle)); }
+Vfx CardVfxCreator::CreateFusionHand(const Card& card, const Card& fusionCard) {
+    return FusionHandVfx(View(card), View(fusionCard));
+}
+Vfx CardVfxCreator::CreateChangeAffiliation(const Card& card, int clan) { return ChangeAffiliationVfx(View(card), clan); }
 Vfx CardVfxCreator::CreateDestroy(const Card& card, const DeathTypeInformation& types) {
     auto& view = View(card);
     if (card.IsClass()) return LeavingEffects::DestroyLeader(view, false);
@@ -132,26 +133,45 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
     auto& view = View(card);
-    Sequence all = InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
-        if (!view) return;
+    Sequence all = EvolveEffectBattleVfx(view);
+    Parallel change = EvolveUnitMaskCardInPlayVfx(view);
+    change.Add(InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
+        if (!view || !view->GameObject) return;
         if (battle._backGround) battle._backGround->StartFieldSetEffect(view->GameObject->Position());
-        view->SetForm(BattleCardView::Form::InPlay);
         engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
         quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());
-    });
-    all.Add(ShowNumbers(view));
+    }));
+    all.Add(std::move(change));
+    all.Add(ParameterChangeVfx(view, card.CreateParameterChangeInfo(), false, true, false));
     all.Add(WaitVfx::Create(0.4f));
     return all;
 }
-VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase&, const SummonInfo& info, const SummonVoice&,
-                                                         bool) {
-    return SummonCardsVfx(battle_, info.SummonedCards.summonedCards);
+VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info, const SummonVoice&,
+                                                         bool isOwnerEffect) {
+    auto const& [summoned, overflow] = info.SummonedCards;
+    if (summoned.Empty() && overflow.Empty()) return {};
+    Parallel loading;
+    std::vector<Vfx> effects;
+    CardList all = summoned;
+    all.AddAll(overflow);
+    for (auto& card : all) {
+        battle_.MakeCardView(card);
+        if (!isOwnerEffect) continue;
+        auto one = CreateSingleVfx(skill, {&card}, false);
+        loading.Add(std::move(one.loading));
+        effects.push_back(std::move(one.main));
+    }
+    Vfx arrival = StartPickMultiCardVfx(battle_, info, true, effects);
+    if (!info.IsDeckSelfSummon || summoned.Empty()) return {std::move(loading), std::move(arrival)};
+    auto out = DeckSelfSummonVfx(View(summoned[0]));
+    loading.Add(std::move(out.loading));
+    Parallel shaken = SummonCardShakeCameraVfx(View(summoned[0]));
+    shaken.Add(std::move(arrival));
+    Sequence main = std::move(out.main);
+    main.Add(std::move(shaken));
+    return {std::move(loading), std::move(main)};
 }
-Vfx CardVfxCreator::CreateChantCount(const Card& card, int count) {
-    return InstantVfx::Create([view = ViewRef(View(card)), count] {
-        if (view && view->CardTemplate().SkillIconLabelTemp)
-            view->CardTemplate().SkillIconLabelTemp->text = std::to_string(count);
-    });
-}
+Vfx CardVfxCreator::CreateChantCount(const Card& card, int count) { return ChangeChantCountVfx(View(card), count); }
+Vfx CardVfxCreator::CreateWhiteRitualCount(const Card& card, int change) { return ChangeWhiteRitualCountVfx(View(card), change); }
 Vfx CardVfxCreator::CreateRetire(const Card& leader) { return LeavingEffects::DestroyLeader(View(leader), true); }
 }  // namespace battle

@@ -1,8 +1,10 @@
 #include "battle/view/combat/leaving_effects.h"
 
+#include <algorithm>
+
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
-#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
@@ -18,37 +20,28 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::Ref, engine::Vec3;
-using ViewHandle = Ref<BattleCardView>;
+using engine::Vec3;
 using Side = BattlePlayerViewBase;
 
 // ---- steps
-template <class F>
-static Vfx Step(BattleCardView& view, F action) {
-    return InstantVfx::Create([view = ViewHandle(view), action] {
-        if (view && view->GameObject) action(*view, view->Battle().SideView(view->IsPlayer()));
-    });
-}
 static void GoTo(BattleCardView& view, const Side::Object& pile) {
     view.SetForm(BattleCardView::Form::Hidden);
     if (pile) view.GameObject->SetParent(pile.Get(), true);
 }
 static Vfx HideInPlay(BattleCardView& view) {
-    return Step(view, [](BattleCardView& card, Side& side) {
+    return CardStep(view, [](BattleCardView& card, Side& side) {
         card.SetForm(BattleCardView::Form::Hidden);
         side.InPlayView().RemoveCardFromView(card, 0.1f);
     });
 }
 static Vfx LeaveTheHand(BattleCardView& view, bool isBanished) {
-    return Step(view, [isBanished](BattleCardView& card, Side& side) {
-        side.PlayQueueView().RemoveCardFromView(card);
+    return CardStep(view, [isBanished](BattleCardView& card, Side& side) {
+        side.PlayQueueView().ForceRemoveCardFromView(card);
         side.HandView().RemoveCardFromView(card, 0.1f);
         GoTo(card, isBanished ? side.BanishParent : side.CemeteryParent);
     });
 }
-static Vfx PlayBreakSound() {
-    return InstantVfx::Create([] { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BREAK_CHARACTER); });
-}
+static Vfx PlayBreakSound() { return PlaySeVfx(quivel::SeType::SYS_BREAK_CHARACTER); }
 static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the others have sounds of their own
     bool const hasOwn = types.BanishDestroy || types.WhenDestroy || types.DestroyedByKiller || types.ChantDestroy ||
                         types.MysteriesDestroy;
@@ -60,21 +53,30 @@ static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
     return view.Battle().BattleResourceMgr->UnloadCardImageMaterial({card.CardId(), true, card.IsUnit()});
 }
 
+static LeavingEffects::FileNamePair WithSound(const std::string& name) { return {name, "se_" + name}; }
+// Some cards of a story go in another way.
+static LeavingEffects::FileNamePair CreateBanishFileNamePair(const BattleCardView& view) {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    auto const& setting = data.SpecialBattleSettingInfo;
+    bool const isOther = data.m_BattleType == quivel::DataMgr::BattleType::Story && setting &&
+                         std::ranges::find(setting->BanishEffectOverRideIds, std::to_string(view.Card().CardId())) !=
+                             setting->BanishEffectOverRideIds.end();
+    return WithSound(isOther ? "cmn_card_destroy_11" : "cmn_card_destroy_6");
+}
 LeavingEffects::FileNamePair LeavingEffects::GetDestroyEffectFileNames(const DeathTypeInformation& types,
                                                                        const BattleCardView& view) {
-    auto const pair = [](std::string name) { return FileNamePair{name, "se_" + name}; };
-    if (types.BurialRite) return pair("cmn_card_destroy_9");
-    if (types.UseFusionIngredient) return pair("cmn_card_fusion_1");
-    if (types.BanishDestroy) return pair("cmn_card_destroy_6");
+    if (types.BurialRite) return WithSound("cmn_card_destroy_9");
+    if (types.UseFusionIngredient) return WithSound("cmn_card_fusion_1");
+    if (types.BanishDestroy) return CreateBanishFileNamePair(view);
     if (types.WhenDestroy) {
-        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return pair(std::string(own));
-        return pair(types.DestroyedByKiller  ? "cmn_card_destroy_4"
+        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return WithSound(std::string(own));
+        return WithSound(types.DestroyedByKiller  ? "cmn_card_destroy_4"
                     : types.ChantDestroy     ? "cmn_card_destroy_5"
                     : types.MysteriesDestroy ? "cmn_card_destroy_8"
                                              : "cmn_card_destroy_3");
     }
-    if (types.DestroyedByKiller) return pair("cmn_card_destroy_2");
-    if (types.MysteriesDestroy) return pair("cmn_card_destroy_8");
+    if (types.DestroyedByKiller) return WithSound("cmn_card_destroy_2");
+    if (types.MysteriesDestroy) return WithSound("cmn_card_destroy_8");
     return {"cmn_card_destroy_1", ""};
 }
 // Where the card lies when its turn comes; the effect stays there.
@@ -88,13 +90,13 @@ Vfx LeavingEffects::DestroyInPlay(BattleCardView& view, const DeathTypeInformati
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     Parallel seen = LeavingEffect(view, types, 0);
     seen.Add(PlayDestroySE(types));
-    Sequence all = Step(view, [](BattleCardView& card, Side&) {
+    Sequence all = CardStep(view, [](BattleCardView& card, Side&) {
         if (card.playVoiceOnDeath) card.PlayVoiceOnDeath(card.Card());
     });
     all.Add(std::move(seen));
     all.Add(HideInPlay(view));
     all.Add(WaitVfx::Create(0.1f));
-    all.Add(Step(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
     all.Add(CreateUnloadResourceVfx(view));
     return all;
 }
@@ -109,6 +111,16 @@ Vfx LeavingEffects::DestroyHand(BattleCardView& view, const DeathTypeInformation
     return all;
 }
 Vfx LeavingEffects::DestroyActionCard(BattleCardView& view) { return LeaveTheHand(view, false); }
+Vfx LeavingEffects::DestroyOverflowCard(BattleCardView& view) {
+    Sequence all;
+    auto const [object, sound] = CreateBanishFileNamePair(view);
+    if (!BattleManagerBase::IsRecovering() && view.GameObject)
+        all.Add(MakeVfx<LoadAndPlayEffectVfx>(object, sound, view.CardWrapObject(), 0.0f));
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) { GoTo(card, side.CemeteryParent); }));
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(CreateUnloadResourceVfx(view));
+    return all;
+}
 Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& types) {
     static constexpr float BANISH_WAIT_TIME = 0.4f;
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
@@ -116,9 +128,9 @@ Vfx LeavingEffects::Banish(BattleCardView& view, const DeathTypeInformation& typ
     seen.Add(PlayDestroySE(types));
     Sequence all;
     all.Add(std::move(seen));
-    all.Add(Step(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.SetForm(BattleCardView::Form::Hidden); }));
     all.Add(WaitVfx::Create(BANISH_WAIT_TIME));
-    all.Add(Step(view, [](BattleCardView& card, Side& side) {
+    all.Add(CardStep(view, [](BattleCardView& card, Side& side) {
         side.InPlayView().RemoveCardFromView(card, 0.1f);
         GoTo(card, side.BanishParent);
     }));
@@ -137,7 +149,7 @@ Vfx LeavingEffects::BanishHand(BattleCardView& view, const DeathTypeInformation&
 
 // ---- leaders
 static Vfx Tremble(BattleCardView& view) {
-    return Step(view, [](BattleCardView& card, Side&) {
+    return CardStep(view, [](BattleCardView& card, Side&) {
         for (int k = 0; k < 10; ++k)
             engine::tween::ShakePosition(*card.GameObject, {.vector = Vec3(0.005f * float(k) * EffectPlay::TableUnit),
                                                             .time = 0.1f, .delay = 0.1f * float(k)});
@@ -163,7 +175,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     all.Add(std::move(fall));
     all.Add(Tremble(view));
     all.Add(WaitVfx::Create(1));
-    all.Add(Step(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
+    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
     all.Add(InstantVfx::Create([&battle] {
         if (battle._backGround) battle._backGround->StartFieldShake();
@@ -172,7 +184,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
     Parallel both;
     both.Add(std::move(all));
-    both.Add(Step(view, [](BattleCardView& card, Side&) {
+    both.Add(CardStep(view, [](BattleCardView& card, Side&) {
         if (auto const& collider = card.CardTemplate().Collider) collider->SetEnabled(false);
     }));
     return both;

@@ -1,5 +1,7 @@
 // Cards that leave: destroyed, banished, discarded; and leaders that fall.
 #pragma once
+#include <string>
+
 #include "battle/model/vfx.h"
 
 namespace battle {
@@ -10,6 +12,7 @@ struct LeavingEffects {
     static Vfx DestroyInPlay(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyHand(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyActionCard(BattleCardView&);  // a spell that has been played
+    static Vfx DestroyOverflowCard(BattleCardView&);  // there was no place for it
     static Vfx Banish(BattleCardView&, const DeathTypeInformation&);
     static Vfx BanishHand(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyLeader(BattleCardView&, bool isRetire);

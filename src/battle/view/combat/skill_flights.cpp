@@ -2,10 +2,12 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "game/effects/effect_battle.h"
 
@@ -96,5 +98,60 @@ VfxWithLoading CardVfxCreator::CreateAreaVfx(const SkillBase& skill, quivel::Eff
     return Flight(skill, {.StartPosition = StartOf(skill),
                           .GetTargetPosition = [end] { return end; },
                           .IsTargetOfPlayer = isPlayer});
+}
+
+// ---- a card whose skills act
+static Vfx FlashAt(BattleCardView& view, quivel::EffectType type) {
+    return CardStep(view, [type](BattleCardView& card, auto&) { StartAtCard(type, card); });
+}
+Vfx CardVfxCreator::CreateSkillActivation(const Card& card, int, bool isInvoked) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    Sequence all = isInvoked ? Vfx() : FlashAt(View(card), quivel::EffectType::STT_ACT_PLAY_1);
+    all.Add(WaitVfx::Create(0.25f));
+    return all;
+}
+Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_view voice) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    Parallel both = FlashAt(View(*skill.OwnerCard), quivel::EffectType::STT_ACT_FLAG_1);
+    both.Add(PlayCRISoundVfx(*skill.OwnerCard, voice));
+    return both;
+}
+Vfx CardVfxCreator::CreateNecromance(const Card& card) {
+    auto& view = View(card);
+    if (!view.GameObject) return {};
+    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_necromance_1", "se_stt_act_necromance_1", EffectPlace(PositionOf(view)), 0.5f);
+}
+// The other side's card comes out of its hand, is read, and goes back.
+static Vfx ShowFromHand(BattleCardView& view) {
+    Sequence all = EnemySummonCardFocusVfx(view, 0.4f, false);
+    all.Add(WaitVfx::Create(0.5f));
+    all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase& side) {
+        if (!card.Card().IsInHand()) return;
+        side.HandView().AddCardToView(card, 0.3f);
+        card.Card().IsOnDraw = false;
+    }));
+    all.Add(WaitVfx::Create(0.3f));
+    return all;
+}
+Vfx CardVfxCreator::CreateOpenCard(const Card& card) {
+    auto& view = View(card);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    if (!card.IsPlayer()) return ShowFromHand(view);
+    EffectPlace place(*view.GameObject);
+    place.IsFollow = true;
+    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_handskill_1", "se_stt_act_handskill_1", place, 0.5f);
+}
+Vfx CardVfxCreator::CreateDrain(const Card& leader) {
+    auto& view = View(leader);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    return MakeVfx<LoadAndPlayEffectVfx>("btl_magic_cure_1", "se_btl_magic_cure_1", view.CardWrapObject(), 0.2f);
+}
+Vfx CardVfxCreator::CreateRepeatSkill(const Card& leader) {
+    static constexpr float WAIT_REPEAT_TIME = 1;
+    auto& view = View(leader);
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("btl_unique_twilightqueen_2", "se_btl_unique_twilightqueen_2", *view.GameObject, 0.0f);
+    all.Add(WaitVfx::Create(WAIT_REPEAT_TIME));
+    return all;
 }
 }  // namespace battle

@@ -34,6 +34,7 @@ void ShownBattle::DisposeBattleGameObj() {
     BattleResourceMgr->Dispose();
     OnBattleSettingInfoClear();
 
+    if (agent_) agent_->NeedComponent<AppEventAgent>().Battle = nullptr;  // it lives to the end of the frame
     if (_backGround) _backGround->Dispose();
     if (_battleCamera) _battleCamera->Dispose();
 

@@ -1,5 +1,6 @@
 // Plain forms of the opening, the exchange of first cards and the result. Theirs take the places of these.
 #include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -96,8 +97,12 @@ private:
         battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
     }
     Vfx Exchange(BattlePlayerBase& side, const CardList& cards) {
-        if (cards.Empty()) return {};
+        CallRecordingMulliganStart(side, side.HandCardList);
         CardList const taken = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), cards);
+        std::vector<int> kept;
+        for (auto& card : side.HandCardList) kept.push_back(card.Index);
+        CallRecordingMulligan(side, cards, kept);
+        if (cards.Empty()) return {};
         Sequence all = InstantVfx::Create([&battle = battle_, cards] {
             for (auto& card : cards) {
                 auto& view = battle.CardView(card);

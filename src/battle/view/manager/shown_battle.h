@@ -3,12 +3,14 @@
 // card. Copies and snapshots of cards have none, and forecasts never see it.
 // Bodies: shown_battle.cpp; taking it apart: disposal.cpp.
 #pragma once
+#include <map>
 #include <string>
 #include <unordered_map>
 
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/battle_scene_refs.h"
+#include "battle/view/table/deck_pile.h"
 
 namespace battle {
 class BackGroundBase;
@@ -45,6 +47,7 @@ public:
     BattlePlayerViewBase& SideView(bool isPlayer) const { return *sides_[isPlayer]; }
     BattlePlayerViewBase& SideView(const BattlePlayerBase& side) const;
     BattlePlayerView& PlayerView() const;  // the own side's, with all that only the own side can do
+    CardParameterListInfo& GetCardParameterListInfo(bool isPlayer) { return decks_[isPlayer]; }
 
     // ---- the flow
     void Update(float dt) override;
@@ -63,7 +66,16 @@ public:
     virtual bool DisableCustomMouse() const { return false; }
     bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
 
+    // ---- services (battle_services.cpp)
+    Vfx LoadCardResources(const CardList&);
+    Vfx RecoveryInPlayAndHandCards();  // a replay has jumped
+    static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
+    static int CalculateCameraFieldOfView(float aspectRatio);
+    void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
+    std::map<std::string, int> GetMissionNecessaryInfo() const;
+
     // ---- IBattleContext
+    bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }
     ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
     IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
     IBattleCardView& View(const BattleCardBase&) override;
@@ -105,6 +117,7 @@ private:
     void Settle();  // nothing is being shown: now every card lies where the rules have it
     std::unordered_map<const BattleCardBase*, std::unique_ptr<BattleCardView>> views_;
     std::unique_ptr<BattlePlayerViewBase> sides_[2];  // enemy, player
+    CardParameterListInfo decks_[2];
     std::unique_ptr<CardVfxCreator> cardVfx_;
     std::unique_ptr<BattlePlayerVfxCreator> sideVfx_;
     engine::Ref<engine::GameObject> agent_;  // drives it, frame by frame

@@ -6,6 +6,7 @@
 #include "battle/view/later/side_log.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/arrow_control.h"
 #include "engine/ui/widget.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -41,13 +42,34 @@ Vfx TouchMarks::StopCardMove(BattleCardView& view, engine::Vec3 pos, engine::Qua
     });
 }
 
-Vfx TouchMarks::StartArrowMove(BattleCardView& from) {
-    return InstantVfx::Create([from = Ref(from)] {
-        if (from) from->Battle().PlayerView().DragArrowStart(*from);
+static ArrowControl* ArrowOf(const ShownBattle& battle) {
+    return battle.Scene.Arrow ? battle.Scene.Arrow->GetComponent<ArrowControl>() : nullptr;
+}
+Vfx TouchMarks::StartArrowMove(BattleCardView& from, bool isTargettingEnemy) {
+    return InstantVfx::Create([from = Ref(from), isTargettingEnemy] {
+        if (!from || !from->GameObject) return;
+        auto const& scene = from->Battle().Scene;
+        auto* const arrow = ArrowOf(from->Battle());
+        if (!arrow || !scene.AttackArrowHead) return;
+        scene.AttackArrowHead->SetPosition(from->GameObject->Position());
+        arrow->ShowArrow(from->CardWrapObject(), *scene.AttackArrowHead, isTargettingEnemy);
+    });
+}
+Vfx TouchMarks::StartArrowMove(ShownBattle& battle, engine::Vec3 from) {
+    return InstantVfx::Create([&battle, from] {
+        auto* const arrow = ArrowOf(battle);
+        if (!arrow || !battle.Scene.AttackArrowHead) return;
+        battle.Scene.AttackArrowHead->SetPosition(from);
+        arrow->ShowArrow(from, *battle.Scene.AttackArrowHead, false);
     });
 }
 Vfx TouchMarks::StopArrowMove(ShownBattle& battle) {
-    return InstantVfx::Create([&battle] { battle.PlayerView().DragArrowStop(); });
+    return InstantVfx::Create([&battle] {
+        if (auto* const arrow = ArrowOf(battle)) arrow->HideArrow();
+    });
+}
+void TouchMarks::MoveArrowHead(ShownBattle& battle, engine::Vec3 tablePosition) {
+    if (battle.Scene.AttackArrowHead) battle.Scene.AttackArrowHead->SetPosition(tablePosition);
 }
 
 Vfx TouchMarks::MaskCard(BattleCardView& view, bool isMasked) {

@@ -13,7 +13,9 @@ class SideLogControl;
 struct TouchMarks {
     static Vfx StartCardMove(BattleCardView&, bool isEffectAndSoundOn);
     static Vfx StopCardMove(BattleCardView&, engine::Vec3 pos, engine::Quat rot);  // back to its place in the hand
-    static Vfx StartArrowMove(BattleCardView& from);
+    static Vfx StartArrowMove(BattleCardView& from, bool isTargettingEnemy = true);
+    static Vfx StartArrowMove(ShownBattle&, engine::Vec3 fromTablePosition);  // to one of the own cards
+    static void MoveArrowHead(ShownBattle&, engine::Vec3 tablePosition);
     static Vfx StopArrowMove(ShownBattle&);
     static Vfx MaskCard(BattleCardView&, bool isMasked);  // its hand form turns grey
     static Vfx StopSideLog(const BattleCardBase*, SideLogControl&, bool isTransformSelect);  // 0.2 s

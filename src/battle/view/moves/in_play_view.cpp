@@ -2,54 +2,129 @@
 
 #include <algorithm>
 
+#include "battle/show/battle_manager_base.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/counter_effects.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 
 namespace battle {
-engine::Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
+using engine::Vec3;
+
+// ---- the places
+Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
     return {isPlayer ? x : -x, 0, 0};
 }
+Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
+    float const x = float(index + 1) * cBaseX + 430;
+    return {isPlayer ? x : -x, 0, 0};
+}
+void InPlayCardControl::SetInPlayPosition(int count) {
+    RowTransform->SetLocalPosition(isPlayer_ ? PLAYER_FIELDCARD_SPACE : ENEMY_FIELDCARD_SPACE);
+    for (int i = 0; i < std::min(count, cMax); ++i) cPos[std::size_t(i)] = CalcPosition(std::min(count, cMax), i, isPlayer_);
+}
+
+static void SetX(BattleCardView& view, float x) {
+    Vec3 const at = view.GameObject->LocalPosition();
+    view.GameObject->SetLocalPosition({x, at.y, at.z});
+}
+// Each frame it covers a greater part of the way that is left.
+static engine::Routine MoveCardToNewPosition(engine::Ref<BattleCardView> view, Vec3 targetPosition, float time) {
+    for (float passed = 0; view && view->GameObject; passed += engine::World::Get().clock().deltaTime) {
+        if (passed >= time) {
+            SetX(*view, targetPosition.x);
+            co_return;
+        }
+        float const x = view->GameObject->LocalPosition().x;
+        SetX(*view, x + (targetPosition.x - x) * passed / time);
+        co_await engine::NextFrame();
+    }
+}
 void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<BattleCardView*>& views) {
-    for (int i = 0; i < int(views.size()); ++i) {
+    if (!RowTransform) return;
+    SetInPlayPosition(int(views.size()));
+    for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
-        if (view.isHiddenFromInPlayView) continue;
-        auto& object = *view.GameObject;
-        engine::tween::Stop(object);
-        engine::tween::MoveTo(object, {.vector = CalcPosition(int(views.size()), i, isPlayer_), .time = time, .isLocal = true});
-        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = time});
         view.SetSortingOrder(20 + i);
+        if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it keeps its place
+        view._inPlayRearrangeCoroutine.Stop();
+        if (BattleManagerBase::IsRecovering() || time <= 0)
+            SetX(view, GetPosition(i).x);
+        else
+            view._inPlayRearrangeCoroutine =
+                BattleCoroutine::StartCoroutine(MoveCardToNewPosition(view, GetPosition(i), time));
     }
 }
 
+// ---- the cards
 int InPlayViewBase::GetViewIndex(const BattleCardView& view) const {
     auto const at = std::ranges::find(battleCardViewList, &view);
     return at == battleCardViewList.end() ? -1 : int(at - battleCardViewList.begin());
 }
-void InPlayViewBase::AddCardToView(BattleCardView& view, float time) {
-    if (GetViewIndex(view) < 0) battleCardViewList.push_back(&view);
-    view.ResetPlayQueueFlags();
+void InPlayViewBase::AttachCardView(BattleCardView& view) {
     view.GameObject->SetParent(inPlayCardControl.RowTransform.Get(), true);
+}
+// Who comes without having been summoned lies in the row at once.
+static void LieInRow(BattleCardView& view, InPlayViewBase& row, Vec3 place) {
+    auto& object = *view.GameObject;
+    engine::tween::Stop(object);
+    row.AttachCardView(view);
+    object.SetLocalPosition(place);
+    object.SetLocalRotation({1, 0, 0, 0});
+    object.SetLocalScale(Vec3(1));
     view.SetForm(BattleCardView::Form::InPlay);
-    RearrangeInplay(time);
 }
-void InPlayViewBase::RemoveCardFromView(BattleCardView& view, float time) {
-    if (std::erase(battleCardViewList, &view)) RearrangeInplay(time);
+bool InPlayViewBase::Add(BattleCardView& view) {
+    if (GetViewIndex(view) >= 0) return false;
+    auto* const row = inPlayCardControl.RowTransform.Get();
+    if (view.GameObject && view.GameObject->Parent() != row && !view.isHiddenFromInPlayView)
+        LieInRow(view, *this, GetPositionInView(view, false));
+    view.ResetPlayQueueFlags();
+    battleCardViewList.push_back(&view);
+    return true;
 }
+bool InPlayViewBase::Remove(BattleCardView& view) {
+    view.isHiddenFromInPlayView = false;
+    view._inPlayRearrangeCoroutine.Stop();
+    RemoveChantCount(view);
+    return std::erase(battleCardViewList, &view) > 0;
+}
+void InPlayViewBase::AddCardToView(BattleCardView& view, float time) { AddCardsToView({&view}, time); }
+void InPlayViewBase::AddCardsToView(const Views& views, float time) {
+    bool isNew = false;
+    for (auto* view : views) isNew |= Add(*view);
+    if (isNew) RearrangeInplay(time);
+}
+void InPlayViewBase::RemoveCardFromView(BattleCardView& view, float time) { RemoveCardsFromView({&view}, time); }
+void InPlayViewBase::RemoveCardsFromView(const Views& views, float time) {
+    bool wasThere = false;
+    for (auto* view : Views(views)) wasThere |= Remove(*view);
+    if (wasThere) RearrangeInplay(time);
+}
+void InPlayViewBase::ForgetCard(BattleCardView& view) { Remove(view); }
 void InPlayViewBase::RearrangeInplay(float time) { inPlayCardControl.RearrangePlayerInplay(time, battleCardViewList); }
+Vfx InPlayViewBase::OneTimeRearrangeInplay(float time) {
+    return InstantVfx::Create([this, time = BattleManagerBase::IsRecovering() ? 0 : time] { RearrangeInplay(time); });
+}
 void InPlayViewBase::Replacement(BattleCardView& original, BattleCardView& now) {
     int const at = GetViewIndex(original);
     if (at < 0) return;
+    original._inPlayRearrangeCoroutine.Stop();
     battleCardViewList[std::size_t(at)] = &now;
-    now.GameObject->SetParent(inPlayCardControl.RowTransform.Get(), false);
-    now.GameObject->SetLocalPosition(original.GameObject->LocalPosition());
-    original.SetForm(BattleCardView::Form::Hidden);
-    now.SetForm(BattleCardView::Form::InPlay);
-    RearrangeInplay(0.2f);
+    RearrangeInplay(0.1f);
 }
-engine::Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view) const {
+void InPlayViewBase::Settle() {
+    for (auto* view : battleCardViewList)
+        if (view->GameObject && (view->GetForm() != BattleCardView::Form::InPlay || view->isHiddenFromInPlayView)) {
+            view->isHiddenFromInPlayView = false;
+            LieInRow(*view, *this, GetPositionInView(*view, false));
+        }
+}
+Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view, bool isGlobal) const {
     int const at = GetViewIndex(view), count = int(battleCardViewList.size()) + (at < 0);
-    return inPlayCardControl.RowTransform->TransformPoint(
-        InPlayCardControl::CalcPosition(count, at < 0 ? count - 1 : at, isPlayer_));
+    Vec3 const place = InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
+    return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
 }
 }  // namespace battle

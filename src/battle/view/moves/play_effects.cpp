@@ -1,74 +1,115 @@
+#include "battle/view/moves/play_effects.h"
+
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
-#include "battle/view/cards/battle_card_view.h"
-#include "battle/view/manager/shown_battle.h"
-#include "battle/view/moves/draw_effects.h"
-#include "battle/view/sides/battle_player_view_base.h"
-#include "engine/tween/tween.h"
-#include "game/effects/effect_mgr.h"
-#include "game/game_mgr.h"
+#include "battle/skill/run/skill_collection.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/combat/summon_effects.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/moves/card_reveal.h"
+#include "battle/view/table/field_camera.h"
+#include "engine/render/camera.h"
+#include "game/global/places.h"
 
 namespace battle {
-static void LeaveHand(ShownBattle& battle, BattleCardView& view) {
-    auto& side = battle.SideView(view.IsPlayer());
-    side.PlayQueueView().RemoveCardFromView(view);
-    side.HandView().RemoveCardFromView(view);
+using engine::Vec3;
+using quivel::EffectType, quivel::SeType;
+namespace tween = engine::tween;
+static constexpr Vec3 CENTER_POSITION{0, -0.2f * EffectPlay::TableUnit, -EffectPlay::TableUnit};
+
+// ---- close-ups
+static void ComeClose(BattleCardView& view, float time) {
+    auto& object = *view.GameObject;
+    tween::Stop(object);
+    view.SetSortingOrder(170);
+    tween::MoveTo(object, {.vector = CENTER_POSITION, .time = time});
+    tween::ScaleTo(object, {.vector = quivel::Global::CARD_BATTLE_SCALE, .time = time});
 }
-static Vfx ShowAt(BattleCardView& view, quivel::EffectType type) {
-    return InstantVfx::Create([view = engine::Ref(view), type] {
-        if (view && view->GameObject) quivel::GameMgr::GetIns()->GetEffectMgr().Start(type, view->GameObject->Position());
+Vfx PlayerSummonCardFocusVfx(BattleCardView& view, float rotationAmount, float rearrangeTime) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    Sequence all = CardStep(view, [=](BattleCardView& card, auto&) {
+        if (!card._hasCardEnteredPlayQueue) return;  // taken back
+        ComeClose(card, rearrangeTime);
+        tween::RotateBy(*card.GameObject, {.vector = {0, rotationAmount, 0}, .time = rearrangeTime});
     });
-}
-Vfx StartPickCardVfx(ShownBattle& battle, BattleCardBase& card) {
-    auto& view = battle.MakeCardView(card);
-    Sequence all;
-    if (!card.IsSpell()) {
-        all.Add(InstantVfx::Create([&battle, view = engine::Ref(view)] {
-            if (!view) return;
-            LeaveHand(battle, *view);
-            battle.SideView(view->IsPlayer()).InPlayView().AddCardToView(*view, 0.25f);
-        }));
-        all.Add(WaitVfx::Create(0.3f));
-        all.Add(ShowAt(view, quivel::EffectType::CMN_CARD_LANDING_1));
-        return all;
-    }
-    all.Add(InstantVfx::Create([&battle, view = engine::Ref(view)] {
-        if (!view) return;
-        LeaveHand(battle, *view);
-        auto& object = *view->GameObject;
-        object.SetParent(battle.Scene.BtlContainer.Get(), true);
-        view->SetForm(BattleCardView::Form::Hand);
-        view->SetSortingOrder(160);
-        engine::tween::Stop(object);
-        engine::tween::MoveTo(object, {.vector = {0, 20, -100}, .time = 0.25f, .isLocal = true});
-        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1.3f), .time = 0.25f});
-    }));
-    all.Add(WaitVfx::Create(0.3f));
-    all.Add(ShowAt(view, quivel::EffectType::CMN_CARD_ACCELERATE_1));
-    all.Add(WaitVfx::Create(0.3f));
-    all.Add(InstantVfx::Create([view = engine::Ref(view)] {
-        if (view) view->SetForm(BattleCardView::Form::Hidden);
-    }));
+    all.Add(WaitVfx::Create(rearrangeTime));
     return all;
 }
-Vfx SummonCardsVfx(ShownBattle& battle, const CardList& cards) {
-    Sequence all;
-    for (auto& card : cards) {
-        if (!card.IsInplay()) continue;
-        auto& view = battle.MakeCardView(card);
-        all.Add(InstantVfx::Create([&battle, view = engine::Ref(view)] {
-            if (!view) return;
-            LeaveHand(battle, *view);
-            auto& row = battle.SideView(view->IsPlayer()).InPlayView();
-            if (row.GetViewIndex(*view) < 0) {
-                view->GameObject->SetPosition(row.GetPositionInView(*view));
-                view->GameObject->SetLocalScale(engine::Vec3(0.3f));
-            }
-            view->UpdateParameterView();
-            row.AddCardToView(*view, 0.25f);
-        }));
-        all.Add(WaitVfx::Create(0.15f));
+// Its back looks up, whatever it showed before: from there it turns over.
+static void LieOnFace(BattleCardView& view) {
+    Vec3 const now = engine::ToEuler(view.GameObject->Rotation());
+    view.GameObject->SetRotation(engine::FromEuler({0, 180, -now.z}));
+    view.SetForm(BattleCardView::Form::Hand);
+}
+Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSelectTarget) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    float const time = isSelectTarget && view.Battle().IsAdminWatch() ? 0 : rearrangeTime;
+    Sequence all = CardStep(view, [time](BattleCardView& card, auto&) {
+        card.UpdateParameterView();
+        card.SetCostLabelEnable(true);
+        auto const& camera = card.Battle()._battleCamera;
+        if (card.GetForm() != BattleCardView::Form::Hand) LieOnFace(card);
+        if (time > 0) ComeClose(card, time);
+        OpenCardVfx::RotateToAndShowCardName(
+            card, {.vector = {camera ? camera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x, 0, 0}, .time = time, .isLocal = true});
+        PlayCardSe(SeType::SYS_ENEMY_CARD_OPEN);
+    });
+    all.Add(WaitVfx::Create(time));
+    return all;
+}
+
+// ---- out of the queue
+// Nobody waits for a card that will never stand there.
+static Vfx WaitUntilCardIsQueuedToBePlayedVfx(BattleCardView& view) {
+    static constexpr float longest = 3;
+    return MakeVfx<DelaySetupVfx>([view = engine::Ref(view)]() -> Vfx {
+        if (!view || view->_isCardQueuedToBePlayed) return {};
+        if (!view->_hasCardEnteredPlayQueue)
+            return view->Battle().SideView(view->IsPlayer()).PlayQueueView().AddCardToViewVfx(*view, false, false, true);
+        return WaitEventVfx::Create([view] { return !view || view->_isCardQueuedToBePlayed; }, longest);
+    });
+}
+static Vfx LeaveQueue(BattleCardView& view) {
+    return CardStep(view, [](BattleCardView& card, BattlePlayerViewBase& side) {
+        side.PlayQueueView().RemoveCardFromView(card);
+        side.HandView().RemoveCardFromView(card);
+    });
+}
+Vfx PlayCardDisappearVfx(BattleCardView& view) {
+    return CardStep(view, [](BattleCardView& card, auto&) {
+        card.GameObject->SetActive(false);
+        tween::Stop(*card.GameObject);
+        if (BattleManagerBase::IsRecovering()) return;
+        StartAtCard(EffectType::CMN_CARD_SET_2, card);
+        PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
+    });
+}
+
+StartPickCardVfx::StartPickCardVfx(BattleCardView& view) : _cardView(view) {
+    bool const isRecovery = BattleManagerBase::IsRecovering();
+    if (!isRecovery) {
+        Register(WaitUntilCardIsQueuedToBePlayedVfx(view));
+        Register(PlayCardDisappearVfx(view));
     }
+    auto& card = view.Card();
+    if (card.IsSpell()) {
+        if (isRecovery) return;
+        Register(LeaveQueue(view));
+        Register(CardStep(view, [](BattleCardView& spell, BattlePlayerViewBase& side) {
+            if (side.CemeteryParent) spell.GameObject->SetParent(side.CemeteryParent.Get(), true);
+        }));
+        return;
+    }
+    Register(LeaveQueue(view));
+    Register(view.InitializeBattleCardIcon(card));
+    Register(SummonCardPreperationVfx(view.Battle(), {&card}));
+    Register(SummonUnitVfx(view, {}));
+}
+Vfx StartPickCardVfx::Cancel() {
+    auto& card = _cardView.Card();
+    if (card.IsSelfTurn() || !card.IsInHand() || !CheckWhenPlaySelectTargetSkillCondition(card.Skills())) return Vfx(this);
+    Sequence all = WaitUntilCardIsQueuedToBePlayedVfx(_cardView);
+    all.Add(LeaveQueue(_cardView));
     return all;
 }
 }  // namespace battle

@@ -2,37 +2,161 @@
 
 #include <algorithm>
 
-#include "battle/view/cards/battle_card_view.h"
-#include "battle/view/manager/shown_battle.h"
-#include "battle/view/sides/battle_player_view_base.h"
+#include "battle/rule_types.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/moves/play_effects.h"
+#include "engine/render/camera.h"
 #include "engine/tween/tween.h"
+#include "game/effects/motion_utils.h"
+#include "game/global/places.h"
 
 namespace battle {
+using engine::Vec3;
+using quivel::MotionUtils;
+
+// ---- the column
+static float AspectPart(float aspectRatio) { return std::max(aspectRatio, 1.333f) - 1; }
+Vec3 PlayQueueViewBase::GetScreenTopCornerOffset(float aspectRatio, bool isPlayer) {
+    float const m = AspectPart(aspectRatio);
+    return {isPlayer ? 220 : -220, -200 * m - 50 / m, 0};
+}
+Vec3 PlayQueueViewBase::GetScreenBottomCornerOffset(float aspectRatio, bool isPlayer) {
+    float const m = AspectPart(aspectRatio);
+    return {isPlayer ? 140 : -140, 50 / m + 50 * m, 0};
+}
+PlayQueueViewBase::PlayQueueViewBase(ShownBattle& battle, bool isPlayer) : battle_(battle), isPlayer_(isPlayer) {
+    ComputeCorners();
+}
+void PlayQueueViewBase::ComputeCorners() {
+    static constexpr float depthUnit = 540, topDepth = 1.35f * depthUnit, bottomDepth = 1.55f * depthUnit;
+    auto const& scene = battle_.Scene;
+    auto const* camera = scene.CutInCamera ? scene.CutInCamera.Get() : scene.BattleCamera.Get();
+    if (!camera) return;
+    auto const screen = engine::ScreenSize();
+    float const x = isPlayer_ ? 0 : screen.x;
+    auto const corner = [&](Vec3 onScreen, Vec3 offset) {  // along the edges of what the player sees
+        return camera->ScreenToWorldPoint(onScreen) + camera->gameObject().Rotation() * offset;
+    };
+    worldTopCornerPosition = corner({x, screen.y, topDepth}, GetScreenTopCornerOffset(camera->Aspect(), isPlayer_));
+    worldBottomCornerPosition = corner({x, 0, bottomDepth}, GetScreenBottomCornerOffset(camera->Aspect(), isPlayer_));
+}
+Vec3 PlayQueueViewBase::CalculatePositionInQueue(float t, Vec3 delta, Vec3 top) {
+    return {top.x + delta.x * MotionUtils::GetEase(t, MotionUtils::easeOutQuad), top.y + delta.y * t, top.z + delta.z * t};
+}
+void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
+    // One that was taken back while others stood before it.
+    std::erase_if(queuedCards, [](auto* view) { return !view->GameObject || !view->_hasCardEnteredPlayQueue; });
+    if (queuedCards.empty()) return;
+    float const part = std::clamp(
+        MotionUtils::CalculateFrameRateIndependantDampingConstant(SMOOTHING_AMOUNT, DECAY_MULTIPLIER), 0.0f, 1.0f);
+    Vec3 const delta = worldBottomCornerPosition - worldTopCornerPosition;
+    for (std::size_t i = 0; i < queuedCards.size(); ++i) {
+        auto& object = *queuedCards[i]->GameObject;
+        if (!object.ActiveSelf()) continue;
+        Vec3 const target = CalculatePositionInQueue(float(i) / float(queuedCards.size()), delta, worldTopCornerPosition);
+        object.SetPosition(object.Position() + (target - object.Position()) * part);
+    }
+}
+
+// ---- cards that come
 bool PlayQueueViewBase::IsCardInQueue(const BattleCardView& view) const {
     return std::ranges::find(queuedCards, &view) != queuedCards.end();
 }
-Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool, bool) {
-    if (IsCardInQueue(view)) return {};
+bool PlayQueueViewBase::IsCardPlayedInstantly(bool forceCardIntoPlayQueue) const {
+    return !forceCardIntoPlayQueue && (!isPlayer_ || battle_.VfxMgr->IsEnd());
+}
+static void LiftAbove(BattleCardView& view, int order) {
+    view.SetSortingOrder(order);
+    view.HideCanPlayEffect();
+}
+void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
+    if (IsCardInQueue(view)) return;
     queuedCards.push_back(&view);
-    view._isCardQueuedToBePlayed = view._hasCardEnteredPlayQueue = true;
-    return InstantVfx::Create([this, view = engine::Ref(view)] {
-        if (!view || !IsCardInQueue(*view)) return;
-        battle_.SideView(isPlayer_).HandView().RearrangeHand(0.2f);
-        view->SetForm(BattleCardView::Form::Hand);
-        view->SetSortingOrder(150);
-        auto& object = *view->GameObject;
-        object.SetParent(battle_.Scene.BtlContainer.Get(), true);
-        engine::tween::Stop(object);
-        engine::tween::MoveTo(object, {.vector = {isPlayer_ ? -800.0f : 800.0f, 0, -60}, .time = 0.3f, .isLocal = true});
-        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.3f});
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return;
+    PlayCardSe(quivel::SeType::SYS_HAND_MOVE_CENTER);
+    auto& object = *view.GameObject;
+    engine::tween::Stop(object);
+    if (!object.ActiveSelf()) return;
+    LiftAbove(view, 150 + int(queuedCards.size()));
+    engine::tween::RotateBy(object, {.vector = {0, RotationAmount(), 0}, .time = REARRANGE_TIME});
+    engine::tween::ScaleTo(object, {.vector = quivel::Global::CARD_BATTLE_SCALE, .time = REARRANGE_TIME});
+}
+// What follows has no effect on a card that was taken back meanwhile.
+template <class F>
+static Vfx WhilePlayed(BattleCardView& view, F action) {
+    return CardStep(view, [action](BattleCardView& card, BattlePlayerViewBase&) {
+        if (card._hasCardEnteredPlayQueue) action(card);
     });
 }
-void PlayQueueViewBase::RemoveCardFromView(BattleCardView& view) {
-    std::erase(queuedCards, &view);
+static void CountAsQueued(BattleCardView& view) { view._isCardQueuedToBePlayed = true; }
+static engine::Routine CountAsQueuedLater(engine::Ref<BattleCardView> view) {
+    co_await engine::Seconds(PlayQueueViewBase::REARRANGE_TIME);
+    if (view && view->_hasCardEnteredPlayQueue) CountAsQueued(*view);
+}
+Vfx PlayQueueViewBase::WaitUntilCardIsInQueueVfx(BattleCardView& view) const {
+    return WhilePlayed(view, [](BattleCardView& card) {
+        card._waitUntilCardIsInQueueCoroutine.Stop();
+        card._waitUntilCardIsInQueueCoroutine = BattleCoroutine::StartCoroutine(CountAsQueuedLater(card));
+    });
+}
+Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice) {
+    return view._hasCardEnteredPlayQueue ? Vfx() : Leave(view, force, isSelectTarget, isChoice, false);
+}
+Vfx PlayQueueViewBase::InstantAddCardToViewVfx(BattleCardView& view, bool force, bool isChoice) {
+    return Leave(view, force, false, isChoice, true);
+}
+Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice, bool isInstant) {
+    bool const isQueued = !IsCardPlayedInstantly(force) && !(isPlayer_ && isChoice), isRecovery = BattleManagerBase::IsRecovering();
+    if (!isPlayer_ && isRecovery) return {};
+    view._hasCardEnteredPlayQueue = true;  // the others of the hand close up
+    view._isCardQueuedToBePlayed = false;
+    battle_.SideView(isPlayer_).HandView().RearrangeHand(0.2f);
+    LiftAbove(view, 150);
+    bool const isFlashing = !isInstant && !isRecovery && (isPlayer_ || battle_.IsAdminWatch());
+    Sequence all = WhilePlayed(view, [isTurned = isPlayer_ && !isRecovery, isFlashing](BattleCardView& card) {
+        if (isTurned) card.GameObject->SetRotation(engine::FromEuler(quivel::Global::CARD_BATTLE_ROTATION));
+        if (isFlashing) StartAtCard(quivel::EffectType::CMN_CARD_SET_1, card);
+    });
+    if (isPlayer_ && isQueued) {
+        AddCardToQueue(view);
+        all.Add(WaitUntilCardIsInQueueVfx(view));
+        return all;
+    }
+    if (isPlayer_) {
+        if (view.GameObject) engine::tween::Stop(*view.GameObject);
+        all.Add(PlayerSummonCardFocusVfx(view, RotationAmount(), isInstant ? ACCELERATE_REARRANGE_TIME : REARRANGE_TIME));
+    } else {
+        all.Add(EnemySummonCardFocusVfx(view, isInstant ? 0 : REARRANGE_TIME, isSelectTarget));
+    }
+    if (isQueued) {
+        all.Add(WhilePlayed(view, [this](BattleCardView& card) { AddCardToQueue(card); }));
+        all.Add(WaitUntilCardIsInQueueVfx(view));
+    } else {
+        all.Add(WhilePlayed(view, CountAsQueued));
+    }
+    return all;
+}
+
+// ---- and go
+static void Forget(BattleCardView& view) {
+    view._waitUntilCardIsInQueueCoroutine.Stop();
     view.ResetPlayQueueFlags();
 }
+void PlayQueueViewBase::RemoveCardFromView(BattleCardView& view) {
+    Forget(view);
+    if (!queuedCards.empty() && queuedCards.front() == &view) queuedCards.erase(queuedCards.begin());
+}
+void PlayQueueViewBase::ForceRemoveCardFromView(BattleCardView& view) {
+    Forget(view);
+    std::erase(queuedCards, &view);
+    if (view.GameObject) engine::tween::Stop(*view.GameObject);
+}
+void PlayQueueViewBase::InsertCardFromView(const BattleCardView& original, BattleCardView& insert) {
+    if (!queuedCards.empty() && queuedCards.front() == &original) queuedCards.insert(queuedCards.begin(), &insert);
+}
 void PlayQueueViewBase::ForceClearPlayQueue() {
-    for (auto* view : queuedCards) view->ResetPlayQueueFlags();
+    for (auto* view : queuedCards) Forget(*view);
     queuedCards.clear();
 }
 }  // namespace battle

@@ -1,13 +1,18 @@
 #include "battle/view/operate/battle_ui_container.h"
 
+#include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "engine/core/world.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/ui/ui_host.h"
 
 namespace battle {
+static double RealTime() { return engine::World::Get().clock().unscaledTime; }
+
 void BattleUIContainer::Fields(engine::Binder& b) {
     b("BattleMenuBtn", BattleMenuBtn);
     b("TurnEndBtn", TurnEndBtn);
@@ -15,33 +20,94 @@ void BattleUIContainer::Fields(engine::Binder& b) {
 }
 void BattleUIContainer::SetUp(ShownBattle& battle) {
     battle_ = &battle;
-    BattleMenuBtn->onClick.Add([this] { OnPressRetire(); });
-    TurnEndBtn->gameObject().GetComponentInChildren<engine::Button>(true)->onClick.Add([this] { OnPressTurnEnd(); });
-}
-void BattleUIContainer::EnableMenu() {
-    if (!PlayerCardPlaying) BattleMenuBtn->SetIsEnabled(true);
-}
-void BattleUIContainer::DisableMenu() { BattleMenuBtn->SetIsEnabled(false); }
-bool BattleUIContainer::IsEnableMenu() const { return BattleMenuBtn->IsEnabled(); }
-void BattleUIContainer::AddAndroidBackKeyEvent() {
-    auto& input = quivel::GameMgr::GetIns()->GetInputMgr();
-    auto follow = input.AndroidBackKeyBeforeAction.Follow([this] {
-        auto* ui = quivel::UiHost::Find();
-        if (ui && ui->Dialogs().isOpenDialog()) return false;
-        OnPressRetire();
-        return true;
+    ButtonControl = gameObject().NeedComponent<BattleButtonControl>();
+    ButtonControl->SetUp(battle);
+    TurnEndBtn->SetUp(battle);
+    ShowPrediction = [this](bool isPressed) {
+        if (battle_->IsDisposed()) return;
+        if (isPressed)
+            battle_->Prediction->TurnEnd();
+        else
+            battle_->Prediction->Clear();
+    };
+    // The menu opens as soon as its button goes down.
+    engine::EventListener::Get(BattleMenuBtn->gameObject()).onPress.Set([this](auto&, bool isPressed) {
+        if (isPressed && IsEnableMenu()) ButtonControl->OnPressMenuBtn();
     });
-    backKey_ = std::make_shared<decltype(follow)>(std::move(follow));
+    auto& button = *TurnEndBtn->GetTurnEndButton();
+    if (!battle.GetBattle().IsWatchBattle)
+        button.NeedComponent<engine::Button>().onClick.Set([this] {
+            if (OnSubmit) return std::function(OnSubmit)();
+            ButtonControl->OnPressTurnEnd();
+        });
+    auto& listener = engine::EventListener::Get(button);
+    listener.onPress.Set([this](auto&, bool isPressed) {
+        if (isPressed)
+            _predictionWaitTime = RealTime();
+        else
+            EndPrediction();
+    });
+    listener.onDragOut.Set([this](auto&, auto&) { EndPrediction(); });
+}
+void BattleUIContainer::EndPrediction() {
+    _predictionWaitTime.reset();
+    if (ShowPrediction) ShowPrediction(false);
+}
+
+void BattleUIContainer::Update() {
+    if (!battle_ || battle_->IsDisposed()) return;
+    if (_enableMenuRequest) TryEnableMenu();
+    if (ShowPrediction && _predictionWaitTime && RealTime() > *_predictionWaitTime + LONG_PRESS_TIME) {
+        _predictionWaitTime.reset();
+        ShowPrediction(true);
+    }
+    if (battle_->GetBattle().IsWatchBattle && battle_->GetBattle().IsBattleEnd()) ButtonControl->HideAllMenu(true);
+}
+
+// ---- the menu
+void BattleUIContainer::EnableMenu() {
+    if (!PlayerCardPlaying && !_forceDisableMenu) BattleMenuBtn->SetIsEnabled(true);
+}
+void BattleUIContainer::DisableMenu(bool isForceDisable) {
+    auto const& battle = battle_->GetBattle();
+    if (isForceDisable || !(battle.IsRecovery || battle.IsReplayBattle || battle.IsWatchBattle))
+        BattleMenuBtn->SetIsEnabled(false);
+}
+void BattleUIContainer::ForceEnableMenu() {
+    _forceDisableMenu = false;
+    EnableMenu();
+}
+void BattleUIContainer::ForceDisableMenu() {
+    _forceDisableMenu = true;
+    _enableMenuRequest = false;
+    DisableMenu(false);
+}
+void BattleUIContainer::TryEnableMenu() {
+    if (!IsEnableMenu()) {
+        if (!battle_->PlayerView().IsTouchable()) return;
+        EnableMenu();
+    }
+    _enableMenuRequest = false;
+}
+bool BattleUIContainer::IsEnableMenu() const { return BattleMenuBtn->IsEnabled(); }
+
+// ---- the back key
+void BattleUIContainer::AddAndroidBackKeyEvent() {
+    if (backKey_) return;
+    auto& input = quivel::GameMgr::GetIns()->GetInputMgr();
+    backKey_ = std::make_shared<engine::Event<bool()>::Token>(
+        input.AndroidBackKeyBeforeAction.Follow([this] { return AndroidBackKeyEvent(); }));
 }
 void BattleUIContainer::RemoveAndroidBackKeyEvent() { backKey_.reset(); }
-void BattleUIContainer::OnPressTurnEnd() {
-    if (battle_->IsDisposed()) return;
-    if (OnSubmit) return std::function(OnSubmit)();
-    if (battle_->PlayerView().IsTouchable()) battle_->PlayerView().ShowPlayerTurnEnd(false);
-}
-void BattleUIContainer::OnPressRetire() {
-    if (battle_->IsDisposed() || battle_->PlayerView().IsMenuOpen) return;
-    battle_->Pause();  // whatever the finger holds is let go
-    battle_->PlayerView().ShowRetireConfirmPanel();
+bool BattleUIContainer::AndroidBackKeyEvent() {
+    auto* ui = quivel::UiHost::Find();
+    if (ui && (ui->Dialogs().IsNowOpenActiveDialog() || ui->LoadingViews().IsOpenAny())) return false;
+    if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
+        battle_->Pause();
+        EnableMenu();
+    }
+    if (!IsEnableMenu() || !BattleMenuBtn->gameObject().ActiveInHierarchy()) return false;
+    ButtonControl->OnPressMenuBtn();
+    return true;
 }
 }  // namespace battle

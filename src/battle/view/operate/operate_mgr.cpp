@@ -2,64 +2,102 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/skill/run/skill_collection.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "battle/view/touch/touch_control.h"
 
 namespace battle {
+static Vfx SideBySide(std::vector<Vfx> answers) {
+    Parallel all;
+    for (auto& vfx : answers) all.Add(std::move(vfx));
+    return all;
+}
+Vfx OperateMgr::UpdatePulse() const {
+    return InstantVfx::Create([&player = _battleMgr.PlayerView()] {
+        if (!player.IsMoving()) player.UpdateTurnEndPulseEffect();
+    });
+}
+
 Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
     OnBeforeSetCard(card);
-    Vfx queued = _battleMgr.SideView(isPlayer).PlayQueueView().AddCardToViewVfx(_battleMgr.CardView(card),
-                                                                              options.isSelect, options.isSelect);
-    if (!options.registerDirectlyToVfxManager) return queued;
-    _battleMgr.PlayNow(std::move(queued));
-    return {};
+    if (!_battleMgr.SideView(isPlayer).IsReady()) return {};  // the battle has no screen
+    auto& queue = _battleMgr.SideView(isPlayer).PlayQueueView();
+    auto& view = _battleMgr.CardView(card);
+    bool const isWatched = _battleMgr.IsAdminWatch();
+    if (!isPlayer && !isWatched) return queue.AddCardToViewVfx(view, card.IsSpell() && !options.isRecovery, false);
+
+    bool const hasTargets = options.isAccelerateSelect || CheckWhenPlaySelectTargetSkillCondition(card.Skills());
+    _battleMgr.PlayNow(_battleMgr.VfxCreator(card).StopSpellCharge(card));
+    bool const isForced = hasTargets && !options.isRecovery && !options.isFusionWait;
+    Sequence set;
+    Vfx queued = queue.AddCardToViewVfx(view, isForced, isWatched && hasTargets);
+    if (!options.registerDirectlyToVfxManager) {
+        set.Add(std::move(queued));
+    } else {
+        _battleMgr.PlayNow(std::move(queued));
+        if (!isPlayer) {
+            if (!options.isSelect && !options.isAccelerateSelect && !options.isFusionWait) set.Add(WaitVfx::Create(0.5f));
+            return set;
+        }
+    }
+    Sequence all;
+    if (isPlayer && options.isSelect) all.Add(SideBySide(OnPlayerSetCard()));
+    all.Add(std::move(set));
+    return all;
 }
+
 Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards, const Ids& selectChoiceId) {
+    auto& side = _battleMgr.GetBattle().GetBattlePlayer(isPlayer);
+    Vfx hooks;
+    if (isPlayer) hooks = SideBySide(selectCards.Empty() ? OnPlayerSetCard() : OnPlayerBattleCardSelect());
     OnSetCard(card);
-    Vfx all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).PlayCard(card, selectCards, selectChoiceId);
+    Sequence all = ActionProcessor(side).PlayCard(card, selectCards, selectChoiceId);
+    all.Add(_battleMgr.VfxCreator(side).CreateUpdateHandCardsCost(side));
+    all.Add(std::move(hooks));
+    all.Add(UpdatePulse());
     OnOperated(isPlayer);
     return all;
 }
+
+// Who strikes wildly hits whom the rules say: the one he aimed at floats no more, and no attack waits for the two.
 Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     if (_battleMgr.GetBattle().IsBattleEnd()) return {};
-    Vfx all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard);
+    Sequence all;
+    auto *initiator = _battleMgr.FindCardView(attackCard), *aimedAt = _battleMgr.FindCardView(targetCard);
+    if (attackCard.SkillApplyInformation.Has(Ability::RandomAttack) && initiator && aimedAt) {
+        all.Add(BattlePlayerViewBase::CreateStopAttackFloatVfx(*aimedAt));
+        _battleMgr.SideView(isPlayer).AttackSelectControl().ForgetPair(*initiator, *aimedAt);
+    }
+    all.Add(ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Attack(attackCard, targetCard));
+    if (isPlayer) all.Add(OnPlayerAttack(attackCard, targetCard));
+    all.Add(OnAttackAfter(attackCard, targetCard));
     OnOperated(isPlayer);
     return all;
 }
+
 Vfx OperateMgr::EvolutionCard(Card& card, bool isPlayer, const CardList& selectCards, const Ids& selectChoiceId) {
-    Vfx all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Evolution(card, selectCards, selectChoiceId);
+    Sequence all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Evolution(card, selectCards, selectChoiceId);
+    if (isPlayer) {
+        Parallel hooks = SideBySide(OnPlayerEvolve());
+        if (!selectCards.Empty()) hooks.Add(SideBySide(OnPlayerBattleCardSelect()));
+        all.Add(std::move(hooks));
+    }
     OnOperated(isPlayer);
     return all;
 }
 Vfx OperateMgr::FusionCard(Card& card, bool isPlayer, const CardList& selectCards) {
-    Vfx all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Fusion(card, selectCards);
+    Sequence all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Fusion(card, selectCards);
+    if (isPlayer) {
+        Parallel hooks = SideBySide(OnPlayerFusion());
+        if (!selectCards.Empty()) hooks.Add(SideBySide(OnPlayerBattleCardSelect()));
+        all.Add(std::move(hooks));
+    }
+    all.Add(UpdatePulse());
+    if (_battleMgr.GetBattle().IsWatchBattle)
+        all.Add(InstantVfx::Create([&side = _battleMgr.SideView(isPlayer)] { side.ClearSelectCardList(); }));
     OnOperated(isPlayer);
     return all;
 }
-void OperateMgr::SelectCancel(Card& actCard, bool isPlayer, bool /*isPlay*/) {
-    auto& side = _battleMgr.SideView(isPlayer);
-    side.CancelPlayCard(actCard);
-    _battleMgr.TouchControl->Exit();
-    side.IsSelecting = false;
-    side.AllClear(false, true, false);
-}
-
-Vfx OperateMgr::PlayerTurnEnd(bool /*isAuto*/) {
-    auto& player = _battleMgr.PlayerView();
-    AllClearBattleView();
-    _battleMgr.VfxMgr->RegisterImmediateVfx(_battleMgr.TouchControl->ForceEndTouchProcessor());
-    player.HideTurnEndButton();
-    return TurnEndOperation(true);
-}
-Vfx OperateMgr::TurnEndOperation(bool isPlayer) {
-    if (isPlayer) OnBeforePlayerTurnEnd();
-    Sequence all = _battleMgr.TurnEnd(isPlayer);
-    OnTurnEnd();
-    all.Add(_battleMgr.HandOverTurn(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)));
-    OnOperated(isPlayer);
-    return all;
-}
-void OperateMgr::AllClearBattleView() { _battleMgr.PlayerView().AllClear(true, true, true); }
 }  // namespace battle

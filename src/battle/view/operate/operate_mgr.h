@@ -1,9 +1,14 @@
 // The one way in which anybody acts in a battle: the player's touches, the opponent's program, the network, a replay.
-// The model has changed when a call returns; what it answers is played by the caller. Bodies: operate_mgr.cpp.
+// The model has changed when a call returns; what it answers is played by the caller. Nothing is checked here: callers
+// pass legal moves. Bodies: operate_mgr.cpp for what cards do, operate_turn.cpp for choices, their end and the turn's.
+//
+// Watchers: what any action passes through is told by context->events.action and .operate; here stands what only an
+// operation knows. Events that answer effects are shown with the operation.
 #pragma once
 #include <vector>
 
 #include "battle/memory/card_list.h"
+#include "battle/memory/event.h"
 #include "battle/model/vfx.h"
 #include "engine/core/event.h"
 
@@ -15,6 +20,9 @@ struct SetCardOptions {
     bool isRecovery = false, isChoiceSelect = false, isAccelerateSelect = false, isFusionWait = false;
     bool registerDirectlyToVfxManager = false;
 };
+struct SelectOptions {
+    bool registerEffectsDirectlyToVfxMgr = false, isTransformskill = false;
+};
 
 class OperateMgr {
 public:
@@ -23,22 +31,52 @@ public:
     explicit OperateMgr(ShownBattle& battle) : _battleMgr(battle) {}
     virtual ~OperateMgr() = default;
 
+    // ---- cards
     virtual Vfx InitSetCard(Card&, bool isPlayer, SetCardOptions = {});  // it leaves the hand for the queue
     virtual Vfx PlayCard(Card&, bool isPlayer, const CardList& selectCards = {}, const Ids& selectChoiceId = {});
     virtual Vfx Attack(Card& attackCard, Card& targetCard, bool isPlayer);
+    void BeforeEvolutionCard(Card& card) { OnBeforeEvolve(card); }  // before its forms and targets are chosen
     virtual Vfx EvolutionCard(Card&, bool isPlayer, const CardList& selectCards = {}, const Ids& selectChoiceId = {});
     virtual Vfx FusionCard(Card&, bool isPlayer, const CardList& selectCards);
+
+    // ---- choices that end well, and those that don't
+    Vfx BattleCardSelect(Card& actCard, Card& target, bool isPlayer, SelectOptions = {});
+    virtual Vfx BattleCardSelect(Card& actCard, const CardList& targets, bool isPlayer, SelectOptions = {});
     void SelectCancel(Card& actCard, bool isPlayer, bool isPlay);  // a card that was set goes back
+    void ChoiceCancel(Card& actCard);                              // the player's own, out of several forms
 
-    virtual Vfx PlayerTurnEnd(bool isAuto);           // by the button, or by the clock
-    virtual Vfx TurnEndOperation(bool isPlayer);      // of either side
-    void AllClearBattleView();                        // arrows, alerts, dialogs of the own side
+    // ---- the turn
+    virtual Vfx PlayerTurnEnd(bool isAuto);       // by the button; or by the clock, which ends the turn itself
+    virtual Vfx TurnEndOperation(bool isPlayer);  // of either side
+    void AllClearBattleView();                    // arrows, alerts, dialogs of the own side
 
-    engine::Event<void(Card&)> OnBeforeSetCard, OnSetCard;
-    engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd;
+    // ---- events: the operations
+    Event<void(Card&)> OnBeforeSetCard, OnSetCard, OnBeforeEvolve;
+    engine::Event<Vfx()> OnPlayerSetCard, OnPlayerBattleCardSelect, OnPlayerEvolve, OnPlayerFusion;  // of the own side
+    Event<Vfx(Card&attacker, Card&target)> OnPlayerAttack, OnAttackAfter;
+    Event<void(Card& target, bool isPlayer)> OnBattleCardSelect;
+    engine::Event<void(Card&)> OnSkillCardSelect;    // of the next choice only
+    engine::Event<Vfx()> OnSkillCardSelectSuccess;  // likewise
+    engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd, OnTurnEnd_ButtonPush;
     engine::Event<void(bool isPlayer)> OnOperated;  // any of them has changed the battle
+
+    // ---- events: how far the player is with a choice. Whoever leads him through it raises them.
+    Event<void(Card&, bool isEvolve, const CardList&selectable)> OnStartSelect, OnStartMultipleSelect, OnStartChoice;
+    Event<void(Card&selected, bool isEvolve, Card&actCard)> OnSelect, OnCompleteSelect;
+    Event<void(Card&, bool isEvolve, const CardList&, Card& actCard, const Ids& chosen, bool hasSelectionSkill)>
+        OnCompleteChoice;
+    Event<void(Card&, bool isEvolve)> OnCancelSelect, OnCancelChoice;
+    Event<void(Card&, const CardList& selectable)> OnStartFusion;
+    engine::Event<void(int index, bool isActive)> OnSelectFusion;
+    Event<void(Card&)> OnCancelFusion;
 
 protected:
     ShownBattle& _battleMgr;
+
+private:
+    bool IsShown(bool isPlayer) const;  // the own side; when watching or replaying also the other
+    Vfx SelectCard(Card& actCard, Card& targetCard, bool isPlayer, SelectOptions);
+    void GiveBack(Card& actCard, bool isPlayer);
+    Vfx UpdatePulse() const;
 };
 }  // namespace battle

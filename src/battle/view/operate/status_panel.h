@@ -1,5 +1,9 @@
-// A side's points and counts. Bodies: status_panel.cpp.
+// A side's points and counts. The model, effects and phases pass in every value; the panels keep none of their own but
+// the points that they drew last. Bodies: status_panel.cpp.
 #pragma once
+#include <array>
+
+#include "battle/model/vfx.h"
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
 
@@ -9,35 +13,121 @@ class ShownBattle;
 
 class IStatusPanelControl {  // these bodies show nothing
 public:
+    using Vec3 = engine::Vec3;
+    using Object = engine::GameObject;
     virtual ~IStatusPanelControl() = default;
     static IStatusPanelControl& Null();
+    virtual Vec3 EpPanelOffScreenPosition() const { return Vec3(0); }
     virtual void SetUp(ShownBattle&) {}
-    virtual void ShowStatus() {}
-    virtual void ShowPpEp(bool /*isNotEPMax3*/) {}
+    virtual void ShowStatus(bool /*isNewReplayMoveTurn*/ = false) {}  // the counts, in the form that the player wants
+    // The points come in. Not three: a side has two evolution points; fixDirection keeps the form of the other case.
+    virtual void ShowPpEp(bool /*isNotEPMax3*/, bool /*fixDirection*/ = false, bool /*isNewReplay*/ = false) {}
     virtual void HideUI() {}
     virtual void SetDeck(int) {}
     virtual void SetGrave(int) {}
     virtual void SetHandCount(int) {}
-    virtual void SetPp(int /*num*/, int /*max*/) {}
-    virtual void SetEp(int /*num*/, int /*max*/, int /*turnsToWait*/) {}
+    virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
+    virtual void ShowStatusPanelOnBattle() {}  // the player has changed the option
+    virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
+    virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
+    virtual void SetEp(int /*evo: turns to wait*/, int /*cnt: usable points*/) {}
+    virtual int ShownEp() const { return -1; }  // usable points; -1: none were shown yet
+    virtual bool IsForTwoPoints() const { return false; }
+    virtual Vfx PlayIncreaseMaxEpAnimation(int /*oldMaxEp*/, int /*newEp*/) { return {}; }
+    virtual Vfx PlayIncreaseUsableEpAnimation(int /*old*/, int /*gained*/, int /*maxEp*/) { return {}; }
+    virtual Vfx PlayDecreaseUsableEpAnimation(int /*old*/, int /*used*/) { return {}; }
+    virtual Object* GetPPPanel() const { return nullptr; }
+    virtual Object* GetEPPanel() const { return nullptr; }  // its place of rest: Global::EP_PANEL_POSITION_PLAYER
+    virtual Object* GetEPIcon() const { return nullptr; }
+    virtual Object* GetClassInfoAnchor() const { return nullptr; }
 };
 
 // The layouts "Prefab/UI/StatusPanelP" and "StatusPanelE".
 class StatusPanelControl : public engine::Component, public IStatusPanelControl {
 public:
     void Fields(engine::Binder&) override;
-    void ShowStatus() override { gameObject().SetActive(true); }
-    void HideUI() override { gameObject().SetActive(false); }
-    void HideStatusPanelAlways() override { HideUI(); }
+    void SetUp(ShownBattle&) override;
+    void ShowStatus(bool isNewReplayMoveTurn) override;
+    void ShowPpEp(bool isNotEPMax3, bool fixDirection, bool isNewReplay) override;
+    void HideUI() override;
     void SetDeck(int) override;
     void SetGrave(int) override;
     void SetHandCount(int) override;
-    void SetPp(int num, int max) override;
-    void SetEp(int num, int max, int turnsToWait) override;
+    void ShowStatusPanelAlways() override;
+    void HideStatusPanelAlways() override;
+    void ShowStatusPanelOnBattle() override;
+    void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
+    void SetEp(int evo, int cnt) override;
+    int ShownEp() const override { return shownEp_; }
+    bool IsForTwoPoints() const override { return isForTwoPoints_; }
+    Vfx PlayIncreaseMaxEpAnimation(int oldMaxEp, int newEp) override;
+    Vfx PlayIncreaseUsableEpAnimation(int old, int gained, int maxEp) override;
+    Vfx PlayDecreaseUsableEpAnimation(int old, int used) override;
+    Object* GetPPPanel() const override { return PPPanel.Get(); }
+    Object* GetEPPanel() const override { return EpPanel.Get(); }
+    Object* GetEPIcon() const override { return &EpIcon->gameObject(); }
+
+protected:
+    using Label = engine::Ref<engine::Label>;
+    using Sprite = engine::Ref<engine::Sprite>;
+    struct EpLayout {  // where icon and points stand
+        Vec3 icon;
+        std::array<Vec3, 3> points;
+        int count;
+    };
+    // What differs between the sides.
+    virtual bool IsPlayer() const = 0;
+    virtual const EpLayout& LayoutOf(bool isTwo) const = 0;
+    virtual Vec3 EpPanelPosition() const = 0;
+    virtual Vec3 PpPanelOffScreenPosition() const = 0;
+    virtual Vec3 PpPanelHiddenPosition() const { return PpPanelOffScreenPosition(); }
+    virtual float AlwaysPanelWay() const = 0;  // from where it slides in
+
+    std::string GetEvoPanelSprite(bool isNotEpMax3) const;  // by the leader's looks
+    void ArrangeEp(bool isTwo);
+    void ShowEffect(int effectType, const engine::Component& at) const;
+
+    engine::Ref<engine::GameObject> StatusPanel, PPPanel, StatusPanelAllwaysDisp, EpPanel;
+    Sprite EpPanelSprite, EpIcon, HandCountIconSpriteAlwaysDisp;  // the first lies behind the points
+    Label DeckLabel, DeckLabelAlwaysDisp, GraveLabel, GraveLabelAlwaysDisp, HandCountLabelAlwaysDisp;
+    Label PPLabel, PPLineLabel, PPMaxLabel, EpLabel;
+    std::array<Sprite, 3> EpList;
+    Vec3 ppPanelRest_{0}, alwaysPanelRest_{0};
+    ShownBattle* battle_ = nullptr;
+    int shownEp_ = -1;
+    bool isForTwoPoints_ = false;
+};
+
+class PlayerStatusPanelControl : public StatusPanelControl {  // with a crystal for each play point
+public:
+    void Fields(engine::Binder&) override;
+    Vec3 EpPanelOffScreenPosition() const override;
+    void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
+    void PlayIncreasePpAnimation(int oldPp, int newPp) override;
+    Object* GetClassInfoAnchor() const override { return gameObject().Find("AnchorBL"); }
 
 private:
-    using Label = engine::Ref<engine::Label>;
-    Label DeckLabel, GraveLabel, HandCountLabel, PPLabel, PPMaxLabel, EpLabel;
+    bool IsPlayer() const override { return true; }
+    const EpLayout& LayoutOf(bool isTwo) const override;
+    Vec3 EpPanelPosition() const override;
+    Vec3 PpPanelOffScreenPosition() const override;
+    Vec3 PpPanelHiddenPosition() const override;
+    float AlwaysPanelWay() const override { return -350; }
+    std::array<Sprite, 10> PPList;
+    int m_beforePpNum = 0;
+};
+
+class EnemyStatusPanelControl : public StatusPanelControl {
+public:
+    Vec3 EpPanelOffScreenPosition() const override;
+    Object* GetClassInfoAnchor() const override { return gameObject().Find("AnchorTR"); }
+
+private:
+    bool IsPlayer() const override { return false; }
+    const EpLayout& LayoutOf(bool isTwo) const override;
+    Vec3 EpPanelPosition() const override { return {235, -90, 0}; }
+    Vec3 PpPanelOffScreenPosition() const override;
+    float AlwaysPanelWay() const override { return 350; }
 };
 }  // namespace battle

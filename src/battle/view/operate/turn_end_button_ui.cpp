@@ -1,28 +1,119 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/core/random.h"
+#include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
 
 namespace battle {
+using quivel::EffectType;
+
 ITurnEndButtonUI& ITurnEndButtonUI::Null() {
     static ITurnEndButtonUI none;
     return none;
 }
 void TurnEndButtonUI::Fields(engine::Binder& b) {
-    b("TitleLabel", TitleLabel);
-    b("TurnEndButtonButton", TurnEndButtonButton);
+    b("BtnMain", BtnMain), b("TitleLabel", TitleLabel);
+    b("TurnEndButtonImg", TurnEndButtonImg), b("TurnEndButtonButton", TurnEndButtonButton);
 }
+TurnEndButtonUI::ViewType TurnEndButtonUI::ActiveView() const {
+    auto const& battle = battle_->GetBattle();
+    return battle.IsReplayBattle ? ViewType::Replay : battle.IsWatchBattle ? ViewType::Watch : ViewType::Normal;
+}
+bool TurnEndButtonUI::IsMyTurn() const { return battle_->GetBattle().BattlePlayer->IsSelfTurn; }
+
+// ---- looks
 void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
-    TitleLabel->text = isMyTurn ? std::string(quivel::SystemText::Current().Get("Battle_0109")) : "";
+    if (_isChangeViewLock) return;
+    struct Look {
+        const char *sprite, *text;
+        int fontSize;
+    };
+    static constexpr Look looks[][2] = {
+        {{"battle_btn_turnend_red", "", 28}, {"battle_btn_turnend_off", "Battle_0109", 28}},
+        {{"battle_btn_turnend_guest", "Battle_0469", 25}, {"battle_btn_turnend_owner", "Battle_0468", 25}},
+        {{"battle_btn_turnend_guest", "", 28}, {"battle_btn_turnend_owner", "", 28}},
+    };
+    auto const& look = looks[int(ActiveView())][isMyTurn];
+    TurnEndButtonImg->spriteName = look.sprite;
+    TurnEndButtonButton->SetNormalSprite(look.sprite);
+    TitleLabel->text = *look.text ? std::string(quivel::SystemText::Current().Get(look.text)) : "";
+    TitleLabel->fontSize = look.fontSize;
 }
-void TurnEndButtonUI::EnableButton() { TurnEndButtonButton->SetIsEnabled(true); }
-void TurnEndButtonUI::DisableButton() { TurnEndButtonButton->SetIsEnabled(false); }
-void TurnEndButtonUI::ShowBtn(bool) {
+void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {
+    auto const& battle = battle_->GetBattle();
+    if (battle.IsNetworkBattle)
+        OnTimerLog("ShowBtn canPlayerEndTurnImmediately " + std::string(canPlayerEndTurnImmediately ? "True" : "False") +
+                   std::string(log));
+    if (battle_->LocalPlayer.IsTurnStartEffectNotFinished || battle.IsBattleEnd() || battle.IsPlayerRetire) return;
+    if (_isButtonForcedOff)
+        DisableButton();
+    else
+        EnableButton();
+    if (IsMyTurn()) BtnMain->SetActive(true);
+    TitleLabel->gameObject().SetActive(IsMyTurn() || ActiveView() == ViewType::Watch);
+    ChangeButtonView(IsMyTurn());
+    if (canPlayerEndTurnImmediately)
+        EnableEndTurnPulsateEffect();
+    else
+        DisableEndTurnPulsateEffect();
+}
+void TurnEndButtonUI::StartTurnEndCountdown() {
+    auto& game = *quivel::GameMgr::GetIns();
+    game.GetSoundMgr().PlaySe(quivel::SeType::SYS_ACTUVATE_TURNEND_BUTTON);
+    if (battle_->GetBattle().IsNetworkBattle && !gameObject().ActiveSelf()) OnTimerLog("FirstStartTurnEndCountdown");
     gameObject().SetActive(true);
-    ChangeButtonView(true);
-    EnableButton();
+    ShowBtn(false, "StartTurnEndCountdown");
+    game.GetEffectMgr().Start(EffectType::CMN_UI_TURN_1, GetBtnPosition());
+}
+void TurnEndButtonUI::HideBtn() {
+    if (ActiveView() == ViewType::Normal) TitleLabel->gameObject().SetActive(false);
+    DisableButton();
+    DisableEndTurnPulsateEffect();
 }
 void TurnEndButtonUI::ShowSubmit(const std::string& title) {
-    ShowBtn(false);
+    gameObject().SetActive(true);
+    ChangeButtonView(true);
+    TitleLabel->gameObject().SetActive(true);
     TitleLabel->text = title;
+    TurnEndButtonButton->SetIsEnabled(true);
+}
+
+// ---- press
+void TurnEndButtonUI::EnableButton() {
+    if (IsMyTurn() && !_isButtonForcedOff && !_isChangeViewLock) TurnEndButtonButton->SetIsEnabled(true);
+}
+void TurnEndButtonUI::EnableEndTurnPulsateEffect() {
+    if (!TurnEndButtonButton->IsEnabled() || !GetEnableLabel() || !gameObject().ActiveSelf() ||
+        ActiveView() == ViewType::Watch)
+        return;
+    DisableEndTurnPulsateEffect();  // one frame is enough
+    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition());
+}
+void TurnEndButtonUI::DisableEndTurnPulsateEffect() {
+    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    while (effects.Stop(EffectType::CMN_FRAME_BTN_1)) {}
+}
+
+// ---- movement
+void TurnEndButtonUI::SettingTimer(float second, bool isRed) {
+    if (!std::exchange(_isSettingDefPost, true)) _defPos = BtnMain->LocalPosition();
+    float const reach = isRed ? 20 - second : 0;
+    float const x = reach * (engine::RandomUnit() - 0.5f), y = reach * (engine::RandomUnit() - 0.5f);
+    BtnMain->SetLocalPosition(_defPos + engine::Vec3(x, y, 0));
+}
+void TurnEndButtonUI::HideAnimation() {
+    engine::tween::MoveTo(*BtnMain, {.vector = BtnMain->LocalPosition() + engine::Vec3(HIDE_X_VALUE, 0, 0),
+                                     .time = 0.5f,
+                                     .ease = engine::Ease::InOutExpo,
+                                     .isLocal = true});
+}
+void TurnEndButtonUI::Recovery() {
+    BtnMain->SetActive(false);
+    BtnMain->SetActive(true);
 }
 }  // namespace battle

@@ -1,38 +1,74 @@
-// The button that ends the player's turn. Bodies: turn_end_button_ui.cpp.
+// The button that ends the player's turn, and tells whose turn it is. Bodies: turn_end_button_ui.cpp.
 #pragma once
 #include "engine/ui/controls.h"
 
 namespace battle {
+class ShownBattle;
+
 class ITurnEndButtonUI {  // these bodies are no button
 public:
     virtual ~ITurnEndButtonUI() = default;
     static ITurnEndButtonUI& Null();
+    virtual engine::Vec3 GetBtnPosition() const { return engine::Vec3(0); }
     virtual void ChangeButtonView(bool /*isMyTurn*/) {}
-    virtual void EnableButton() {}
+    virtual void EnableButton() {}  // if it is his turn, and nobody forbids it
     virtual void DisableButton() {}
-    virtual void StartTurnEndCountdown() {}
-    virtual void HideBtn() {}
-    virtual void HideAnimation() {}
-    virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/) {}
+    virtual void StartTurnEndCountdown() {}  // his turn begins
+    virtual void HideBtn() {}                // it stays, but cannot be pressed
+    virtual void HideAnimation() {}          // it goes
+    virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/, std::string_view /*log*/ = {}) {}
     virtual void ShowSubmit(const std::string& /*title*/) {}  // for the exchange of first cards
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
+    virtual void SettingTimer(float /*second*/, bool /*isRed: the last seconds, it shakes*/) {}
+    virtual void Recovery() {}
+    virtual engine::GameObject* ButtonObject() const { return nullptr; }
+    virtual engine::GameObject* GetTurnEndButton() const { return nullptr; }
+    virtual bool GetEnableLabel() const { return false; }
+    virtual bool IsButtonForcedOff() const { return false; }
+    virtual void SetButtonForcedOff(bool) {}
+    virtual bool IsChangeViewLock() const { return false; }  // it keeps its looks, and cannot be pressed
+    virtual void SetChangeViewLock(bool) {}
 };
 
 class TurnEndButtonUI : public engine::Component, public ITurnEndButtonUI {  // "TurnEndBtn" of the battle's interface
 public:
+    static constexpr float HIDE_X_VALUE = 200;
     void Fields(engine::Binder&) override;
+    void SetUp(ShownBattle& battle) { battle_ = &battle; }
+    engine::Vec3 GetBtnPosition() const override { return BtnMain->Position(); }
     void ChangeButtonView(bool isMyTurn) override;
     void EnableButton() override;
-    void DisableButton() override;
-    void StartTurnEndCountdown() override { ShowBtn(false); }
-    void HideBtn() override { DisableButton(); }
-    void HideAnimation() override { gameObject().SetActive(false); }
-    void ShowBtn(bool canPlayerEndTurnImmediately) override;
+    void DisableButton() override { TurnEndButtonButton->SetIsEnabled(false); }
+    void StartTurnEndCountdown() override;
+    void HideBtn() override;
+    void HideAnimation() override;
+    void ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) override;
     void ShowSubmit(const std::string& title) override;
+    void EnableEndTurnPulsateEffect() override;
+    void DisableEndTurnPulsateEffect() override;
+    void SettingTimer(float second, bool isRed) override;
+    void Recovery() override;
+    engine::GameObject* ButtonObject() const override { return &gameObject(); }
+    engine::GameObject* GetTurnEndButton() const override { return &TurnEndButtonButton->gameObject(); }
+    bool GetEnableLabel() const override { return TitleLabel->gameObject().ActiveSelf(); }
+    bool IsButtonForcedOff() const override { return _isButtonForcedOff; }
+    void SetButtonForcedOff(bool isOff) override { _isButtonForcedOff = isOff; }
+    bool IsChangeViewLock() const override { return _isChangeViewLock; }
+    void SetChangeViewLock(bool isLocked) override { _isChangeViewLock = isLocked; }
+    engine::Event<void(const std::string&)> OnTimerLog;  // of online battles
 
 private:
+    enum class ViewType { Normal, Watch, Replay };
+    ViewType ActiveView() const;
+    bool IsMyTurn() const;
+
+    engine::Ref<engine::GameObject> BtnMain;
     engine::Ref<engine::Label> TitleLabel;
+    engine::Ref<engine::Sprite> TurnEndButtonImg;
     engine::Ref<engine::Button> TurnEndButtonButton;
+    ShownBattle* battle_ = nullptr;
+    engine::Vec3 _defPos{0};
+    bool _isSettingDefPost = false, _isButtonForcedOff = false, _isChangeViewLock = false;
 };
 }  // namespace battle

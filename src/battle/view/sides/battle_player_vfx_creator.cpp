@@ -3,32 +3,58 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/later/turn_panel.h"
+#include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view_base.h"
 
 namespace battle {
-Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool) {
-    return InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
+Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTurn) {
+    Parallel all = InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
         battle.TurnPanelControl->StartUI(turn, wait, isPlayer);
     });
+    bool const canEvolve = side.CurrentEpCount >= 1 && side.EvolveWaitTurnCount < 1;
+    if (canEvolve && !BattleManagerBase::IsRecovering()) all.Add(TurnStartEvolveVfx(battle_.SideView(side), firstEvolveTurn));
+    return all;
 }
 Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
     return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
 }
 Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
-    return InstantVfx::Create(
-        [&view = battle_.SideView(side), pp = side.Pp, total = side.PpTotal] { view.StatusPanelControl().SetPp(pp, total); });
+    return PpChangeVfx(battle_, side);
 }
-Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) { return CreatePpChange(side); }
-Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side), ep = side.CurrentEpCount, total = side.EpTotal,
-                               wait = side.EvolveWaitTurnCount] { view.StatusPanelControl().SetEp(ep, total, wait); });
+Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
+    Parallel both;
+    auto& view = battle_.SideView(side);
+    if (view.StatusParentPanel) both.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_ui_cost_1", "", view.GetPPLabelPosition(), 0.0f));
+    both.Add(CreatePpChange(side));
+    return both;
 }
-Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool) {
-    return DrawCardsVfx(battle_, cards, isOpen);
+Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) { return EpChangeVfx(battle_, side); }
+// Drawn cards show a changed price before they fly: that of the moment in which they were drawn.
+Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool isSkipShuffle) {
+    Sequence all;
+    for (auto& card : cards) {
+        if (card.Cost() == card.BaseCost()) continue;
+        auto& view = battle_.MakeCardView(card);
+        all.Add(InstantVfx::Create([view = engine::Ref(view), costs = view.GetUseCostList(card.Cost(), false), isInHand = card.IsInHand()] {
+            if (view && view->GameObject) view->UpdateCost(costs, true, true, isInHand, false);
+        }));
+    }
+    all.Add(DrawCardsVfx(battle_, cards, isOpen, isSkipShuffle));
+    return all;
+}
+Vfx BattlePlayerVfxCreator::CreateBeforeFusion(const Side& side, const Card& fusionCard, const CardList& ingredients) {
+    auto* view = battle_.FindCardView(fusionCard);
+    return view ? battle_.SideView(side).CreateBeforeFusionVfx(*view, ingredients) : Vfx();
+}
+Vfx BattlePlayerVfxCreator::CreateAfterFusion(const Side& side, const Card& fusionCard) {
+    auto* view = battle_.FindCardView(fusionCard);
+    return view ? battle_.SideView(side).ReturnActCardAfterFusion(*view) : Vfx();
 }
 Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
     return InstantVfx::Create([&view = battle_.SideView(side), count = side.DeckCardList.Count()] {
@@ -44,13 +70,11 @@ Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) 
         if (isPlaying)
             container->DisableMenu();
         else
-            container->EnableMenu();
+            container->RequestEnableMenuWhenTouchable();
     });
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side)] {
-        for (auto* card : view.HandView().Cards()) card->UpdateCost();
-    });
+    return InstantVfx::Create([&view = battle_.SideView(side)] { UpdateHandCosts(view); });
 }
 Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {

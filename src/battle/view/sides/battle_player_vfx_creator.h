@@ -8,6 +8,7 @@ class ShownBattle;
 
 class BattlePlayerVfxCreator : public IBattlePlayerVfxCreator {
 public:
+    using Card = BattleCardBase;
     explicit BattlePlayerVfxCreator(ShownBattle& battle) : battle_(battle) {}
     Vfx CreateTurnStart(const Side&, bool firstEvolveTurn) override;
     Vfx SetIsNowTurnEnd(const Side&, bool) override;
@@ -15,6 +16,8 @@ public:
     Vfx CreateUsePp(const Side&) override;
     Vfx CreateUpdateEp(const Side&) override;
     Vfx CreateCardDraw(const Side&, const CardList&, bool isOpen, bool isSkipShuffle) override;
+    Vfx CreateBeforeFusion(const Side&, const Card& fusionCard, const CardList& ingredients) override;
+    Vfx CreateAfterFusion(const Side&, const Card& fusionCard) override;
     Vfx CreateDeckChange(const Side&) override;
     Vfx CreateDeckOut(const Side&) override;
     Vfx CreateCardPlaying(const Side&, bool) override;

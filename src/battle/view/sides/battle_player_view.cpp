@@ -2,21 +2,22 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
+#include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "engine/tween/tween.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_types.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
-using Prefs = quivel::PlayerPrefsWrapper;
 static std::string PlayerText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
 bool BattlePlayerView::IsTouchable() const {
@@ -25,7 +26,11 @@ bool BattlePlayerView::IsTouchable() const {
 }
 
 // ---- a card under the finger
-bool BattlePlayerView::IsMoving() const { return bool(moving_); }
+bool BattlePlayerView::IsMoving() const {
+    for (auto& card : Side().HandCardList)
+        if (card.IsOnMove) return true;
+    return false;
+}
 void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
     if (!isOn) effects.Stop(quivel::EffectType::CMN_CARD_MOVE_1);
@@ -33,7 +38,8 @@ void BattlePlayerView::CardMoveEffectSwitch(bool isOn) {
     CardMoveEffect = effect ? &effect->gameObject() : nullptr;
 }
 void BattlePlayerView::MoveCardStart(BattleCardView& view) {
-    moving_ = view;
+    if (!IsTouchable()) return;
+    view.HideHandCardInfo();
     battle_.PlayNow(TouchMarks::StartCardMove(view, true));
     auto& object = *view.GameObject;
     engine::tween::Stop(object);
@@ -42,70 +48,70 @@ void BattlePlayerView::MoveCardStart(BattleCardView& view) {
     OnStartMoveCard();
 }
 void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) {
-    engine::tween::MoveToward(*view.GameObject, tablePosition, 0.05f);
-    if (CardMoveEffect) CardMoveEffect->SetPosition(view.GameObject->Position());
+    CardMove(view, tablePosition);
 }
+// Into its place among the others, as it was laid out last.
 void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
-    if (moving_.Get() == &view) moving_ = nullptr;
-    if (view.Card().IsInHand()) HandControl().AttachCardView(view);
+    auto& hand = HandView();
+    int const index = hand.GetViewIndex(view);
+    bool const isInHand = view.Card().IsInHand() && index >= 0;
+    if (isInHand) HandControl().AttachCardView(view);
     battle_.PlayNow(TouchMarks::StopCardMove(view, view.GameObject->LocalPosition(), view.GameObject->LocalRotation()));
     UpdateHandCardsPlayability(false);
-    if (!view.Card().IsInHand()) return;
-    HandView().RearrangeHand(0.3f);
+    if (!isInHand) return;
+    battle_.PlayNow(view.ShowHandCardInfo(false));
+    hand.RearrangeHand(0.3f);
     OnCancelMoveCard();
 }
 
 // ---- arrows
-void BattlePlayerView::DragArrowStart(BattleCardView& from) {
-    auto const& arrow = battle_.Scene.Arrow;
-    if (!arrow) return;
-    arrow->SetPosition(from.GameObject->Position());
-    arrow->SetActive(true);
-}
-void BattlePlayerView::DragArrow(engine::Vec3 to) {
-    auto const& scene = battle_.Scene;
-    if (!scene.Arrow) return;
-    engine::Vec3 const way = to - scene.Arrow->Position();
-    float const length = std::max(1.0f, std::hypot(way.x, way.y));
-    scene.Arrow->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * 57.29578f});
-    if (auto* line = scene.Arrow->GetComponentInChildren<engine::Widget>()) line->width = int(length);
-    if (!scene.AttackArrowHead) return;
-    scene.AttackArrowHead->SetPosition(to);
-    scene.AttackArrowHead->SetActive(true);
-}
-void BattlePlayerView::DragArrowStop() {
-    for (auto* object : {&battle_.Scene.Arrow, &battle_.Scene.AttackArrowHead})
-        if (*object) (*object)->SetActive(false);
-}
+void BattlePlayerView::DragArrowStart(BattleCardView& from) { battle_.PlayNow(TouchMarks::StartArrowMove(from)); }
+void BattlePlayerView::DragArrow(engine::Vec3 to) { TouchMarks::MoveArrowHead(battle_, to); }
+void BattlePlayerView::DragArrowStop() { battle_.PlayNow(TouchMarks::StopArrowMove(battle_)); }
 void BattlePlayerView::LockOnAttackTarget(BattleCardBase&, BattleCardBase& target) {
     if (m_CurrentTarget && m_CurrentTarget.Get() == &target) return;
-    ReleaseLockOnTarget();
+    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_ARROW_SELECT);
+    LockOnEffectOff();
     m_CurrentTarget = target;
-    if (auto* view = battle_.FindCardView(target))
-        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1.1f), .time = 0.15f});
+    battle_.PanelMgr->Hide();
+    if (auto* view = battle_.FindCardView(target); view && view->GameObject) {
+        auto& wrap = view->CardWrapObject();
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_TARGET_1, wrap.Position(), &wrap);
+    }
     OnLockOn();
+}
+void BattlePlayerView::LockOnEffectOff() {
+    quivel::GameMgr::GetIns()->GetEffectMgr().Stop(quivel::EffectType::CMN_CARD_TARGET_1);
 }
 void BattlePlayerView::ReleaseLockOnTarget() {
     if (!m_CurrentTarget) return;
-    if (auto* view = battle_.FindCardView(*m_CurrentTarget))
-        engine::tween::ScaleTo(*view->GameObject, {.vector = engine::Vec3(1), .time = 0.15f});
-    m_CurrentTarget = {};
     OnReleaseLockOn();
+    m_CurrentTarget = {};
+    LockOnEffectOff();
 }
 
 // ---- the turn's end
 bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.LocalPlayer.HasNothingLeftToDo(); }
+void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
+    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
+    auto const lock = std::make_shared<TouchLock>(battle_);
+    AddPopUpPanel(
+        quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
+                                          .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
+                                          .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                          .button1 = PlayerText("Dia_Battle_001_Button"),
+                                          .onPushButton1 = std::move(onYes),
+                                          .onClose = [lock] { lock->End(); }}),
+        BattleDialogItem::TurnEnd);
+}
 void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
-    auto const end = [&battle = battle_, isAuto] {
-        if (battle.GetBattle().BattlePlayer->IsSelfTurn && battle.LocalPlayer.IsPlayerActive())
-            battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(isAuto));
-    };
-    if (isAuto || !Prefs::GetBool(Prefs::CONFIRM_TURN_END) || CanPlayerEndTurnImmediately()) return end();
-    quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
-                                      .text = PlayerText("Battle_0110"),
-                                      .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
-                                      .button1 = PlayerText("Dia_Battle_001_Button"),
-                                      .onPushButton1 = end});
+    battle_.PlayNow(InstantVfx::Create([&button = TurnEndButtonUI(), isAuto] {
+        auto& game = *quivel::GameMgr::GetIns();
+        game.GetEffectMgr().Start(isAuto ? quivel::EffectType::CMN_UI_TURN_4 : quivel::EffectType::CMN_UI_TURN_1,
+                                  button.GetBtnPosition());
+        game.GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END);
+        button.HideBtn();
+    }));
 }
 void BattlePlayerView::UpdateTurnEndPulseEffect() {
     if (CanPlayerEndTurnImmediately())
@@ -117,19 +123,5 @@ void BattlePlayerView::HideTurnEndPulseEffect() { TurnEndButtonUI().DisableEndTu
 void BattlePlayerView::StartTurnEndCountdown() { TurnEndButtonUI().StartTurnEndCountdown(); }
 void BattlePlayerView::EnableMenu() {
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
-}
-void BattlePlayerView::ShowRetireConfirmPanel() {
-    IsMenuOpen = true;
-    auto* dialog = quivel::UiHost::Get().OpenDialog({.title = PlayerText("Battle_0116"),
-                                                     .text = PlayerText("Battle_0117"),
-                                                     .layout = quivel::DialogButtonLayout::RedBtn_CancelBtn,
-                                                     .button1 = PlayerText("Battle_0116"),
-                                                     .onPushButton1 =
-                                                         [this] {
-                                                             OnRetire();
-                                                             battle_.PlayRetire();
-                                                         },
-                                                     .onClose = [this] { IsMenuOpen = false; }});
-    if (!dialog) IsMenuOpen = false;
 }
 }  // namespace battle

@@ -1,6 +1,7 @@
 // The own side: what the player of this device can do with cards, arrows, the turn's end and dialogs. The other side is
 // BattleEnemyView. Bodies: battle_player_view.cpp.
 #pragma once
+#include "battle/view/later/detail_mgr.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/core/event.h"
 
@@ -24,25 +25,40 @@ public:
     void DragArrowStop() override;
     void LockOnAttackTarget(BattleCardBase& attacker, BattleCardBase& target);
     void ReleaseLockOnTarget() override;
+    void LockOnEffectOff();
 
     // ---- the turn's end
-    void ShowPlayerTurnEnd(bool isAuto);  // asks first, if the player wants to be asked
+    void ShowTurnEndDialog(std::function<void()> onYes);  // is he sure?
+    void ShowPlayerTurnEnd(bool isAuto);                  // light and sound of the button; OperateMgr ends the turn
     bool CanPlayerEndTurnImmediately() const;
     void UpdateTurnEndPulseEffect() override;
     void HideTurnEndPulseEffect() override;
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
     void ShowRetireConfirmPanel();
+    void ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
+
+    // ---- what a card says. The panel comes behind DetailMgr.
+    void ShowDetailPanel(BattleCardBase&, ShowRequest);
+    void HideDetailPanel() override;
+    bool isDetailAble(const BattleCardBase&, ShowRequest) const;
+    Ptr<BattleCardBase> DetailOpenCard;
+
+    Vfx Recovery(bool isFocusHand) override;
+    Vfx RecoveryTurnStart() override;
 
     bool IsMenuOpen = false, IsEvolutionStart = false, IsEvolutionVfx = false, _isEvolutionSkillSelect = false;
-    engine::Event<void()> OnStartMoveCard, OnCancelMoveCard, OnLockOn, OnReleaseLockOn, OnRetire;
-
-private:
-    engine::Ref<BattleCardView> moving_;
+    engine::Event<void()> OnStartMoveCard, OnCancelMoveCard, OnLockOn, OnReleaseLockOn, OnRetire, OnOpenDetailPanel;
 };
 
 class BattleEnemyView : public BattlePlayerViewBase {
 public:
     using BattlePlayerViewBase::BattlePlayerViewBase;
+    bool IsTouchable() const override;  // only by an administrator who looks on
+    Vfx PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator, BattleCardView& attackTarget) override;
+    Vfx CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) override;
+    Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView) override;
+    Vfx RecoveryTurnStart() override;
+    void FloatCardUpwardsDuringAttack(BattleCardView& cardInvolvedInAttack, float timeToReachTopPosition) const;
 };
 }  // namespace battle

@@ -9,9 +9,17 @@
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
-    : battle_(battle), _battlePlayer(side), attackSelectControl_(std::make_unique<battle::AttackSelectControl>(battle)) {}
+    : battle_(battle), _battlePlayer(side), attackSelectControl_(side.IsPlayer ? std::make_unique<battle::AttackSelectControl>(battle)
+                                           : std::make_unique<battle::EnemyAttackSelectControl>(battle)) {}
 BattlePlayerViewBase::~BattlePlayerViewBase() = default;
 
+static engine::GameObject* Below(const engine::GameObject& object, std::string_view name) {
+    for (auto* child : object.Children()) {
+        if (child->name == name) return child;
+        if (auto* found = Below(*child, name)) return found;
+    }
+    return nullptr;
+}
 void BattlePlayerViewBase::Setup() {
     auto const& scene = battle_.Scene;
     bool const isPlayer = Side().IsPlayer;
@@ -24,7 +32,9 @@ void BattlePlayerViewBase::Setup() {
         turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
-    handView_ = std::make_unique<HandViewBase>(battle_, *(isPlayer ? scene.HandDeck : scene.EHandDeck), isPlayer);
+    EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
+    if (isPlayer) handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
+    else handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
 
 // Effects are to bring every card where it belongs. Those of some skills are still to be built.
@@ -54,21 +64,27 @@ void BattlePlayerViewBase::Settle() {
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
     }
+    inPlayView_->Settle();
     battle_.CardView(side.Class()).UpdateParameterView();
 }
-void BattlePlayerViewBase::AllClear(bool /*popUpClose*/, bool /*isRemoveSideLog*/, bool isStopDrag) {
+void BattlePlayerViewBase::AllClear(bool popUpClose, bool /*isRemoveSideLog*/, bool isStopDrag) {
     battle_.DetailMgr->Hide();
     battle_.PanelMgr->Hide();
     if (isStopDrag) DragArrowStop();
     attackSelectControl_->CancelAttackSelect(false);
     ReleaseLockOnTarget();
+    if (popUpClose) ClearDifferentiatePopUp({});
+}
+engine::Vec3 BattlePlayerViewBase::GetPPLabelPosition() const {
+    auto* const label = StatusParentPanel ? Below(*StatusParentPanel, "PPLabel") : nullptr;
+    return label ? label->Position() : engine::Vec3(0);
 }
 Vfx BattlePlayerViewBase::StartBattleMainView() {
     return InstantVfx::Create([this] {
         auto const& side = Side();
         statusPanel_->ShowPpEp(side.EpTotal < 3);
         statusPanel_->SetPp(side.Pp, side.PpTotal);
-        statusPanel_->SetEp(side.CurrentEpCount, side.EpTotal, side.EvolveWaitTurnCount);
+        statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
     });
 }
 
@@ -82,6 +98,27 @@ void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {
     if (auto* view = battle_.FindCardView(card)) view->HideCanPlayEffect();
 }
+void BattlePlayerViewBase::HideHandCardInfo(const Card& card) {
+    if (auto* view = battle_.FindCardView(card)) view->HideHandCardInfo();
+}
+Vfx BattlePlayerViewBase::ShowHandCardInfo(const Card& card) {
+    auto* view = battle_.FindCardView(card);
+    return view ? view->ShowHandCardInfo(false) : Vfx();
+}
+Vfx BattlePlayerViewBase::StartHandEffect(const Card& card) {
+    auto* view = battle_.FindCardView(card);
+    return view && (view->IsPlayer() || battle_.IsAdminWatch()) ? view->RecoveryInHand() : Vfx();
+}
+Vfx BattlePlayerViewBase::StopSpellCharge(const Card& card) { return battle_.VfxCreator(card).StopSpellCharge(card); }
+void BattlePlayerViewBase::UpdateParameterView(const Card& card, int cost) {
+    auto* view = battle_.FindCardView(card);
+    if (!view) return;
+    view->UpdateParameterView();
+    view->UpdateCostWithoutFixedUse(cost);
+}
+void BattlePlayerViewBase::ShowAlert(std::string_view textId) { battle_.PanelMgr->ShowAlert(textId); }
+void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
+bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
 void BattlePlayerViewBase::HideCardFromView(const Card& card) {
     if (auto* view = battle_.FindCardView(card)) handView_->HideCardFromView(*view);
 }
@@ -106,11 +143,14 @@ void BattlePlayerViewBase::ShowTurnEndButton(bool isSelfTurn) {
     if (!isSelfTurn) turnEndButton_->DisableButton();
 }
 void BattlePlayerViewBase::CancelPlayCard(const Card& card) {
-    for (auto const& undo : std::exchange(OnCancelPlayCard, {})) undo();
     auto& view = battle_.CardView(card);
-    playQueueView_->RemoveCardFromView(view);
-    if (!card.IsInHand()) return;
-    handView_->GetHandControl().AttachCardView(view);
-    handView_->RearrangeHand(0.4f);
+    if (playQueueView_->IsCardInQueue(view) || view._hasCardEnteredPlayQueue) {
+        view._waitUntilCardIsInQueueCoroutine.Stop();
+        playQueueView_->RemoveCardFromView(view);
+        view.ResetPlayQueueFlags();
+        if (card.IsInHand()) handView_->AddCardToView(view, 0.2f);
+    }
+    for (auto* undone : {&OnCancelSkillTargetSelect, &OnCancelPlayCard})  // each forgets itself first: it may add others
+        for (auto const& undo : std::exchange(*undone, {})) undo();
 }
 }  // namespace battle

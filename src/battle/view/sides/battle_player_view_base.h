@@ -12,8 +12,20 @@
 #include "battle/view/sides/hand_view.h"
 #include "battle/view/touch/attack_select_control.h"
 
+namespace quivel {
+class DialogBase;
+}
+
 namespace battle {
 class ShownBattle;
+
+// What is open for the player of a side, by what it asks.
+enum class BattleDialogItem : std::uint8_t { Menu, TurnEnd, Evol, Skill, Retire, FusionCardPlay };
+struct BattleDialog {
+    engine::Ref<quivel::DialogBase> Dialog;
+    BattleDialogItem Item;
+    void Close() const;
+};
 
 class BattlePlayerViewBase : public IBattlePlayerView {
 public:
@@ -38,11 +50,43 @@ public:
     virtual void DragArrowStop() {}
     void HideTurnEndButton() { turnEndButton_->HideBtn(); }
     void Settle();                       // puts right what effects have left out; only while none plays
+    engine::Vec3 GetPPLabelPosition() const;  // in the world; without a panel 0
+
+    // ---- dialogs of this side. Those that were closed leave the list by themselves.
+    void AddPopUpPanel(quivel::DialogBase*, BattleDialogItem);
+    void ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem);  // closes all others
+    std::vector<BattleDialog> PopUpPanelList;
+
+    // ---- attacks
+    // Both float up before they meet; the own cards do so while they are chosen.
+    virtual Vfx PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator, BattleCardView& attackTarget);
+    static Vfx CreateStopAttackFloatVfx(BattleCardView&);
+    Vfx HideCardAttackEffects(const CardList& targetCards);  // of all who could attack, but these
+
+    // ---- fusions
+    virtual Vfx CreateBeforeFusionVfx(BattleCardView& /*fusionCard*/, const CardList& /*ingredientCards*/) { return {}; }
+    virtual Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView);
+
+    // ---- a battle that was broken off is on the screen again
+    virtual Vfx Recovery(bool isFocusHand);
+    Vfx RecoveryInPlayCards();
+    Vfx RecoveryInHandCards();
+    virtual Vfx RecoveryTurnStart() { return {}; }
     virtual Vfx StartBattleMainView();  // the panels of the playing come in
 
     // ---- IBattlePlayerView
     void UpdateHandCardsPlayability(bool areArrowsForcedOff) override;
     void HideCanPlayEffect(const Card&) override;
+    void HideHandCardInfo(const Card&) override;
+    Vfx ShowHandCardInfo(const Card&) override;
+    Vfx StartHandEffect(const Card&) override;  // what its states look like in the hand
+    Vfx StopSpellCharge(const Card&) override;
+    void UpdateParameterView(const Card&, int cost) override;
+    void ShowAlert(std::string_view textId) override;
+    void HideDetailPanel() override;
+    bool IsDetailOpen(const Card&) const override;
+    void SetSelectCardList(const CardList& cards) override { SelectCardList = cards; }
+    void ClearSelectCardList() override { SelectCardList = {}; }
     void HideCardFromView(const Card&) override;
     void RemoveCardFromView(const Card&, float rearrangeSeconds) override;
     void AttachCardView(const Card&) override;
@@ -60,9 +104,10 @@ public:
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);
     using IBattlePlayerView::CancelPlayCard;
-    Object StatusParentPanel, CemeteryParent, BanishParent;
+    Object StatusParentPanel, EpPanel, CemeteryParent, BanishParent;
 
 protected:
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // dialogs may outlive the battle
     ShownBattle& battle_;
     Ptr<BattlePlayerBase> _battlePlayer;
     std::unique_ptr<HandViewBase> handView_;

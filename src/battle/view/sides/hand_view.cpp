@@ -3,41 +3,20 @@
 #include <algorithm>
 
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/tween/tween.h"
+#include "framework/util/callbacks.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/global/places.h"
 
 namespace battle {
 using engine::Vec3;
 
-// ---- the places
-HandControl::Slot HandControl::GetSlot(int index, int count) const {
-    float const width = std::min(float(count - 1) * 200, 700.0f);
-    float const part = count < 2 ? 0 : float(index) / float(count - 1);
-    float const at = isPlayer_ ? part - 0.5f : 0.5f - part;  // seen from the player
-    if (IsHandStateFocus() && isPlayer_)
-        return {{width * (1 + 0.04f * float(count)) * at + (count < 2 ? 0 : 65.0f), 130, -30}, Vec3(0), Vec3(1.05f)};
-    return {{(isPlayer_ ? 500.0f : -500.0f) + 0.7f * width * at, isPlayer_ ? 40.0f : -7.5f, 0}, Vec3(0), Vec3(0.7f)};
-}
-void HandControl::AttachCardView(BattleCardView& view) { view.GameObject->SetParent(HandTransform.Get(), true); }
-void HandControl::RearrangeHand(float time, const std::vector<BattleCardView*>& views) {
-    std::vector<BattleCardView*> shown;
-    for (auto* view : views)
-        if (!view->isHiddenFromHandView && !view->_hasCardEnteredPlayQueue) shown.push_back(view);
-    for (int i = 0; i < int(shown.size()); ++i) {
-        auto& object = *shown[std::size_t(i)]->GameObject;
-        auto const slot = GetSlot(i, int(shown.size()));
-        engine::tween::Stop(object);
-        engine::tween::MoveTo(object, {.vector = slot.Position, .time = time, .isLocal = true});
-        engine::tween::RotateTo(object, {.vector = slot.Rotation, .time = time, .isLocal = true});
-        engine::tween::ScaleTo(object, {.vector = slot.Scale, .time = time});
-        shown[std::size_t(i)]->SetSortingOrder(100 + i);
-    }
-}
-
 // ---- the cards
 HandViewBase::HandViewBase(ShownBattle& battle, engine::GameObject& hand, bool isPlayer)
-    : battle_(battle), _handControl(hand, isPlayer) {}
+    : battle_(battle), _handControl(battle, hand, isPlayer), isPlayer_(isPlayer) {}
 int HandViewBase::GetViewIndex(const BattleCardView& view) const {
     auto const at = std::ranges::find(_battleCardViewList, &view);
     return at == _battleCardViewList.end() ? -1 : int(at - _battleCardViewList.begin());
@@ -47,15 +26,26 @@ void HandViewBase::AddCardToViewWithoutRearrange(BattleCardView& view) {
     view.ResetPlayQueueFlags();
     if (GetViewIndex(view) < 0) _battleCardViewList.push_back(&view);
     _handControl.AttachCardView(view);
-    view.SetForm(view.IsPlayer() ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
+    view.SetForm(isPlayer_ || battle_.IsAdminWatch() ? BattleCardView::Form::Hand : BattleCardView::Form::Back);
+    battle_.PlayNow(view.ShowHandCardInfo(false));
 }
-void HandViewBase::AddCardToView(BattleCardView& view, float time) {
+void HandViewBase::AddCardToView(BattleCardView& view, float time, bool isNewReplayMoveTurn) {
     AddCardToViewWithoutRearrange(view);
-    RearrangeHand(time);
+    RearrangeHand(time, isNewReplayMoveTurn);
+}
+void HandViewBase::AddCardsToView(const Views& views, float time) {
+    bool hasCome = false;
+    for (auto* view : views) {
+        if (GetViewIndex(*view) >= 0) continue;
+        AddCardToViewWithoutRearrange(*view);
+        hasCome = true;
+    }
+    if (hasCome) RearrangeHand(time);
 }
 void HandViewBase::RemoveCardFromViewWithoutRearrange(BattleCardView& view) {
-    std::erase(_battleCardViewList, &view);
+    if (std::erase(_battleCardViewList, &view)) view.isHiddenFromHandView = false;
     view.HideCanPlayEffect();
+    view.HideHandCardInfo();
 }
 void HandViewBase::RemoveCardFromView(BattleCardView& view, float time) {
     if (GetViewIndex(view) < 0) return;
@@ -63,10 +53,12 @@ void HandViewBase::RemoveCardFromView(BattleCardView& view, float time) {
     RearrangeHand(time);
 }
 void HandViewBase::HideCardFromView(BattleCardView& view) {
+    if (GetViewIndex(view) < 0) return;
     view.isHiddenFromHandView = true;
     RearrangeHand(REARRANGE_TIME);
 }
 void HandViewBase::UnhideCardFromView(BattleCardView& view, float time) {
+    if (GetViewIndex(view) < 0) return;
     view.isHiddenFromHandView = false;
     RearrangeHand(time);
 }
@@ -76,11 +68,77 @@ void HandViewBase::ReplaceCardInView(BattleCardView& original, BattleCardView& n
     _battleCardViewList[std::size_t(at)] = &now;
     _handControl.AttachCardView(now);
     now.GameObject->SetLocalPosition(original.GameObject->LocalPosition());
+    now.GameObject->SetLocalRotation(original.GameObject->LocalRotation());
+    now.GameObject->SetLocalScale(original.GameObject->LocalScale());
     now.SetForm(original.GetForm());
     original.SetForm(BattleCardView::Form::Hidden);
     RearrangeHand(REARRANGE_TIME);
 }
-void HandViewBase::SortLike(const CardList& hand) {
+void HandViewBase::RearrangeHand(float time, bool isNewReplayMoveTurn) {
+    for (auto* view : _battleCardViewList)
+        if (view->_hasCardEnteredPlayQueue) view->HideHandCardInfo();
+    _handControl.RearrangeHand(BattleManagerBase::IsRecovering() ? 0 : time, _battleCardViewList, isNewReplayMoveTurn);
+}
+
+// ---- raised or drawn back
+Vfx HandViewBase::SetState(HandState state) {
+    _handControl.SetHandState(state);
+    Parallel both = InstantVfx::Create([this] { RearrangeHand(REARRANGE_TIME); });
+    both.Add(WaitVfx::Create(REARRANGE_TIME));
+    return both;
+}
+Vfx HandViewBase::HandFocus() { return SetState(HandState::Focus); }
+Vfx HandViewBase::HandUnfocus() { return SetState(HandState::Unfocus); }
+Vfx HandViewBase::AsyncTouchCard(BattleCardView& view) {
+    Sequence all = InstantVfx::Create([this] { RearrangeHand(WATCH_REARRANGE_TIME); });
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(InstantVfx::Create([view = engine::Ref(view), lift = isPlayer_ ? 50.0f : -50.0f] {
+        if (!view || !view->GameObject) return;
+        float const y = view->GameObject->LocalPosition().y + lift;
+        engine::tween::MoveTo(*view->GameObject, {.vector = {engine::Keep, y, engine::Keep},
+                                                  .time = 0.1f,
+                                                  .ease = engine::Ease::InOutQuad,
+                                                  .isLocal = true});
+    }));
+    return all;
+}
+
+// ---- the player's
+PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
+    : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
+engine::GameObject* PlayerHandView::LifeIconRoot() {
+    if (_lifeIconRoot) return _lifeIconRoot.Get();
+    auto const* leader = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
+    if (!leader || !leader->CardTemplate().LifeIconRoot) return nullptr;
+    _lifeIconRoot = leader->CardTemplate().LifeIconRoot;
+    lifeIconRest_ = _lifeIconRoot->LocalPosition();
+    return _lifeIconRoot.Get();
+}
+Vfx PlayerHandView::HandUnfocus() {
+    Parallel both = HandViewBase::HandUnfocus();
+    both.Add(ShiftLeaderUIVfx(Vec3(0), Vec3(0)));
+    return both;
+}
+Vfx PlayerHandView::HandFocus() {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
+    Parallel both = HandViewBase::HandFocus();
+    // The points go onto the table's edge, where even a full hand and a full row leave them free.
+    both.Add(ShiftLeaderUIVfx({-135, 145, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
+    return both;
+}
+Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
+    if (battle_.GetBattle().IsBattleEnd()) return {};
+    return InstantVfx::Create([this, epPanelShift, lifeIconShift] {
+        auto const shift = [](engine::GameObject* object, Vec3 to) {
+            if (object) engine::tween::MoveTo(*object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
+        };
+        shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
+        auto* const life = LifeIconRoot();
+        shift(life, lifeIconRest_ + lifeIconShift);
+    });
+}
+void PlayerHandView::SortLike(const CardList& hand) {
     auto const place = [&](const BattleCardView* view) {
         int at = 0;
         for (auto& card : hand) {
@@ -93,17 +151,16 @@ void HandViewBase::SortLike(const CardList& hand) {
     std::ranges::stable_sort(_battleCardViewList, {}, place);
     RearrangeHand(REARRANGE_TIME);
 }
-void HandViewBase::RearrangeHand(float time) { _handControl.RearrangeHand(time, _battleCardViewList); }
-Vfx HandViewBase::HandFocus() {
+
+// ---- the opponent's
+EnemyHandView::EnemyHandView(ShownBattle& battle, engine::GameObject& hand) : HandViewBase(battle, hand, false) {}
+Vfx EnemyHandView::ShuffleHand() {
+    if (battle_.IsAdmin()) return {};
     return InstantVfx::Create([this] {
-        _handControl.SetHandState(HandControl::HandState::Focus);
-        RearrangeHand(REARRANGE_TIME);
-    });
-}
-Vfx HandViewBase::HandUnfocus() {
-    return InstantVfx::Create([this] {
-        _handControl.SetHandState(HandControl::HandState::Unfocus);
-        RearrangeHand(REARRANGE_TIME);
+        if (!battle_.IsAdminWatch())
+            for (auto* view : _battleCardViewList) view->CardTemplate().HideNameLabel();
+        quivel::FisherYatesShuffle(_battleCardViewList);
+        RearrangeHand(0);
     });
 }
 }  // namespace battle

@@ -1,59 +1,71 @@
-// The cards in a hand and where each of them lies: focused (large, to pick from) or drawn back. Bodies: hand_view.cpp.
+// The cards in a hand, in the order in which they lie there. Where each lies is HandControl's. What fans out also makes
+// room for the leader's displays. Bodies: hand_view.cpp.
 #pragma once
 #include <vector>
 
 #include "battle/memory/card_list.h"
-#include "battle/model/vfx.h"
-#include "engine/core/game_object.h"
+#include "battle/view/sides/hand_control.h"
 
 namespace battle {
-class BattleCardView;
-class ShownBattle;
-
-class HandControl {  // the places
-public:
-    enum class HandState : std::uint8_t { Unfocus, Focus };
-    struct Slot {
-        engine::Vec3 Position{0}, Rotation{0}, Scale{1};  // below the hand's object
-    };
-    HandControl(engine::GameObject& hand, bool isPlayer) : HandTransform(hand), isPlayer_(isPlayer) {}
-    Slot GetSlot(int index, int count) const;
-    void RearrangeHand(float time, const std::vector<BattleCardView*>&);
-    void AttachCardView(BattleCardView&);  // below the hand again, where it is
-    void SetHandState(HandState state) { _handState = state; }
-    HandState GetHandState() const { return _handState; }
-    bool IsHandStateFocus() const { return _handState == HandState::Focus; }
-    engine::Ref<engine::GameObject> HandTransform;
-
-private:
-    bool isPlayer_;
-    HandState _handState = HandState::Unfocus;
-};
 
 class HandViewBase {
 public:
-    static constexpr float REARRANGE_TIME = 0.2f;
+    using Views = std::vector<BattleCardView*>;
+    static constexpr float REARRANGE_TIME = 0.2f, WATCH_REARRANGE_TIME = 0.1f;
     HandViewBase(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     virtual ~HandViewBase() = default;
 
-    void AddCardToView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
+    // ---- cards. None of these waits; while a battle is restored, cards are at once where they belong.
+    void AddCardToView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME, bool isNewReplayMoveTurn = false);
+    void AddCardsToView(const Views&, float deckRearrangeTime);
     void AddCardToViewWithoutRearrange(BattleCardView&);
     void RemoveCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
     void RemoveCardFromViewWithoutRearrange(BattleCardView&);
     void HideCardFromView(BattleCardView&);    // the others close up
     void UnhideCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
-    void ReplaceCardInView(BattleCardView& original, BattleCardView& now);
-    virtual void RearrangeHand(float rearrangeTime);
+    void ReplaceCardInView(BattleCardView& original, BattleCardView& now);  // in the same place
+    virtual void RearrangeHand(float rearrangeTime, bool isNewReplayMoveTurn = false);
+    virtual Vfx ShuffleHand() { return {}; }
+    virtual void SortLike(const CardList&) {}  // cards that were exchanged lie in each other's places
+    int GetViewIndex(const BattleCardView&) const;  // -1: not there
+    const Views& Cards() const { return _battleCardViewList; }
+
+    // ---- raised to pick from, or drawn back
     virtual Vfx HandFocus();
     virtual Vfx HandUnfocus();
-    void SortLike(const CardList& hand);  // cards that were exchanged lie in each other's places
-    int GetViewIndex(const BattleCardView&) const;  // -1: not there
-    const std::vector<BattleCardView*>& Cards() const { return _battleCardViewList; }
+    Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }
+    void LockHandState() { _handControl.LockHandControlState(); }
+    void ChangeArrangeType(HandControl::ArrangeType type) { _handControl.ChangeArrangeType(type, 0.3f, _battleCardViewList); }
+    Vfx AsyncTouchCard(BattleCardView&);  // what those who look on see of a touch
     HandControl& GetHandControl() { return _handControl; }
 
 protected:
+    Vfx SetState(HandState);
     ShownBattle& battle_;
     HandControl _handControl;
-    std::vector<BattleCardView*> _battleCardViewList;
+    Views _battleCardViewList;
+    bool isPlayer_;
+};
+
+// Raised, it would lie above the leader's life and the evolution points: they move out of its way.
+class PlayerHandView : public HandViewBase {
+public:
+    using Object = engine::Ref<engine::GameObject>;
+    PlayerHandView(ShownBattle&, engine::GameObject& hand, Object epPanel);
+    Vfx HandFocus() override;
+    Vfx HandUnfocus() override;
+    void SortLike(const CardList&) override;
+
+private:
+    Vfx ShiftLeaderUIVfx(engine::Vec3 epPanelShift, engine::Vec3 lifeIconShift);
+    engine::GameObject* LifeIconRoot();
+    Object _epPanel, _lifeIconRoot;
+    engine::Vec3 lifeIconRest_{0};
+};
+
+class EnemyHandView : public HandViewBase {
+public:
+    EnemyHandView(ShownBattle&, engine::GameObject& hand);
+    Vfx ShuffleHand() override;  // nobody can tell which card has just come
 };
 }  // namespace battle

@@ -1,8 +1,10 @@
 #include "battle/view/table/battle_control.h"
 
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/table/s_battle_load.h"
 #include "engine/tween/tween.h"
 #include "framework/util/local_log.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/player/data_mgr.h"
@@ -16,9 +18,23 @@ void BattleControl::Init() {
     GameMgr::GetIns()->GetInputMgr().SetLayerMask(quivel::InputMgr::LAYER_TYPE::GAME);
     quivel::LocalLog::AccumulateLastTraceLog("StartBattleCoroutine ");
     auto& battle = *ShownBattle::GetIns();
-    battle.DelayLoadCompleteOpponentResources();
+    auto const isLoaded = std::make_shared<bool>(false);
+    battle.VfxMgr->RegisterSequentialVfx(
+        battle.Loader->NetworkBattleStartToLoadOpponentObjects([isLoaded] { *isLoaded = true; }));
+    StartRoutine(WaitLoadOpponentObjectToBattleStart(isLoaded));
+}
+engine::Routine BattleControl::WaitLoadOpponentObjectToBattleStart(std::shared_ptr<bool> isLoaded) {
+    // An effect that fails is dropped: then there is nothing more to wait for.
+    auto const isOver = engine::Until([isLoaded] {
+        auto const* battle = ShownBattle::GetIns();
+        return *isLoaded || !battle || battle->VfxMgr->IsEnd();
+    });
+    co_await isOver;
+    auto* battle = ShownBattle::GetIns();
+    if (!battle || battle->IsDisposed()) co_return;
+    battle->DelayLoadCompleteOpponentResources();
     quivel::LocalLog::AccumulateLastTraceLog("DecideFirstUser End ");
-    battle.StartOpening(FirstAttack);
+    battle->StartOpening(FirstAttack);
 }
 
 static void Forget() {
@@ -27,7 +43,8 @@ static void Forget() {
     game.DestroyBattleManagements();
     game.GetInputMgr().InitLayerMask();
 }
-void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> callback, std::any sceneParam) {
+void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> callback, std::any sceneParam,
+                              const Customize& paramCustomize) {
     auto* ui = UIManager::GetInstance();
     if (!ui || std::exchange(isEnding_, true)) return;
     quivel::ChangeViewSceneParam change;
@@ -38,11 +55,19 @@ void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> ca
         Forget();
         if (callback) callback();
     };
+    if (paramCustomize) paramCustomize(change);
+    GameMgr::GetIns()->GetEffectMgr().ClearLastCacheEffect();
     ui->ChangeViewScene(MoveTo, std::move(change), std::move(sceneParam));
+}
+engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
+    BattleRelease();
+    co_await engine::NextFrame();  // its objects go with this one
+    if (callback) callback();
 }
 void BattleControl::BattleRelease() {
     if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
     Forget();
+    GameMgr::GetIns()->GetEffectMgr().ClearLastCacheEffect();
     engine::tween::StopAll();
 }
 }  // namespace battle

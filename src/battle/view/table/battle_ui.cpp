@@ -1,5 +1,6 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
 #include "battle/view/cards/card_template.h"
+#include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -9,10 +10,14 @@
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/s_battle_load.h"
+#include "battle/view/touch/arrow_control.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "game/game_mgr.h"
 #include "game/global/rules.h"
+#include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/ui/window_resize.h"
 
 namespace battle {
 namespace {
@@ -30,6 +35,17 @@ public:
     }
 
 private:
+    // Layouts that a battle copies, read one a frame. Those that nobody has made yet are left out.
+    static engine::Routine InitBattleBase() {
+        static constexpr std::string_view layouts[] = {
+            "Prefab/CardDeco/SkillIcon", "Prefab/CardDeco/Name", "Prefab/CardDeco/SkillDisc", "Prefab/CardDeco/DeathIcon",
+            "Prefab/UI/Arrow", "Prefab/UI/ArrowEvo", "Prefab/UI/ArrowHead", "Prefab/UI/AlertDialogue", "Prefab/UI/BattleStart",
+            "Prefab/UI/BattleResult/BattleResultUI", "Prefab/UI/StatusPanelP", "Prefab/UI/StatusPanelE", "Prefab/UI/DetailPanel",
+            "Prefab/UI/TurnPanel", "Prefab/Container/BattleSubUI", "Prefab/Menu/BattleMenuBG", "Prefab/UI/MulliganInfo",
+            "Prefab/UI/DrawCardSelectInfo", "Prefab/UI/SideLogP", "Prefab/UI/SideLogE", "Prefab/UI/SideLogESelectSkill"};
+        for (auto const path : layouts)
+            if (quivel::IsTemplate(path)) co_await quivel::GameMgr::GetIns()->GetPrefabMgr().LoadAync(std::string(path));
+    }
     static engine::Routine WaitForSetUp(BattleUI* self) {
         co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
@@ -39,6 +55,7 @@ private:
             CreateBattleMgr().SetupEnemyAI();
         } catch (const std::exception& fault) { problem = fault.what(); }
         if (problem.empty()) {
+            co_await InitBattleBase();
             loader.WaitCallBack();
         } else {
             engine::LogError("there is no battle: " + problem);
@@ -52,9 +69,12 @@ private:
 void AddBattleParts() {
     using engine::TypeOf;
     static const engine::ComponentRow parts[] = {
+        {"ArrowControl", &TypeOf<ArrowControl>()},
         {"BattleUIContainer", &TypeOf<BattleUIContainer>()},
         {"CardTemplate", &TypeOf<CardTemplate>()},
-        {"StatusPanelControl", &TypeOf<StatusPanelControl>()},
+        {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
+        {"HandParameter", &TypeOf<HandParameter>()},
+        {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
     engine::AddComponentRows(parts);
@@ -63,8 +83,14 @@ void AddBattleParts() {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},
         {"Prefab/Card/UnitCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/SpellCard", &TypeOf<CardTemplate>()},
+        {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
+        {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
     };
     engine::AddTemplateRows(layouts);
+    quivel::WindowResize::fitBattleCamera = [](float ratio) {
+        if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
+    };
 }
 }  // namespace battle

@@ -3,14 +3,20 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/battle_assets.h"
 #include "battle/view/table/battle_control.h"
+#include "battle/view/table/deck_pile.h"
 #include "battle/view/table/field.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_assets.h"
@@ -46,38 +52,73 @@ void SBattleLoad::WaitCallBack() {
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
-    auto const files = std::make_shared<std::vector<std::string>>();
-    files->push_back(FrameAtlas(false));
-    files->push_back("s/se_battle.acb");
+    constexpr float versusSeconds = 0.4f;  // so long the two leaders are shown at least
+    auto& game = *GameMgr::GetIns();
+    game.GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
+    _playerSkinId = game.GetDataMgr().GetPlayerSkinId();
     auto const isLoaded = std::make_shared<bool>(false);
-    GameAssets::LoadGroup(*files, [isLoaded] { *isLoaded = true; });
+    auto const files = TableAssets();
+    if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // released with the battle
+        auto& ofBattle = resources->BattleListAssetPathList;
+        ofBattle.insert(ofBattle.end(), files.begin(), files.end());
+    }
+    GameAssets::LoadGroup(files, [isLoaded] { *isLoaded = true; }, true);
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
-    std::string problem;
-    try {
-        auto& battle = *ShownBattle::GetIns();
-        if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
-        MakeContainers(battle);
-        MakeEffects();
-        battle.CreateBattleField();
-        OnEndWaitCallBack();
-        MakePanels(battle);
-        MakeDecks(battle);
-    } catch (const std::exception& fault) { problem = fault.what(); }
-    if (!problem.empty()) {
-        Fail(problem);
-        co_return;
+
+    // One step a frame: the loading view goes on moving.
+    using Step = void (*)(SBattleLoad&, ShownBattle&);
+    constexpr Step steps[] = {
+        [](SBattleLoad& self, ShownBattle& battle) {
+            if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
+            self.MakeContainers(battle);
+            MakeEffects();
+            battle.CreateBattleField();
+            self.OnEndWaitCallBack();
+        },
+        [](SBattleLoad& self, ShownBattle& battle) { self.MakePanels(battle); },
+        [](SBattleLoad& self, ShownBattle& battle) { self.MakeDecks(battle); },
+    };
+    for (auto const step : steps) {
+        auto* battle = ShownBattle::GetIns();
+        if (!battle || battle->IsDisposed()) co_return;
+        std::string problem;
+        try {
+            step(*this, *battle);
+        } catch (const std::exception& fault) { problem = fault.what(); }
+        if (!problem.empty()) {
+            Fail(problem);
+            co_return;
+        }
+        co_await engine::NextFrame();
     }
-    co_await engine::Until([] { return ShownBattle::GetIns()->IsBackGroundLoad(); });
-    if (ShownBattle::GetIns()->_backGround->HasFailed) {
+    co_await engine::Seconds(versusSeconds);
+    auto const isReady = engine::Until([] {
+        auto const& effects = GameMgr::GetIns()->GetEffectMgr();
+        auto const* battle = ShownBattle::GetIns();
+        return !battle || (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
+    });
+    co_await isReady;
+    auto* battle = ShownBattle::GetIns();
+    if (!battle || battle->IsDisposed()) co_return;
+    if (battle->_backGround->HasFailed) {
         Fail("its stage is missing");
         co_return;
     }
+    if (auto* single = dynamic_cast<SingleBattleMgr*>(battle)) single->SingleBattleFirstRecoverySetting();
     isLoadEnd = true;
-    if (auto* single = dynamic_cast<SingleBattleMgr*>(ShownBattle::GetIns())) single->SingleBattleFirstRecoverySetting();
     BattleControl->Init();
 }
+Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> onLoaded) {
+    Sequence all;
+    for (auto const& path : GetDelayMaterialPath(_playerSkinId)) all.Add(MakeVfx<WaitLoadResourceVfx>(path));
+    all.Add(InstantVfx::Create([onLoaded = std::move(onLoaded)] {
+        for (bool isPlayer : {true, false}) ChosenEmotes(isPlayer).Read();
+        onLoaded();
+    }));
+    return all;
+}
+
 // Nobody stays in a battle that cannot begin.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
@@ -130,20 +171,31 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
+// A part of what lies above the table, with a layout of its own.
+static GameObject& PartOf(GameObject& above, const std::string& path) {
+    auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* part = prefabs.CloneObjectToParent(path, above);
+    if (!part) throw std::runtime_error("there is no layout " + path);
+    part->SetLayer(above.layer, true);
+    return WithAtlases(*part);
+}
 void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& above = AboveTheTable("Prefab/Container/BtlUIContainer");
     scene.BtlUIContainer = above;
+    GameMgr::GetIns()->GetGameObjMgr().battleUIContainer = [container = scene.BtlUIContainer] { return container.Get(); };
     battle.BattleUIContainer = above.NeedComponent<BattleUIContainer>();
     scene.MenuButtonObject = battle.BattleUIContainer->BattleMenuBtn->gameObject();
-    scene.AlertDialogue = above.Need("AlertDialogue");
+    scene.AlertDialogue = PartOf(above, "Prefab/UI/AlertDialogue");
     scene.AlertDialogueLabel = scene.AlertDialogue->Need("DialogueLabel").NeedComponent<engine::Label>();
     scene.AlertDialogue->SetActive(false);
     battle.BattleUIContainer->SetUp(battle);
-    battle.SideView(true).StatusParentPanel = above.Need("StatusPanelP");
-    battle.SideView(false).StatusParentPanel = above.Need("StatusPanelE");
+    battle.SideView(true).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelP");
+    battle.SideView(false).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelE");
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
-    battle.PlayerView().HideTurnEndButton();
+    battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
+    battle.ChangeCameraFieldOfView(GameMgr::GetIns()->ScreenAspect);
 }
 void SBattleLoad::MakeDecks(ShownBattle& battle) {
     auto const& data = GameMgr::GetIns()->GetDataMgr();
@@ -154,6 +206,7 @@ void SBattleLoad::MakeDecks(ShownBattle& battle) {
     for (bool isPlayer : {true, false}) {
         auto const& side = battle.SideView(isPlayer).Side();
         if (side.DeckCardList.Empty()) throw std::runtime_error(isPlayer ? "the player has no deck" : "the opponent has no deck");
+        DeckPile::Make(battle, isPlayer, side.DeckCardList.Count());
         battle.VfxCreator(side).UpdateStatusPanel(side);
     }
 }

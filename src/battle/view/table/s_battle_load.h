@@ -1,8 +1,9 @@
 // Builds everything that a battle needs before its first phase: the table, panels, both decks. A missing file leads
 // home. Bodies: s_battle_load.cpp.
 #pragma once
-#include <vector>
+#include <functional>
 
+#include "battle/model/vfx.h"
 #include "engine/core/component.h"
 #include "engine/core/event.h"
 
@@ -13,6 +14,8 @@ class ShownBattle;
 class SBattleLoad : public engine::Component {  // beside the battle's screen
 public:
     void WaitCallBack();  // begins
+    // What was not known then: the opponent's looks. Calls back when all is there, or has failed.
+    Vfx NetworkBattleStartToLoadOpponentObjects(std::function<void()> onLoaded);
     bool isLoadEnd = false;
     engine::Event<void()> OnEndWaitCallBack;  // the table stands
     engine::Ref<battle::BattleControl> BattleControl;
@@ -23,5 +26,6 @@ private:
     void MakePanels(ShownBattle&);
     void MakeDecks(ShownBattle&);
     void Fail(std::string_view why);
+    int _playerSkinId = -1;  // whose files are loaded
 };
 }  // namespace battle

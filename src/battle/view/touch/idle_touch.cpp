@@ -1,49 +1,109 @@
 // Nothing goes on: what does a new touch begin?
-#include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/later/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
+#include "battle/view/touch/card_touch_processor.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
-#include "game/ui/ui_host.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
 
 namespace battle {
-bool TouchControl::WillPlayCardFromHand(Card& card, bool showAlert) const {
-    if (card.Movable()) return true;
-    if (showAlert) _battleMgr.PanelMgr->ShowAlertTouchCard(card);
-    return false;
-}
-bool TouchControl::CanInPlayCardBeDragged(const Card& card) const {
-    return card.IsPlayer() && card.IsUnit() && card.IsSelfTurn() && card.Attackable();
-}
+static void PlayHandSound(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
 
-static bool IsEpPanel(engine::Vec2 point) {
-    auto const hits = engine::HitsAt(point);
-    return !hits.empty() && hits[0].object->tag == "EpPanel";
-}
 Vfx TouchControl::Wait() {
     auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
     auto& player = _battleMgr.PlayerView();
-    auto* ui = quivel::UiHost::Find();
-    if (!input.IsDown() || !player.IsTouchable() || player.IsMenuOpen || (ui && ui->Dialogs().isOpenDialog())) return {};
-    if (IsEpPanel(input.GetPos()) && IsFeasibleEvol() && player.Side().IsSelfTurn && player.Side().IsEvolve())
-        return RegisterTouchProcessor(CreateEvolutionTouchProcessor(nullptr));
-    auto* card = TouchCard(input.GetPos());
-    auto& hand = player.HandView();
-    bool const isInHand = card && card->IsPlayer() && card->IsInHand();
-    if (isInHand != hand.GetHandControl().IsHandStateFocus())
-        _battleMgr.PlayNow(isInHand ? hand.HandFocus() : hand.HandUnfocus());
-    _battleMgr.PanelMgr->Hide();
-    if (!card && _battleMgr._backGround) _battleMgr._backGround->Touch(input.GetPos());
-    if (!card || card->IsOnDraw) return {};
-    _hitCard = card;
-    if (isInHand) return RegisterTouchProcessor(CreateHandCardProcessor(*card));
-    if (IsFeasibleAttack() && CanInPlayCardBeDragged(*card))
-        return RegisterTouchProcessor(CreateAttackTargetProcessor(*card));
+    if (_battleMgr.GetBattle().IsBattleEnd() || !player.IsReady()) return {};
+    bool const isHandZoomed = player.HandControl().IsHandStateFocus();
+    if (input.IsNone() || input.IsUp()) _isTapPlayerClass = false;
+    if (player.IsEvolutionStart && player.IsMenuOpen) {
+        player.IsEvolutionStart = false;
+        player.ShowTurnEndButton(true);
+    }
+    // Held on, the own leader offers his emotions.
+    bool const isHeldOnLeader = std::exchange(_isTapPlayerClass, false);
+    if (isHeldOnLeader && !isHandZoomed && IsFeasibleEmote())
+        if (auto emotion = CreateEmotionTouchProcessor()) return RegisterTouchProcessor(std::move(emotion));
+
+    auto* ui = quivel::UIManager::GetInstance();
+    if (!input.IsDown() || !player.IsTouchable() || player.IsMenuOpen || (ui && (ui->isOpenDialog() || ui->isFading())))
+        return {};
+    player.ReleaseLockOnTarget();
+    auto const at = input.GetPos();
+    auto const hits = engine::HitsAt(at);
+    std::string const tag = hits.empty() ? "" : hits[0].object->tag;
+    for (bool isPlayer : {true, false})
+        if (tag == (isPlayer ? "CardHolder" : "ECardHolder"))
+            if (auto deck = CreateDeckTouchProcessor(_battleMgr.SideView(isPlayer))) return RegisterTouchProcessor(std::move(deck));
+
+    auto* const card = TouchCard(at);
+    bool const isZoomed = isHandZoomed || TryZoomHand(card);
+    if (_battleMgr.DetailMgr->IsShow()) {
+        if (tag == "DetailPanel") return {};
+        if (!card && tag != "ClassBtn") {
+            HideDetailPanel();
+            Exit();
+            return {};
+        }
+    }
+    if (!card) {
+        if (isZoomed && tag != "BattleUI" && tag != "ClassBtn") Unzoom();
+        if (tag == "EpPanel" && IsFeasibleEvol() && player.Side().IsSelfTurn &&
+            (player.Side().IsEvolve() || player.Side().IsExceptionEvolve()))
+            return RegisterEvolutionTouchProcessor(false);
+    } else if (!card->IsOnDraw || _battleMgr.VfxMgr->IsEnd()) {  // it lies where it belongs
+        _hitCard = *card;
+        if (card->IsInHand() && card->IsPlayer()) {
+            Vfx held = RegisterTouchProcessor(CreateHandCardProcessor(*card));
+            if (_battleMgr.CardView(*card).GameObject->LocalScale().x >= 1) StartOpenHandDetail(*card);
+            return held;
+        }
+        if (card->IsInplay() && !card->IsClass()) return TouchInPlay(*card);
+    }
+    if (card && card->IsClass() && !_battleMgr.SideView(card->IsPlayer()).HandControl().IsHandStateFocus())
+        if (auto buffs = CreateClassBuffTouchProcessor(*card)) {
+            _isTapPlayerClass = card->IsPlayer();
+            return RegisterTouchProcessor(std::move(buffs));
+        }
+    if (_battleMgr._backGround) _battleMgr._backGround->Touch(at);
     return {};
+}
+Vfx TouchControl::TouchInPlay(Card& card) {
+    _detailPanelTouchProcessor = std::make_shared<DetailPanelTouchProcessor>(_battleMgr, card);
+    return RegisterTouchProcessor(_detailPanelTouchProcessor);
+}
+
+// ---- the hand comes forward when one of its cards is touched, and goes back when the stage is
+bool TouchControl::TryZoomHand(Card* card) {
+    if (!card || !card->IsInHand() || (!card->IsPlayer() && !_battleMgr.GetBattle().IsAdminWatch())) return false;
+    auto& side = _battleMgr.SideView(card->IsPlayer());
+    if (side.IsSelecting && side.SelectCardList.Has(*card)) return false;
+    _battleMgr.PlayNow(side.HandView().HandFocus());
+    _battleMgr.PlayNow(_battleMgr.SideView(!card->IsPlayer()).HandUnfocus());
+    PlayHandSound(quivel::SeType::SYS_HAND_MOVE_CENTER);
+    return true;
+}
+void TouchControl::Unzoom() {
+    for (bool isPlayer : {true, false}) _battleMgr.PlayNow(_battleMgr.SideView(isPlayer).HandUnfocus());
+    PlayHandSound(quivel::SeType::SYS_HAND_MOVE_RIGHT);
+}
+
+// ---- its details open when the finger has rested for a moment, unless it has taken the card away by then
+void TouchControl::StartOpenHandDetail(Card& card) {
+    HideDetailPanel();
+    _detailCardStart = card;
+    _detailWait = 0.1f;
+    _wasStartedInHand = card.IsInHand();
+}
+void TouchControl::HandCardDetail(float dt) {
+    if (!_detailCardStart || (_detailWait -= dt) > 0) return;
+    auto& card = *_detailCardStart;
+    _detailCardStart = {};
+    if ((!_wasStartedInHand || card.IsInHand()) && !card.IsOnMove) _battleMgr.DetailMgr->Show(card);
 }
 }  // namespace battle

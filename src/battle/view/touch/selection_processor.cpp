@@ -1,4 +1,4 @@
-// Plain choices of forms, materials and targets: what can be chosen glows, and a tap chooses it. When all is chosen the
+// Plain choices of forms and targets: what can be chosen glows, and a tap chooses it. When all is chosen the
 // card acts. A tap beside takes the card back.
 #include "battle/flow/action_processor.h"
 #include "battle/moves/card_actions.h"
@@ -26,7 +26,8 @@ public:
         : battle_(battle), card_(card), selection_(std::move(selection)) {}
     TouchKind Kind() const override { return TouchKind::SkillTargetSelect; }
     Vfx Start() override {
-        for (auto* skill : GetSelectTypeSkill(*card_, {.isEvolve = selection_.IsEvolve})) Ask(*skill);
+        auto const& asking = selection_.TransformCard ? *selection_.TransformCard : *card_;
+        for (auto* skill : GetSelectTypeSkill(asking, {.isEvolve = selection_.IsEvolve})) Ask(*skill);
         Offer();
         return {};
     }
@@ -61,14 +62,12 @@ public:
             if (!selection_.IsEvolve) battle_.OperateMgr->SelectCancel(*card_, true, true);
             return {};
         }
-        auto& operate = *battle_.OperateMgr;
         battle_.TouchControl->Exit();
         battle_.PlayNow(player.HandView().HandUnfocus());
         buried_.AddAll(selection_.Selected);
         selection_.Selected = std::move(buried_);  // those for a burial come first
-        return {selection_.IsEvolve ? operate.EvolutionCard(*card_, true, selection_.Selected, selection_.ChoiceIds)
-                                    : operate.PlayCard(*card_, true, selection_.Selected, selection_.ChoiceIds),
-                nullptr};
+        if (!selection_.IsEvolve) return {{}, battle_.TouchControl->CreatePlayCardProcessor(*card_, std::move(selection_))};
+        return {battle_.OperateMgr->EvolutionCard(*card_, true, selection_.Selected, selection_.ChoiceIds), nullptr};
     }
 
 private:
@@ -134,5 +133,4 @@ TouchProcessorRef TouchControl::CreateSkillTargetSelectTouchProcessor(Card& card
 TouchProcessorRef TouchControl::CreateChoiceTouchProcessor(Card& card, Selection selection) {
     return CreateSkillTargetSelectTouchProcessor(card, std::move(selection));
 }
-TouchProcessorRef TouchControl::CreateFusionTouchProcessor(Card&) { return nullptr; }
 }  // namespace battle

@@ -2,9 +2,13 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/card_touch_processor.h"
+#include "battle/view/touch/evolution_touch_processor.h"
 #include "engine/render/camera.h"
 #include "game/global/places.h"
 
@@ -14,46 +18,80 @@ bool TouchControl::IsTouchCancel() const {
            _battleMgr.GetBattle().IsBattleEnd();
 }
 
+// ---- one step at a time
 Vfx TouchControl::Update(float dt) {
-    if (BattleManagerBase::IsRecovering()) return {};
     auto* camera = _battleMgr.Scene.BattleCamera.Get();
-    if (!camera) return {};
-    TouchProcessorRef const now = _touchProcessor;  // it may be replaced while it runs
-    if (!now) return Wait();
-    Parallel all = now->Update(dt, *camera);
-    if (now == _touchProcessor && (now->CheckIsEnd() || IsTouchCancel())) all.Add(EndProcessor());
+    if (BattleManagerBase::IsRecovering() || !camera) return {};
+    StopWhatIsForbidden();
+    Parallel all;
+    if (TouchProcessorRef const now = _touchProcessor) {  // it may be replaced while it runs
+        all.Add(now->Update(dt, *camera));
+        IsProcessorUpdate = true;
+        if (now == _touchProcessor && (now->CheckIsEnd() || IsTouchCancel())) all.Add(EndProcessor());
+    } else {
+        all.Add(Wait());
+    }
+    HandCardDetail(dt);
     _battleMgr.Prediction->Update(dt);
     return all;
 }
+void TouchControl::StopWhatIsForbidden() {
+    if (!IsFeasibleAttack() && _detailPanelTouchProcessor) {
+        _detailPanelTouchProcessor->StopAttackTarget();
+        _battleMgr.PlayerView().DragArrowStop();
+    }
+    if (!IsFeasibleEvol() && _evolutionTouchProcessor) _evolutionTouchProcessor->SetStopSelectFlag();
+}
 Vfx TouchControl::RegisterTouchProcessor(TouchProcessorRef processor) {
-    _touchProcessor = std::move(processor);
-    return _touchProcessor ? TouchProcessorRef(_touchProcessor)->Start() : Vfx();
+    _touchProcessor = processor;
+    IsProcessorStart = processor != nullptr;
+    IsProcessorUpdate = false;
+    return processor ? processor->Start() : Vfx();
 }
 Vfx TouchControl::EndProcessor() {
     TouchProcessorRef const ended = _touchProcessor;
     auto step = ended->End();
+    IsProcessorEnd = true;
     Parallel all = std::move(step.Vfx);
     if (ended == _touchProcessor) all.Add(RegisterTouchProcessor(std::move(step.Value)));
     return all;
 }
-// Whoever comes next is ended as well: a card that was set, or a choice, must not stay half done.
+// A choice that would come next shows its beginning and its end. After a card that was set, whoever comes next ends as
+// well: it must not stay half done.
 Vfx TouchControl::ForceEndTouchProcessor() {
     IsForceEnd = true;
     Sequence all;
-    for (int steps = 0; _touchProcessor && steps < 8; ++steps) {
-        TouchProcessorRef const ended = std::exchange(_touchProcessor, nullptr);
+    if (TouchProcessorRef const ended = std::exchange(_touchProcessor, nullptr)) {
         auto step = ended->End();
         all.Add(std::move(step.Vfx));
-        if (step.Value) all.Add(step.Value->Start());
-        _touchProcessor = std::move(step.Value);
+        if (step.Value && step.Value->Kind() == TouchKind::Choice) all.Add(step.Value->Start());
+        if (step.Value && (step.Value->Kind() == TouchKind::Choice || ended->Kind() == TouchKind::SetCard))
+            all.Add(step.Value->End().Vfx);
     }
     _touchProcessor = nullptr;
-    IsForceEnd = false;
+    IsProcessorStart = IsProcessorUpdate = IsForceEnd = false;
     return all;
 }
 void TouchControl::Dispose() {
     _touchProcessor = nullptr;
+    _detailPanelTouchProcessor = nullptr;
+    _evolutionTouchProcessor = nullptr;
+    _detailCardStart = {};
     Exit();
+}
+
+void TouchControl::StopMovingHandCard(Card& card) {
+    auto& player = _battleMgr.PlayerView();
+    player.CancelCardDrag(_battleMgr.CardView(card));
+    _battleMgr.PlayNow(player.ShowHandCardInfo(card));
+    _battleMgr.Prediction->Clear();
+}
+void TouchControl::SelectCancelActCard() {
+    if (_hitCard) _battleMgr.OperateMgr->SelectCancel(*_hitCard, true, true);
+}
+void TouchControl::HideDetailPanel() {
+    _battleMgr.DetailMgr->Hide();
+    _detailCardStart = {};
 }
 
 // ---- what lies under the pointer
@@ -62,6 +100,15 @@ BattleCardBase* TouchControl::TouchCard(engine::Vec2 screenPoint) const {
         if (auto* card = _battleMgr.FindCard(hit.object)) return card;
         if (hit.object->layer != quivel::Global::BATTLE_LAYER) return nullptr;  // a button or a dialog lies above
     }
+    return nullptr;
+}
+BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, engine::Vec2 screenPoint) const {
+    if (cards.Empty()) return nullptr;
+    CardList touched;
+    for (auto const& hit : engine::HitsAt(screenPoint))
+        if (auto* card = _battleMgr.FindCard(hit.object)) touched.Add(*card);
+    for (auto& card : cards)
+        if (touched.Has(card)) return &card;
     return nullptr;
 }
 engine::Vec3 TouchControl::TablePoint(engine::Vec2 screenPoint) const {

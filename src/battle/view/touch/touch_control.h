@@ -1,16 +1,22 @@
 // What the player touches, and which step of a touch goes on: one at a time. Who may touch at all is said by locks
-// (TouchLock) and by LocalPlayer. Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins); each
-// maker stands beside its processor: hand_card_processor.cpp, selection_processor.cpp, arrow_processors.cpp.
+// (TouchLock) and by LocalPlayer. A mouse acts as a finger.
+// Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played or
+// sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
+// attack_target_processor.cpp, evolution_touch_processor.cpp, selection_processor.cpp, fusion_processor.cpp.
 #pragma once
 #include <vector>
 
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
 #include "battle/view/touch/touch_processor.h"
+#include "engine/core/event.h"
 #include "engine/core/values.h"
 #include "engine/input/picking.h"
 
 namespace battle {
+class BattlePlayerViewBase;
+class DetailPanelTouchProcessor;
+class EvolutionTouchProcessor;
 class ShownBattle;
 
 class TouchControl {
@@ -20,15 +26,21 @@ public:
     virtual ~TouchControl() = default;
 
     Vfx Update(float dt);  // once a frame, in the main phase
-    Vfx RegisterTouchProcessor(TouchProcessorRef);
+    Vfx RegisterTouchProcessor(TouchProcessorRef);  // whoever was at work is dropped without an end
     Vfx ForceEndTouchProcessor();  // as cancelled
     void Exit() { _hitCard = {}; }
     void Dispose();
     bool HasTouchProcessor() const { return _touchProcessor != nullptr; }
     bool IsTouchCancel() const;  // whoever ends now does nothing: the turn, the battle or the connection is over
+    bool IsProcessorStart = false, IsProcessorUpdate = false, IsProcessorEnd = false;  // the last stays, once one has ended
+
+    void StopMovingHandCard(Card&);  // back into the hand with it
+    void SelectCancelActCard();      // and with the one that waits for its targets
+    void HideDetailPanel();
 
     // ---- what lies under the pointer
-    Card* TouchCard(engine::Vec2 screenPoint) const;           // the one that is seen on top
+    Card* TouchCard(engine::Vec2 screenPoint) const;  // the one that is seen on top
+    Card* FindTouchPositionObject(const CardList&, engine::Vec2 screenPoint) const;  // the first, whatever lies above it
     engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // on the plane of the cards
 
     // ---- what this kind of battle allows
@@ -36,22 +48,33 @@ public:
     virtual bool IsFeasiblePlayCard() const { return true; }
     virtual bool IsFeasibleEmote() const { return true; }
     virtual bool IsFeasibleEvol() const { return true; }
+    bool WillPlayCardFromHand(bool showAlert);  // _hitCard: if so, it leaves the hand and follows the finger
+    static bool CanInPlayCardBeDragged(const Card&);
+    static bool IsPlayCard(const BattlePlayerBase&, const Card&, bool isDebugLog);  // by points and room alone
 
-    // ---- makers. Plain ones stand behind them until theirs are built.
+    // ---- makers. None: such a touch does nothing yet.
     struct Selection {  // how far the player has come with a card
         CardList Selected;
         std::vector<int> ChoiceIds;
         bool IsEvolve = false;
+        Ptr<Card> TransformCard;  // what the card turns into when it is played: its skills ask
     };
     virtual TouchProcessorRef CreateHandCardProcessor(Card&);
-    virtual TouchProcessorRef CreateSetCardProcessor(Card&);
+    virtual TouchProcessorRef CreateSetCardProcessor(Card&);  // none when it is not the own turn
+    virtual TouchProcessorRef CreatePlayCardProcessor(Card&, Selection);
+    virtual TouchProcessorRef CreateFusionWaitProcessor(Card&) { return nullptr; }  // asks whether it isn't to be fused
     virtual TouchProcessorRef CreateAttackTargetProcessor(Card&);
     virtual TouchProcessorRef CreateSkillTargetSelectTouchProcessor(Card&, Selection);  // targets; none left: acts
     virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);             // forms
     virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);                        // materials
-    virtual TouchProcessorRef CreateEvolutionTouchProcessor(Card*);  // none: from the point panel, the card comes last
-    bool WillPlayCardFromHand(Card&, bool showAlert) const;
-    bool CanInPlayCardBeDragged(const Card&) const;
+    virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);  // of a follower that is already known
+    virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
+    virtual TouchProcessorRef CreateEmotionTouchProcessor() { return nullptr; }
+    virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& /*leader*/) { return nullptr; }
+    virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&) { return nullptr; }
+    Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);
+
+    engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus;  // for lessons
 
     Ptr<Card> _hitCard;  // on which the touch acts
     bool IsForceEnd = false, IsDisconnect = false;
@@ -61,7 +84,32 @@ protected:
 
 private:
     Vfx Wait();  // nothing goes on: what does a new touch begin?
+    Vfx TouchInPlay(Card&);
+    bool TryZoomHand(Card*);
+    void Unzoom();
+    void StartOpenHandDetail(Card&);
+    void HandCardDetail(float dt);
     Vfx EndProcessor();
+    void StopWhatIsForbidden();
+
     TouchProcessorRef _touchProcessor;
+    std::shared_ptr<DetailPanelTouchProcessor> _detailPanelTouchProcessor;
+    std::shared_ptr<EvolutionTouchProcessor> _evolutionTouchProcessor;
+    Ptr<Card> _detailCardStart;  // its details open in a moment
+    float _detailWait = 0;
+    bool _isTapPlayerClass = false, _wasStartedInHand = false;
+};
+
+// Of battles over the network: what is forbidden while they are restored, replayed or cut off.
+class NetworkTouchControl : public TouchControl {
+public:
+    using TouchControl::TouchControl;
+    bool IsFeasibleAttack() const override { return !notAttackFlag; }
+    bool IsFeasiblePlayCard() const override { return !notDragPlayCardFlag; }
+    bool IsFeasibleEmote() const override { return !notEmoteFlag; }
+    bool IsFeasibleEvol() const override { return !notEvolCardFlag; }
+    void SetDisableTouch() { notAttackFlag = notEmoteFlag = notDragPlayCardFlag = notEvolCardFlag = true; }
+    void SetEnableTouch() { notAttackFlag = notEmoteFlag = notDragPlayCardFlag = notEvolCardFlag = false; }
+    bool notAttackFlag = false, notEmoteFlag = false, notDragPlayCardFlag = false, notEvolCardFlag = false;
 };
 }  // namespace battle

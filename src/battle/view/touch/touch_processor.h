@@ -17,13 +17,14 @@ enum class TouchKind : std::uint8_t {
 
 class ITouchProcessor {
 public:
+    using Next = VfxWith<std::shared_ptr<ITouchProcessor>>;
     virtual ~ITouchProcessor() = default;
     virtual TouchKind Kind() const { return TouchKind::Other; }
     virtual Vfx Start() { return {}; }  // once, when its time has come
     virtual Vfx Update(float /*dt*/, engine::Camera&) { return {}; }
     virtual bool CheckIsEnd() const = 0;  // asked after each update
     // Once, also when it is cancelled: see TouchControl::IsTouchCancel. None: the player is free again.
-    virtual VfxWith<std::shared_ptr<ITouchProcessor>> End() = 0;
+    virtual Next End() = 0;
 };
 using TouchProcessorRef = std::shared_ptr<ITouchProcessor>;  // its effects outlive its turn
 }  // namespace battle

@@ -1,0 +1,127 @@
+// The numbers of a card: on its face, in play, its price, and on the plate beside it in the hand.
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/parameter_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view_base.h"
+#include "engine/core/log.h"
+#include "game/game_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+using LabelRef = engine::Ref<engine::Label>;
+
+static void WriteNumber(const LabelRef& label, int number) {
+    if (label) label->text = std::to_string(number);
+}
+static void ColorNumber(const LabelRef& label, engine::Color text, engine::Color frame) {
+    if (!label) return;
+    label->color = text;
+    label->effectColor = frame;
+}
+void BattleCardView::UpdateParameterView() {
+    auto const& card = *card_;
+    UpdateParameterView(card.Atk(), card.Life(), card.BaseAtk(), card.BaseMaxLife(), card.MaxLife());
+    if (!card.IsClass()) UpdateCost(GetUseCostList(card.Cost(), false), true, false, true, false);
+}
+void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int baseLife, int maxLife) {
+    UpdateOffence(atk);
+    UpdateLife(life);
+    using Colors = ParameterColors;
+    ColorNumber(template_->AtkLabelTemp, Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
+    ColorNumber(template_->LifeLabelTemp, Colors::Text(baseLife, life, maxLife), Colors::HealthFrame(baseLife, life, maxLife));
+    if (!_handParameter) return;
+    WriteNumber(_handParameter->_attackLabel, atk);
+    WriteNumber(_handParameter->_lifeLabel, maxLife);
+}
+void BattleCardView::SetCostLabelEnable(bool isEnable) {
+    if (template_->NormalCostLabelTemp) template_->NormalCostLabelTemp->SetEnabled(isEnable);
+}
+void BattleCardView::SetNormalLabelEnable(bool isEnable) {
+    auto const& parts = *template_;
+    for (auto* label : {&parts.NormalCostLabelTemp, &parts.NormalNameLabelTemp, &parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+        if (*label) (*label)->SetEnabled(isEnable);
+}
+void BattleCardView::SetNotCancelColliderEnable(bool isEnable) {
+    if (template_->NotCancelCollider) template_->NotCancelCollider->SetEnabled(isEnable);
+}
+
+// ---- its price
+BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCost) const {
+    Costs list = useNormalCost ? Costs() : card_->UseCostList();
+    return list.empty() ? Costs{cost, cost} : list;
+}
+void BattleCardView::UpdateCost() {
+    if (!card_->IsClass()) UpdateCost(GetUseCostList(card_->Cost(), false), true, true, false, false);
+}
+void BattleCardView::UpdateCost(const Costs& costs, bool isGenerateInHand, bool playEffect, bool isForceUpdate,
+                                bool isOnlyFixedUseCost) {
+    if (costs.size() < 2) return engine::LogError("costList is insufficient.");
+    if (card_->IsInHand() || isForceUpdate)
+        _costViewStrategy->UpdateCost(costs[0], costs[1], isGenerateInHand, playEffect, isOnlyFixedUseCost);
+}
+void BattleCardView::UpdateCostViewStrategy(bool isForceUpdate) {
+    bool const isFixedUse = _handParameter && !card_->UseCostList().empty() &&
+                            HandParameter::GetCurrentIconLayout() == HandParameter::IconLayout::FixedUse;
+    auto const type = isFixedUse ? HandCostViewType::FixedUse : HandCostViewType::Simple;
+    if (!isForceUpdate && type == _currentCostViewType) return;
+    _costViewStrategy->OnExit();
+    _costViewStrategy = IHandCostView::Make(type, *this);
+    _costViewStrategy->OnEnter();
+    _currentCostViewType = type;
+}
+
+// ---- the plate
+static constexpr engine::Vec3 HANDPARAMETER_POS{-88.5f, 60, -0.1f}, HANDPARAMETER_SCALE{1};
+void BattleCardView::CreateHandParameter() {
+    static const std::string path = "UI/Battle/HandParameter";
+    if (!GameObject || _handParameter) return;
+    auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* made = prefabs.CloneObjectToParent(path, CardWrapObject());
+    if (!made) return;
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*made, true);
+    made->SetLayer(GameObject->layer, true);
+    AttachChild("HandParameter", *made, false);
+    made->SetLocalPosition(HANDPARAMETER_POS);
+    made->SetLocalRotation({1, 0, 0, 0});
+    made->SetLocalScale(HANDPARAMETER_SCALE);
+    _handParameter = made->NeedComponent<HandParameter>();
+    WriteNumber(_handParameter->_costLabel, card_->BaseParameter->Cost);
+    InitHandParameter();
+}
+void BattleCardView::InitHandParameter() {
+    if (!_handParameter) return;
+    SetParameterIconEnable(IsPlayer() && battle_.SideView(true).HandControl().IsVisibleHand());
+    _handParameter->_costIcon->SetActive(false);
+    _handParameter->InitIconPos(HandParameter::GetCurrentIconLayout());
+}
+void BattleCardView::InitHandParameterIconPos(HandParameter::IconLayout layout) {
+    if (_handParameter) _handParameter->InitIconPos(layout);
+}
+void BattleCardView::SetParameterIconEnable(bool isEnable) {
+    if (!_handParameter) return;
+    _handParameter->_attackIcon->SetActive(isEnable && card_->IsUnit());
+    _handParameter->_lifeIcon->SetActive(isEnable && card_->IsUnit());
+}
+Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
+    if (!IsPlayer() && !battle_.IsAdmin()) return {};
+    return InstantVfx::Create([self = engine::Ref(*this), atk = card_->Atk(), life = card_->MaxLife(), isRecovery] {
+        if (!self || !self->GameObject) return;
+        if (self->_handParameter) self->InitHandParameterIconPos(HandParameter::GetCurrentIconLayout());
+        else self->CreateHandParameter();
+        if (!self->_handParameter) return;
+        self->UpdateCostViewStrategy(false);
+        if (isRecovery) self->UpdateParameterView();
+        WriteNumber(self->_handParameter->_attackLabel, atk);
+        WriteNumber(self->_handParameter->_lifeLabel, life);
+        self->isPlateShown_ = true;
+        self->ShowSide();
+    });
+}
+void BattleCardView::HideHandCardInfo() {
+    isPlateShown_ = false;
+    if (_handParameter) _handParameter->gameObject().SetActive(false);
+}
+}  // namespace battle

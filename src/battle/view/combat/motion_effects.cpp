@@ -1,0 +1,100 @@
+#include "battle/view/combat/motion_effects.h"
+
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/core/random.h"
+#include "engine/tween/tween.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
+namespace tween = engine::tween;
+static constexpr float tableUnit = EffectPlay::TableUnit;
+
+// ---- down
+Vfx FallToGroundVfx(GameObject& card) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    return InstantVfx::Create([card = Ref(card)] {
+        if (!card) return;
+        tween::MoveTo(*card, {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
+        tween::Stop(*card, engine::TweenKind::Rotate);
+        float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
+        tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad});
+        tween::RotateTo(*card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic});
+    });
+}
+
+// ---- the blow
+struct AttackEffect {
+    std::string path, se;
+    quivel::EffectEngineType engineType;
+    quivel::EffectMoveType moveType;
+    float time;
+};
+static AttackEffect EffectOf(const BattleCardBase& attacker) {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    auto const& own = attacker.BaseParameter->AtkEffectParameter;
+    bool const isEvolved = attacker.IsEvolution;
+    if (Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT) || own.GetEffectPath(isEvolved).empty())  // the same for all
+        return {"btl_common_attack_1", "se_btl_common_attack_1", quivel::EffectEngineType::SHURIKEN,
+                quivel::EffectMoveType::DIRECT, 0.1f};
+    return {std::string(own.GetEffectPath(isEvolved)), std::string(own.GetSe(isEvolved)), own.GetEffectEnginType(isEvolved),
+            own.GetMoveType(isEvolved), own.GetTime(isEvolved)};
+}
+static EffectPlay::Position WrapPosition(BattleCardView& view) {
+    return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
+}
+static void PlayAttackColorFlash(BattleCardView& view) {
+    StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, view);
+    auto& wrap = view.CardWrapObject();
+    for (auto* picture : wrap.GetComponentsInChildren<engine::Picture>()) {
+        auto& object = picture->gameObject();
+        tween::ColorTo(object, {.color = {1, 1, 0.25f}, .time = 0});
+        tween::ColorTo(object, {.color = {}, .time = 0.2f, .delay = 0.1f});
+    }
+}
+static constexpr float ROTATION_TIME = 0.5f, ROTATION_DELAY = 0.1f;
+Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
+    if (BattleManagerBase::IsRecovering()) return {};
+    Sequence all = CardStep(attacker, [](BattleCardView& card, auto&) {
+        PlayAttackColorFlash(card);
+        auto& wrap = card.CardWrapObject();
+        tween::Stop(wrap, engine::TweenKind::Rotate);
+        Vec3 const now = wrap.LocalEuler();
+        wrap.SetLocalEuler({now.x, 0, now.z});
+        tween::RotateBy(wrap, {.vector = {0, 360, 0}, .time = ROTATION_TIME, .delay = ROTATION_DELAY});
+    });
+    auto& battle = attacker.Battle();
+    auto const effect = EffectOf(attacker.Card());
+    auto const play = [&battle, start = WrapPosition(attacker), end = WrapPosition(target), effect,
+                       isPlayer = attacker.IsPlayer(), isTargetOfPlayer = target.IsPlayer()](quivel::EffectBattle* made) {
+        return MakeVfx<SkillEffectBattleVfx>(EffectPlay{.Effect = made,
+                                                        .ResourceMgr = battle.BattleResourceMgr.get(),
+                                                        .StartPosition = [at = start()] { return at; },
+                                                        .GetTargetPosition = end,
+                                                        .AnimationTime = effect.time,
+                                                        .IsPlayer = isPlayer,
+                                                        .MoveType = effect.moveType,
+                                                        .IsTargetOfPlayer = isTargetOfPlayer});
+    };
+    all.Add(MakeVfx<BattleEffectPlaybackVfx>(*battle.BattleResourceMgr, effect.path, effect.engineType, effect.se, play));
+    return all;
+}
+
+// ---- under the finger
+void CardMove(BattleCardView& view, Vec3 position) {
+    static constexpr float mostDegrees = 15, byUnit = 100;
+    auto& object = *view.GameObject;
+    Vec3 const way = (position - object.Position()) / tableUnit;
+    auto const tilt = [](float part) { return std::clamp(part * byUnit, -mostDegrees, mostDegrees); };
+    object.SetRotation(engine::FromEuler({tilt(way.y), tilt(-way.x), 0}));
+    object.SetPosition(object.Position() + (position - object.Position()) * 0.5f);
+    if (auto const& sparks = view.Battle().PlayerView().CardMoveEffect) sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
+}
+}  // namespace battle

@@ -1,0 +1,74 @@
+// What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/skill/filters/skill_filters.h"
+#include "battle/skill/text/skill_option_value.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/render/camera.h"
+#include "game/game_mgr.h"
+#include "game/global/places.h"
+#include "game/player/data_mgr.h"
+
+namespace battle {
+// ---- cards
+Vfx ShownBattle::LoadCardResources(const CardList& cards) {
+    Parallel all;
+    for (auto& card : cards) all.Add(MakeCardView(card).LoadResource());
+    return all;
+}
+// Both rows and hands as the rules have them, whatever was shown before.
+Vfx ShownBattle::RecoveryInPlayAndHandCards() {
+    CardList cards;
+    for (auto const* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
+        cards.AddAll(side->InPlayCards());
+        cards.AddAll(side->HandCardList);
+    }
+    for (auto& card : cards) card.IsOnDraw = false;
+    Sequence all = LoadCardResources(cards);
+    all.Add(InstantVfx::Create([this] { Settle(); }));
+    return all;
+}
+bool ShownBattle::IsCardPrivate(const BattleCardBase& card) {
+    return !card.IsPlayer() && (card.IsInHand() || card.Self().DeckCardList.Has(card));
+}
+
+// ---- cameras. Narrow screens see more, so that the table fits.
+int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
+    using namespace quivel::Global;
+    float const middle = (NormalFieldOfView + WideFieldOfView) * 0.5f;
+    return std::clamp(int((1 - (aspectRatio - 1.5f)) * middle), NormalFieldOfView, WideFieldOfView);
+}
+void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
+    if (!Scene.Battle3DContainer) return;
+    auto const fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
+    auto const widen = [fieldOfView](engine::GameObject* object) {
+        if (auto* camera = object ? object->GetComponent<engine::Camera>() : nullptr) camera->fieldOfView = fieldOfView;
+        return object;
+    };
+    auto* eye = widen(Scene.Battle3DContainer->Find("Camera"));
+    if (!eye) return;
+    widen(eye->Find("Camera 3DGround"));
+    widen(eye->Find("Camera BattleUnder"));
+    if (auto* particles = widen(eye->Find("Camera SubParticles")))
+        Scene.SubParticleCamera = particles->GetComponent<engine::Camera>();
+    auto* evolution = Scene.Battle3DContainer->Find("Camera HighRankEvolve");
+    widen(evolution ? evolution : eye->Find("Camera HighRankEvolve"));
+    if (Scene.CutInContainer) widen(Scene.CutInContainer->Find("Camera"));
+}
+
+// ---- missions: texts of the server that count something of the battle, as options of skills do
+std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
+    std::map<std::string, int> counted;
+    auto& leader = GetBattle().BattlePlayer->Class();
+    for (auto const& [key, text] : quivel::GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation) {
+        SkillTextProblems ignored;
+        SkillOptions const options("mission_info=" + text, ignored);
+        SkillFilterVariable const call(leader.Self(), leader, NothingHappened);
+        counted[key] = SkillOptionValue(options, call).GetInt(ContentKeyword::mission_info, 0);
+    }
+    return counted;
+}
+}  // namespace battle

@@ -1,0 +1,103 @@
+// What a side's player is asked, and what is closed when the game goes on without an answer.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_base.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_host.h"
+
+namespace battle {
+static std::string AskedText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
+
+void BattleDialog::Close() const {
+    if (Dialog && Dialog->IsOpen()) Dialog->CloseWithoutSelect();
+}
+void BattlePlayerViewBase::AddPopUpPanel(quivel::DialogBase* dialog, BattleDialogItem item) {
+    std::erase_if(PopUpPanelList, [](const BattleDialog& entry) { return !entry.Dialog || !entry.Dialog->IsOpen(); });
+    if (dialog) PopUpPanelList.push_back({*dialog, item});
+}
+void BattlePlayerViewBase::ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem) {
+    std::vector<BattleDialog> kept, closed;
+    for (auto const& entry : PopUpPanelList)
+        (std::ranges::find(deselectionItem, entry.Item) == deselectionItem.end() ? closed : kept).push_back(entry);
+    PopUpPanelList = std::move(kept);
+    for (auto const& entry : closed) entry.Close();
+}
+
+void BattlePlayerView::ShowRetireConfirmPanel() {
+    struct Texts {
+        const char *title, *body, *button;
+    };
+    auto const& battle = battle_.GetBattle();
+    auto const texts = battle.IsReplayBattle  ? Texts{"Common_0021", "Battle_0471", "Dia_Battle_003_Button_2"}
+                       : battle.IsWatchBattle ? Texts{"Common_0021", "Battle_0462", "Dia_Battle_003_Button_2"}
+                       : battle.IsPuzzleQuest ? Texts{"Battle_0099", "Puzzle_Retire", "Dia_Battle_003_Button"}
+                                              : Texts{"Battle_0099", "Battle_0100", "Dia_Battle_003_Button"};
+    IsMenuOpen = true;
+    auto* dialog = quivel::UiHost::Get().OpenDialog({.title = AskedText(texts.title),
+                                                     .text = AskedText(texts.body),
+                                                     .layout = quivel::DialogButtonLayout::RedBtn,
+                                                     .button1 = AskedText(texts.button),
+                                                     .onPushButton1 =
+                                                         [this, isThere = std::weak_ptr(alive_)] {
+                                                             if (isThere.expired()) return;
+                                                             OnRetire();
+                                                             battle_.PlayRetire();
+                                                         },
+                                                     .onClose =
+                                                         [this, isThere = std::weak_ptr(alive_)] {
+                                                             if (!isThere.expired()) IsMenuOpen = false;
+                                                         }});
+    if (!dialog) IsMenuOpen = false;
+    AddPopUpPanel(dialog, BattleDialogItem::Retire);
+}
+void BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose) {
+    quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
+    AddPopUpPanel(quivel::UiHost::Get().OpenDialog({.title = AskedText("Battle_0510"),
+                                                    .text = AskedText("Battle_0511"),
+                                                    .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                                    .button1 = AskedText("Battle_0512"),
+                                                    .onPushButton1 = std::move(onClickOk),
+                                                    .onClose = std::move(onClose)}),
+                  BattleDialogItem::FusionCardPlay);
+}
+
+// ---- a card's texts
+static bool IsPassiveRequest(ShowRequest request) {  // answers to a list or a log, whatever goes on on the table
+    using enum ShowRequest;
+    return request == BATTLELOG || request == DESTROYLOG || request == DECK_SUMMON_CARD_LIST || request == BUFF_DETAIL ||
+           request == FUSION_INFO_CARD_LIST;
+}
+bool BattlePlayerView::isDetailAble(const BattleCardBase& card, ShowRequest request) const {
+    bool const isOpen = card.IsInplay() || (card.IsInHand() && (card.IsPlayer() || battle_.GetBattle().IsWatchBattle)) ||
+                        (request == ShowRequest::MULLIGAN && battle_.IsAdminWatch());
+    return isOpen && card.AreCanShowDetailConditionsFulfilled();
+}
+void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request) {
+    bool const isAllowed = battle_.GetBattle().IsWatchBattle ||
+                           (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));
+    if (!isAllowed) return;
+    OnOpenDetailPanel();
+    DetailOpenCard = card;
+    battle_.DetailMgr->Show(card, request);
+    auto* view = battle_.FindCardView(card);
+    if (!battle_.DetailMgr->IsShow() || IsPassiveRequest(request) || request == ShowRequest::EVOLUTION_SELECT || !view) return;
+    auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+    effects.Stop(quivel::EffectType::CMN_CARD_TARGET_3);
+    effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(), &view->CardWrapObject());
+}
+void BattlePlayerView::HideDetailPanel() {
+    if (auto* card = DetailOpenCard.Get()) {
+        if (auto* view = battle_.FindCardView(*card)) view->HideAttackFinished();
+        quivel::GameMgr::GetIns()->GetEffectMgr().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
+    }
+    DetailOpenCard = {};
+    BattlePlayerViewBase::HideDetailPanel();
+}
+}  // namespace battle

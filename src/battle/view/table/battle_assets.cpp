@@ -1,0 +1,132 @@
+#include "battle/view/table/battle_assets.h"
+
+#include <algorithm>
+
+#include "battle/view/table/deck_pile.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/toolbox.h"
+#include "game/game_mgr.h"
+#include "game/global/rules.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_atlas_manager.h"
+#include "masterdata/class_character.h"
+#include "masterdata/cosmetics.h"
+#include "masterdata/master.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "masterdata/single_player.h"
+
+namespace battle {
+namespace {
+using Type = quivel::AssetLoadPathType;
+quivel::DataMgr& Data() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
+std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
+class AssetList {
+public:
+    void Add(std::string_view name, Type type) { AddPath(quivel::GetAssetTypePath(name, type, false)); }
+    void Add(std::int64_t id, Type type) { Add(std::to_string(id), type); }
+    void AddPath(std::string path) {
+        auto* assets = quivel::Toolbox::AssetManager.Get();
+        if (assets && assets->IsEnableAssetName(path) && std::ranges::find(paths_, path) == paths_.end())
+            paths_.push_back(std::move(path));
+    }
+    void AddDegree(int id) {
+        for (auto type : {Type::Degree_M, Type::Degree_S}) Add(id, type);
+    }
+    AssetPaths Take() { return std::move(paths_); }
+
+    // The frame around a leader whose looks have one of their own: of his skin, or of a family of skins.
+    void AddEncampment(const std::string& family) {
+        Add("mt_Encampment_" + family + "_Frame", Type::ClassCharaMaterial);
+        Add("tx_Encampment_" + family + "_Frame", Type::ClassCharaFrameTexture);
+        Add("tx_Encampment_" + family + "_mask", Type::ClassCharaTexture);
+        Add("md_Encampment_" + family + "_Base", Type::ClassCharaMesh);
+        Add("md_Encampment_" + family + "_Outside", Type::ClassCharaMesh);
+    }
+    void AddLeader(bool isPlayer) {
+        auto const& data = Data();
+        int const skin = isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId();
+        bool const isHighRank = isPlayer ? data.IsHighRankSkinPlayer() : data.IsHighRankSkinEnemy();
+        auto const* chara = isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+        if (data.Is3DSkin(isPlayer)) {
+            Add(skin, Type::ClassChara3D);
+            AddEncampment("ketz");
+        } else {
+            Add(skin, Type::ClassCharaSpine);
+            if (quivel::Global::IsDravCollabSkin(skin)) AddEncampment("drav");
+        }
+        if (chara) {
+            Add(chara->path, Type::ClassCharaMesh);
+            Add(TwoDigits(int(chara->ClassColorId)), Type::ClassCharaEncampment);
+        }
+        if (!isHighRank) return;
+        if (auto const* effects = quivel::Master::Current()->HighRankEffect.Find("class_" + std::to_string(skin)))
+            for (auto const& effect : *effects) Add(effect.Prefab, Type::Effect2D);
+        AddEncampment(std::to_string(skin));
+    }
+
+private:
+    AssetPaths paths_;
+};
+
+void AddBadges(AssetList& list) {  // the opponent's as the kind of battle names them
+    auto const& data = Data();
+    using Battle = quivel::DataMgr::BattleType;
+    std::int64_t emblem = 100000000;
+    int degree = data.PracticeDifficultyDegreeId;
+    if (data.m_BattleType == Battle::Quest && data.QuestBattleData)
+        emblem = data.QuestBattleData->EmblemId, degree = data.QuestBattleData->DegreeId;
+    if (data.m_BattleType == Battle::BossRushQuest && data.BossRushBattleData)
+        emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
+    list.Add(emblem, Type::Emblem_M);
+    list.AddDegree(degree);
+    list.AddDegree(quivel::PlayerStaticData::UserDegreeID());
+}
+void AddRankIcons(AssetList& list) {  // the ranks around the player's
+    int const rank = quivel::PlayerStaticData::UserRankHighAllFormat();
+    if (rank >= 2) list.Add(TwoDigits(rank - 1), Type::RankIcon_L);
+    auto const& ranks = quivel::PlayerRecords::Current().RankInfoList;
+    if (rank < int(ranks.size())) list.Add(TwoDigits(rank + 1), Type::RankIcon_L);
+}
+}  // namespace
+
+AssetPaths TableAssets() {
+    AssetList list;
+    list.AddLeader(true);
+    list.Add(TwoDigits(Data().GetPlayerClassId()), Type::ClassCharaIconLevel);
+    AddRankIcons(list);
+    AddBadges(list);
+    for (auto const* frame : {"mt_Encampment_Frame", "mt_Encampment_Shield", "mt_Encampment_Chara_1", "mt_Encampment_Chara_1_Rev"})
+        list.Add(frame, Type::ClassCharaMaterial);
+    list.AddPath("s/se_battle.acb");
+    for (bool isPlayer : {true, false}) list.AddPath(DeckPile::SleevePath(isPlayer, false));
+    for (auto const* effect : {"cmn_frame_char_1", "cmn_frame_char_2", "cmn_frame_field_1", "cmn_frame_card_1",
+                               "cmn_frame_card_2", "cmn_frame_card_3", "cmn_frame_class_1", "stt_loop_spellcharge_1"})
+        list.Add(effect, Type::Effect2D);
+    for (auto const* picture : {"sleeve_deckout", "sleeve_deckout_win"}) list.Add(picture, Type::BattleTexture);
+    list.AddPath(ChosenEmotes(true).asset);
+    auto paths = list.Take();
+    // Nothing can be shown without the frames of cards: whoever loads them finds out whether they are there.
+    paths.push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    return paths;
+}
+AssetPaths GetDelayMaterialPath(int loadedSkinId) {
+    AssetList list;
+    if (Data().GetPlayerSkinId() != loadedSkinId) list.AddLeader(true);
+    if (Data().GetEnemySkinId() != loadedSkinId) list.AddLeader(false);
+    list.AddPath(ChosenEmotes(false).asset);
+    return list.Take();
+}
+
+EmoteSet ChosenEmotes(bool isPlayer) {
+    EmoteSet set{.id = isPlayer ? Data().GetPlayerEmotionId() : Data().GetEnemyEmotionId()};
+    if (set.id.find('_') == set.id.npos) return {};
+    set.asset = quivel::Master::GetEmotionTypePath(set.id, set.tables);
+    return set;
+}
+void EmoteSet::Read() const {
+    if (!id.empty()) quivel::Master::Current()->DynamicLoadEmoteData(tables, {id});
+}
+}  // namespace battle

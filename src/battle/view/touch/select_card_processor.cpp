@@ -1,0 +1,90 @@
+// The finger holds a card of the hand: dragged up it leaves the hand and follows, dragged back it returns, and where it is
+// let go above the hand it is set.
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/later/panel_mgr.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "game/ui/ui_host.h"
+
+namespace battle {
+namespace {
+class SelectCardProcessor : public ITouchProcessor {
+public:
+    SelectCardProcessor(ShownBattle& battle, BattleCardBase& card) : _battleManager(battle), _actCard(card) {}
+    TouchKind Kind() const override { return TouchKind::HandCard; }
+    Vfx Start() override {
+        _stopSelectFlag = IsCancel();
+        auto const* view = _battleManager.FindCardView(*_actCard);
+        wasShownLarge_ = view && view->GameObject && view->GameObject->LocalScale().x >= 1;
+        return {};
+    }
+    Vfx Update(float, engine::Camera&) override {
+        auto& player = _battleManager.PlayerView();
+        auto& input = Input();
+        if (IsCancel() || input.IsNone()) {
+            player.DragArrowStop();
+            player.ReleaseLockOnTarget();
+            player.UpdateTurnEndPulseEffect();
+            _stopSelectFlag = true;
+        } else if (input.IsUp()) {
+            if (!_battleManager.GetBattle().IsWatchBattle) _battleManager.PanelMgr->Hide();
+            player.DragArrowStop();
+            _isReleaseCard = true;
+        } else if (input.IsPress() && !player.IsSelecting && !_actCard->IsOnDraw && _actCard->IsPlayer() && _actCard->IsInHand()) {
+            Drag();
+        }
+        return {};
+    }
+    bool CheckIsEnd() const override { return _isReleaseCard || _stopSelectFlag; }
+    Next End() override {
+        if (auto* buttons = _battleManager.BattleUIContainer.Get()) buttons->EnableMenu();
+        auto& touch = *_battleManager.TouchControl;
+        bool const isPlayed = _isReleaseCard && !_stopSelectFlag && !touch.IsTouchCancel() && _actCard->IsInHand() &&
+                              Input().IsOverDragDistanceHandPlay();
+        if (_actCard->IsOnMove) {
+            touch.StopMovingHandCard(*_actCard);
+            return {{}, isPlayed ? touch.CreateSetCardProcessor(*_actCard) : nullptr};
+        }
+        // Its details would offer the fusion. Until they are there, a tap on a card that can be fused begins it.
+        bool const isTapped = _isReleaseCard && !_stopSelectFlag && !Input().IsOverDragDistanceInPlay();
+        if (isTapped && wasShownLarge_ && !_battleManager.DetailMgr->IsShow() && _actCard->IsInHand() && _actCard->IsFusionable())
+            return {{}, touch.CreateFusionTouchProcessor(*_actCard)};
+        return {};
+    }
+
+private:
+    static quivel::InputMgr& Input() { return quivel::GameMgr::GetIns()->GetInputMgr(); }
+    bool IsCancel() const {
+        auto* ui = quivel::UiHost::Find();
+        return _battleManager.PlayerView().IsMenuOpen || _battleManager.TouchControl->IsTouchCancel() ||
+               !_battleManager.PlayerView().Side().IsSelfTurn || (ui && ui->Dialogs().isOpenDialog());
+    }
+    void Drag() {
+        auto& touch = *_battleManager.TouchControl;
+        bool const isAbove = Input().IsOverDragDistanceHandPlay();
+        if (!_actCard->IsOnMove) {
+            if (isAbove) touch.WillPlayCardFromHand(true);
+            return;
+        }
+        auto* buttons = _battleManager.BattleUIContainer.Get();
+        if (buttons && buttons->IsEnableMenu()) buttons->DisableMenu();
+        _battleManager.PlayerView().MoveCard(_battleManager.CardView(*_actCard), touch.TablePoint(Input().GetPos()));
+        if (!isAbove && Input().WentOverDrag) touch.StopMovingHandCard(*_actCard);
+    }
+
+    ShownBattle& _battleManager;
+    Ptr<BattleCardBase> _actCard;
+    bool _stopSelectFlag = false, _isReleaseCard = false, wasShownLarge_ = false;
+};
+}  // namespace
+
+TouchProcessorRef TouchControl::CreateHandCardProcessor(Card& card) {
+    return std::make_shared<SelectCardProcessor>(_battleMgr, card);
+}
+}  // namespace battle

@@ -1,0 +1,86 @@
+// Cards on their way in a battle that is played: out of the hand, into the queue, into the row.
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/parameter_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/core/random.h"
+#include "game/global/colours.h"
+#include "played_game.h"
+
+namespace quivel {
+using battle::BattleCardView;
+using battle::ShownBattle;
+
+TEST(BattleMoves, LoseNoCardOnItsWay) {
+    Folder const folder;
+    Played game(folder.path);
+    engine::SeedRandom(3);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
+                        "see Downloading\nwait MyPage\ntap battle\nwait DeckList\ntap deck0\nwait Battle\nbattle 9 4"),
+              "");
+    game.Frames(60);
+    auto& battle = *ShownBattle::GetIns();
+    auto& player = battle.PlayerView();
+    auto& queue = player.PlayQueueView();
+    ASSERT_GT(player.HandView().Cards().size(), 2u) << "take another seed";
+    auto &first = *player.HandView().Cards()[0], &second = *player.HandView().Cards()[1];
+    auto const place = [](BattleCardView& view) { return view.GameObject->LocalPosition(); };
+    auto const rest = place(first);
+
+    // One that is taken back while it flies lies in the hand again.
+    battle.PlayNow(queue.AddCardToViewVfx(first, false, false));
+    game.Frames(5);
+    EXPECT_TRUE(first._hasCardEnteredPlayQueue);
+    EXPECT_GT(glm::distance(place(first), rest), 50);
+    player.CancelPlayCard(first.Card());
+    game.Frames(60);
+    EXPECT_LT(glm::distance(place(first), rest), 1);
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its flight goes on without it";
+
+    // A column at the left edge, the next one at its top.
+    for (auto* view : {&first, &second}) battle.PlayNow(queue.AddCardToViewVfx(*view, true, false));
+    EXPECT_EQ(queue.QueueCount(), 2);
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "only when it stands there";
+    game.Frames(60);
+    EXPECT_TRUE(first._isCardQueuedToBePlayed);
+    EXPECT_LT(first.GameObject->Position().x, -300);
+    EXPECT_LT(second.GameObject->Position().y, first.GameObject->Position().y - 150);
+    player.CancelPlayCard(second.Card());
+    game.Frames(2);
+    EXPECT_EQ(queue.QueueCount(), 1) << "although another one stood before it";
+    player.CancelPlayCard(first.Card());
+    game.Frames(60);
+    EXPECT_EQ(queue.QueueCount(), 0);
+    EXPECT_LT(glm::distance(place(first), rest), 1);
+
+    // A card that an effect hides keeps its place in the row.
+    auto& row = player.InPlayView();
+    ASSERT_FALSE(row.Cards().empty()) << "take another seed";
+    int const count = int(row.Cards().size());
+    row.Cards()[0]->isHiddenFromInPlayView = true;
+    row.AddCardToView(first, 0);
+    row.AddCardToView(first, 0);
+    ASSERT_EQ(int(row.Cards().size()), count + 1) << "once";
+    EXPECT_FLOAT_EQ(place(first).x, 215 * float(count) / 2);
+    row.RemoveCardFromView(first, 0);
+    row.Settle();
+    EXPECT_FALSE(row.Cards()[0]->isHiddenFromInPlayView);
+}
+
+TEST(BattleMoves, NumbersTellWhatHasChangedThem) {
+    using Colors = battle::ParameterColors;
+    struct Case {
+        int printed, now, most;
+        engine::Color text, frame;
+    };
+    for (auto const& [printed, now, most, text, frame] :
+         {Case{2, 2, 2, Global::CARD_DEFAULT_COLOR, Global::CARD_LABEL_FRAME_HEALTH_COLOR},
+          {2, 3, 3, Global::CARD_BLESS_EFFECT_COLOR, Global::CARD_LABEL_FRAME_HEALTH_COLOR},
+          {2, 1, 1, Global::CARD_POWERDOWN_EFFECT_COLOR, Global::CARD_LABEL_FRAME_LESS_THAN_BASE_COLOR},
+          {2, 3, 4, Global::CARD_PASSIVE_COLOR, Global::CARD_LABEL_FRAME_LESS_THAN_MAX_COLOR}}) {
+        EXPECT_TRUE(Colors::Text(printed, now, most) == text) << now;
+        EXPECT_TRUE(Colors::HealthFrame(printed, now, most) == frame) << now;
+    }
+}
+}  // namespace quivel

@@ -1,0 +1,44 @@
+// Why an attack is refused: the player is told what the rules have found.
+#include "battle/board.h"
+#include "battle/flow/action_processor.h"
+#include "battle/view/later/panel_mgr.h"
+
+namespace battle {
+TEST(AttackAlert, NamesTheReason) {
+    using enum BattleAlertType;
+    using Change = void (*)(BattleCardBase& attacker, BattleCardBase& target, BattleCardBase& beside);
+    auto const give = [](BattleCardBase& card, Ability ability) { PlayToEnd(Give(card, ability)); };
+    static auto const& Grant = give;
+    struct Case {
+        const char* name;
+        bool isLeader;
+        BattleAlertType expected;
+        Change change;
+    } const cases[] = {
+        {"nothing in the way", false, None, [](auto&, auto&, auto&) {}},
+        {"guard beside", false, GuardExisted, [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard); }},
+        {"guard itself", false, None, [](auto&, auto& target, auto&) { Grant(target, Ability::Guard); }},
+        {"guard before the leader", true, GuardExisted, [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard); }},
+        {"guard that hides", true, None,
+         [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard), Grant(beside, Ability::Sneak); }},
+        {"guard ignored", true, None,
+         [](auto& attacker, auto&, auto& beside) { Grant(beside, Ability::Guard), Grant(attacker, Ability::IgnoreGuard); }},
+        {"hidden target", false, CannotAttackTarget, [](auto&, auto& target, auto&) { Grant(target, Ability::Sneak); }},
+        {"only at the leader", false, CannotAttackGeneric,
+         [](auto& attacker, auto&, auto&) { Grant(attacker, Ability::SkillCantAtkUnit); }},
+        {"evolved on its first turn", true, CannotAttackClass,
+         [](auto& attacker, auto&, auto&) { attacker.IsFirstTurn = attacker.IsSummonDrunkenness = attacker.IsEvolution = true; }},
+    };
+    for (auto& c : cases) {
+        auto board = Board().Mine({Follower(2, 2)}).Foes({Follower(1, 1), Follower(1, 1)});
+        auto& target = c.isLeader ? board.Foe().Class() : board.Their(0);
+        c.change(board.My(0), target, board.Their(1));
+        auto const alert = GetAttackAlertType(board.My(0), target);
+        EXPECT_EQ(int(alert), int(c.expected)) << c.name;
+        EXPECT_EQ(alert == None, CanCardAttackTarget(board.My(0), target)) << c.name;
+    }
+    auto board = Board().Mine({Follower(2, 2)}).Foes({Amulet(), Follower(1, 1)});
+    PlayToEnd(Give(board.Their(1), Ability::Guard));
+    EXPECT_EQ(int(GetAttackAlertType(board.My(0), board.Their(0))), int(CannotAttackAmulet));
+}
+}  // namespace battle

@@ -1,0 +1,101 @@
+// How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow aims,
+// and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
+#include <algorithm>
+#include <cstdio>
+#include <ctime>
+
+#include "app/played_game.h"
+#include "battle/moves/drawing.h"
+#include "battle/moves/summoning.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "engine/core/random.h"
+#include "engine/render/renderer.h"
+
+using namespace quivel;
+using battle::ShownBattle;
+
+static void FillBoard(ShownBattle& battle) {
+    for (bool isPlayer : {true, false}) {
+        auto& side = battle.GetBattle().GetBattlePlayer(isPlayer);
+        battle::SkillProcessor queue(battle.GetBattle());
+        battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::DECK};
+        battle::CardList followers = side.DeckCardList;
+        followers.Keep([](const battle::BattleCardBase& card) { return card.IsUnit(); });
+        for (int i = side.InPlayCards().Count(); i < 5 && i < followers.Count(); ++i)
+            info.SummonedCards.summonedCards.Add(followers[i]);
+        auto entered = SummonCardManagement(side, info, queue, nullptr);
+        battle.VfxMgr->RegisterSequentialVfx(std::move(entered.loading));
+        battle.VfxMgr->RegisterSequentialVfx(std::move(entered.main));
+        int const missing = 9 - side.HandCardList.Count();
+        if (missing > 0) battle.VfxMgr->RegisterSequentialVfx(RandomCardDraw(side, missing, queue).Vfx);
+        for (auto& card : side.InPlayCards()) card.AttackableCount = 1, card.IsSummonDrunkenness = card.IsFirstTurn = false;
+    }
+}
+
+static double Now() {  // of this thread alone: others may be busy drawing
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
+}
+static double drawing = 0;  // milliseconds of this frame
+
+static void Measure(Played& game, const char* what, int frames) {
+    std::vector<double> times;
+    for (int i = 0; i < frames; ++i) {
+        drawing = 0;
+        double const start = Now();
+        game.world.Step(1 / 60.0f);
+        times.push_back(Now() - start - drawing);
+    }
+    std::ranges::sort(times);
+    std::printf("%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms\n", what, times[times.size() / 2],
+                times[times.size() * 9 / 10], times[times.size() * 99 / 100]);
+}
+
+int main() {
+    Folder const folder;
+    Played game(folder.path);
+    engine::SeedRandom(9);
+    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\n"
+                                   "tap button1\nsee Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\n"
+                                   "wait Battle\nbattle 9 3");
+    if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
+    auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});
+    if (!renderer) return 1;
+    game.world.AddPhase(engine::World::Phase::Draw, [&] {
+        double const start = Now();
+        renderer->Draw(game.world);
+        drawing = Now() - start - double(renderer->LastFrame().preparation);
+    });
+    auto& battle = *ShownBattle::GetIns();
+    FillBoard(battle);
+    game.Until([&] { return battle.VfxMgr->IsEnd(); }, 30);
+    game.Frames(60);
+    auto const& sides = battle.GetBattle();
+    std::printf("%d and %d cards in play, %d and %d in hands\n", sides.BattlePlayer->InPlayCards().Count(),
+                sides.BattleEnemy->InPlayCards().Count(), sides.BattlePlayer->HandCardList.Count(),
+                sides.BattleEnemy->HandCardList.Count());
+    Measure(game, "at rest", 300);
+
+    auto const place = [&](battle::BattleCardBase& card) {
+        return engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(battle.CardView(card).GameObject->Position()));
+    };
+    auto const attackers = sides.BattlePlayer->InPlayCards(), targets = sides.BattleEnemy->InPlayCards();
+    auto& input = engine::Input::Get();
+    input.Push({.type = engine::InputEvent::Type::Down, .position = place(attackers[0])});
+    game.Frames(2);
+    input.Push({.position = place(targets[0])});
+    game.Frames(2);
+    Measure(game, "an arrow aims", 300);
+    input.Push({.type = engine::InputEvent::Type::Up, .position = {10, 10}});
+    game.Frames(60);
+
+    for (int i = 0; i < std::min(attackers.Count(), targets.Count()); ++i)
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(attackers[i], targets[i], true));
+    Measure(game, "everybody attacks", 600);
+    return 0;
+}

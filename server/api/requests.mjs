@@ -78,6 +78,11 @@ export function requests({ cards, players }) {
       (player.leaders ??= {})[id] = { skin: list[0] ?? Number(skin), list };
       return { is_random_leader_skin: list.length > 0, leader_skin_id: list[0] ?? Number(skin), leader_skin_id_list: list };
     }),
+    'card/protect': saved((player, { card_id: id, is_protected: isProtected }) => {
+      player.protected = player.protected.filter((one) => one !== Number(id));
+      if (flag(isProtected)) player.protected.push(Number(id));
+    }),
+    'deck/image': () => ({}),
     'config/update_config': saved((player, sent) => {
       player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
     }),

@@ -1,9 +1,4 @@
-#define ZX_USE_UTF8 1
 #include "game/cardlists/qr_code.h"
-
-#include <ZXing/BitMatrix.h>
-#include <ZXing/MultiFormatWriter.h>
-#include <ZXing/ReadBarcode.h>
 
 #include <algorithm>
 
@@ -12,6 +7,12 @@
 #include "framework/custom_preference.h"
 #include "framework/data/numbers.h"
 #include "framework/util/language.h"
+
+#define ZX_USE_UTF8 1
+#include <ZXing/BitMatrix.h>
+#include <ZXing/MultiFormatWriter.h>
+#include <ZXing/ReadBarcode.h>
+#undef FormatError  // a macro of theirs
 
 namespace quivel {
 static constexpr std::string_view NORMAL_URL_TAIL = "/deck/", CROSSOVER_URL_TAIL = "/deck_co/", MY_ROTATION_URL_TAIL = "/deck_my/";

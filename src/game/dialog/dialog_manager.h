@@ -9,7 +9,7 @@ public:
     DialogBase* CreateDialogClose(bool isSystem) override;
     DialogBase* Open(const DialogSpec&) override;
     // A card detail takes its place in the list, so that the back key closes it in its turn.
-    DialogBase* CreateDialogBaseOpenCardDetail(engine::GameObject& detailUI, std::function<void()> close) override;
+    DialogBase* CreateDialogBaseOpenCardDetail(engine::GameObject& detailUI, std::function<void()> close);
     engine::GameObject* ObjectOf(DialogBase& dialog) override { return &dialog.gameObject(); }
     DialogBase* NowOpenDialog() override;
     bool IsNowOpenActiveDialog() override;

@@ -2,7 +2,6 @@
 // them. UIManager is the host; tests have a small one.
 #pragma once
 #include <any>
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -39,10 +38,6 @@ public:
     // The latest one closes, or the card detail that it stands for, unless it doesn't let itself be closed that way.
     // False: there is none.
     virtual bool CloseByBackKey() { return false; }
-    // Stands for a window that is no dialog, a card detail for instance: the back key closes it, later dialogs lie above.
-    virtual DialogBase* CreateDialogBaseOpenCardDetail(engine::GameObject& /*detailUI*/, std::function<void()> /*close*/) {
-        return nullptr;
-    }
 };
 
 // What there is to look at while data is downloaded: cards, the classes, or pages of a story.

@@ -20,7 +20,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.05f, CardViewScale = 2.9f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
+static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
 
 static double Now() { return engine::World::Get().clock().unscaledTime; }
 static void PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -119,13 +119,12 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     auto const* card = master_ ? master_->GetCardParameterFromId(cardId) : nullptr;
     if (!card) return engine::LogError("there is no card to show: " + std::to_string(cardId));
     cardRoot->SetActive(false);
-    files_.Load({UIAtlasManager::GetAtlasPath(card->IsPhantomCard() ? UIAtlasManager::AssetBundleNames::CardFramePhantom
-                                                                    : UIAtlasManager::AssetBundleNames::CardFrame, {}, false),
-                 CardListTemplate::PicturePath(*card, false)},
-                [this, cardId, isUpdateRelation] {
-                    SetCardDetail(cardId, isUpdateRelation);
-                    PlayOpening();
-                });
+    AssetGroup::Names files;
+    CardListTemplate::AddFiles(*card, files);
+    files_.Load(std::move(files), [this, cardId, isUpdateRelation] {
+        SetCardDetail(cardId, isUpdateRelation);
+        PlayOpening();
+    });
 }
 void CardDetailUI::PlayOpening() {
     cardRoot->SetActive(true);
@@ -282,6 +281,7 @@ void CardDetailUI::OnOpenCardViewMode() {
     for (auto* collider : copy.GetComponentsInChildren<engine::BoxCollider>(true)) collider->SetEnabled(false);
     copy.SetLocalPosition(engine::Vec3(0));
     engine::tween::ScaleTo(copy, {.vector = engine::Vec3(CardViewScale), .time = CARD_ANIMATION_TIME});
+    engine::tween::RotateTo(copy, {.vector = {0, 0, 90}, .time = CARD_ANIMATION_TIME, .isLocal = true});
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 void CardDetailUI::CloseCardViewMode() {

@@ -63,10 +63,9 @@ private:
     // The old page stays until the pictures of the new one are there.
     void Load(int to) {
         wanted_ = to;
-        AssetGroup::Names files{UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false)};
+        AssetGroup::Names files;
         for (int i = to * PerPage; i < std::min((to + 1) * PerPage, int(cards_.size())); ++i)
-            if (auto path = CardListTemplate::PicturePath(*cards_[std::size_t(i)], false); !std::ranges::count(files, path))
-                files.push_back(std::move(path));
+            CardListTemplate::AddFiles(*cards_[std::size_t(i)], files);
         auto const coming = std::make_shared<AssetGroup>();
         coming_ = coming;
         coming->Load(std::move(files), [this, to] {

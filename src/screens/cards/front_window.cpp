@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/dialog/dialog_base.h"
+#include "game/dialog/dialog_manager.h"
 #include "game/ui/ui_host.h"
 
 namespace quivel {
@@ -16,8 +16,10 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
     int const lift = above + DialogBase::DELTA_PANEL_DEPTH - (*std::ranges::min_element(own, {}, &engine::Panel::depth))->depth;
     int top = 0;
     for (auto* panel : own) top = std::max(top, panel->depth += lift);
-    place_ = host.Dialogs().CreateDialogBaseOpenCardDetail(window, std::move(close));
-    if (place_) place_->SetPanelDepth(top, true);
+    auto* const dialogs = dynamic_cast<DialogManager*>(&host.Dialogs());
+    if (!dialogs) return;
+    place_ = dialogs->CreateDialogBaseOpenCardDetail(window, std::move(close));
+    place_->SetPanelDepth(top, true);
 }
 void FrontWindow::Close() {
     if (auto* const place = place_.Get()) place->gameObject().Destroy();

@@ -35,7 +35,7 @@ UICardList* UICardList::Open(DeckPtr deck, std::function<void()> onClose) {
     list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(), 40);
     list.SetActive(false);
     list.place_.Open(object, [list = Ref(list)] {
-        if (list) list->closeButton->onClick();
+        if (list) list->Close();
     });
     // It ends with the window, too, whatever the load does.
     host.LoadingViews().CreateInSceneCenter({.force = true});
@@ -84,12 +84,10 @@ void UICardList::Init(std::string_view deckName, std::function<void()> closeButt
 }
 
 std::vector<std::string> UICardList::GetLoadFileList(std::span<const int> cardIds) const {
-    std::vector<std::string> files{UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false)};
+    std::vector<std::string> files;
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     for (int const id : cardIds)
-        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr)
-            if (auto path = CardListTemplate::PicturePath(*card, false); !std::ranges::count(files, path))
-                files.push_back(std::move(path));
+        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr) CardListTemplate::AddFiles(*card, files);
     return files;
 }
 

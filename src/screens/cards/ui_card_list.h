@@ -44,6 +44,7 @@ public:
     void SetActive(bool isActive);
     void ResetScroll();
     void RemoveData();
+    void Close() { closeButton->onClick(); }  // as if the player had done it
     int getCardNum() const { return int(PlayerDataIds.size()); }
 
     // ---- two buttons for whatever its opener offers

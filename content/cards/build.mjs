@@ -69,6 +69,7 @@ function masterRow(card, { id, foil, twin }) {
     1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),
   ];
   if (row.length !== COLUMNS) throw new Error(`card ${id} has ${row.length} columns`);
+  row.ether = [gained, spent];
   return row;
 }
 
@@ -133,7 +134,8 @@ export function buildCards(cards, drawn) {
     objects,
     api: {
       'card_master.csv': writeCsv(rows),
-      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, decks: [...decks.values()] }, null, 1),
+      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection,
+        ether: Object.fromEntries(rows.filter((row) => row.ether[0]).map((row) => [row[0], row.ether])), decks: [...decks.values()] }, null, 1),
     },
   };
 }

@@ -5,6 +5,7 @@
 #include "engine/core/files.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
 #include "played_game.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/sharing.h"
@@ -66,6 +67,37 @@ see external page
     Played game(folder.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
+}
+
+TEST(Cards, AreBrokenUpAndMadeAgain) {
+    constexpr int crossroads = 101024010, atFirst = 5000, gained = 50, spent = 200;
+    Folder const folder;
+    {
+        Played game(folder.path);
+        EXPECT_EQ(game.Play(std::string(fromTheStart) + R"(tap cards
+wait CardAllList
+tap next
+see 2 / 
+pause 1
+tap 1030 250
+see Crossroads
+pause 0.5
+tap destructButton
+see Destroy Card
+pause 0.5
+tap button1
+pause 1
+see 5050
+)"),
+                  "");
+        EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 2);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\n"), "");
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 3);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
 }
 
 // However they are closed, also while they load.

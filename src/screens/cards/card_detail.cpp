@@ -12,6 +12,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
+#include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/shared/texts.h"
@@ -66,6 +67,7 @@ void CardDetailUI::Wire() {
         UpdateCardText();
         UpdateButtonState();
     });
+    _craftPanel->Init([this] { AskToCraft(); }, [this] { AskToDestruct(); });
     face_ = CardListTemplate::Make(*cardRoot);
     face_->gameObject().SetLocalScale(engine::Vec3(CardScale));
     auto& picture = face_->AddColliderToFrame(1);
@@ -230,6 +232,8 @@ void CardDetailUI::UpdateButtonState() {
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
     show(_favoriteButton, options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
+    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
+    _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {
@@ -307,6 +311,53 @@ void CardDetailUI::ChangeFavoriteState() {
     }, update, update));
 }
 
+// ---- made of ether, and broken up into it
+bool CardDetailUI::IsAbleToCraft() const {
+    static constexpr int MostCopies = 3;
+    return PlayerStaticData::UserRedEtherCount() >= card_->UseRedEther && !card_->IsFoil &&
+           (GetPossessionCardNum(true) < MostCopies || GetPossessionCardNum(false) == 0);
+}
+void CardDetailUI::AskToCraft() {
+    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToCraft()) return;
+    PlaySe(SeType::SYS_BTN_DECIDE);
+    UiHost::Get().OpenDialog({.title = Text("Card_0081"),
+                              .text = Text("Card_Craft_0001", {card_->CardName(), card_->UseRedEther, PlayerStaticData::UserRedEtherCount()}),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("Dia_CardList_003_Button"),
+                              .onPushButton1 = [self = Ref(this)] {
+                                  if (self) self->Trade(true);
+                              }});
+}
+void CardDetailUI::AskToDestruct() {
+    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToDestruct()) return;
+    PlaySe(SeType::SYS_BTN_DECIDE);
+    UiHost::Get().OpenDialog({.title = Text("Card_0080"),
+                              .text = Text("Card_Craft_0002", {card_->CardName(), card_->GetRedEther, PlayerStaticData::UserRedEtherCount()}),
+                              .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                              .button1 = Text("Dia_CardList_002_Button"),
+                              .onPushButton1 = [self = Ref(this)] {
+                                  if (self) self->Trade(false);
+                              }});
+}
+void CardDetailUI::Trade(bool isCrafting) {
+    if (isTrading_ || !(isCrafting ? IsAbleToCraft() : IsAbleToDestruct())) return;
+    isTrading_ = true;
+    auto const done = [self = Ref(this), isCrafting](bool isMade) {
+        if (!self) return;
+        if (isMade) {
+            PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
+            self->_craftPanel->CountRedEther();
+            engine::tween::ScaleFrom(*self->cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = CARD_ANIMATION_TIME});
+            self->UpdateCardImage();
+            self->UpdateCardNum();
+            self->UpdateButtonState();
+        }
+        self->isTrading_ = false;
+        if (isMade && self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+    };
+    (isCrafting ? CardMake::StartCraftAll : CardMake::StartDestructAll)({{CardId(), 1}}, done);
+}
+
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
@@ -320,6 +371,6 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("CardIntroductionButton", CardIntroductionButton), b("CardIntroductionButtonLabel", CardIntroductionButtonLabel);
     b("evolutionButton", evolutionButton), b("evolutionButtonLabel", evolutionButtonLabel);
     b("RelationCardButton", RelationCardButton), b("RelationBackButton", RelationBackButton);
-    b("favoriteButton", _favoriteButton), b("favoriteMark", favoriteMark);
+    b("favoriteButton", _favoriteButton), b("favoriteMark", favoriteMark), b("craftPanel", _craftPanel);
 }
 }  // namespace quivel

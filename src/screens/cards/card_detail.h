@@ -10,6 +10,7 @@
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/formats/format_behavior.h"
+#include "screens/cards/card_make.h"
 #include "screens/cards/front_window.h"
 
 namespace quivel {
@@ -18,10 +19,11 @@ struct CardDetailOptions {
     int cardId = 0;              // the first one to be shown
     std::map<int, int> numbers;  // copies of each; without them, what the player has
     bool IsShowFlavorTextButton = true, IsShowFavoriteButton = true, IsShowEvolutionButton = true;
+    bool IsShowCraftButtons = false;
     bool IsPopularityVote = false;  // everything can be seen, also of cards that the player doesn't have
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
     std::shared_ptr<const IFormatBehavior> formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
-    std::function<void()> OnClose, OnChangeCardFavoriteState;
+    std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
 };
 
 class CardDetailUI : public engine::Component {
@@ -58,6 +60,11 @@ private:
     void OnOpenCardViewMode();
     void CloseCardViewMode();
     void ChangeFavoriteState();
+    bool IsAbleToCraft() const;
+    bool IsAbleToDestruct() const { return GetPossessionCardNum(false) > 0; }
+    void AskToCraft();
+    void AskToDestruct();
+    void Trade(bool isCrafting);
 
     struct TextBlock {  // of one form
         engine::Ref<engine::GameObject> root;
@@ -69,6 +76,7 @@ private:
         introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton, RelationCardButton,
         RelationBackButton, _favoriteButton, QuestionMark;
+    engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable;
     TextBlock normal_, evolved_;
@@ -84,6 +92,7 @@ private:
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
+    bool isTrading_ = false;  // a request is under way
     double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
     float swiped_ = 0;
 };

@@ -83,23 +83,33 @@ private:
             object.SetActive(card);
             if (!card) continue;
             face.Show(*card);
-            int const own = PlayerHoldings::Current().GetPossessionCardNum(card->CardId, true);
-            face.SetNum(own);
-            if (own < 1) face.AttachGrayShader();
             engine::tween::Stop(object);
             object.SetLocalScale(engine::Vec3(CardScale * 0.9f));
             object.NeedComponent<engine::Widget>().alpha = 0;
             engine::tween::ScaleTo(object, {.vector = engine::Vec3(CardScale), .time = 0.3f, .delay = 0.02f * float(i)});
             engine::tween::AlphaTo(object, {.to = 1, .time = 0.25f, .delay = 0.02f * float(i)});
         }
+        UpdateNumbers();
         if (!std::exchange(isReady_, true)) Ui().OnReadyViewScene();
+    }
+    void UpdateNumbers() {
+        for (int i = 0; i < PerPage; ++i) {
+            auto const* card = CardAt(i);
+            if (!card) continue;
+            auto& face = *faces_[std::size_t(i)];
+            int const own = PlayerHoldings::Current().GetPossessionCardNum(card->CardId, true);
+            face.SetNum(own);
+            own > 0 ? face.AttachShaders() : face.AttachGrayShader();
+        }
     }
     void ShowDetail(int place) {
         auto const* card = CardAt(place);
         if (!card || !Ui().IsTouchable()) return;
         std::vector<int> ids;
         for (auto const* one : cards_) ids.push_back(one->CardId);
-        CardDetailUI::Open({.cardIds = std::move(ids), .cardId = card->CardId});
+        CardDetailUI::Open({.cardIds = std::move(ids), .cardId = card->CardId, .IsShowCraftButtons = true, .OnCardNumChange = [self = Ref(this)] {
+                                if (self) self->UpdateNumbers();
+                            }});
     }
 
     std::shared_ptr<CardMaster> master_;

@@ -8,7 +8,9 @@ const engine::ComponentType& CardPagesType();
 
 ScreenRows CardRows() {
     using engine::TypeOf;
-    return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()}, {"UICardList", &TypeOf<UICardList>()}},
+    return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()},
+                           {"CardCraftPanel", &TypeOf<CardCraftPanel>()},
+                           {"UICardList", &TypeOf<UICardList>()}},
             .templates = {{"UI/CardAllList", &CardPagesType()},
                           {"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},
                           {"UI/Common/deckCardList", &TypeOf<UICardList>()}}};

@@ -215,7 +215,7 @@ void UICardList::OpenLargeQRCode(const std::string& text) {
     auto const texture = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_BIG, text);
     picture.mainTexture = *texture;
     picture.depth = 10;
-    dialog->SetObj(object);
+    dialog->SetObj(object, {0, 16, 0});
     dialog->OnClose.Add([texture] {});  // as long as it is seen
 }
 

@@ -1,9 +1,9 @@
 // All cards of the card master, eight to a page. A tap shows one in full.
 #include <algorithm>
 
-#include "engine/tween/tween.h"
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
+#include "game/cardlists/positioning.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "screens/cards/card_detail.h"
@@ -17,7 +17,7 @@ using engine::Ref;
 class CardPages : public UIBase {
 public:
     static constexpr int PerPage = 8, PerLine = 4;
-    static constexpr float CellWidth = 232, CellHeight = 254, CardScale = 1.08f;
+    static constexpr float CellWidth = 232, CellHeight = 254, CardScale = 1.08f, PageWay = 1300;
 
     Ref<Label> title, backText, page;
     Ref<engine::Button> back, next, previous;
@@ -38,14 +38,20 @@ public:
         back->onClick.Add([] { Ui().PushBackButton(); });
         next->onClick.Add([this] { Turn(1); });
         previous->onClick.Add([this] { Turn(-1); });
+        auto& places = cells->AddComponent<CardSelectListUI_Positioning>();
+        places_ = places;
+        places.lineDirection = {1, 0, 0}, places.breakDirection = {0, -1, 0};
+        places.lineWidth = CellWidth, places.breakWidth = CellHeight, places.breakNum = PerLine;
+        std::vector<Ref<engine::GameObject>> cards;
         for (int i = 0; i < PerPage; ++i) {
             auto& face = CardListTemplate::Make(*cells);
             face.gameObject().name = "card" + std::to_string(i);
-            face.gameObject().SetLocalPosition(
-                {CellWidth * (float(i % PerLine) - (PerLine - 1) / 2.0f), CellHeight * (0.5f - float(i / PerLine)), 0});
+            face.gameObject().SetLocalScale(engine::Vec3(CardScale));
+            cards.emplace_back(face.gameObject());
             face.AddColliderToFrame(1).onClick.Add([this, i](engine::GameObject&) { ShowDetail(i); });
             faces_.emplace_back(face);
         }
+        places.Change(std::move(cards));
         Load(0);
     }
 
@@ -57,6 +63,7 @@ private:
     }
     void Turn(int by) {
         Ui().PlaySe(SeType::SYS_SLIDE_BTN);
+        way_ = float(by);
         Load((wanted_ + by + PageCount()) % PageCount());
     }
 
@@ -83,12 +90,11 @@ private:
             object.SetActive(card);
             if (!card) continue;
             face.Show(*card);
-            engine::tween::Stop(object);
-            object.SetLocalScale(engine::Vec3(CardScale * 0.9f));
-            object.NeedComponent<engine::Widget>().alpha = 0;
-            engine::tween::ScaleTo(object, {.vector = engine::Vec3(CardScale), .time = 0.3f, .delay = 0.02f * float(i)});
-            engine::tween::AlphaTo(object, {.to = 1, .time = 0.25f, .delay = 0.02f * float(i)});
         }
+        engine::Vec3 const first{-CellWidth * (PerLine - 1) / 2.0f, CellHeight / 2, 0};
+        places_->SetOffset(first + engine::Vec3(isReady_ ? way_ * PageWay : 0, 0, 0));  // they glide in from the side
+        places_->Immediate();
+        places_->SetOffset(first);
         UpdateNumbers();
         if (!std::exchange(isReady_, true)) Ui().OnReadyViewScene();
     }
@@ -116,6 +122,8 @@ private:
     std::vector<const CardParameter*> cards_;
     std::vector<Ref<CardListTemplate>> faces_;
     std::shared_ptr<AssetGroup> shown_, coming_;
+    Ref<CardSelectListUI_Positioning> places_;
+    float way_ = 1;  // that the last turn went
     int page_ = 0, wanted_ = 0;
     bool isReady_ = false;
 };

@@ -145,16 +145,16 @@ void UICardList::ShowDetail(CardListTemplate& card) {
 }
 
 // ---- passing it on
-bool UICardList::CanShowQRCodeUseSubclass() const {
-    static constexpr int mainClassMin = 24, subClassMin = 9;
+static constexpr int mainClassMin = 24, subClassMin = 9;
+int UICardList::CountOfClass(int clan) const {
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
-    int mainCount = 0, subCount = 0;
-    for (int const id : PlayerDataIds)
-        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr) {
-            mainCount += int(card->Clan) == Classes().mainClass;
-            subCount += int(card->Clan) == Classes().subClass;
-        }
-    return mainCount >= mainClassMin && subCount >= subClassMin;
+    return int(std::ranges::count_if(PlayerDataIds, [&](int id) {
+        auto const* card = master ? master->GetCardParameterFromId(id) : nullptr;
+        return card && int(card->Clan) == clan;
+    }));
+}
+bool UICardList::CanShowQRCodeUseSubclass() const {
+    return CountOfClass(Classes().mainClass) >= mainClassMin && CountOfClass(Classes().subClass) >= subClassMin;
 }
 bool UICardList::IsAllCardCorrectMyRotation() const {
     auto const rotation = _deck ? MyRotationAllInfo::Current().Get(_deck->MyRotationId) : nullptr;
@@ -230,6 +230,7 @@ void UICardList::UpdateDeckInfo() {
     bool const isWrong = (rules.IsEmphasizeDeckCardShortage() && count < rules.DeckCardNumMin()) ||
                          (rules.IsEmphasizeDeckCardOverage() && count > rules.DeckCardNumMax());
     _deckNumLabel->color = isWrong ? LabelDefine::TEXT_COLOR_RED : LabelDefine::TEXT_COLOR_NORMAL;
+    ShowClass();
     _shareButton->gameObject().SetActive(_isShareButtonUse && _clanType);
     UIManager::SetObjectToGrey(_shareButton->gameObject(), !rules.IsEnableDeckShareButton(count, _maxCardNum) || !IsRuleKept());
 }
@@ -244,9 +245,13 @@ void UICardList::SetFormat(Format format, std::shared_ptr<ConventionDeckList> co
 void UICardList::ShowClass() {
     _deckClassLabel->gameObject().SetActive(_clanType.has_value());
     if (!_clanType) return;
-    std::string text(ClassCharaPrm::GetNameText(*_clanType));
-    if (_classSet) text += " / " + std::string(ClassCharaPrm::GetNameText(_classSet->subClass));
-    _deckClassLabel->text = text;
+    auto const counted = [this](int clan, int least) {
+        return std::string(ClassCharaPrm::GetNameText(clan)) + ' ' + std::to_string(CountOfClass(clan)) + '/' + std::to_string(least);
+    };
+    _deckClassLabel->text = _classSet && _formatBehavior->UseSubClass()
+                                ? counted(_classSet->mainClass, mainClassMin) + "  " + counted(_classSet->subClass, subClassMin)
+                            : _deck && !_deck->MyRotationId.empty() ? _deck->GetMyRotationClassName()
+                                                                    : std::string(ClassCharaPrm::GetNameText(*_clanType));
 }
 void UICardList::SetClan(std::optional<int> clan) {
     _clanType = clan;
@@ -280,6 +285,7 @@ void UICardList::SetRedButtonOnClickCallBack(std::string_view text, std::functio
 void UICardList::SetActive(bool isActive) { gameObject().NeedComponent<engine::Panel>().alpha = isActive ? 1 : 0; }
 void UICardList::ResetScroll() { scrollView->ResetPosition(); }
 void UICardList::RemoveData() {
+    _deck = nullptr;
     for (auto& [id, card] : std::exchange(PlayerDataIdDict, {}))
         if (card) card->gameObject().Destroy();
     PlayerDataIds.clear();

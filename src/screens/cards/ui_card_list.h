@@ -65,6 +65,7 @@ private:
     void ShowClass();
     void ShowDetail(CardListTemplate&);
     bool IsRuleKept() const;
+    int CountOfClass(int clan) const;
     ClassSet Classes() const { return _classSet.value_or(ClassSet{_clanType.value_or(0)}); }
     void Share();
     void ShowQRCode();

@@ -54,7 +54,8 @@ function declare(skills, follower) {
 function masterRow(card, { id, foil, twin }) {
   const [set, clan] = [Math.floor(id / 1000000), card.clan];
   const rarity = RARITIES[card.rarity];
-  const [gained, spent] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const [gained, price] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const spent = foil ? 0 : price;  // premium ones are only made of ordinary ones
   const base = Number(card.reprint_of || card.id);
   const skills = declare(card.skills, card.type === 'follower');
   const row = [

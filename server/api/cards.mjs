@@ -1,8 +1,10 @@
 // What a player does with his cards: he protects some, makes others out of ether or breaks them up.
 const MOST_COPIES = 3;
-const REWARD = { ether: 1, card: 5 };  // kinds of goods
+const REWARD = { ether: 1, item: 4, card: 5 };  // kinds of goods
+export const ORB = 1000;
 const REFUSED = { code: 2, data: {} };
 
+export const orbsOf = (player) => player.orbs ?? 10;
 /** Copies by card id. */
 export const heldCards = (cards, player) => new Map([...cards.collection, ...Object.entries(player.cards ?? {}).map(([id, number]) => [Number(id), number])]);
 
@@ -30,6 +32,19 @@ export function cardBook({ cards, players }) {
   return {
     'card/create': trade(true),
     'card/destruct': trade(false),
+    // Ordinary copies become premium ones, whose ids are the next ones.
+    'card/create_foil_card': (player, { base_card_id: base, create_number: wanted }) => {
+      const held = heldCards(cards(), player), id = Number(base), number = Number(wanted), premium = held.get(id + 1);
+      const copies = (held.get(id) ?? 0) - number, shining = premium + number;
+      if (!Number.isInteger(number) || number < 1 || premium === undefined || copies < 0 || shining > MOST_COPIES || orbsOf(player) < number) return REFUSED;
+      player.orbs = orbsOf(player) - number;
+      player.cards = { ...player.cards, [id]: copies, [id + 1]: shining };
+      players.save();
+      return {
+        reward_list: [{ reward_type: REWARD.item, reward_id: ORB, reward_num: player.orbs }, { reward_type: REWARD.card, reward_id: id, reward_num: copies },
+          { reward_type: REWARD.card, reward_id: id + 1, reward_num: shining }],
+      };
+    },
     'card/protect': (player, { card_id: id, is_protected: isProtected }) => {
       player.protected = player.protected.filter((one) => one !== Number(id));
       if (Number(isProtected)) player.protected.push(Number(id));

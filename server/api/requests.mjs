@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { cardBook, heldCards } from './cards.mjs';
+import { ORB, cardBook, heldCards, orbsOf } from './cards.mjs';
 import { FORMATS, deckBook } from './decks.mjs';
 
 const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -126,7 +126,7 @@ function load(player, hash, cards, decks) {
       total_crystal: player.crystal + player.free_crystal, free_crystal: player.free_crystal, crystal: player.crystal,
       red_ether: player.red_ether, rupy: player.rupy,
     },
-    user_item_list: [{ item_id: 1, number: 3 }, { item_id: 1000, number: 10 }, { item_id: 10001, number: 5 }],
+    user_item_list: [{ item_id: 1, number: 3 }, { item_id: ORB, number: orbsOf(player) }, { item_id: 10001, number: 5 }],
     spot_point: 0,
     friend_battle_invite_count: 0,
     user_tutorial: { tutorial_step: player.tutorial_step },

@@ -13,18 +13,16 @@
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
-#include "net/engine/network_manager.h"
-#include "net/requests/decks/deck_tasks.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
+static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70;
 
-static double Now() { return engine::World::Get().clock().unscaledTime; }
-static void PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
+double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
+void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
 
 CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     auto& host = UiHost::Get();
@@ -67,6 +65,7 @@ void CardDetailUI::Wire() {
         UpdateCardText();
         UpdateButtonState();
     });
+    click(*_premiumCardConversionButton, &CardDetailUI::AskToConvert);
     _craftPanel->Init([this] { AskToCraft(); }, [this] { AskToDestruct(); });
     face_ = CardListTemplate::Make(*cardRoot);
     face_->gameObject().SetLocalScale(engine::Vec3(CardScale));
@@ -232,6 +231,9 @@ void CardDetailUI::UpdateButtonState() {
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
     show(_favoriteButton, options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
+    bool const isOffered = options_.IsShowCraftButtons && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
+    show(_premiumCardConversionButton, isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
+    UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
@@ -296,68 +298,6 @@ void CardDetailUI::CloseCardViewMode() {
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 
-// ---- favourites are protected
-void CardDetailUI::ChangeFavoriteState() {
-    if (Now() < favoriteAt_) return;
-    favoriteAt_ = Now() + FAVORITE_BUTTON_INVALID_TIME;
-    bool const isFavorite = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId());
-    PlaySe(isFavorite ? SeType::SYS_TOGGLE_OFF : SeType::SYS_TOGGLE_ON);
-    auto const update = [self = Ref(this)](auto&&...) {
-        if (self) self->UpdateButtonState();
-    };
-    UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), !isFavorite), [self = Ref(this), update](auto&&...) {
-        update();
-        if (self && self->options_.OnChangeCardFavoriteState) self->options_.OnChangeCardFavoriteState();
-    }, update, update));
-}
-
-// ---- made of ether, and broken up into it
-bool CardDetailUI::IsAbleToCraft() const {
-    static constexpr int MostCopies = 3;
-    return PlayerStaticData::UserRedEtherCount() >= card_->UseRedEther && !card_->IsFoil &&
-           (GetPossessionCardNum(true) < MostCopies || GetPossessionCardNum(false) == 0);
-}
-void CardDetailUI::AskToCraft() {
-    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToCraft()) return;
-    PlaySe(SeType::SYS_BTN_DECIDE);
-    UiHost::Get().OpenDialog({.title = Text("Card_0081"),
-                              .text = Text("Card_Craft_0001", {card_->CardName(), card_->UseRedEther, PlayerStaticData::UserRedEtherCount()}),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Dia_CardList_003_Button"),
-                              .onPushButton1 = [self = Ref(this)] {
-                                  if (self) self->Trade(true);
-                              }});
-}
-void CardDetailUI::AskToDestruct() {
-    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToDestruct()) return;
-    PlaySe(SeType::SYS_BTN_DECIDE);
-    UiHost::Get().OpenDialog({.title = Text("Card_0080"),
-                              .text = Text("Card_Craft_0002", {card_->CardName(), card_->GetRedEther, PlayerStaticData::UserRedEtherCount()}),
-                              .layout = DialogButtonLayout::RedBtn_CancelBtn,
-                              .button1 = Text("Dia_CardList_002_Button"),
-                              .onPushButton1 = [self = Ref(this)] {
-                                  if (self) self->Trade(false);
-                              }});
-}
-void CardDetailUI::Trade(bool isCrafting) {
-    if (isTrading_ || !(isCrafting ? IsAbleToCraft() : IsAbleToDestruct())) return;
-    isTrading_ = true;
-    auto const done = [self = Ref(this), isCrafting](bool isMade) {
-        if (!self) return;
-        if (isMade) {
-            PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
-            self->_craftPanel->CountRedEther();
-            engine::tween::ScaleFrom(*self->cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = CARD_ANIMATION_TIME});
-            self->UpdateCardImage();
-            self->UpdateCardNum();
-            self->UpdateButtonState();
-        }
-        self->isTrading_ = false;
-        if (isMade && self->options_.OnCardNumChange) self->options_.OnCardNumChange();
-    };
-    (isCrafting ? CardMake::StartCraftAll : CardMake::StartDestructAll)({{CardId(), 1}}, done);
-}
-
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
@@ -372,5 +312,6 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("evolutionButton", evolutionButton), b("evolutionButtonLabel", evolutionButtonLabel);
     b("RelationCardButton", RelationCardButton), b("RelationBackButton", RelationBackButton);
     b("favoriteButton", _favoriteButton), b("favoriteMark", favoriteMark), b("craftPanel", _craftPanel);
+    b("premiumCardConversionButton", _premiumCardConversionButton);
 }
 }  // namespace quivel

@@ -10,6 +10,7 @@
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/formats/format_behavior.h"
+#include "game/sound/se_type.h"
 #include "screens/cards/card_make.h"
 #include "screens/cards/front_window.h"
 
@@ -65,6 +66,10 @@ private:
     void AskToCraft();
     void AskToDestruct();
     void Trade(bool isCrafting);
+    void AskToConvert();
+    void Convert(bool isFavorite);
+    static double Now();
+    static void PlaySe(SeType);
 
     struct TextBlock {  // of one form
         engine::Ref<engine::GameObject> root;
@@ -75,7 +80,7 @@ private:
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel, _cardVoiceValueLabel,
         introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton, RelationCardButton,
-        RelationBackButton, _favoriteButton, QuestionMark;
+        RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark;
     engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable;

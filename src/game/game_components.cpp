@@ -13,8 +13,10 @@
 #include "game/effects/effect_set_up.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
+#include "game/keywords/keyword_help.h"
 #include "game/panels/notificaton_animation.h"
 #include "game/pickers/degree_selection.h"
+#include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/filtering_sleeve_selection.h"
 #include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
@@ -38,6 +40,7 @@ void AddGameComponents() {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
         {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"BattleKeywordInfoListMgr", &TypeOf<BattleKeywordInfoListMgr>()},
         {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
         {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
@@ -89,6 +92,7 @@ void AddGameComponents() {
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"Prefab/UI/SkillInfo/SkillInfoList", &TypeOf<BattleKeywordInfoListMgr>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},

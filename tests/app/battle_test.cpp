@@ -187,6 +187,38 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
     game.ExpectNothingFailed();
 }
 
+TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
+    AtHome game;
+    engine::SeedRandom(3);
+    ASSERT_EQ(game.PlayOn("deck0", "see Confirm"), "");
+    auto& battle = *ShownBattle::GetIns();
+    auto& hand = battle.GetBattle().BattlePlayer->HandCardList;
+    ASSERT_EQ(hand.Count(), 3);
+    battle::CardList const offered = hand;
+    auto const nameOf = [&](int i) { return battle.CardView(offered[i]).CardTemplate().Collider->gameObject().name; };
+    auto const drag = [&](int card, float height) {
+        auto const to = engine::ScreenSize() * engine::Vec2(0.5f, 1 - height);
+        return game.Play("drag " + nameOf(card) + " to " + std::to_string(to.x) + " " + std::to_string(to.y) + "\npause 0.5");
+    };
+    constexpr float up = 0.75f, down = 0.25f;
+    ASSERT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 10));
+    // The last one goes up first; the middle one changes its mind.
+    ASSERT_EQ(drag(2, up) + drag(1, up) + drag(1, down) + drag(0, up), "");
+    EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
+    ASSERT_EQ(game.Play("tap SubmitBtn"), "");
+    ASSERT_EQ(hand.Count() - int(battle.GetBattle().BattlePlayer->IsSelfTurn), 3);
+    auto const& deck = battle.GetBattle().BattlePlayer->DeckCardList;
+    EXPECT_EQ(&hand[1], &offered[1]) << "the kept one stays in its place";
+    EXPECT_FALSE(hand.Has(offered[0]) || hand.Has(offered[2]));
+    EXPECT_EQ(&deck[deck.Count() - 2], &offered[2]) << "they go back in the order of his choice";
+    EXPECT_EQ(&deck[deck.Count() - 1], &offered[0]);
+    ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
+    for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
+    EXPECT_FALSE(battle.Scene.MulliganInfo);
+    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    game.ExpectNothingFailed();
+}
+
 TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     constexpr auto retire = "tap button1\nsee Defeat\ntap button1\nwait MyPage";
     AtHome game;

@@ -130,11 +130,11 @@ export function hudSprites() {
         p.fill(letter, gold(h));
       }
     }),
-    mulligan_mark: on(240, 240, (p, w) => {  // two arrows that chase each other
+    mulligan_mark: on(240, 240, (p, w) => {  // one goes, one comes
       const c = w / 2;
       p.fill(circle(c, c, 100), '#14153ad0', { shadow: 10 });
       p.fill(ring(c, c, 98, 92), GOLD.middle);
-      for (const turn of [0, Math.PI]) p.fill('M-58 -8A58 58 0 0 1 40 -42L52 -62L66 -6L10 -18L26 -30A38 38 0 0 0 -38 -8Z', '#fff2d4', { place: { x: c, y: c, scale: 1, turn }, glow: 8, glowColor: '#ff9b3d' });
+      for (const s of [-1, 1]) p.fill(`M0 ${s * -62}L34 ${s * -18}H14V${s * 52}H-14V${s * -18}H-34Z`, '#fff2d4', { place: { x: c + s * 36, y: c, scale: 1 }, glow: 8, glowColor: '#ff9b3d' });
     }),
     attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
   };

@@ -47,10 +47,10 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Rest();
     game.AllowEvolution();
 
-    game.DragTo({640, 330});
+    game.DragTo({300, 380});
     EXPECT_TRUE(game.IsAiming());
     EXPECT_FALSE(battle.BattleUIContainer->IsEnableMenu());
-    game.Point(Event::Type::Up, {640, 330});
+    game.Point(Event::Type::Up, {300, 380});
     EXPECT_FALSE(game.IsAiming());
     EXPECT_TRUE(game.IsFree()) << "nobody was chosen";
     EXPECT_FALSE(plain.IsEvolution || golem.IsEvolution);

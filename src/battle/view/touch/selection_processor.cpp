@@ -67,7 +67,7 @@ public:
         buried_.AddAll(selection_.Selected);
         selection_.Selected = std::move(buried_);  // those for a burial come first
         if (!selection_.IsEvolve) return {{}, battle_.TouchControl->CreatePlayCardProcessor(*card_, std::move(selection_))};
-        return {battle_.OperateMgr->EvolutionCard(*card_, true, selection_.Selected, selection_.ChoiceIds), nullptr};
+        return {{}, battle_.TouchControl->CreateEvolutionCardProcessor(*card_, std::move(selection_))};
     }
 
 private:

@@ -71,6 +71,19 @@ export const EFFECTS = {
     flash('rays', GOLD, 460, 1.1, { fadeIn: 0.2, spin: 40, endSize: 1.3 }), after(0.1, flash('ring', WHITE, 160, 0.7, { endSize: 2.8 })),
     after(0.1, flash('frame', WHITE, 300, 0.8, { endSize: 1.2 })), flow('streak', GOLD, 60, 70, 460, 0.7, { duration: 0.7, radius: 100 }),
     after(0.15, burst('star', WHITE, 18, 40, 620, 1, { radius: 60 }))]],
+  cmn_card_evo_1: [[  // it rises: light gathers behind it
+    flash('rays', GOLD, 620, 0.9, { fadeIn: 0.25, spin: 50, endSize: 1.2 }), flow('streak', GOLD, 70, 80, 420, 0.5, { duration: 0.7, radius: 130 })]],
+  cmn_card_evo_2: [[  // it trembles and cracks with light
+    flash('glow', WHITE, 420, 0.6, { fadeIn: 0.4, endSize: 1.5 }), flash('frame', WHITE, 320, 0.6, { fadeIn: 0.3, endSize: 1.15 }),
+    flow('star', GOLD, 80, 34, 520, 0.5, { duration: 0.5, radius: 70 })]],
+  cmn_card_evo_3: [[  // it bursts into its new form
+    flash('glow', WHITE, 820, 0.35), flash('ring', GOLD, 260, 0.7, { endSize: 3.4 }), flash('rays', GOLD, 900, 1.5, { spin: 60, endSize: 1.2 }),
+    burst('star', GOLD, 26, 46, 900, 1.1, { radius: 90 }), burst('shard', WHITE, 12, 40, 700, 0.9, { randomRotation: true, spin: 420 })]],
+  cmn_card_evo_3_2: [[
+    flash('glow', WHITE, 760, 0.35), flash('rune', VIOLET, 420, 1.4, { spin: 50, endSize: 1.5 }), flash('rays', GOLD, 860, 1.5, { spin: -60 }),
+    burst('star', VIOLET, 26, 44, 860, 1.1, { radius: 90 })]],
+  cmn_card_evo_5: [[  // by a skill, in its place
+    flash('glow', BLUE, 330, 0.4), flash('ring', BLUE, 170, 0.5, { endSize: 2.2 }), burst('star', WHITE, 12, 32, 460, 0.6, { radius: 60 })]],
   cmn_card_target_1: [[glow('mark', AMBER, 270, 1.2)], 'loops'],
   cmn_card_select_3: [[flash('mark', TEAL, 300, 0.4, { endSize: 0.85 }), burst('star', TEAL, 8, 24, 300, 0.5, { radius: 90 })]],
   cmn_card_accelerate_1: [casting(TEAL)],
@@ -96,6 +109,7 @@ export const EFFECTS = {
 
   // ---- panels
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, { radius: 5 })]),
+  cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, { radius: 40 })], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, { radius: 10 })]),
   cmn_ui_turn_1: onScreen([flash('ring', GOLD, 200, 0.6, { endSize: 1.9 }), burst('star', GOLD, 12, 26, 420, 0.7, { radius: 60 })]),
   cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
@@ -113,6 +127,9 @@ export const EFFECTS = {
   stt_act_costup_1: [[flash('glow', VIOLET, 110, 0.5), burst('star', VIOLET, 8, 24, 220, 0.6)]],
   stt_act_enhance_1: [rising('up', AMBER)],
   stt_act_spellcharge_1: [[flash('rune', BLUE, 200, 0.7), burst('star', BLUE, 8, 26, 260, 0.6)]],
+  stt_act_spellcharge_2: [[flash('rune', VIOLET, 290, 0.9, { spin: 40 }), flash('ring', BLUE, 200, 0.6, { endSize: 1.8 }), burst('star', WHITE, 16, 32, 380, 0.8)]],
+  stt_act_berserk_1: [[flash('slash', RED, 300, 0.4), flow('smoke', RED, 30, 90, 220, 0.5, { duration: 0.3, endSize: 1.4 })]],
+  stt_act_awake_1: [[flash('ring', AMBER, 190, 0.5, { endSize: 1.9 }), burst('streak', GOLD, 14, 54, 520, 0.5, spark)]],
   stt_act_necromance_1: [[flow('smoke', DARK, 40, 120, 200, 0.8, { endSize: 1.5 }), flow('star', VIOLET, 20, 28, 260, 0.8)]],
   stt_act_chant_1: [[flash('ring', GOLD, 100, 0.5), burst('star', GOLD, 5, 24, 180, 0.5)]],
   stt_act_handskill_1: [[flash('frame', TEAL, 300, 0.6, { endSize: 1.25 }), burst('star', TEAL, 10, 28, 320, 0.6, { radius: 80 })]],
@@ -168,12 +185,12 @@ export const LISTS = {
     ...same(2, '', 'CMN_CARD_MOVE_1', 'CMN_CARD_DRAW_2', 'CMN_CARD_TARGET_1', 'CMN_CARD_SELECT_3', 'CMN_CARD_ACCELERATE_1', 'CMN_CARD_EVO_4', 'CMN_CLASS_APPEAR_1', 'CMN_UI_TURN_1', 'CMN_UI_YOURTURN_3'),
     ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_SET_2', 'CMN_CARD_RARE_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),
     ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'), ...like('cmn_card_draw_2', 2, '', 'CMN_CARD_DRAW_4', 'CMN_CARD_RETURN_1'),
-    ...like('cmn_card_set_1', 2, '', 'CMN_CARD_SET_4', 'CMN_START_CARD_1'),
+    ...like('cmn_card_set_1', 2, '', 'CMN_START_CARD_1'), ...like('cmn_card_set_3', 2, '', 'CMN_CARD_SET_4'),
     ...same(6, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
     ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),
     ...like('cmn_class_destroy_1', 1, '', 'CMN_CLASS_DESTROY_1', 'CMN_CLASS_DECKOUT_1'),
     ...like('cmn_ui_cost_1', 10, '', 'CMN_UI_COST_2', 'CMN_UI_COST_3', 'CMN_UI_COST_4'),
-    ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_2', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
+    ...same(2, '', 'CMN_UI_EP_2'), ...like('cmn_ui_ep_3', 3, '', 'CMN_UI_EP_4', 'CMN_UI_EP_5', 'CMN_UI_EP_6'),
     ...like('cmn_ui_turn_1', 1, '', 'CMN_UI_TURN_4', 'CMN_UI_TURN_5', 'CMN_UI_TURN_6'), ...same(1, '', 'CMN_FRAME_BTN_1'), ...like('cmn_ui_yourturn_3', 1, '', 'CMN_START_VS_1'),
     ...like('cmn_frame_choice_1', 5, '', 'CMN_FRAME_CHOICE_2', 'CMN_FRAME_CHOICE_3', 'CMN_FRAME_FUSION'),
     ...same(4, '', 'STT_ACT_PLAY_1', 'STT_ACT_GUARD_1', 'STT_ACT_REFLECTION_1'), ...like('stt_act_play_1', 2, '', 'STT_ACT_FLAG_1'),

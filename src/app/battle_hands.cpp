@@ -38,7 +38,7 @@ bool BattleHands::Step() {
         Act(*battle);
     } else {
         doing_ = "the exchange";
-        Tap("TurnEndButtonButton");
+        Exchange(*battle);
     }
     return false;
 }
@@ -78,6 +78,18 @@ std::optional<Vec2> BattleHands::Find(ShownBattle& battle, const battle::BattleC
     return {};
 }
 
+// Each card once, by chance; then the button.
+void BattleHands::Exchange(ShownBattle& battle) {
+    if (!battle.Scene.MulliganInfo || !battle.VfxMgr->IsEnd()) return;
+    auto const& hand = battle.GetBattle().BattlePlayer->HandCardList;
+    if (offered_ < hand.Count()) {
+        auto& card = hand[offered_++];
+        auto const from = Find(battle, battle.CardView(card));
+        if (from && chance_.Below(3) == 0) Drag(*from, {from->x, engine::ScreenSize().y * 0.75f});
+        return;
+    }
+    Tap("SubmitBtn");
+}
 void BattleHands::Act(ShownBattle& battle) {
     auto& player = battle.PlayerView();
     auto& side = player.Side();

@@ -22,6 +22,7 @@ public:
 
 private:
     void Act(battle::ShownBattle&);
+    void Exchange(battle::ShownBattle&);
     void Choose(battle::ShownBattle&);
     bool Tap(const char* name);
     void Touch(engine::Vec2 at);
@@ -30,7 +31,7 @@ private:
 
     battle::Chance chance_;
     std::deque<engine::InputEvent> coming_;  // one a frame
-    int lastTurn_, rest_ = 0, movesOfTurn_ = 0, turn_ = 0;
+    int lastTurn_, rest_ = 0, movesOfTurn_ = 0, turn_ = 0, offered_ = 0;
     std::string doing_;
 };
 }  // namespace quivel

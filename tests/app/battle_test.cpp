@@ -9,6 +9,7 @@
 #include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/operate/operation_commands.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -18,6 +19,7 @@
 #include "framework/assets/asset_manager.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
+#include "masterdata/class_character.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -184,6 +186,61 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
             ASSERT_TRUE(command.Operation(silent)) << command.ToString();
         EXPECT_EQ(states(), seen) << deck;
     }
+    game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
+    AtHome game;
+    ASSERT_EQ(game.PlayOn("deck0", "pause 0"), "");
+    auto const& data = GameMgr::GetIns()->GetDataMgr();
+    EXPECT_EQ(game.Play("see " + data.GetPlayerCharaData()->chara_name + "\nsee " + data.GetEnemyCharaData()->chara_name), "");
+    auto& battle = *ShownBattle::GetIns();
+    EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
+    ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
+    // Each side counts down to its evolutions, and its turns from then on.
+    auto& banner = *battle.TurnPanelControl;
+    banner.StartUI(5, 0, true);
+    EXPECT_EQ(game.Play("see Evolve in\nsee You can evolve now!\npause 2"), "");
+    banner.StartUI(7, 0, true);
+    EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
+    banner.StartUI(7, 2, false);
+    EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
+    EXPECT_EQ(game.Play("pause 3\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    game.ExpectNothingFailed();
+}
+
+TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
+    AtHome game;
+    engine::SeedRandom(3);
+    ASSERT_EQ(game.PlayOn("deck0", "see Confirm"), "");
+    auto& battle = *ShownBattle::GetIns();
+    auto& hand = battle.GetBattle().BattlePlayer->HandCardList;
+    ASSERT_EQ(hand.Count(), 3);
+    battle::CardList const offered = hand;
+    auto const nameOf = [&](int i) { return battle.CardView(offered[i]).CardTemplate().Collider->gameObject().name; };
+    auto const drag = [&](int card, float height) {
+        auto const to = engine::ScreenSize() * engine::Vec2(0.5f, 1 - height);
+        return game.Play("drag " + nameOf(card) + " to " + std::to_string(to.x) + " " + std::to_string(to.y) + "\npause 0.5");
+    };
+    constexpr float up = 0.75f, down = 0.25f;
+    ASSERT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 10));
+    // The last one goes up first; the middle one changes its mind.
+    for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}}) ASSERT_EQ(drag(card, height), "");
+    EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
+    std::vector<int> given;
+    battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
+        for (auto& card : abandoned)
+            if (side.IsPlayer) given.push_back(card.Index);
+    });
+    ASSERT_EQ(game.Play("tap SubmitBtn\npause 0.2"), "");
+    ASSERT_EQ(hand.Count() - int(battle.GetBattle().BattlePlayer->IsSelfTurn), 3);
+    EXPECT_EQ(&hand[1], &offered[1]) << "the kept one stays in its place";
+    EXPECT_FALSE(hand.Has(offered[0]) || hand.Has(offered[2]));
+    EXPECT_EQ(given, (std::vector{offered[2].Index, offered[0].Index})) << "in the order of his choice";
+    ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
+    for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
+    EXPECT_FALSE(battle.Scene.MulliganInfo);
+    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 

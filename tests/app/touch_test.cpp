@@ -1,6 +1,4 @@
 // What a finger does in a battle, and what it must not do once it has been interrupted.
-#include "battle/view/operate/operate_mgr.h"
-#include "battle/view/touch/touch_control.h"
 #include "touched_battle.h"
 
 namespace quivel {

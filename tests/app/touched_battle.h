@@ -1,4 +1,4 @@
-// A battle that a test reaches into: it puts cards where it needs them and touches them as a player would.
+// A battle that a test plays with its own finger.
 #pragma once
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/drawing.h"
@@ -7,7 +7,9 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
 #include "engine/core/random.h"
 #include "played_game.h"
 
@@ -29,11 +31,11 @@ struct TouchedBattle : Played {
         EXPECT_TRUE(Until([&] { return Battle().VfxMgr->IsEnd() && Battle().PlayerView().IsTouchable(); }, 30));
         Frames(30);
     }
-    BattleCardBase& Summon(bool isPlayer) {  // a follower that may attack
+    BattleCardBase& Summon(bool isPlayer, int id = 100011010) {  // a follower that may attack
         auto& side = Side(isPlayer);
         battle::SkillProcessor queue(Battle().GetBattle());
         battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::TOKEN};
-        auto& card = *CreateNextIndexCard(side, 100011010);
+        auto& card = *CreateNextIndexCard(side, id);
         info.SummonedCards.summonedCards.Add(card);
         auto entered = SummonCardManagement(side, info, queue, nullptr);
         Battle().VfxMgr->RegisterSequentialVfx(std::move(entered.loading));

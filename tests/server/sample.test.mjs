@@ -120,9 +120,9 @@ test('cards have names, texts, pictures and the cards that their skills name', (
       assert.ok(row[9] in texts('tribenametext')[language], row[9]);
       for (const [key, map] of [[row[25], skills], [row[26], skills], [row[60], flavours], [row[61], flavours]]) assert.ok(key in map[language], key);
       assert.equal(row[17] !== '', (skills[language][row[25]] + skills[language][row[26]]) !== '', `${id}: a skill and its text go together`);
-      const plain = (skills[language][row[25]] + skills[language][row[26]]).replaceAll(/\[b\].*?\[\/b\]/g, '');
+      const plain = (skills[language][row[25]] + skills[language][row[26]]).replaceAll(/\[([bu])\].*?\[\/\1\]/g, '');
       for (const [key, word] of Object.entries(texts('battlekeyword')[language]))
-        assert.ok(!key.includes('_Title_') || !plain.includes(word), `${id}: ${word} stands bold`);
+        assert.ok(!key.includes('_Title_') || !plain.includes(word), `${id}: ${word} stands out`);
     }
     for (const other of [row[1], row[63], row[64], row[65]].filter(Boolean)) assert.ok(cards.has(other), `${id} names ${other}`);
     for (const [, ids] of row[21].matchAll(/(?:summon_token|token_draw|card_id)=([\d:]+)/g)) for (const other of ids.split(':')) assert.ok(cards.has(other), `${id} names ${other}`);

@@ -74,6 +74,13 @@ const banner = (w, h, tone) => on(w, h, (p) => {
   for (const x of [h * 0.56, w - h * 0.56]) p.fill(star(x, h / 2 - 3, h * 0.16, h * 0.05, 4), GOLD.light, { glow: 8, glowColor: '#ff9b3d' });
 }, [Math.round(h * 0.8), 20, Math.round(h * 0.8), 20]);
 
+const arcane = (light, tone) => on(640, 640, (p, w) => {
+  const c = w / 2;
+  for (const [out, inner] of [[300, 292], [278, 274], [206, 200]]) p.fill(ring(c, c, out, inner), light, { glow: 12, glowColor: tone });
+  for (const turn of [0, Math.PI / 4]) p.fill(ring(0, 0, 0.1, 0.05) + 'M-196 -196H196V196H-196ZM-190 -190V190H190V-190Z', light, { place: { x: c, y: c, scale: 1, turn, holes: true }, alpha: 0.7 });
+  for (let i = 0; i < 16; i++) p.fill(star(0, -288, i % 2 ? 7 : 13, 4, 4), '#ffffff', { place: { x: c, y: c, scale: 1, turn: (i * Math.PI) / 8 }, glow: 8, glowColor: tone });
+});
+
 const counter = (draw) => on(56, 56, (p, w, h) => draw((shape, tone = '#fff2d4', more) => p.fill(shape, tone, { shadow: 5, ...more }), w, h));
 
 export function hudSprites() {
@@ -110,8 +117,31 @@ export function hudSprites() {
       for (let i = 0; i < 4; i++) p.fill('M-13 -66L13 -66L0 -38Z', '#ffffff', { place: { x: c, y: c, scale: 1, turn: (i * Math.PI) / 2 }, shadow: 4 });
       p.fill(star(c, c, 18, 6, 4), '#ffffff', { glow: 6 });
     }),
+    // The opening: a magic circle in each side's light, a line and the sign between the leaders.
+    arcane_01_ring: arcane('#9cc4ff', '#4a86e8'), arcane_02_ring: arcane('#ffb4a4', '#d0483f'),
+    vs_line: on(1024, 80, (p, w, h) => {
+      p.fill(`M0 ${h / 2}L${w / 2} ${h / 2 - 14}L${w} ${h / 2}L${w / 2} ${h / 2 + 14}Z`, GOLD.dark, { glow: 14, glowColor: '#ff9b3d' });
+      p.fill(`M0 ${h / 2}L${w / 2} ${h / 2 - 6}L${w} ${h / 2}L${w / 2} ${h / 2 + 6}Z`, '#fff6da');
+    }),
+    vs_title: on(480, 320, (p, w, h) => {
+      const letters = ['M30 50H100L150 190L200 50H264L178 270H118Z', 'M440 50L418 108H336C318 108 318 134 336 134H388C470 134 466 270 380 270H262L284 212H374C394 212 394 186 374 186H326C236 186 244 50 330 50Z'];
+      for (const letter of letters) {
+        p.fill(letter, '#0d0c22', { shadow: 14, glow: 18, glowColor: '#ff9b3d' });
+        p.fill(letter, gold(h));
+      }
+    }),
+    mulligan_mark: on(240, 240, (p, w) => {  // one goes, one comes
+      const c = w / 2;
+      p.fill(circle(c, c, 100), '#14153ad0', { shadow: 10 });
+      p.fill(ring(c, c, 98, 92), GOLD.middle);
+      for (const s of [-1, 1]) p.fill(`M0 ${s * -62}L34 ${s * -18}H14V${s * 52}H-14V${s * -18}H-34Z`, '#fff2d4', { place: { x: c + s * 36, y: c, scale: 1 }, glow: 8, glowColor: '#ff9b3d' });
+    }),
     attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
   };
   for (let clan = 0; clan <= 8; clan++) list[`battle_card_info_0${clan}`] = info(clan);
+  for (let clan = 1; clan <= 8; clan++) {  // what the opponent plays, while first cards are exchanged
+    const { sky } = PALETTES[CLASSES[clan - 1]];
+    list[`battle_marigan_panel_class_0${clan}`] = plate(128, 96, 22, `${blend(sky[1], '#2c2f5e', 0.3)}f0`, `${blend(sky[0], '#14153a', 0.4)}f0`);
+  }
   return list;
 }

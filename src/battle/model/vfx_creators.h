@@ -76,7 +76,7 @@ struct ICardVfxCreator {
     virtual Vfx CreateBanishHand(const Card&, const DeathTypeInformation&) { return {}; }
     virtual Vfx CreateGeton(const Card&, const Card& /*vehicle*/) { return {}; }
     virtual Vfx CreateFusionHand(const Card&, const Card& /*fusionCard*/) { return {}; }
-    virtual Vfx CreateEvolve(const Card&, bool /*isSkill*/) { return {}; }
+    virtual Vfx CreateEvolve(const Card&, bool /*isSkill*/, bool /*isNotConsumeEp*/ = false) { return {}; }
     virtual VfxWithLoading CreateSummonCardAnimation(const SkillBase&, const SummonInfo&, const SummonVoice&,
                                                      bool /*isOwnerEffect: each card shows the skill's own*/) {
         return {};

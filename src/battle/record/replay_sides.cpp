@@ -161,7 +161,7 @@ Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceE
     card.IsEvolution = true;
     card.Refold();
     side_.IsEpEvolveThisTurn = true;
-    all.Add(Context().VfxCreator(card).CreateEvolve(card, !isConsumeEp));
+    all.Add(Context().VfxCreator(card).CreateEvolve(card, false, !isConsumeEp));
     all.Add(replay_.UpdateAllSkillEffect(card, info));
     all.Add(AllSkillEffectRestart(card));
     card.AttackableOnReplay = info.Attackable;

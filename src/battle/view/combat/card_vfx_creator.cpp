@@ -12,6 +12,7 @@
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/combat/summon_effects.h"
+#include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/play_effects.h"
@@ -38,10 +39,6 @@ Vfx CardVfxCreator::CreateBuffStartInHand(const Card& card, bool useWait, bool i
     Sequence all = CardMarks::BuffInHand(View(card), isDebuff);
     if (useWait) all.Add(WaitVfx::Create(REFRESH_CARD_PARAMETER_WAIT_TIME));
     return all;
-}
-Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
-    bool const isSeen = card.IsInHand() && !card.IsActionCard && (card.IsPlayer() || battle_.IsAdminWatch());
-    return isSeen && card.SpellChargeCount + added > 0 ? CardMarks::SpellChargeFrame(View(card), true) : Vfx();
 }
 Vfx CardVfxCreator::StopSpellCharge(const Card& card) { return CardMarks::SpellChargeFrame(View(card), false); }
 Vfx CardVfxCreator::CreateQuick(const Card& card) {
@@ -131,20 +128,8 @@ Vfx CardVfxCreator::CreateBanish(const Card& card, const DeathTypeInformation& t
 Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformation& types) {
     return LeavingEffects::BanishHand(View(card), types);
 }
-Vfx CardVfxCreator::CreateEvolve(const Card& card, bool) {
-    auto& view = View(card);
-    Sequence all = EvolveEffectBattleVfx(view);
-    Parallel change = EvolveUnitMaskCardInPlayVfx(view);
-    change.Add(InstantVfx::Create([&battle = battle_, view = ViewRef(view)] {
-        if (!view || !view->GameObject) return;
-        if (battle._backGround) battle._backGround->StartFieldSetEffect(view->GameObject->Position());
-        engine::tween::ScaleFrom(*view->GameObject, {.vector = engine::Vec3(1.4f), .time = 0.4f});
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_CARD_EVO_4, view->GameObject->Position());
-    }));
-    all.Add(std::move(change));
-    all.Add(ParameterChangeVfx(view, card.CreateParameterChangeInfo(), false, true, false));
-    all.Add(WaitVfx::Create(0.4f));
-    return all;
+Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
+    return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
 }
 VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info, const SummonVoice&,
                                                          bool isOwnerEffect) {

@@ -36,7 +36,7 @@ public:
     Vfx CreateDestroyHand(const Card&, const DeathTypeInformation&) override;
     Vfx CreateBanish(const Card&, const DeathTypeInformation&) override;
     Vfx CreateBanishHand(const Card&, const DeathTypeInformation&) override;
-    Vfx CreateEvolve(const Card&, bool isSkill) override;
+    Vfx CreateEvolve(const Card&, bool isSkill, bool isNotConsumeEp) override;
     VfxWithLoading CreateSummonCardAnimation(const SkillBase&, const SummonInfo&, const SummonVoice&,
                                              bool isOwnerEffect) override;
     Vfx CreateChantCount(const Card&, int count) override;

@@ -7,6 +7,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "game/effects/effect_battle.h"
@@ -104,11 +105,39 @@ VfxWithLoading CardVfxCreator::CreateAreaVfx(const SkillBase& skill, quivel::Eff
 static Vfx FlashAt(BattleCardView& view, quivel::EffectType type) {
     return CardStep(view, [type](BattleCardView& card, auto&) { StartAtCard(type, card); });
 }
-Vfx CardVfxCreator::CreateSkillActivation(const Card& card, int, bool isInvoked) {
-    if (BattleManagerBase::IsRecovering()) return {};
+Vfx CardVfxCreator::CreateSkillActivation(const Card& card, int whenPlayEffectType, bool isInvoked) {
+    if (BattleManagerBase::IsRecovering() || !View(card).GameObject) return {};
+    auto const state = [&object = *View(card).GameObject](const std::string& name, float time) {
+        return MakeVfx<LoadAndPlayEffectVfx>(name, "se_" + name, object, time);
+    };
+    auto const type = WhenPlayEffectType(whenPlayEffectType);
+    if (type == WhenPlayEffectType::Berserk) return state("stt_act_berserk_1", 0.3f);
+    if (type == WhenPlayEffectType::Awake) return state("stt_act_awake_1", 0.2f);
     Sequence all = isInvoked ? Vfx() : FlashAt(View(card), quivel::EffectType::STT_ACT_PLAY_1);
     all.Add(WaitVfx::Create(0.25f));
     return all;
+}
+// A card that has left the hand by the time its effect is loaded shows nothing.
+static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, int added) {
+    static constexpr int SPELL_CHARGE_SUMMARY_COUNT = 10;  // from here on it is a great one
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
+    std::string const name = added < SPELL_CHARGE_SUMMARY_COUNT ? "stt_act_spellcharge_1" : "stt_act_spellcharge_2";
+    auto const kept = std::make_shared<KeptEffect>();
+    Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>(name, "se_" + name, [kept](engine::GameObject& object) { kept->object = object; });
+    all.Add(MakeVfx<DelaySetupVfx>([kept, view = Ref(view)]() -> Vfx {
+        if (!view || !view->GameObject || !view->Card().IsInHand() || view->_hasCardEnteredPlayQueue) return {};
+        EffectPlace place(*view->GameObject);
+        place.IsFollowAll = true;
+        return MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, place);
+    }));
+    return all;
+}
+Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
+    bool const isSeen = card.IsInHand() && !card.IsActionCard && (card.IsPlayer() || battle_.IsAdminWatch());
+    if (!isSeen || card.SpellChargeCount + added <= 0) return {};
+    Parallel both = CardMarks::SpellChargeFrame(View(card), true);
+    if (added > 0) both.Add(SpellChargeSkillActivationVfx(View(card), added));
+    return both;
 }
 Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_view voice) {
     if (BattleManagerBase::IsRecovering()) return {};

@@ -11,5 +11,6 @@ public:
     virtual void TurnEnd() {}
     virtual void Attack(BattleCardBase& /*attacker*/, BattleCardBase& /*target*/) {}
     virtual void Play(BattleCardBase&) {}
+    virtual void Evolve(BattleCardBase&) {}
 };
 }  // namespace battle

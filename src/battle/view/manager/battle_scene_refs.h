@@ -38,5 +38,6 @@ struct BattleSceneRefs {
     engine::Ref<engine::Label> AlertDialogueLabel;
 
     Object MenuButtonObject, BattleResult, BattleStart;
+    Object MulliganInfo;  // while first cards are exchanged: they lie there, not in the hands
 };
 }  // namespace battle

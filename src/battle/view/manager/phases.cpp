@@ -8,6 +8,7 @@
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/opening/opening_vfx.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -27,7 +28,7 @@ static std::shared_ptr<IResultPhase> MakeResultPhase(ShownBattle& battle, bool w
     return std::make_shared<ResultPhase>(battle, winnerIsPlayer);
 }
 const PhaseRow SingleBattlePhases{"SingleBattle",    MakePhase<LoadingPhase>, MakePhase<OpeningPhase>,
-                                  MakePlainMulligan, MakePhase<MainPhase>,    MakeResultPhase};
+                                  MakeMulliganPhase, MakePhase<MainPhase>,    MakeResultPhase};
 
 namespace {
 class PhaseCreatorOfRow : public IPhaseCreator {
@@ -55,11 +56,9 @@ std::unique_ptr<IPhaseCreator> MakePhaseCreator(ShownBattle& battle, const Phase
 
 // ---- loading and opening
 Vfx LoadingPhase::Teardown() {
-    return InstantVfx::Create([&battle = _battleMgr] {
-        SetActive(battle.Scene.BtlContainer, true);
-        if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();
-    });
+    return BattleLoadingEndVfx(_battleMgr);
 }
+Vfx OpeningPhase::Setup() { return DefaultOpeningVfx(_battleMgr); }
 VfxWith<PhaseRef> OpeningPhase::Update(float) { return {{}, _battleMgr.PhaseCreator->CreateMulliganPhase()}; }
 
 // ---- playing

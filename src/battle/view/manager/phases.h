@@ -1,5 +1,5 @@
-// The phases of a battle on this device. Loading and playing are here to stay; opening, exchange and result are plain
-// (plain_phases.cpp) until theirs are built behind the same names. Bodies: phases.cpp.
+// The phases of a battle on this device. The result is plain (plain_phases.cpp) until its
+// own is built behind the same name. Bodies: phases.cpp; the exchange of first cards: view/mulligan.
 #pragma once
 #include "battle/show/phase.h"
 
@@ -60,5 +60,5 @@ private:
     void EndSetup();
 };
 
-PhaseRef MakePlainMulligan(ShownBattle&);
+PhaseRef MakeMulliganPhase(ShownBattle&);  // view/mulligan/mulligan_phase.cpp
 }  // namespace battle

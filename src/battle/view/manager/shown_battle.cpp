@@ -169,6 +169,7 @@ void ShownBattle::StartOpening(int FirstAttack) {
     TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0, battle.BattleEnemy->EvolveWaitTurnCount > 0);
 }
 void ShownBattle::Settle() {
+    if (Scene.MulliganInfo) return;
     for (auto& side : sides_) {
         if (!side->IsReady()) continue;
         side->Settle();

@@ -84,7 +84,8 @@ engine::Vec3 BattlePlayerViewBase::GetPPLabelPosition() const {
 Vfx BattlePlayerViewBase::StartBattleMainView() {
     return InstantVfx::Create([this] {
         auto const& side = Side();
-        statusPanel_->ShowPpEp(side.EpTotal < 3);
+        auto const* points = statusPanel_->GetPPPanel();
+        if (!points || !points->ActiveSelf()) statusPanel_->ShowPpEp(side.EpTotal < 3);  // after an exchange they are there
         statusPanel_->SetPp(side.Pp, side.PpTotal);
         statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
     });

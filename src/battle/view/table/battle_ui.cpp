@@ -3,6 +3,9 @@
 #include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/mulligan/mulligan_info_control.h"
+#include "battle/view/opening/battle_start_control.h"
+#include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -74,6 +77,9 @@ void AddBattleParts() {
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
+        {"BattleStartControl", &TypeOf<BattleStartControl>()},
+        {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
+        {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
     };
@@ -87,6 +93,9 @@ void AddBattleParts() {
         {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
+        {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
+        {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
+        {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
     };
     engine::AddTemplateRows(layouts);
     quivel::WindowResize::fitBattleCamera = [](float ratio) {

@@ -6,6 +6,8 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/opening/battle_start_control.h"
+#include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -195,6 +197,13 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.SideView(false).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelE");
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
     battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
+    auto& start = AboveTheTable("Prefab/UI/BattleStart");
+    scene.BattleStart = start;
+    start.NeedComponent<BattleStartControl>().SetUp(battle);
+    auto& turn = PartOf(above, "Prefab/UI/TurnPanel").NeedComponent<TurnPanel>();
+    turn.SetUp(battle);
+    turn.gameObject().SetActive(false);
+    battle.TurnPanelControl = std::make_unique<TurnPanelControl>(turn);
     battle.ChangeCameraFieldOfView(GameMgr::GetIns()->ScreenAspect);
 }
 void SBattleLoad::MakeDecks(ShownBattle& battle) {

@@ -2,13 +2,13 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/card_touch_processor.h"
-#include "battle/view/touch/evolution_touch_processor.h"
 #include "engine/render/camera.h"
 #include "game/global/places.h"
 

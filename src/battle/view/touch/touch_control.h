@@ -2,7 +2,7 @@
 // (TouchLock) and by LocalPlayer. A mouse acts as a finger.
 // Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played or
 // sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
-// attack_target_processor.cpp, evolution_touch_processor.cpp, and view/choosing.
+// attack_target_processor.cpp, view/choosing, view/evolving.
 #pragma once
 #include <vector>
 
@@ -69,6 +69,8 @@ public:
     virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);             // forms
     virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);                        // materials
     virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);  // of a follower that is already known
+    TouchProcessorRef CreateEvolutionDecideProcessor(Card&);          // asks first whether the player is sure
+    TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);       // what do its skills ask for?
     TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
     virtual TouchProcessorRef CreateEmotionTouchProcessor() { return nullptr; }
@@ -76,7 +78,7 @@ public:
     virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&) { return nullptr; }
     Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);
 
-    engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus;  // for lessons
+    engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus, OnStartEvolveSkillTargetSelect, OnAfterEvolveDragSelect;  // for lessons
 
     Ptr<Card> _hitCard;  // on which the touch acts
     bool IsForceEnd = false, IsDisconnect = false;

@@ -1,0 +1,161 @@
+// After the follower is known: is the player sure, what do its skills ask for, and go.
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+#include "battle/view/evolving/evolution_marks.h"
+#include "battle/view/evolving/evolve_effects.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_types.h"
+#include "game/ui/ui_host.h"
+
+namespace battle {
+namespace {
+using Next = ITouchProcessor::Next;
+
+void ForgetEvolution(ShownBattle& battle) {
+    auto& player = battle.PlayerView();
+    player._isEvolutionSkillSelect = player.IsEvolutionStart = false;
+    FreeTurnControls(battle);
+}
+
+// Asks whether he is sure: until he answers, or his turn is over.
+class EvolutionDecideTouchProcessor : public ITouchProcessor {
+public:
+    EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
+    Vfx Start() override {
+        auto const text = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
+        _battleMgr.PlayerView().AddPopUpPanel(
+            quivel::UiHost::Get().OpenDialog({.title = text("Battle_0117"),
+                                              .text = text("Battle_0119"),
+                                              .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                              .button1 = text("Dia_Battle_002_Button"),
+                                              .onPushButton1 = [answer = answer_] { answer->isYes = true; },
+                                              .onClose = [answer = answer_] { answer->isGiven = true; }}),
+            BattleDialogItem::Evol);
+        return {};
+    }
+    Vfx Update(float, engine::Camera&) override {
+        _isForceEnd = !_battleMgr.PlayerView().Side().IsSelfTurn;
+        return {};
+    }
+    bool CheckIsEnd() const override { return _isForceEnd || answer_->isGiven; }
+    Next End() override {
+        auto& player = _battleMgr.PlayerView();
+        player.IsEvolutionStart = false;
+        player.HideDetailPanel();
+        if (!answer_->isGiven) player.ClearDifferentiatePopUp({});
+        if (answer_->isYes && !_isForceEnd && !_battleMgr.TouchControl->IsTouchCancel())
+            return {{}, _battleMgr.TouchControl->CreateEvolutionSimpleProcessor(*_targetCard)};
+        ForgetEvolution(_battleMgr);
+        return {};
+    }
+
+private:
+    struct Answer {  // the dialog may outlive this step
+        bool isYes = false, isGiven = false;
+    };
+    ShownBattle& _battleMgr;
+    Ptr<BattleCardBase> _targetCard;
+    std::shared_ptr<Answer> answer_ = std::make_shared<Answer>();
+    bool _isForceEnd = false;
+};
+
+// The follower is known. It may have lost its right to evolve since.
+class EvolutionSimpleProcessor : public ITouchProcessor {
+public:
+    EvolutionSimpleProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _card(card) {}
+    Vfx Start() override {
+        if (!_card->CanEvolution(false) || !_card->IsInplay()) return {};
+        _battleMgr.PlayerView()._isEvolutionSkillSelect = true;
+        _nextProcessor = _battleMgr.TouchControl->CreateCheckEvolutionCardProcessor(*_card);
+        return {};
+    }
+    bool CheckIsEnd() const override { return true; }
+    Next End() override {
+        if (!_nextProcessor) ForgetEvolution(_battleMgr);
+        return {{}, std::move(_nextProcessor)};
+    }
+
+private:
+    ShownBattle& _battleMgr;
+    Ptr<BattleCardBase> _card;
+    TouchProcessorRef _nextProcessor;
+};
+
+// What do its skills ask for?
+class CheckEvolutionCardProcessor : public ITouchProcessor {
+public:
+    CheckEvolutionCardProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _actCard(card) {}
+    Vfx Update(float, engine::Camera&) override {
+        ++_count;
+        return {};
+    }
+    bool CheckIsEnd() const override { return _count > 0; }
+    Next End() override {
+        auto& touch = *_battleMgr.TouchControl;
+        _battleMgr.OperateMgr->BeforeEvolutionCard(*_actCard);
+        if (touch.IsTouchCancel()) {
+            ForgetEvolution(_battleMgr);
+            return {};
+        }
+        auto const skills = GetSelectTypeSkill(*_actCard, {.isEvolve = true, .isEvolutionSimpleProcessor = true});
+        if (skills.empty()) return {{}, touch.CreateEvolutionCardProcessor(*_actCard, {.IsEvolve = true})};
+        FreeTurnControls(_battleMgr);  // whoever asks holds them himself
+        for (auto* skill : skills)
+            if (skill->IsChoiceType()) return {{}, touch.CreateChoiceTouchProcessor(*_actCard, {.IsEvolve = true})};
+        touch.OnStartEvolveSkillTargetSelect();
+        return {{}, touch.CreateSkillTargetSelectTouchProcessor(*_actCard, {.IsEvolve = true})};
+    }
+
+private:
+    ShownBattle& _battleMgr;
+    Ptr<BattleCardBase> _actCard;
+    int _count = 0;
+};
+
+class EvolutionCardProcessor : public ITouchProcessor {
+public:
+    EvolutionCardProcessor(ShownBattle& battle, BattleCardBase& card, TouchControl::Selection selection)
+        : _battleMgr(battle), _actCard(card), selection_(std::move(selection)) {}
+    bool CheckIsEnd() const override { return true; }
+    Next End() override {
+        auto& player = _battleMgr.PlayerView();
+        auto& operate = *_battleMgr.OperateMgr;
+        player._isEvolutionSkillSelect = player.IsEvolutionStart = false;
+        if (_battleMgr.TouchControl->IsTouchCancel()) {
+            ForgetEvolution(_battleMgr);
+            return {};
+        }
+        auto& targets = selection_.Selected;
+        if (selection_.ChoiceIds.empty() && !targets.Empty())
+            operate.OnCompleteSelect(targets[targets.Count() - 1], true, *_actCard);
+        Sequence all = operate.EvolutionCard(*_actCard, true, targets, selection_.ChoiceIds);
+        if (!_actCard->IsEvolution) ForgetEvolution(_battleMgr);  // the rules have refused: nothing will be shown
+        _battleMgr.TouchControl->OnAfterEvolveDragSelect();
+        return {std::move(all), nullptr};
+    }
+
+private:
+    ShownBattle& _battleMgr;
+    Ptr<BattleCardBase> _actCard;
+    TouchControl::Selection selection_;
+};
+}  // namespace
+
+TouchProcessorRef TouchControl::CreateEvolutionDecideProcessor(Card& card) {
+    return std::make_shared<EvolutionDecideTouchProcessor>(_battleMgr, card);
+}
+TouchProcessorRef TouchControl::CreateEvolutionSimpleProcessor(Card& card) {
+    return std::make_shared<EvolutionSimpleProcessor>(_battleMgr, card);
+}
+TouchProcessorRef TouchControl::CreateCheckEvolutionCardProcessor(Card& card) {
+    return std::make_shared<CheckEvolutionCardProcessor>(_battleMgr, card);
+}
+TouchProcessorRef TouchControl::CreateEvolutionCardProcessor(Card& card, Selection selection) {
+    return std::make_shared<EvolutionCardProcessor>(_battleMgr, card, std::move(selection));
+}
+}  // namespace battle

@@ -1,0 +1,365 @@
+#include "battle/view/evolving/evolve_effects.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/card_masks.h"
+#include "battle/view/cards/card_view_kinds.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/combat/motion_effects.h"
+#include "battle/view/combat/parameter_effects.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/evolving/evolution_marks.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/moves/card_reveal.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
+#include "battle/view/table/field_camera.h"
+#include "engine/core/random.h"
+#include "engine/render/camera.h"
+#include "engine/tween/tween.h"
+#include "framework/boot/quality_manager.h"
+#include "framework/toolbox.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/effects/motion_utils.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace battle {
+using engine::Ease, engine::Vec3;
+using quivel::EffectType, quivel::MotionUtils, quivel::SeType;
+using Card = BattleCardView;
+using OfSide = BattlePlayerViewBase;
+namespace tween = engine::tween;
+static constexpr float unit = EffectPlay::TableUnit;
+
+// ---- menu and button
+void HoldTurnControls(ShownBattle& battle) {
+    battle.PlayerView().TurnEndButtonUI().HideBtn();
+    if (battle.BattleUIContainer) battle.BattleUIContainer->DisableMenu();
+}
+void FreeTurnControls(ShownBattle& battle) {
+    auto& player = battle.PlayerView();
+    if (battle.IsDisposed() || !player.IsReady() || !player.Side().IsSelfTurn) return;
+    player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
+    player.EnableMenu();
+}
+
+// ---- how a leader lets his followers evolve
+namespace {
+struct Staging {
+    Vec3 liftPoint{-0.25f * unit, -0.25f * unit, -1.2f * unit};
+    float scale = 1;
+    int order = 170;
+    Ease lift = Ease::InOutExpo;
+    const char* lastBurst = "cmn_card_evo_3";
+    bool isHighRank = false;
+};
+const quivel::DataMgr& Leaders() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
+Staging StagingOf(bool isPlayer) {
+    Staging staging;
+    if (!isPlayer) return staging;
+    static constexpr int inFront = 210;  // of all that stands on the table, the leader too
+    auto const* chara = Leaders().GetPlayerCharaData();
+    if (Leaders().Is3DSkin(true) || (chara && chara->IsNoEvolveShift)) staging.order = inFront;
+    if (Leaders().Is3DSkin(true) || !Leaders().IsHighRankSkinPlayer()) return staging;
+    auto const screen = engine::ScreenSize();
+    float const aspect = screen.x / std::max(screen.y, 1.0f);
+    return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f), .scale = 0.65f, .order = inFront,
+            .lift = Ease::OutQuart, .lastBurst = "cmn_card_evo_3_2", .isHighRank = true};
+}
+
+// What the steps share. Whatever ends them, the player gets his cards, menu and button back.
+struct Show {
+    Show(ShownBattle& shown, bool isPlayer)
+        : battle(shown), staging(StagingOf(isPlayer)), lock(shown), isSelfTurn(shown.PlayerView().Side().IsSelfTurn) {
+        if (!isSelfTurn) return;
+        shown.PlayerView().IsEvolutionVfx = true;
+        HoldTurnControls(shown);
+    }
+    ~Show() { Release(); }
+    void Release() {
+        if (std::exchange(isReleased, true)) return;
+        lock.End();
+        if (ShownBattle::GetIns() != &battle || battle.IsDisposed() || !isSelfTurn) return;
+        battle.PlayerView().IsEvolutionVfx = false;
+        FreeTurnControls(battle);
+    }
+    ShownBattle& battle;
+    Staging staging;
+    TouchLock lock;
+    bool isSelfTurn, isReleased = false;
+    KeptEffect bursts[3];
+    Vec3 place{0};  // in its row
+    engine::Ref<engine::Texture> picture;  // of the form before everybody's eyes, before it evolved
+};
+using ShowRef = std::shared_ptr<Show>;
+
+Vfx LoadBursts(const ShowRef& show) {
+    Parallel all;
+    int at = 0;
+    for (const char* name : {"cmn_card_evo_1", "cmn_card_evo_2", show->staging.lastBurst})
+        all.Add(MakeVfx<WaitLoadEffectVfx>(name, [show, at = at++](engine::GameObject& object) { show->bursts[at].object = object; }));
+    return all;
+}
+Vfx Burst(const ShowRef& show, int at, EffectPlace place) {
+    return MakeVfx<PlayEffectVfx>([show, at] { return show->bursts[at].object.Get(); }, std::move(place));
+}
+EffectPlace At(Card& view) {
+    return EffectPlace([view = engine::Ref(view)] { return view && view->GameObject ? view->GameObject->Position() : Vec3(0); });
+}
+Vfx Shake(const ShownBattle& battle, float strength, float time, float delay) {
+    return battle._battleCamera ? battle._battleCamera->ShakeCamera(Vec3(strength * unit), time, delay) : Vfx();
+}
+Vfx ShakeEnds(const ShownBattle& battle) { return battle._battleCamera ? battle._battleCamera->ShakeComplete() : Vfx(); }
+
+// The stage darkens behind the cards.
+void ShadeStage(ShownBattle& battle, bool isDark) {
+    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("StageShade") : nullptr;
+    if (!shade) return;
+    tween::Stop(*shade);
+    shade->SetActive(true);
+    tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.3f, .ease = Ease::Linear, .onComplete = [shade = engine::Ref(shade), isDark] {
+                                if (shade && !isDark) shade->SetActive(false);
+                            }});
+}
+
+// ---- a spark from the evolution points to the card
+void FlyToCard(Card& view, OfSide& side, engine::Color color) {
+    Vec3 const from = EvolutionPointsPlace(view.Battle(), side.Side().IsPlayer), to = view.GameObject->Position();
+    PlayCardSe(SeType::SYS_BATTLE_EVOLVE);
+    auto* const spark = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_4, from);
+    if (!spark) return;
+    auto& object = spark->GetGameObjIns();
+    MotionUtils::ChangeParticleSystemColor(object, color);
+    Vec3 const control = unit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
+    tween::Stop(object);
+    tween::MoveTo(object, {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
+}
+Vfx CreateEvolveTrailEffect(Card& view, bool isNotConsumeEp) {
+    auto& card = view.Card();
+    auto const color = EvolutionColor(isNotConsumeEp || card.Self().CheckNotConsumeEpCard(card));
+    Sequence all = CardStep(view, [color](Card& evolved, OfSide& side) { FlyToCard(evolved, side, color); });
+    all.Add(WaitVfx::Create(0.5f));
+    return all;
+}
+
+// ---- the leader. His line comes with the emotions.
+Vfx LeaderReacts(ShownBattle& battle, const BattlePlayerBase& side) {
+    using Motion = IClassCharacter::MotionType;
+    bool const isPlayer = side.IsPlayer, isEvolveSkin = Leaders().IsEvolveSkin(isPlayer);
+    auto const reaction = GetEvolutionReaction(side.CumulativeEvolutionCount, isEvolveSkin);
+    auto* const leader = battle.CardView(side.Class()).ClassCharacter();
+    if (!leader) return {};
+    static constexpr Motion motions[] = {Motion::positive, Motion::extra, Motion::positive_2};
+    int const skin = isPlayer ? Leaders().GetPlayerSkinId() : Leaders().GetEnemySkinId();
+    Parallel all = InstantVfx::Create([&battle, isPlayer, motion = motions[reaction.Number - 1]] {
+        auto const& class_ = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
+        if (auto* character = battle.CardView(class_).ClassCharacter()) character->PlayMotion(motion);
+    });
+    all.Add(leader->PlaySkinEvolveSe(std::to_string(skin), reaction.SoundSuffix));
+    return all;
+}
+Vfx LeaderMoves(ShownBattle& battle, const BattlePlayerBase& side, void (ClassBattleCardView::*move)()) {
+    return InstantVfx::Create([&battle, isPlayer = side.IsPlayer, move] {
+        auto const& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
+        if (auto* view = dynamic_cast<ClassBattleCardView*>(battle.FindCardView(leader))) (view->*move)();
+    });
+}
+
+// ---- the card
+void Lift(Show& show, Card& view) {
+    auto& object = *view.GameObject;
+    auto& wrap = view.CardWrapObject();
+    auto const& parameter = *view.Card().BaseParameter;
+    auto const& staging = show.staging;
+    tween::Stop(object), tween::Stop(wrap);
+    show.place = object.LocalPosition();
+    ShadeStage(show.battle, true);
+    wrap.SetLocalPosition(Vec3(0));
+    wrap.SetLocalRotation({1, 0, 0, 0});
+    object.SetLocalEuler({-10, 180, 0});
+    view.SetForm(Card::Form::Hand);  // its back looks up: nobody sees the change
+    view.SetSortingOrder(staging.order);
+    view.UpdateOffence(parameter.Atk);
+    view.UpdateLife(parameter.Life);
+    if (staging.scale != 1) tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
+    tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
+    OpenCardVfx::RotateToAndShowCardName(view, {.vector = {-10, 0, 0}, .time = 0.5f, .ease = Ease::InOutExpo, .isLocal = true});
+}
+void ShowEvolvedValues(Card& view, OfSide&) {
+    auto const& parts = view.CardTemplate();
+    auto const& parameter = *view.Card().BaseParameter;
+    if (parts.NormalAtkLabelTemp) parts.NormalAtkLabelTemp->text = std::to_string(parameter.EvoAtk);
+    if (parts.NormalLifeLabelTemp) parts.NormalLifeLabelTemp->text = std::to_string(parameter.EvoLife);
+    view.UpdateCostWithoutFixedUse(parameter.Cost);
+}
+void Spin(const Show& show, Card& view) {
+    auto& object = *view.GameObject;
+    tween::Stop(object);
+    object.SetPosition(show.staging.liftPoint);
+    object.SetLocalEuler({-10, 0, 0});
+    tween::RotateBy(object, {.vector = {0, 0.97f * 360, 0}, .time = 0.3f, .ease = Ease::OutQuad});
+}
+void Drop(const Show& show, Card& view) {
+    auto& object = *view.GameObject;
+    ShadeStage(show.battle, false);
+    PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
+    tween::Stop(object);
+    object.SetLocalScale(Vec3(1));
+    object.SetLocalPosition(show.place);
+    object.SetRotation({1, 0, 0, 0});
+    view.CardWrapObject().SetActive(false);
+    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_2, show.staging.liftPoint, engine::Quat{1, 0, 0, 0});
+}
+void FlyToRow(const Show& show, Card& view, OfSide& side) {
+    Vec3 const from = show.staging.liftPoint, to = side.InPlayView().GetPositionInView(view);
+    PlayCardSe(SeType::SYS_SUMMON_FALL);
+    auto* const orb = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_3, from, engine::Quat{1, 0, 0, 0});
+    if (!orb) return;
+    Vec3 const control = to + unit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
+    tween::Stop(orb->GetGameObjIns());
+    tween::MoveTo(orb->GetGameObjIns(), {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
+}
+void Land(Card& view, OfSide& side) {
+    view.GameObject->SetPosition(side.InPlayView().GetPositionInView(view));
+    auto& wrap = view.CardWrapObject();
+    wrap.SetActive(true);
+    float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
+    tween::MoveTo(wrap, {.vector = {engine::Keep, engine::Keep, -0.2f * unit}, .time = 0.2f, .ease = Ease::OutQuad});
+    tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::OutQuad});
+}
+}  // namespace
+
+Vfx EvolveImageChangeVfx(Card& view) {
+    return CardStep(view, [](Card& card, OfSide&) {
+        auto const& parts = card.CardTemplate();
+        if (parts.ArtNormal && parts.ArtEvolve && parts.ArtEvolve->mainTexture) parts.ArtNormal->mainTexture = parts.ArtEvolve->mainTexture;
+    });
+}
+Vfx EvolveNameChangeVfx(Card& view) {
+    if (!view.Card().BaseParameter->IsChoiceEvolutionCard()) return {};
+    return CardStep(view, [](Card& card, OfSide&) {
+        if (auto const& name = card.CardTemplate().NormalNameLabelTemp) name->text = std::string(card.Card().BaseParameter->CardName());
+    });
+}
+Vfx RefreshAttackAndHealthAfterEvolve(Card& view) {
+    auto const now = view.Card().CreateParameterChangeInfo();
+    Parallel both = RefreshAttackVfx(view, now.CurrentAtk, now.BaseAtk, true);
+    both.Add(RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth));
+    return both;
+}
+
+Vfx RecoveryEvolveVfx(Card& view) {
+    Sequence all = EvolveNameChangeVfx(view);
+    all.Add(RefreshAttackAndHealthAfterEvolve(view));
+    all.Add(EvolveUnitMaskCardInPlayVfx(view));
+    all.Add(EpChangeVfx(view.Battle(), view.Card().Self()));
+    return all;
+}
+
+static Vfx RiseAndBurst(const ShowRef& show, Card& view, float delay) {
+    auto& battle = view.Battle();
+    auto const& side = view.Card().Self();
+    Parallel rise;
+    Sequence leader = delay > 0 && !show->staging.isHighRank ? WaitVfx::Create(delay) : Vfx();
+    leader.Add(LeaderMoves(battle, side, &ClassBattleCardView::StartOutFrame));
+    rise.Add(std::move(leader));
+    rise.Add(CardStep(view, [show](Card& card, OfSide&) { Lift(*show, card); }));
+    rise.Add(Burst(show, 0, At(view)));
+    rise.Add(WaitVfx::Create(0.25f));
+    Sequence all(std::move(rise));
+    all.Add(WaitVfx::Create(0.25f));
+    Parallel tremble = Burst(show, 1, At(view));
+    for (int i = 0; i < 5; ++i) tremble.Add(Shake(battle, 0.02f * float(i), 0.1f, 0.1f * float(i)));
+    all.Add(std::move(tremble));
+    all.Add(WaitVfx::Create(0.3f));
+    return all;
+}
+static Vfx TakeEvolvedForm(const ShowRef& show, Card& view) {
+    Sequence all = CardStep(view, [show](Card& card, OfSide&) {
+        card.CardWrapObject().SetActive(false);
+        card.UpdateParameterView();
+        if (auto const& art = card.CardTemplate().ArtNormal) show->picture = art->mainTexture;
+    });
+    all.Add(EvolveImageChangeVfx(view));
+    all.Add(EvolveNameChangeVfx(view));
+    all.Add(CardStep(view, ShowEvolvedValues));
+    all.Add(ShakeEnds(view.Battle()));
+    Parallel spin = CardStep(view, [show](Card& card, OfSide&) { Spin(*show, card); });
+    spin.Add(Burst(show, 2, At(view)));
+    all.Add(std::move(spin));
+    all.Add(CardStep(view, [](Card& card, OfSide&) { card.CardWrapObject().SetActive(true); }));
+    all.Add(WaitVfx::Create(0.3f));
+    all.Add(CardStep(view, [](Card& card, OfSide&) {
+        tween::RotateBy(*card.GameObject, {.vector = {0, 0.05f * 360, 0}, .time = 1.2f, .ease = Ease::OutQuad});
+    }));
+    return all;
+}
+static Vfx FallBack(const ShowRef& show, Card& view) {
+    auto& battle = view.Battle();
+    Sequence all = CardStep(view, [show](Card& card, OfSide&) {
+        Drop(*show, card);
+        auto const& art = card.CardTemplate().ArtNormal;  // should it return to the hand
+        if (art && show->picture) art->mainTexture = show->picture.Get();
+    });
+    all.Add(EvolveUnitMaskCardInPlayVfx(view));
+    all.Add(CardStep(view, [show](Card& card, OfSide& side) { FlyToRow(*show, card, side); }));
+    all.Add(WaitVfx::Create(0.4f));
+    Parallel impact = Shake(battle, 0.03f * float(view.Card().BaseParameter->Cost), 0.3f, 0);
+    impact.Add(CardStep(view, [](Card& card, OfSide& side) {
+        if (auto const& stage = card.Battle()._backGround) stage->StartFieldSetEffect(side.InPlayView().GetPositionInView(card));
+    }));
+    all.Add(std::move(impact));
+    all.Add(EvolveEffectBattleVfx(view));
+    Parallel landing = RefreshAttackAndHealthAfterEvolve(view);
+    landing.Add(CardStep(view, Land));
+    all.Add(std::move(landing));
+    all.Add(PlaySeVfx(SeType::SYS_SUMMON_LANDING));
+    all.Add(CardStep(view, [](Card& card, OfSide&) {
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_LANDING_1, card.GameObject->Position() - Vec3(0, 0.02f * unit, 0));
+    }));
+    all.Add(ShakeEnds(battle));
+    all.Add(WaitVfx::Create(0.1f));
+    all.Add(FallToGroundVfx(view.CardWrapObject()));
+    all.Add(WaitVfx::Create(0.3f));
+    all.Add(battle.SideView(view.IsPlayer()).InPlayView().OneTimeRearrangeInplay(0.1f));
+    all.Add(WaitVfx::Create(0.1f));
+    return all;
+}
+
+Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
+    if (BattleManagerBase::IsRecovering() || !view.GameObject) return RecoveryEvolveVfx(view);
+    auto& battle = view.Battle();
+    auto& card = view.Card();
+    auto const& side = card.Self();
+    auto const show = std::make_shared<Show>(battle, card.IsPlayer());
+    auto* const quality = quivel::Toolbox::QualityManager.Get();
+    int const frameRate = quality ? quality->GetFrameRate() : 0;
+    int const delay = Leaders().GetEvolutionDelayFrame(true);
+    auto const* chara = Leaders().GetPlayerCharaData();
+
+    Sequence all = CardStep(view, [](Card& evolved, OfSide&) {
+        if (evolved.Battle().DetailMgr->GetDetailCard() == &evolved.Card()) evolved.Battle().PlayerView().HideDetailPanel();
+        StartAtCard(EffectType::CMN_CARD_EVO_4, evolved);
+        PlayCardSe(SeType::SYS_CMN_CARD_SELECT_3);
+    });
+    all.Add(LoadBursts(show));
+    all.Add(CardStep(view, [](Card& evolved, OfSide&) { evolved.HideFrameEffect(); }));
+    all.Add(EpChangeVfx(battle, side));
+    all.Add(CreateEvolveTrailEffect(view, isNotConsumeEp));
+    all.Add(InstantVfx::Create([&battle, reaction = LeaderReacts(battle, side)] { battle.PlayNow(reaction); }));
+    all.Add(RiseAndBurst(show, view, frameRate > 0 ? float(delay) / float(frameRate) : 0));
+    all.Add(TakeEvolvedForm(show, view));
+    all.Add(WaitVfx::Create(frameRate == 60 ? 1.2f : 1.0f));
+    if (delay > 0 && !show->staging.isHighRank && !(chara && chara->IsNoEvolveShift)) all.Add(WaitVfx::Create(0.06f));
+    all.Add(LeaderMoves(battle, side, &ClassBattleCardView::StartIntoFrame));
+    all.Add(WaitVfx::Create(0.2f));
+    all.Add(FallBack(show, view));
+    all.Add(InstantVfx::Create([show] { show->Release(); }));
+    return all;
+}
+}  // namespace battle

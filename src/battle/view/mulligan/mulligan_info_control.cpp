@@ -1,0 +1,184 @@
+#include "battle/view/mulligan/mulligan_info_control.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "battle/rule_types.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/core/world.h"
+#include "engine/tween/tween.h"
+#include "framework/util/system_text.h"
+#include "game/decks/class_chara_prm.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+
+namespace battle {
+namespace tween = engine::tween;
+static std::string ExchangeText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
+static double DeviceSeconds() { return engine::World::Get().clock().unscaledTime; }
+
+void MulliganInfoControl::Fields(engine::Binder& b) {
+    b("TitleBar", TitleBar);
+    b("TitleLabel", TitleLabel);
+    b("TurnImg", TurnImg);
+    b("TurnLabel", TurnLabel);
+    b("EnemyInfo", EnemyInfo);
+    b("EnemyInfoLabel", EnemyInfoLabel);
+    b("EnemyInfoClassIcon_1", EnemyInfoClassIcon_1);
+    b("EnemyInfoClassIcon_2", EnemyInfoClassIcon_2);
+    b("TimerObj", TimerObj);
+    b("TimerLabel", TimerLabel);
+    b("SubmitBtn", SubmitBtn);
+    b("SubmitBtnLabel", SubmitBtnLabel);
+    b("_keepZone", _keepZone);
+    b("_keepBG", _keepBG);
+    b("_keepText", _keepText);
+    b("_abandonZone", _abandonZone);
+    b("_abandonBG", _abandonBG);
+    b("_abandonText", _abandonText);
+    b("_exchangeMark", _exchangeMark);
+}
+void MulliganInfoControl::SetUp(ShownBattle& battle, std::function<void()> onSubmit) {
+    battle_ = &battle;
+    submit_ = std::move(onSubmit);
+    SubmitBtn->onClick.Set([this] { battle_->MulliganSubmit(); });
+    gameObject().SetActive(false);
+}
+
+// ---- places
+engine::Vec3 MulliganInfoControl::GetMulliganZoneCardPos(int index, bool isAbandon) {
+    constexpr float CARD_POS_OFFSET_X = 400, CARD_POS_Y = 25, CARD_POS_Z = -10;
+    return {CARD_POS_OFFSET_X * float(index - 1), isAbandon ? -CARD_POS_Y : CARD_POS_Y, CARD_POS_Z};
+}
+bool MulliganInfoControl::IsTouchingAbandonZone(float y, float screenHeight, bool isAtAbandonZone) {
+    constexpr float way = 30;
+    return isAtAbandonZone ? y >= screenHeight / 2 + way : y > screenHeight / 2 - way;
+}
+void MulliganInfoControl::PlaceZone(engine::GameObject& zone, engine::Widget& ground, float bottom, float top) const {
+    constexpr int ZONE_WIDTH = 1240;
+    zone.SetLocalPosition({0, (bottom + top) / 2, 0});
+    ground.SetSize(ZONE_WIDTH, int(top - bottom));
+}
+void MulliganInfoControl::LayOut() {
+    constexpr Vec3 ALL_UI_ROTATION{-10, 0, 0}, ALL_UI_POSITION{0, 0, -80}, SUBMIT_BUTTON_SCALE{1.4f, 1.4f, 1};
+    constexpr float ZONE_VERTICAL_OFFSET_INNER = 50, ZONE_VERTICAL_OFFSET_OUTSIDE = 80, TITLEBAR_VERTICAL_OFFSET = 40,
+                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180;
+    auto& self = gameObject();
+    self.SetLocalEuler(ALL_UI_ROTATION);
+    self.SetLocalPosition(ALL_UI_POSITION);
+    Vec2 const screen = engine::ScreenSize();
+    Vec2 const low = ScreenToLocal(self, Vec2(0)), high = ScreenToLocal(self, screen), middle = ScreenToLocal(self, screen / 2.0f);
+    PlaceZone(*_keepZone, *_keepBG, low.y + ZONE_VERTICAL_OFFSET_OUTSIDE, middle.y - ZONE_VERTICAL_OFFSET_INNER);
+    PlaceZone(*_abandonZone, *_abandonBG, middle.y + ZONE_VERTICAL_OFFSET_INNER, high.y - ZONE_VERTICAL_OFFSET_OUTSIDE);
+    float const inset = TITLEBAR_HORIZONTAL_OFFSET_BASE * screen.x / std::max(screen.y, 1.0f);
+    TitleBar->SetSize(int(high.x - low.x - 2 * inset), int(2 * TITLEBAR_VERTICAL_OFFSET));
+    TitleBar->gameObject().SetLocalPosition({middle, 0});
+    TurnImg->gameObject().SetLocalPosition({low.x + 130, high.y - 150, 0});
+    EnemyInfo->gameObject().SetLocalPosition({high.x - 150, high.y - 150, 0});
+    TimerObj->SetLocalPosition({high.x - 130, middle.y, 0});
+    SubmitBtn->gameObject().SetLocalPosition({high.x - 156, low.y + 84, -1});
+    SubmitBtn->gameObject().SetLocalScale(SUBMIT_BUTTON_SCALE);
+    for (int i = 0; i < SLOTS; ++i) {
+        Vec3 const card = GetMulliganZoneCardPos(i, true);
+        _exchangeMark[std::size_t(i)]->gameObject().SetLocalPosition({card.x, card.y, card.z - 2});
+    }
+}
+
+// ---- what comes and goes
+void MulliganInfoControl::Fade(const Widget& widget, float alpha) {
+    tween::AlphaTo(widget->gameObject(), {.to = alpha, .time = FADE_SEC, .ease = engine::Ease::Linear});
+}
+void MulliganInfoControl::Show() {
+    LayOut();
+    for (auto* hidden : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) (*hidden)->alpha = 0;
+    for (int i = 0; i < SLOTS; ++i) SetExchangeMarkPlayer(i, false);
+    TimerObj->SetActive(false);
+    SubmitBtn->gameObject().SetActive(false);
+    TurnLabel->text = ExchangeText(battle_->GetBattle().IsFirst ? "Battle_0430" : "Battle_0431");
+    SubmitBtnLabel->text = ExchangeText("Battle_0102");
+    TitleLabel->text = ExchangeText("Battle_0101");
+    _keepText->text = ExchangeText("Battle_Mulligan_Keep");
+    _abandonText->text = ExchangeText("Battle_Mulligan_Return");
+    isTimerOn = false;
+    SetEnemyClassInfo();
+    gameObject().SetActive(true);
+}
+void MulliganInfoControl::SetEnemyClassInfo() {
+    using quivel::ClassCharaPrm;
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    int const classId = data.GetEnemyClassId();
+    int subClass = 0;
+    bool const hasTwo = data.TryGetEnemySubClassId(subClass);
+    EnemyInfoClassIcon_1->spriteName = ClassCharaPrm::GetIconSpriteName(classId);
+    EnemyInfoClassIcon_2->gameObject().SetActive(hasTwo);
+    if (hasTwo) EnemyInfoClassIcon_2->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
+    if (auto* plate = dynamic_cast<engine::Sprite*>(EnemyInfo.Get()))
+        plate->spriteName = "battle_marigan_panel_class_" + std::string(classId < 10 ? "0" : "") + std::to_string(classId);
+}
+void MulliganInfoControl::ShowMulliganUI() {
+    if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {
+        isTimerOn = true;
+        startSeconds_ = DeviceSeconds();
+        maxSecond = SecondsLeft(0);
+    }
+    SubmitBtn->gameObject().SetActive(true);
+    for (auto* shown : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) Fade(*shown, 1);
+    SetEnemyReady(-1);
+    SetTimerLabel(maxSecond);
+}
+void MulliganInfoControl::ShowTimerUI() { TimerObj->SetActive(isTimerOn); }
+void MulliganInfoControl::HideButtons() {
+    isTimerOn = false;
+    TimerObj->SetActive(false);
+    SubmitBtn->gameObject().SetActive(false);
+    if (battle_->GetBattle().IsNetworkBattle) TitleLabel->text = ExchangeText("Battle_0104");
+}
+Vfx MulliganInfoControl::OnMulliganSubmit() {
+    HideButtons();
+    for (int i = 0; i < SLOTS; ++i) SetExchangeMarkPlayer(i, false);
+    return BattleManagerBase::IsRecovering() ? Vfx() : PlaySeVfx(quivel::SeType::MULLIGAN_DECIDE);
+}
+void MulliganInfoControl::HideMulliganCenterUI() {
+    Fade(_keepBG, 0);
+    Fade(_abandonBG, 0);
+}
+void MulliganInfoControl::HideTopPanels() {
+    constexpr float HIDE_TOP_PANEL_DURATION = 0.3f, way = 500;
+    for (auto [plate, by] : {std::pair(&TurnImg, -way), std::pair(&EnemyInfo, way)})
+        tween::MoveTo((*plate)->gameObject(), {.vector = (*plate)->gameObject().LocalPosition() + Vec3(by, 0, 0),
+                                               .time = HIDE_TOP_PANEL_DURATION,
+                                               .ease = engine::Ease::InOutQuad,
+                                               .isLocal = true});
+}
+void MulliganInfoControl::SetEnemyReady(int num) {
+    EnemyInfoLabel->text = num < 0    ? ExchangeText("Battle_0105")
+                           : num == 0 ? ExchangeText("Battle_0106")
+                                      : quivel::SystemText::Current().Get("Battle_0107", {num});
+}
+
+// ---- the time limit of network battles
+float MulliganInfoControl::SecondsLeft(float passageStartSecond) {
+    constexpr float most = 60, free = 25;
+    return std::max(most - std::max(passageStartSecond - free, 0.0f), 0.0f);
+}
+int MulliganInfoControl::ShownSeconds(float seconds) { return std::max(0, int(std::ceil(seconds))); }
+void MulliganInfoControl::SetTimerLabel(float seconds) {
+    int const n = ShownSeconds(seconds);
+    TimerLabel->color = n <= 10   ? engine::Color{0.85490197f, 0.2901961f, 0.2509804f}
+                        : n <= 30 ? engine::Color{1, 0.8039216f, 0.27058825f}
+                                  : engine::Color{1, 0.99215686f, 0.92156863f};
+    TimerLabel->text = std::to_string(n);
+}
+void MulliganInfoControl::Update() {
+    if (!isTimerOn) return;
+    float const remaining = maxSecond - float(DeviceSeconds() - startSeconds_);
+    SetTimerLabel(remaining);
+    if (remaining > 0) return;
+    isTimerOn = false;
+    Sequence all;
+    for (auto& vfx : OnTimeUp()) all.Add(std::move(vfx));
+    battle_->VfxMgr->RegisterSequentialVfx(std::move(all));
+    submit_();
+}
+}  // namespace battle

@@ -1,0 +1,125 @@
+#include "battle/view/mulligan/mulligan_mgr.h"
+
+#include "battle/moves/drawing.h"
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/card_reveal.h"
+#include "game/game_mgr.h"
+#include "game/global/places.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+using quivel::SeType;
+
+MulliganMgr::MulliganMgr(ShownBattle& battle) : battle_(battle) {
+    static const std::string path = "Prefab/UI/MulliganInfo";
+    auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* screen = battle.Scene.Battle3DContainer ? prefabs.CloneObjectToParent(path, *battle.Scene.Battle3DContainer) : nullptr;
+    if (!screen) throw std::runtime_error("there is no layout " + path);
+    screen->SetLayer(quivel::Global::BATTLE_LAYER, true);
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*screen, true);
+    info_ = screen->NeedComponent<MulliganInfoControl>();
+    info_->SetUp(battle, [this] { battle_.VfxMgr->RegisterSequentialVfx(Submit()); });
+    battle.Scene.MulliganInfo = *screen;
+}
+void MulliganMgr::Close() {
+    battle_.Scene.MulliganInfo = {};
+    if (!info_) return;
+    for (bool isAbandon : {false, true})
+        for (auto* object : info_->Zone(isAbandon).Children())
+            if (object->GetComponent<CardTemplate>()) object->SetParent(battle_.Scene.PCardPlace.Get(), true);
+    info_->gameObject().Destroy();
+}
+
+// ---- the deal
+Vfx MulliganMgr::MulliganStartDraw() {
+    // What the rules show of these draws is not played: they fly to the exchange, not into the hands.
+    DealFirstHands(battle_.GetBattle(), &hands_);
+    Parallel both;
+    Sequence own = LoadDrawCardsResourcesVfx(FirstDrawCards());
+    own.Add(PlayerMulliganDrawVfx(battle_, FirstDrawCards(), *info_));
+    Parallel sorted;
+    for (int i = 0; i < FirstDrawCards().Count(); ++i)
+        sorted.Add(MoveCardToMulliganZone(battle_.CardView(FirstDrawCards()[i]), *info_, i, false));
+    if (!BattleManagerBase::IsRecovering()) sorted.Add(PlaySeVfx(SeType::SYS_HAND_MOVE_RIGHT));
+    own.Add(std::move(sorted));
+    own.Add(InstantVfx::Create([cards = FirstDrawCards()] {
+        for (auto& card : cards) card.IsOnDraw = false;
+    }));
+    both.Add(std::move(own));
+    both.Add(EnemyMulliganDrawVfx(battle_, hands_.Of(false).Offered));
+    return both;
+}
+
+// ---- the choice
+void MulliganMgr::RegisterAbandonCard(BattleCardBase& card) {
+    if (!FirstDrawCards().Has(card) || abandoned_.Has(card)) return;
+    PlayCardSe(SeType::SYS_CARD_MOVE_SINGLE_1);
+    abandoned_.Add(card);
+}
+void MulliganMgr::TakeOutAbandonCard(BattleCardBase& card) {
+    if (abandoned_.Remove(card)) PlayCardSe(SeType::SYS_CARD_MOVE_SINGLE_1);
+}
+Vfx MulliganMgr::MoveCardToStaticPosition(BattleCardBase& card, bool isAbandon) {
+    auto& view = battle_.CardView(card);
+    int const slot = card.Self().HandCardList.IndexOf(card);
+    Sequence all = CardStep(view, [](BattleCardView& moved, auto&) { moved.Card().IsOnMove = true; });
+    all.Add(MoveCardToMulliganZone(view, *info_, slot, isAbandon));
+    all.Add(WaitVfx::Create(0.3f));
+    all.Add(CardStep(view, [info = info_, slot, isAbandon](BattleCardView& moved, auto&) {
+        moved.Card().IsOnMove = false;
+        if (info && isAbandon) info->SetExchangeMarkPlayer(slot, true);
+    }));
+    return all;
+}
+
+// ---- the exchange
+ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
+    CallRecordingMulliganStart(side, side.HandCardList);
+    ExchangedCards cards{.drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
+    for (auto& card : cards.drawn) cards.slots.push_back(side.HandCardList.IndexOf(card));
+    std::vector<int> kept;
+    for (auto& card : side.HandCardList) kept.push_back(card.Index);
+    CallRecordingMulligan(side, given, kept);
+    return cards;
+}
+Vfx MulliganMgr::Submit() {
+    OnSubmit();
+    battle_.PlayNow(info_->OnMulliganSubmit());
+    auto& battle = battle_.GetBattle();
+    Parallel exchanges;
+    constexpr int dealt = 3;
+
+    auto const own = Exchange(*battle.BattlePlayer, abandoned_);
+    if (!own.drawn.Empty()) {
+        Sequence shown = InstantVfx::Create([info = info_] {
+            if (!info) return;
+            info->HideMulliganChangeUI();
+            info->HideMulliganTitle();
+        });
+        shown.Add(PlayerMulliganSwapVfx(battle_, own));
+        Parallel places;
+        for (auto& card : own.drawn) places.Add(MoveCardToStaticPosition(card, false));
+        places.Add(PlaySeVfx(SeType::SYS_HAND_MOVE_RIGHT));
+        shown.Add(std::move(places));
+        exchanges.Add(std::move(shown));
+    }
+    exchanges.Add(DummyDeckRemoveCardVfx(battle_, true, dealt));
+
+    auto const their = Exchange(*battle.BattleEnemy, battle_.EnemyAI->Mulligan());
+    if (!their.drawn.Empty()) exchanges.Add(EnemyMulliganSwapVfx(battle_, their));
+    exchanges.Add(DummyDeckRemoveCardVfx(battle_, false, dealt));
+    exchanges.Add(InstantVfx::Create([info = info_, count = their.drawn.Count()] {
+        if (info) info->SetEnemyReady(count);
+    }));
+
+    Sequence all(std::move(exchanges));
+    all.Add(battle_.StartBattle());
+    return all;
+}
+}  // namespace battle

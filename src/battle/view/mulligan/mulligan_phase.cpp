@@ -1,0 +1,144 @@
+// The phase in which first cards are exchanged, and what the finger does in it.
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
+#include "battle/view/later/detail_mgr.h"
+#include "battle/view/manager/phases.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
+#include "battle/view/mulligan/mulligan_mgr.h"
+#include "battle/view/opening/opening_vfx.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
+#include "engine/render/camera.h"
+#include "engine/tween/tween.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+
+namespace battle {
+static const quivel::InputMgr& Finger() { return quivel::GameMgr::GetIns()->GetInputMgr(); }
+
+// ---- the finger
+Vfx MulliganOperateControl::Update() {
+    if (_state == STATE::CARD_SELECTED) return CardSelected();
+    if (_state == STATE::WAIT && Finger().IsDown()) CheckSelectCard();
+    else _state = STATE::WAIT;
+    return {};
+}
+void MulliganOperateControl::CheckSelectCard() {
+    auto* card = battle_.TouchControl->TouchCard(Finger().GetPos());
+    if (!card || !mgr_.FirstDrawCards().Has(*card)) {
+        if (!quivel::UiHost::Get().Dialogs().isOpenDialog()) battle_.PlayerView().HideDetailPanel();
+        return;
+    }
+    if (card->IsOnMove || card->IsOnDraw) return;
+    _touchingCard = *card;
+    _state = STATE::CARD_SELECTED;
+}
+Vfx MulliganOperateControl::CardSelected() {
+    auto const& finger = Finger();
+    if (finger.IsUp() || finger.IsNone() || quivel::UiHost::Get().Dialogs().isOpenDialog()) return PutDownCard();
+    auto& card = *_touchingCard;
+    auto& view = battle_.CardView(card);
+    auto* info = mgr_.GetMulliganInfo();
+    if (!finger.IsPress() || !info || !view.GameObject) return {};
+    if (!card.IsOnMove) {
+        if (!finger.IsOverDragDistanceMulligan()) return {};
+        info->SetExchangeMarkPlayer(card.Self().HandCardList.IndexOf(card), false);
+        battle_.PlayerView().HideDetailPanel();
+        engine::tween::Stop(*view.GameObject);
+        view.GameObject->SetParent(battle_.Scene.BtlContainer.Get(), true);
+        view.SetSortingOrder(200);
+        battle_.PlayNow(TouchMarks::StartCardMove(view, false));
+        card.IsOnMove = true;
+        return {};
+    }
+    if (auto* camera = battle_.Scene.BattleCamera.Get()) {
+        constexpr float above = 30;  // the cards that lie there
+        float const depth = camera->WorldToScreenPoint(info->gameObject().Position()).z - above;
+        CardMove(view, camera->ScreenToWorldPoint({finger.GetPos(), depth}));
+    }
+    return {};
+}
+Vfx MulliganOperateControl::PutDownCard() {
+    _state = STATE::EXIT;
+    auto& card = *std::exchange(_touchingCard, {});
+    if (!card.IsOnMove) {  // a tap: he wants to read it
+        battle_.PlayerView().ShowDetailPanel(card, ShowRequest::MULLIGAN);
+        return {};
+    }
+    battle_.PlayerView().CardMoveEffectSwitch(false);
+    quivel::GameMgr::GetIns()->GetSoundMgr().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
+    auto const at = Finger().IsNone() ? Finger().GetEndPos() : Finger().GetPos();
+    bool const isAbandon = MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));
+    if (isAbandon) mgr_.RegisterAbandonCard(card);
+    else mgr_.TakeOutAbandonCard(card);
+    return mgr_.MoveCardToStaticPosition(card, isAbandon);
+}
+Vfx MulliganOperateControl::ReturnOnMoveCardWhenMulliganPhaseEnd() {
+    if (_state != STATE::CARD_SELECTED) return {};
+    _state = STATE::EXIT;
+    auto& card = *std::exchange(_touchingCard, {});
+    if (!card.IsOnMove) return {};
+    battle_.PlayerView().CardMoveEffectSwitch(false);
+    mgr_.TakeOutAbandonCard(card);
+    return mgr_.MoveCardToStaticPosition(card, false);
+}
+
+// ---- the phase
+namespace {
+class SingleMulliganPhase : public IPhase, public std::enable_shared_from_this<SingleMulliganPhase> {
+public:
+    explicit SingleMulliganPhase(ShownBattle& battle) : _battleMgr(battle), _mulliganMgr(battle), _operateCtrl(battle, _mulliganMgr) {}
+    std::string_view Name() const override { return "SingleMulliganPhase"; }
+
+    Vfx Setup() override {
+        _mulliganMgr.OnSubmit.Add([this] { _enableTouch = false; });
+        _submit = _battleMgr.OnSubmitMulligan.Follow([this] { return SubmitMulligan(); });
+        _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add([this] { return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd(); });
+        Sequence all = InstantVfx::Create([self = weak_from_this()] {
+            if (auto const phase = self.lock()) phase->Open();
+        });
+        all.Add(_mulliganMgr.MulliganStartDraw());
+        return all;
+    }
+    VfxWith<PhaseRef> Update(float) override { return {_enableTouch ? _operateCtrl.Update() : Vfx(), nullptr}; }
+    Vfx Teardown() override {
+        _submit = {};
+        bool const isBroken = _enableTouch;  // the battle is over before it began
+        _enableTouch = false;
+        auto const close = InstantVfx::Create([self = shared_from_this()] { self->_mulliganMgr.Close(); });
+        if (isBroken || !_mulliganMgr.GetMulliganInfo()) return close;
+        auto const info = engine::Ref(*_mulliganMgr.GetMulliganInfo());
+        Sequence all = MulliganEndVfx(_battleMgr, *info);
+        all.Add(InstantVfx::Create([info] {
+            if (info) info->HideTopPanels();
+        }));
+        all.Add(PlayerAndEnemyReadyVfx(_battleMgr));
+        all.Add(close);
+        return all;
+    }
+
+private:
+    void Open() {
+        if (auto* info = _mulliganMgr.GetMulliganInfo()) info->Show();
+        if (_battleMgr.BattleUIContainer) _battleMgr.BattleUIContainer->AddAndroidBackKeyEvent();
+    }
+    Vfx SubmitMulligan() {  // not while he holds a card, and once
+        if (!_enableTouch || _operateCtrl.State() == MulliganOperateControl::STATE::CARD_SELECTED) return {};
+        auto const self = shared_from_this();  // the next phase begins meanwhile
+        return _mulliganMgr.Submit();
+    }
+    ShownBattle& _battleMgr;
+    MulliganMgr _mulliganMgr;
+    MulliganOperateControl _operateCtrl;
+    engine::Event<Vfx()>::Token _submit;
+    bool _enableTouch = true;
+};
+}  // namespace
+PhaseRef MakeMulliganPhase(ShownBattle& battle) { return std::make_shared<SingleMulliganPhase>(battle); }
+}  // namespace battle

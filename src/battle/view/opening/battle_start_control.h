@@ -1,0 +1,59 @@
+// The screen that opens a battle: both leaders and who plays them, then two cards that tell who begins. It is filled while
+// the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves: battle_start_sequence.cpp.
+#pragma once
+#include <array>
+#include <map>
+#include <string>
+
+#include "battle/model/vfx.h"
+#include "engine/ui/widget.h"
+
+namespace quivel {
+class ClassInfoParts;
+}
+
+namespace battle {
+class ShownBattle;
+
+class BattleStartControl : public engine::Component {  // "Prefab/UI/BattleStart"
+public:
+    using Object = engine::Ref<engine::GameObject>;
+    static constexpr std::string_view CardFrontSpriteName = "battle_card_marigan_00", CardBackSpriteName = "battle_card_marigan_03";
+    void Fields(engine::Binder&) override;
+    void SetUp(ShownBattle&);
+    bool IsReady = false;  // the battle can begin
+
+    // waitTime: so many seconds the leaders face each other.
+    Vfx CreateStartVfx(float waitTime);
+
+private:
+    struct Side {  // of the player, or of the other one
+        engine::Ref<engine::Picture> Char, Degree, Emblem, Country, RankIcon;
+        engine::Ref<quivel::ClassInfoParts> ClassInfo;
+        engine::Ref<engine::Label> ClassName, CharaName, UserName, Points, CardLabel;
+        engine::Ref<engine::Widget> UserPanel;
+        engine::Ref<engine::Sprite> Card, OfficialUser;
+    };
+    Side& Of(bool isPlayer) { return isPlayer ? P : E; }
+    void InitPlayerPanel();
+    void InitEnemyPanel();
+    void Rest(engine::Component& part) { DefaultPosDict[&part] = part.gameObject().LocalPosition(); }
+
+    // ---- its steps
+    void Reset();
+    void Enter();
+    void Leave();
+    void Rise();
+    void Shuffle(float middleAngle, float firstLength, float secondLength, float time);
+    void SetCards(std::string_view spriteName, bool isPlayerFirst);
+    void Reveal();
+    void FadeOut();
+
+    Side P, E;
+    engine::Ref<engine::Panel> MainPanel;
+    engine::Ref<engine::Widget> BgBlack, VsArcane, VsLine, VsTitle;
+    engine::Ref<engine::Label> TurnLabel;
+    std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where each part rests
+    ShownBattle* battle_ = nullptr;
+};
+}  // namespace battle

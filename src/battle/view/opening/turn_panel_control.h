@@ -1,0 +1,53 @@
+// The banner that announces each turn: its number or, until a side may evolve, how many turns are left till then; and the
+// panel that says when it may. The battle goes on meanwhile. Bodies: turn_panel_control.cpp.
+#pragma once
+#include "battle/view/later/turn_panel.h"
+#include "engine/core/component.h"
+#include "engine/ui/widget.h"
+
+namespace battle {
+class ShownBattle;
+
+class TurnPanel : public engine::Component {  // "Prefab/UI/TurnPanel"
+public:
+    void Fields(engine::Binder&) override;
+    void SetUp(ShownBattle& battle) { battle_ = &battle; }
+    void Initialize(bool isEvoEnableP, bool isEvoEnableE);
+    void StartUI(int turn, int evo, bool isP);
+
+private:
+    static engine::Routine TurnStart(TurnPanel* self);
+    static engine::Routine AnnounceEvolution(TurnPanel* self);
+    void HideAll();
+    void WriteTurnsLeft(int count);
+    bool& CountsDown() { return isEvoEnable_[isPlayer_]; }
+
+    engine::Ref<engine::Panel> Banner, EvoPanel, ArcanePanel;
+    engine::Ref<engine::Widget> Bg;
+    engine::Ref<engine::Sprite> TurnTitle, SubTurnTitle, ArcaneOut, ArcaneIn;
+    engine::Ref<engine::Label> TurnTitleLabel, SubTurnLabel, SubEvoTitle, SubEvoLabel, SubEvoTurn, EvoText;
+    engine::Ref<engine::GameObject> SubEvoTable;
+    ShownBattle* battle_ = nullptr;
+    int evoCnt_ = 0;
+    bool isPlayer_ = true;
+    bool isEvoEnable_[2] = {};  // the countdown is still shown: of the opponent, of the player
+    engine::RunningRoutine _turnStartSequenceEnumerator;
+};
+
+class TurnPanelControl : public ITurnPanelControl {  // the battle's handle: the panel goes with the scene
+public:
+    explicit TurnPanelControl(TurnPanel& panel) : panel_(panel) {}
+    void Initialize(bool isEvoEnableP, bool isEvoEnableE) override {
+        if (panel_) panel_->Initialize(isEvoEnableP, isEvoEnableE);
+    }
+    void StartUI(int turn, int evo, bool isP) override {
+        if (panel_) panel_->StartUI(turn, evo, isP);
+    }
+    void Hide() override {
+        if (panel_) panel_->gameObject().SetActive(false);
+    }
+
+private:
+    engine::Ref<TurnPanel> panel_;
+};
+}  // namespace battle

@@ -1,0 +1,123 @@
+// A follower evolves under the player's finger, and whoever gives up loses nothing.
+#include "battle/view/evolving/evolution_marks.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "touched_battle.h"
+
+namespace quivel {
+using Form = battle::BattleCardView::Form;
+
+struct EvolvingBattle : TouchedBattle {
+    using TouchedBattle::TouchedBattle;
+    void AllowEvolution() {
+        auto& side = Side(true);
+        side.EvolveWaitTurnCount = 0;
+        side.CurrentEpCount = 2;
+        side.NowTurnEvol = true;
+        side.IsEpEvolveThisTurn = false;
+        Battle().SideView(true).StatusPanelControl().SetEp(0, 2);
+    }
+    engine::Vec2 Points() const {
+        for (auto* box : engine::BoxCollider::All())
+            if (box->gameObject().tag == "EpPanel")
+                if (auto const at = WhereToTouch(*box)) return *at;
+        ADD_FAILURE() << "the evolution points cannot be touched";
+        return {};
+    }
+    void DragTo(engine::Vec2 to) {
+        auto const from = Points();
+        Point(Event::Type::Down, from);
+        for (int i = 1; i <= 8; ++i) Point(Event::Type::Move, from + (to - from) * (float(i) / 8));
+    }
+    bool IsFree() const {  // he can open the menu and end his turn
+        auto& player = Battle().PlayerView();
+        return Battle().BattleUIContainer->IsEnableMenu() && player.IsTouchable() && !player._isEvolutionSkillSelect &&
+               !player.IsEvolutionStart && !player.IsEvolutionVfx &&
+               player.TurnEndButtonUI().GetTurnEndButton()->GetComponent<engine::Button>()->IsEnabled();
+    }
+    Form FormOf(const BattleCardBase& card) const { return Battle().CardView(card).GetForm(); }
+};
+
+TEST(Evolving, ByTheIconAndByThePanelsButton) {
+    Folder const device;
+    EvolvingBattle game(device.path);
+    auto& battle = game.Battle();
+    auto &plain = game.Summon(true), &foe = game.Summon(false);
+    auto& golem = game.Summon(true, 101311020);
+    game.Rest();
+    game.AllowEvolution();
+
+    game.DragTo({300, 380});
+    EXPECT_TRUE(game.IsAiming());
+    EXPECT_FALSE(battle.BattleUIContainer->IsEnableMenu());
+    game.Point(Event::Type::Up, {300, 380});
+    EXPECT_FALSE(game.IsAiming());
+    EXPECT_TRUE(game.IsFree()) << "nobody was chosen";
+    EXPECT_FALSE(plain.IsEvolution || golem.IsEvolution);
+
+    game.DragTo(game.Place(plain));
+    battle.Pause();
+    game.Point(Event::Type::Up, game.Place(plain));
+    EXPECT_FALSE(plain.IsEvolution);
+    EXPECT_TRUE(game.IsFree()) << "a pause has taken the arrow away";
+
+    game.DragTo(game.Place(plain));
+    game.Point(Event::Type::Up, game.Place(plain));
+    EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "it comes before everybody's eyes";
+    EXPECT_TRUE(plain.IsEvolution);
+    EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());
+    game.Rest();
+    EXPECT_EQ(game.FormOf(plain), Form::InPlay);
+    EXPECT_EQ(game.Side(true).CurrentEpCount, 1);
+    EXPECT_TRUE(game.IsFree());
+
+    // ---- is he sure?
+    Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
+    game.AllowEvolution();
+    for (const char* answer : {"tap button2", "tap button1"}) {
+        game.DragTo(game.Place(golem));
+        game.Point(Event::Type::Up, game.Place(golem));
+        EXPECT_EQ(game.Play("see Evolve this follower?"), "");
+        EXPECT_EQ(game.Play(answer), "");
+        if (std::string_view(answer) != "tap button1") {
+            game.Frames(60);
+            EXPECT_TRUE(game.IsFree()) << "he has changed his mind";
+        }
+    }
+    int const life = foe.Life();
+    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5)) << "it asks for a target";
+    EXPECT_FALSE(golem.IsEvolution);
+    game.Tap(foe);
+    EXPECT_TRUE(golem.IsEvolution);
+    EXPECT_EQ(foe.Life(), life - 3);
+    game.Rest();
+    EXPECT_TRUE(game.IsFree());
+
+    // ---- the card panel's button: once, and then it comes too late
+    auto& other = game.Summon(true);
+    game.Rest();
+    game.AllowEvolution();
+    for (int press = 0; press < 2; ++press) {
+        battle.PlayNow(battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(other)));
+        game.Frames(10);
+        EXPECT_TRUE(other.IsEvolution);
+        game.Rest();
+        EXPECT_TRUE(game.IsFree());
+    }
+}
+
+TEST(Evolving, LeadersReactInTurn) {
+    struct Case {
+        int count;
+        bool isEvolveSkin;
+        int number;
+        const char* suffix;
+    };
+    for (auto [count, isEvolveSkin, number, suffix] : {Case{1, false, 1, ""}, {3, false, 3, ""}, {4, false, 1, ""}, {1, true, 1, ""},
+                                                       {2, true, 2, "2"}, {3, true, 3, "2"}, {4, true, 2, "2"}}) {
+        auto const reaction = battle::GetEvolutionReaction(count, isEvolveSkin);
+        EXPECT_EQ(reaction.Number, number) << count;
+        EXPECT_EQ(reaction.SoundSuffix, suffix) << count;
+    }
+}
+}  // namespace quivel

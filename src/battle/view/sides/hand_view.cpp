@@ -124,7 +124,7 @@ Vfx PlayerHandView::HandFocus() {
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
     // The points go onto the table's edge, where even a full hand and a full row leave them free.
-    both.Add(ShiftLeaderUIVfx({-135, 145, 0}, {0, isFlat ? 288.0f : 251.0f, 0}));
+    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {0, isFlat ? 328.0f : 251.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {

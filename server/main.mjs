@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { adminRoutes } from './admin.mjs';
+import { deckPortal } from './api/deck_portal.mjs';
 import { Gate } from './api/gate.mjs';
 import { Players } from './api/players.mjs';
 import { Cards, newcomer, requests } from './api/requests.mjs';
@@ -33,7 +34,7 @@ const players = new Players(options.data, newcomer);
 const settings = JSON.parse(readFileSync(join(options.content, 'package/server.json'), 'utf8'));
 const gate = new Gate({ players, settings, requests: requests({ players, cards: () => cards }) });
 
-const routes = [...content.routes(), ...gate.routes()];
+const routes = [...content.routes(), ...gate.routes(), ...deckPortal(content)];
 const server = serve(routes, faults);
 routes.push(...adminRoutes({
   'POST faults': (fault) => faults.add(fault),

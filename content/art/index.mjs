@@ -20,6 +20,7 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Base/class_${two(clan)}_base`, () => leader(clan, clan));
   add(`app/Images/Loading/class_${two(clan)}_base${clan === 3 ? '_0' : ''}`, () => leader(clan, clan));
   add(`Card/CardFrame/ClassIcon/class_card_${two(clan)}`, () => classIcon(clan));
+  add(`Ui/ClassChar/Textures/Icon/class_${two(clan)}_level`, () => classIcon(clan, 128));
   add(`Ui/ClassChar/Textures/Profile/class_${two(clan)}_profile`, () => leader(clan, clan, 400, 500));
   add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${two(clan)}`, () => leader(clan, clan, 240, 300));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(clan)}`, () => deckPlate(clan, clan));

@@ -108,6 +108,8 @@ export function sprites() {
   }
   list.btn_tab_off = button('#4c4b7d', '#33325e', false, 112, 88);
   list.btn_tab_on = button('#e6b155', '#b8782f', false, 112, 88);
+  list.carousel_marker_off = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.28), '#7d7aa8', { shadow: 3 }), 32);
+  list.carousel_marker_on = on((p, w) => p.fill(circle(w / 2, w / 2, w * 0.34), '#ffe0a0', { glow: 4, glowColor: '#e8a04c' }), 32);
   list.white = on((p) => p.fill(rect(0, 0, 16, 16), '#ffffff'), 16);
   list.white.border = [4, 4, 4, 4];
   list.pill = on((p, w) => p.fill(rect(0, 0, w, w, 8), '#ffffff'), 16);

@@ -54,7 +54,8 @@ function declare(skills, follower) {
 function masterRow(card, { id, foil, twin }) {
   const [set, clan] = [Math.floor(id / 1000000), card.clan];
   const rarity = RARITIES[card.rarity];
-  const [gained, spent] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const [gained, price] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const spent = foil ? 0 : price;  // premium ones are only made of ordinary ones
   const base = Number(card.reprint_of || card.id);
   const skills = declare(card.skills, card.type === 'follower');
   const row = [
@@ -69,10 +70,11 @@ function masterRow(card, { id, foil, twin }) {
     1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),
   ];
   if (row.length !== COLUMNS) throw new Error(`card ${id} has ${row.length} columns`);
+  row.ether = [gained, spent];
   return row;
 }
 
-/** Texts as {Jpn, Eng}; the names of keywords stand bold in them. */
+/** Texts as {Jpn, Eng}; the names of keywords stand bold in them, in Japanese underlined. */
 function textTable(name, rows) {
   const of = (i) => Object.fromEntries(rows.map(([key, ...texts]) => [key, texts[i].replaceAll('\\n', '\n')]));
   return { path: `Master/text/${name}`, kind: 'text', data: Buffer.from(JSON.stringify({ [name]: { Jpn: of(1), Eng: of(0) } }, null, 1)) };
@@ -82,7 +84,7 @@ const keywords = JSON.parse(read('../bundles/Master/text/battlekeyword.json')).b
 const titles = (language) => Object.entries(keywords[language]).filter(([key]) => key.includes('_Title_')).map(([, text]) => text)
   .sort((a, b) => b.length - a.length);
 const bold = (text, language) => text.replaceAll('\\n', '\n')
-  .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), '[b]$&[/b]');
+  .replace(new RegExp(titles(language).map((t) => (language === 'Eng' ? `\\b${t}(?:ed)?\\b` : t)).join('|'), 'g'), language === 'Eng' ? '[b]$&[/b]' : '[u][ffcd45]$&[-][/u]');
 
 export function readCards() {
   return tables('cards').map((row) => ({ ...row, clan: Number(row.id[3]), skills: parseSkills(row.skills) }));
@@ -133,7 +135,8 @@ export function buildCards(cards, drawn) {
     objects,
     api: {
       'card_master.csv': writeCsv(rows),
-      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, decks: [...decks.values()] }, null, 1),
+      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection,
+        ether: Object.fromEntries(rows.filter((row) => row.ether[0]).map((row) => [row[0], row.ether])), decks: [...decks.values()] }, null, 1),
     },
   };
 }

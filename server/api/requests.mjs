@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { ORB, cardBook, heldCards, orbsOf } from './cards.mjs';
 import { FORMATS, deckBook } from './decks.mjs';
 
 const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -68,6 +69,7 @@ export function requests({ cards, players }) {
     'load/index': (player, { card_master_hash: hash }, { language }) => load(player, hash, cards(), (format) => book.list(player, format, language)),
     'immutable_data/card_master': () => ({ card_master: cards().master }),
     ...book.requests,
+    ...cardBook({ cards, players }),
     'account/update_name': saved((player, { name }) => { player.name = [...String(name)].slice(0, 24).join(''); }),
     'account/update_region_code': () => ({}),
     'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
@@ -78,6 +80,7 @@ export function requests({ cards, players }) {
       (player.leaders ??= {})[id] = { skin: list[0] ?? Number(skin), list };
       return { is_random_leader_skin: list.length > 0, leader_skin_id: list[0] ?? Number(skin), leader_skin_id_list: list };
     }),
+    'deck/image': () => ({}),
     'config/update_config': saved((player, sent) => {
       player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
     }),
@@ -123,7 +126,7 @@ function load(player, hash, cards, decks) {
       total_crystal: player.crystal + player.free_crystal, free_crystal: player.free_crystal, crystal: player.crystal,
       red_ether: player.red_ether, rupy: player.rupy,
     },
-    user_item_list: [{ item_id: 1, number: 3 }, { item_id: 1000, number: 10 }, { item_id: 10001, number: 5 }],
+    user_item_list: [{ item_id: 1, number: 3 }, { item_id: ORB, number: orbsOf(player) }, { item_id: 10001, number: 5 }],
     spot_point: 0,
     friend_battle_invite_count: 0,
     user_tutorial: { tutorial_step: player.tutorial_step },
@@ -135,7 +138,7 @@ function load(player, hash, cards, decks) {
     user_leader_skin_list: leaders.map((id) => ({ leader_skin_id: id, is_owned: true })),
     user_sleeve_list: [3000011, 3000012, 3000013].map((id) => ({ sleeve_id: id })),
     user_mypage_list: ['1'],
-    user_card_list: cards.collection.map(([id, number]) => ({ card_id: id, number, is_protected: player.protected.includes(id) ? 1 : 0 })),
+    user_card_list: [...heldCards(cards, player)].map(([id, number]) => ({ card_id: id, number, is_protected: player.protected.includes(id) ? 1 : 0 })),
     user_class_list: classList(player),
     user_rank_match_list: LEADERS.map((id) => ({ class_id: id, win: 0, match_count: 0 })),
     user_rank: [1, 2, 4, 5].map((format) => ({

@@ -13,13 +13,19 @@
 #include "game/effects/effect_set_up.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
+#include "game/keywords/keyword_help.h"
+#include "game/panels/notificaton_animation.h"
+#include "game/pickers/degree_selection.h"
 #include "game/pickers/filtering_image_selection.h"
+#include "game/pickers/filtering_sleeve_selection.h"
 #include "game/pickers/image_selection.h"
 #include "game/settings/setting_base.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/marks.h"
+#include "game/widgets/tab_list.h"
 
 namespace quivel {
 // On parts of a layout that stand for one deck.
@@ -34,6 +40,7 @@ void AddGameComponents() {
         {"UIAtlasSet", &TypeOf<UIAtlasSet>()},
         {"DeckIndex", &TypeOf<DeckIndex>()},
         {"CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"BattleKeywordInfoListMgr", &TypeOf<BattleKeywordInfoListMgr>()},
         {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
         {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
@@ -47,8 +54,11 @@ void AddGameComponents() {
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
         {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
         // pickers
+        {"DegreeConditionDialog", &TypeOf<DegreeConditionDialog>()},
+        {"FilteringDegreeSelection", &TypeOf<FilteringDegreeSelection>()},
         {"FilteringImageSelection", &TypeOf<FilteringImageSelection>()},
         {"FilteringImageSelectionItem", &TypeOf<FilteringImageSelectionItem>()},
+        {"FilteringSleeveSelection", &TypeOf<FilteringSleeveSelection>()},
         {"ImageSelection", &TypeOf<ImageSelection>()},
         {"ImageSelectionMainItem", &TypeOf<ImageSelectionMainItem>()},
         // settings
@@ -60,6 +70,10 @@ void AddGameComponents() {
         {"SettingSlider", &TypeOf<Dialog::Setting::ItemSlider>()},
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
+        {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
+        {"PaginationDots", &TypeOf<PaginationDots>()},
+        {"Tab", &TypeOf<Tab>()},
+        {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"UIBattery", &TypeOf<UIBattery>()},
@@ -78,9 +92,11 @@ void AddGameComponents() {
     engine::AddComponentRows(components);
     static const engine::TemplateRow templates[] = {
         {"Prefab/Cards/CardListTemplate", &TypeOf<CardListTemplate>()},
+        {"Prefab/UI/SkillInfo/SkillInfoList", &TypeOf<BattleKeywordInfoListMgr>()},
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/notificationAnimation", &TypeOf<NotificatonAnimation>()},
         {"UI/layoutParts/Guild/FormatChangeUI", &TypeOf<FormatChangeUI>()},
         {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},

@@ -23,6 +23,10 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
+// From the first start of all. Later ones need no questions.
+constexpr const char* FirstWayHome =
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\npause 1\n";
+
 // One run of the program, played by scripts.
 struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {

@@ -40,4 +40,31 @@ pause 1
     EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
     EXPECT_TRUE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
 }
+
+TEST(Settings, TheLanguageChangesFromTheMenu) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    EXPECT_EQ(game.Play(R"(tap menu
+pause 1
+tap btnSwitchLanguage
+see Voice Language
+pause 0.5
+tap textLanguageButton
+pause 1
+tap upButton
+pause 1
+tap button1
+see 日本語
+pause 1
+tap button1
+pause 1
+tap button1
+wait Title
+tap BtnTouchStart
+wait MyPage
+see オプション
+)"),
+              "");
+}
 }  // namespace quivel

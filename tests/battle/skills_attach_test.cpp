@@ -28,7 +28,7 @@ TEST(AttachSkills, TakeWhatOthersCan) {
         SkillProcessor queue(*board);
         StartSkillWhenPpHealing(board.Me(), queue);
         PlayToEnd(queue.Process(board.Me()));
-        auto const can = [&](const BattleCardBase& card) {
+        auto const can = [&, ability = ability](const BattleCardBase& card) {
             return ability == "when_destroy" ? card.Skills().Answers(Timing::OnWhenDestroyStart)
                                              : card.SkillApplyInformation.Has(abilities.at(ability));
         };

@@ -1,4 +1,6 @@
 // Why an attack is refused: the player is told what the rules have found.
+#include <gtest/gtest.h>
+
 #include "battle/board.h"
 #include "battle/flow/action_processor.h"
 #include "battle/view/later/panel_mgr.h"

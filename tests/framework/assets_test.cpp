@@ -216,7 +216,7 @@ TEST_F(Assets, OwnersGiveBackWhatTheyHoldAtAnyTime) {
         } else {
             names.clear();
             for (std::size_t i = 0, count = 1 + draw(5); i < count; ++i) names.push_back(all[draw(all.size())]);
-            group.Load(names, [&names](const Names& missing) { EXPECT_EQ(missing, Names()) << names[0]; });
+            group.Load(names, [&names = names](const Names& missing) { EXPECT_EQ(missing, Names()) << names[0]; });
         }
         game.Frames(int(draw(3)));
         for (auto& [held, of] : groups)

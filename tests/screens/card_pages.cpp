@@ -6,11 +6,13 @@
 #include "engine/render/renderer.h"
 #include "engine/ui/controls.h"
 #include "framework/booted_game.h"
+#include "game/game_components.h"
 #include "game/game_mgr.h"
 #include "game/player/downloaded_tables.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_master.h"
 #include "masterdata/cards/card_rules.h"
+#include "screens/cards/card_detail.h"
 #include "screens/screens.h"
 
 namespace quivel {
@@ -34,6 +36,7 @@ TEST(CardPages, ShowEveryCardAndLeadHome) {
     engine::ConnectTemplatesToAssets();
     engine::AddUiComponents();
     engine::AddRenderComponents();
+    AddGameComponents();
     AddScreens();
     static const engine::TemplateRow home[] = {{"UI/MyPage", &engine::TypeOf<Home>()},
                                                {"UI/CommonBackGround", &engine::TypeOf<UIAtlasSet>()}};
@@ -73,11 +76,24 @@ TEST(CardPages, ShowEveryCardAndLeadHome) {
     click("previous");  // round to the last page
     ASSERT_TRUE(game.Until([&] { return text("page") == std::to_string(last / 8 + 1) + pages; }));
     std::string const place = "cells/card" + std::to_string(last % 8);
-    click(place);
-    EXPECT_EQ(text("detail/name"), cards[last]->CardName());
-    EXPECT_EQ(text("detail/text"), cards[last]->SkillDescription());
-    EXPECT_EQ(text(place + "/face/cost"), std::to_string(cards[last]->Cost));
-    EXPECT_TRUE(find(place + "/face/art").GetComponent<engine::Picture>()->mainTexture);
+    EXPECT_EQ(text(place + "/costLabel"), std::to_string(cards[last]->Cost));
+    EXPECT_TRUE(find(place + "/cardTexture").GetComponent<engine::Picture>()->mainTexture);
+
+    // A tap shows the card in full, with the texts of both its forms; from there the others are a flick away.
+    click(place + "/frameSprite");
+    auto* const detail = engine::FindComponent<CardDetailUI>();
+    ASSERT_TRUE(detail);
+    auto const shows = [&](const CardParameter* card) {
+        return game.Until([&] { return detail->IsEnableShowDetail() && detail->CardId() == card->CardId; });
+    };
+    auto const part = [&](std::string_view name) -> engine::GameObject& { return *engine::FindComponent<CardDetailUI>()->gameObject().Find(name); };
+    ASSERT_TRUE(shows(cards[last]));
+    EXPECT_EQ(part("nameLabel").GetComponent<engine::Label>()->text, cards[last]->CardName());
+    EXPECT_EQ(part("textView/textTable/UnitCardStatusObj/UnitCardSkill").GetComponent<engine::Label>()->text, cards[last]->ConvertedSkillDescription());
+    engine::UiEvents::Get().Click(part("LeftButton"));
+    ASSERT_TRUE(shows(cards[last - 1]));
+    detail->CloseDefault(true);
+
     click("next");
     click("next");  // before the pictures of the first one are there
     ASSERT_TRUE(game.Until([&] { return text("page") == "2" + pages; }));

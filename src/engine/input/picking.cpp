@@ -141,8 +141,10 @@ std::vector<Hit> HitsAt(Vec2 screenPoint) {
         for (auto& hit : RaycastAll((*camera)->ScreenPointToRay(screenPoint), (*camera)->cullingMask))
             if (!IsHidden(hit)) hits.emplace_back(OrderOf(hit), hit);
         std::ranges::stable_sort(hits, [](auto& a, auto& b) { return b.first.Key() < a.first.Key(); });
-        for (auto& [order, hit] : hits)
+        for (auto& found : hits) {
+            auto& hit = found.second;
             if (std::ranges::none_of(all, [&](auto& other) { return other.object == hit.object; })) all.push_back(hit);
+        }
     }
     return all;
 }

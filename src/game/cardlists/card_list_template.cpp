@@ -15,9 +15,20 @@ using engine::Color;
 
 static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollowerCard(card.CharType); }
 
-std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch) {
+std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
-    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (isFetch ? "0" : ""), type, isFetch);
+    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (!isFetch ? "" : isEvolved ? "1" : "0"), type, isFetch);
+}
+static std::string FrameAtlas(const CardParameter& card, bool isFetch) {
+    using Names = UIAtlasManager::AssetBundleNames;
+    return UIAtlasManager::GetAtlasPath(card.IsPhantomCard() ? Names::CardFramePhantom : Names::CardFrame, {}, isFetch);
+}
+void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
+    std::vector<std::string> own{FrameAtlas(card, false), PicturePath(card, false)};
+    if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral ones have no icon
+        own.push_back(GetAssetTypePath("class_card_0" + std::to_string(int(card.Clan)), AssetLoadPathType::CardFrameClassIcon, false));
+    for (auto& file : own)
+        if (!std::ranges::count(files, file)) files.push_back(std::move(file));
 }
 CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
     auto& object = engine::MakeTemplate("Prefab/Cards/CardListTemplate");
@@ -28,32 +39,31 @@ CardListTemplate& CardListTemplate::Make(engine::GameObject& parent) {
     return *object.GetComponent<CardListTemplate>();
 }
 
-void CardListTemplate::Show(const CardParameter& card) {
+void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     card_ = &card;
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     _id = card.CardId;
-    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true));
+    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card)));
     _cardTexture->alpha = _cardTexture->mainTexture ? 1 : 0;
     _nameLabel->text = card.CardName();
     _nameLabel->gradient = card.IsFoil;
     _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
     _nameLabel->gradientBottom = {0.95f, 0.73f, 0.3f, 1};
+    kindLabel->text = CardBasePrm::GetCardTypeName(card.CharType);
     _costLabel->text = std::to_string(card.Cost);
-    _atkLabel->text = IsFollower(card) ? std::to_string(card.Atk) : "";
-    _lifeLabel->text = IsFollower(card) ? std::to_string(card.Life) : "";
+    _atkLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoAtk : card.Atk) : "";
+    _lifeLabel->text = IsFollower(card) ? std::to_string(isEvolved ? card.EvoLife : card.Life) : "";
     SetFrame(card);
     Dress(Look::Normal);
     ShowNewLabel(false);
     SetNum(1);
 }
 void CardListTemplate::SetFrame(const CardParameter& card) {
-    using Names = UIAtlasManager::AssetBundleNames;
     std::string_view const kind = IsFollower(card)                          ? "unit"
                                   : CardBasePrm::IsSpellCard(card.CharType) ? "spell"
                                                                             : "field";
     bool const isPhantom = card.IsPhantomCard();
-    _frameSprite->atlas = GameAssets::Load<engine::Atlas>(
-        UIAtlasManager::GetAtlasPath(isPhantom ? Names::CardFramePhantom : Names::CardFrame, {}, true));
+    _frameSprite->atlas = GameAssets::Load<engine::Atlas>(FrameAtlas(card, true));
     _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" + std::to_string(std::clamp(card.Rarity, 1, 4) - 1) +
                                (isPhantom ? "_phantom" : "");
     _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
@@ -89,7 +99,7 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
     for (engine::Widget* part : std::initializer_list<engine::Widget*>{
-             _frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(), _lifeLabel.Get(), _costLabel.Get()})
+             _frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(), _lifeLabel.Get(), _costLabel.Get(), kindLabel.Get()})
         part->gameObject().SetActive(isUp);
     if (isUp) return SetNum(_num, _spotCardNum);
     _normalNumRoot->SetActive(false);
@@ -127,6 +137,6 @@ void CardListTemplate::Fields(engine::Binder& b) {
     b("cardTexture", _cardTexture), b("classIconTexture", _classIconTexture), b("frameSprite", _frameSprite);
     b("nameLabel", _nameLabel), b("atkLabel", _atkLabel), b("lifeLabel", _lifeLabel), b("costLabel", _costLabel);
     b("newLabel", _newLabel), b("normalNumLabel", _normalNumLabel), b("favoriteNumLabel", _favoriteNumLabel);
-    b("infoLabel", _infoLabel);
+    b("infoLabel", _infoLabel), b("kindLabel", kindLabel);
 }
 }  // namespace quivel

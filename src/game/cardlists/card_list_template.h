@@ -1,6 +1,7 @@
 // One card as all lists show it: picture, frame, values and how many there are.
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/ui/controls.h"
 #include "masterdata/cards/card_master.h"
@@ -8,11 +9,12 @@
 namespace quivel {
 class CardListTemplate : public engine::Component {
 public:
-    static std::string PicturePath(const CardParameter&, bool isFetch);
+    static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
+    static void AddFiles(const CardParameter&, std::vector<std::string>& files);  // that it needs, each once
     static CardListTemplate& Make(engine::GameObject& parent);  // an empty one
 
-    // All of it. Its picture's bundle and the frames' atlas have to be loaded.
-    void Show(const CardParameter&);
+    // All of it. Its files have to be loaded.
+    void Show(const CardParameter&, bool isEvolved = false);
     int GetId() const { return _id; }
     const CardParameter* Card() const { return card_; }
 
@@ -50,7 +52,7 @@ private:
     engine::Ref<engine::Picture> _cardTexture, _classIconTexture;
     engine::Ref<engine::Sprite> _frameSprite;
     engine::Ref<engine::Label> _nameLabel, _atkLabel, _lifeLabel, _costLabel, _newLabel, _normalNumLabel,
-        _favoriteNumLabel, _infoLabel;
+        _favoriteNumLabel, _infoLabel, kindLabel;
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // that the card belongs to
     int _id = 0, _num = 1, _spotCardNum = 0;

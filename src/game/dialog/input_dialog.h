@@ -19,6 +19,7 @@ public:
     static std::string TextOf(DialogBase&);  // as long as it may be
     static void TextInputLimitCheck(engine::TextInput&, int charalimitfix);
 
+    void SetInputText(std::string_view text) { _input->SetValue(text); }  // to begin with
     void SetTopLabelText(std::string_view text) { _topLabel->text = text; }
     void SetBottomLabelText(std::string_view text) { _bottomLabel->text = text; }
     const std::string& InputAreaLabel() const { return _inputAreaLabel->text; }

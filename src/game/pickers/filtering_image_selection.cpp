@@ -8,6 +8,7 @@
 #include "game/dialog/drumroll_dialog.h"
 #include "game/game_assets.h"
 #include "game/global/texts.h"
+#include "game/widgets/marks.h"
 #include "game/ui/ui_host.h"
 
 namespace quivel {
@@ -37,6 +38,7 @@ void FilteringImageSelectionItem::SetItemData(FilteringImageSelection::Item data
     touched->name = "item" + Data->_key;
     Data->ShowOn(*_texture);
 }
+void FilteringImageSelectionItem::SetActiveSelectMark(bool isActive) { SwitchMark(*_selectSprite, isActive); }
 void FilteringImageSelectionItem::Fields(engine::Binder& b) {
     b("texture", _texture), b("touched", touched), b("selectSprite", _selectSprite), b("newLabel", _newLabel);
     b("bgSprite", _bgSprite), b("textLabels", _textLabels, 1);
@@ -85,9 +87,9 @@ void FilteringImageSelection::SelectItemWithKey(std::string_view key) {
     auto const at = std::ranges::find_if(_dataList, [&](auto& item) { return item->_key == key; });
     if (at == _dataList.end()) return;
     _selectedItemData = *at;
-    ShowSelected();
+    SetSelectedDisplay();
 }
-void FilteringImageSelection::ShowSelected() {
+void FilteringImageSelection::SetSelectedDisplay() {
     if (!_selectedItemData) return;
     isSelectedShown_ = _selectedItemData->IsLoaded();
     _selectedItemData->ShowOn(*_selectedItemTexture);
@@ -95,12 +97,9 @@ void FilteringImageSelection::ShowSelected() {
 }
 void FilteringImageSelection::Click(const Item& item) {
     UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
-    if (!item->_isSelectable) {
-        if (onClickNonSelectable) onClickNonSelectable(*item);
-        return;
-    }
+    if (!item->_isSelectable) return OnClickNonSelectableItem(item);
     _selectedItemData = item;
-    ShowSelected();
+    SetSelectedDisplay();
     ShowMarks();
 }
 void FilteringImageSelection::ShowMarks() {
@@ -180,7 +179,7 @@ void FilteringImageSelection::Paging(bool isNext) {
 }
 // The new page comes when the old one has gone and its pictures are there.
 void FilteringImageSelection::Update() {
-    if (!isSelectedShown_ && _selectedItemData && _selectedItemData->IsLoaded()) ShowSelected();
+    if (!isSelectedShown_ && _selectedItemData && _selectedItemData->IsLoaded()) SetSelectedDisplay();
     if (step_ != Step::Waiting || !std::ranges::all_of(_nextDataList, &ItemData::IsLoaded)) return;
     SetLoading(false);
     Fill();
@@ -219,6 +218,8 @@ void FilteringImageSelection::SetLoading(bool isLoading) {
     else
         host->LoadingViews().CloseInSceneCenter(true, false);
 }
+// Its dialog may close while it loads.
+void FilteringImageSelection::OnDisable() { SetLoading(false); }
 void FilteringImageSelection::OnDestroy() { SetLoading(false); }
 
 void FilteringImageSelection::CreateSeriesSelectionDialog() {

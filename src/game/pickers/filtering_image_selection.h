@@ -38,7 +38,7 @@ public:
     };
     using Item = std::shared_ptr<ItemData>;
 
-    void Initialize();  // first
+    virtual void Initialize();  // first
     void AddSeries(int seriesId, std::string seriesName) { _seriesList.push_back({seriesId, std::move(seriesName)}); }
     void AddItem(ItemData item);
     void ClearItems();
@@ -46,11 +46,17 @@ public:
     std::string GetSelectedItemKey() const { return _selectedItemData ? _selectedItemData->_key : ""; }  // "": none
     void Open();
     bool IsOnlyOnePage() const { return _pageIndexMax == 0; }
-    std::function<void(const ItemData&)> onClickNonSelectable;  // it explains why
 
     void Update() override;
+    void OnDisable() override;
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
+
+protected:
+    virtual void OnClickNonSelectableItem(const Item&) {}
+    virtual void SetSelectedDisplay();  // the large view
+    engine::Ref<engine::Picture> _selectedItemTexture;
+    Item _selectedItemData;
 
 private:
     enum class Preload { Both, Prev, Next };
@@ -65,7 +71,6 @@ private:
     void Paging(bool isNext);
     void Fill();
     void Slide(bool isAppear, bool isNext, std::function<void()> onFinish);
-    void ShowSelected();
     void ShowMarks();
     void Flickable(engine::GameObject&);
     void Click(const Item&);
@@ -73,7 +78,6 @@ private:
     void SetLoading(bool);
     void Evict();
 
-    engine::Ref<engine::Picture> _selectedItemTexture;
     engine::Ref<engine::Label> _selectedItemNameLabel, _selectedSeriesLabel, _pageNumberLabel;
     engine::Ref<engine::Button> _seriesButton, _nextPageButton, _prevPageButton;
     engine::Ref<engine::GameObject> _itemTemplate, _itemParent, _dragArea, _noItemText;
@@ -82,7 +86,6 @@ private:
     std::vector<engine::Ref<FilteringImageSelectionItem>> _itemList;
     std::vector<Item> _dataList, _nextDataList;
     std::vector<SeriesData> _seriesList;
-    Item _selectedItemData;
     int _pageIndex = 0, _pageIndexMax = 0, _currentLoadGeneration = 0, _selectedSeriesIndex = SERIES_ALL_INDEX;
     engine::Vec3 _pageCenterPosition{0};
     enum class Step { Idle, Leaving, Waiting, Coming } step_ = Step::Idle;  // of a page that is turned
@@ -92,7 +95,7 @@ private:
 class FilteringImageSelectionItem : public engine::Component {
 public:
     void SetItemData(FilteringImageSelection::Item);
-    void SetActiveSelectMark(bool isActive) { _selectSprite->SetActive(isActive); }
+    void SetActiveSelectMark(bool);
     FilteringImageSelection::Item Data;
     engine::Ref<engine::Picture> _texture;
     engine::Ref<engine::GameObject> touched;

@@ -8,6 +8,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/marks.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -18,9 +19,7 @@ void ImageSelectionMainItem::SetTexts(const std::vector<std::string>& texts) {
     for (std::size_t i = 0; i < _textLabels.size(); ++i)
         if (i < texts.size() || texts.empty()) _textLabels[i]->text = texts.empty() ? "" : texts[i];
 }
-void ImageSelectionMainItem::SetActiveSelectMark(bool isActive) {
-    if (_obj_selectMark->ActiveSelf() != isActive) _obj_selectMark->SetActive(isActive);
-}
+void ImageSelectionMainItem::SetActiveSelectMark(bool isActive) { SwitchMark(*_obj_selectMark, isActive); }
 void ImageSelectionMainItem::SetActiveNewMark(bool isActive) { _obj_newMark->SetActive(isActive); }
 void ImageSelectionMainItem::Fields(engine::Binder& b) {
     b("obj_collider", _obj_collider), b("tex_main", _tex_main), b("sprite_main", _sprite_main);
@@ -255,6 +254,10 @@ void ImageSelection::ChangePage(bool isAnimated, bool toNext, bool playSe) {
     auto const& page = _pageList[std::size_t(_displayPageNo)];
     category->text = page->category;
     pageNumber->text = std::to_string(_displayPageNo + 1) + " / " + std::to_string(PageCount());
+    if (_pageIndicator) {
+        _pageIndicator->ChangePageNum(PageCount());
+        _pageIndicator->SetActivePageIndex(_displayPageNo);
+    }
     LoadDisplayPage();
     if (change_) return;  // the one that waits shows whatever page is the present one then
     change_ = Change{isAnimated, toNext, playSe};
@@ -322,7 +325,7 @@ void ImageSelection::Fields(engine::Binder& b) {
     b("_mainItemMaxNumPerPage", _mainItemMaxNumPerPage), b("_selectType", _selectType, {"SINGLE", "MULTI"});
     b("_isNotSelectItemToGrey", _isNotSelectItemToGrey);
     b("panel", panel), b("prevPage", pageButtons_[0]), b("nextPage", pageButtons_[1]);
-    b("category", category), b("pageNumber", pageNumber);
+    b("category", category), b("pageNumber", pageNumber), b.Optional("pageIndicator", _pageIndicator);
     b.Template("pageGrid", pageGrid), b.Template("mainItem", mainItem);
 }
 }  // namespace quivel

@@ -14,6 +14,7 @@
 
 namespace quivel {
 class DialogBase;
+class PaginationDots;
 
 // A place for one picture on a page.
 class ImageSelectionMainItem : public engine::Component {
@@ -113,6 +114,7 @@ private:
     engine::Ref<engine::GameObject> panel, pageGrid, mainItem;
     std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
     engine::Ref<engine::Label> category, pageNumber;
+    engine::Ref<PaginationDots> _pageIndicator;  // not every layout has one
     std::vector<std::shared_ptr<Page>> _pageList{std::make_shared<Page>()};
     int _displayPageNo = 0;
     std::string selectedKey_;

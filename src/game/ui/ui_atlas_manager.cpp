@@ -47,7 +47,7 @@ bool Has(const Kinds& kinds, Kind kind) { return std::ranges::find(kinds, kind) 
 }  // namespace
 
 Kinds UIAtlasManager::GetLoadTargetSet(ViewScene scene) {
-    using enum ViewScene;
+    using enum quivel::ViewScene;
     switch (scene) {
         case MyPage: return {Kind::MypageComon};
         case Battle: case RankMatch: return {Kind::Battle, Kind::BattleLang, Kind::Arena};

@@ -55,7 +55,7 @@ void UIManager::ShowDialogUrl(std::string title, std::string url,
 }
 
 bool UIManager::IsAssetFileErrorDialogDispScene() const {
-    using enum ViewScene;
+    using enum quivel::ViewScene;
     return nowScene_ != None && nowScene_ != Splash && nowScene_ != Battle && nowScene_ != Room && nowScene_ != RankMatch;
 }
 
@@ -242,7 +242,7 @@ void UIManager::DisposeFooterMenu() {
 }
 
 void UIManager::UpdateFooterMenuTexture(ViewScene scene) {
-    using enum ViewScene;
+    using enum quivel::ViewScene;
     auto const indexOf = [](ViewScene of) {
         switch (of) {
             case ClassSelectionPage: case StorySelectPage: case QuestSelectionPage: return 1;

@@ -2,66 +2,316 @@
 
 #include <algorithm>
 
-#include "game/ui/ui_host.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/tween/tween.h"
+#include "game/cardlists/related_cards.h"
+#include "game/keywords/keyword_help.h"
+#include "game/keywords/keyword_texts.h"
+#include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
+#include "masterdata/master.h"
+#include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
-CardDetailUI* CardDetailUI::Open(std::vector<int> cardIds, int cardId, std::function<void()> onClose) {
+using engine::GameObject;
+using engine::Ref;
+
+static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70;
+
+double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
+void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
+
+CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     auto& host = UiHost::Get();
     if (host.IsNoAvailMemory()) return nullptr;
     auto& object = host.Add(UiHost::Layer::Front, host.Template("cardDetail"));
     object.SetActive(true);
     auto& detail = *object.GetComponent<CardDetailUI>();
-    auto const at = std::ranges::find(cardIds, cardId);
-    detail.place_ = at == cardIds.end() ? 0 : std::size_t(at - cardIds.begin());
-    detail.cardIds_ = std::move(cardIds);
-    detail.onClose_ = std::move(onClose);
-    detail.card_ = CardListTemplate::Make(*detail.cardRoot);
-    detail.card_->gameObject().SetLocalScale(engine::Vec3(2));
-    detail.closeButton->onClick.Add([&detail] { detail.Close(); });
-    engine::EventListener::Get(*detail.backView).onClick.Add([&detail](engine::GameObject&) { detail.Close(); });
-    detail.nextButton->onClick.Add([&detail] { detail.Turn(1); });
-    detail.prevButton->onClick.Add([&detail] { detail.Turn(-1); });
-    bool const isAlone = detail.cardIds_.size() < 2;
-    detail.nextButton->gameObject().SetActive(!isAlone);
-    detail.prevButton->gameObject().SetActive(!isAlone);
-    detail.Show();
-    host.PlaySe(SeType::SYS_COMMON_BUTTON);
+    detail.options_ = std::move(options);
+    auto const& ids = detail.options_.cardIds;
+    detail.place = std::size_t(std::ranges::find(ids, detail.options_.cardId) - ids.begin());
+    detail.master_ = CardMaster::GetInstance(detail.options_.cardMasterId);
+    detail.Wire();
+    detail.place_.Open(object, [self = Ref(detail)] {
+        if (self) self->CloseDefault(true);
+    });
+    detail.ShowCardDetail(detail.options_.cardId, true);
+    PlaySe(SeType::SYS_CARD_INFO);
     return &detail;
 }
-void CardDetailUI::Close() {
-    UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL);
+void CardDetailUI::Wire() {
+    auto const click = [this](engine::Button& button, void (CardDetailUI::*action)()) {
+        button.onClick.Add([this, action] {
+            if (IsEnableShowDetail()) (this->*action)();
+        });
+    };
+    closeButton->onClick.Add([this] { CloseDefault(true); });
+    engine::EventListener::Get(*backView).onClick.Add([this](GameObject&) { CloseDefault(true); });
+    engine::EventListener::Get(*viewBack).onClick.Add([this](GameObject&) { CloseDefault(true); });
+    LeftButton->onClick.Add([this] { Turn(-1); });
+    RightButton->onClick.Add([this] { Turn(1); });
+    click(*evolutionButton, &CardDetailUI::OnClickEvolutionButton);
+    click(*RelationCardButton, &CardDetailUI::OnPushRelationCardButton);
+    click(*RelationBackButton, &CardDetailUI::OnPushRelationBackButton);
+    click(*_favoriteButton, &CardDetailUI::ChangeFavoriteState);
+    click(*QuestionMark, &CardDetailUI::OpenKeywords);
+    CardIntroductionButton->onClick.Add([this] {
+        if (!IsEnableShowDetail()) return;
+        PlaySe(SeType::SYS_TOGGLE_ON);
+        _isShowCardAblityText = !_isShowCardAblityText;
+        UpdateCardText();
+        UpdateButtonState();
+    });
+    click(*_premiumCardConversionButton, &CardDetailUI::AskToConvert);
+    _craftPanel->Init([this] { AskToCraft(); }, [this] { AskToDestruct(); });
+    face_ = CardListTemplate::Make(*cardRoot);
+    face_->gameObject().SetLocalScale(engine::Vec3(CardScale));
+    auto& picture = face_->AddColliderToFrame(1);
+    picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
+
+    // A flick over the card or its texts turns the page, once for each touch.
+    auto const flicks = [this](engine::EventListener& listener) {
+        listener.onDragStart.Add([this](GameObject&) { swiped_ = 0; });
+        listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
+            float const before = std::exchange(swiped_, swiped_ + way.x);
+            if (std::abs(before) < FlickWay && std::abs(swiped_) >= FlickWay) Turn(swiped_ > 0 ? -1 : 1);
+        });
+    };
+    flicks(picture);
+    flicks(engine::EventListener::Get(*board));
+    for (auto* block : {&normal_, &evolved_}) {
+        auto& listener = engine::EventListener::Get(block->text->gameObject());
+        flicks(listener);
+        listener.onClick.Add([this, label = block->text](GameObject&) {
+            if (IsEnableShowDetail() && KeywordHelp::TouchedWord(*label)) OpenKeywords();
+        });
+        KeywordHelp::SetKeyWordColor(*block->text);
+    }
+}
+bool CardDetailUI::IsEnableShowDetail() const { return card_ && !files_.IsLoading() && Now() >= readyAt_; }
+
+void CardDetailUI::CloseDefault(bool playSe) {
+    if (Now() < readyAt_) return;
+    if (isCardViewMode) return CloseCardViewMode();
+    if (playSe) PlaySe(SeType::SYS_BTN_CANCEL);
+    place_.Close();
     gameObject().Destroy();
-    if (auto const closed = std::exchange(onClose_, {})) closed();
+    if (auto const closed = std::exchange(options_.OnClose, {})) closed();
 }
+
+// ---- which card
 void CardDetailUI::Turn(int by) {
-    auto const count = int(cardIds_.size());
-    place_ = std::size_t((int(place_) + by + count) % count);
-    UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
-    Show();
+    if (!IsEnableShowDetail() || isCardViewMode) return;
+    auto const count = isRelated_ ? int(_relationCardIds.size()) : int(options_.cardIds.size());
+    int const to = (isRelated_ ? _relationIndex : int(place)) + by;
+    if (count < 2 || (!isRelated_ && (to < 0 || to >= count))) return;  // related ones go round
+    PlaySe(SeType::SYS_SLIDE_BTN);
+    if (isRelated_) {
+        _relationIndex = (to + count) % count;
+        return OnPushRelationCardButton();
+    }
+    place = std::size_t(to);
+    ShowCardDetail(options_.cardIds[place], true);
 }
-void CardDetailUI::Show() {
-    auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
-    auto const* card = master ? master->GetCardParameterFromId(CardId()) : nullptr;
-    if (!card) return;
-    card_->Show(*card);
-    card_->HideNum();
-    nameLabel->text = card->CardName();
-    classLabel->text = Text(ClanNameTextId(card->Clan)) + "  ·  " + Text("Card_Rarity_000" + std::to_string(card->Rarity));
-    bool const isFollower = CardBasePrm::IsFollowerCard(card->CharType);
-    valuesLabel->text = isFollower ? Text("Card_0038") + "  " + std::to_string(card->EvoAtk) + " / " + std::to_string(card->EvoLife) : "";
-    skillLabel->text = card->ConvertedSkillDescription();
-    auto const evolved = card->ConvertedEvoSkillDescription();
-    evoSkillLabel->text = isFollower && evolved != card->ConvertedSkillDescription() && !evolved.empty()
-                              ? std::string(UIManager::YELLOW_COLOR) + Text("Card_0038") + "[-]\n" + std::string(evolved)
-                              : "";
-    descriptionLabel->text = card->Description();
+void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
+    auto const* card = master_ ? master_->GetCardParameterFromId(cardId) : nullptr;
+    if (!card) return engine::LogError("there is no card to show: " + std::to_string(cardId));
+    cardRoot->SetActive(false);
+    AssetGroup::Names files;
+    CardListTemplate::AddFiles(*card, files);
+    files_.Load(std::move(files), [this, cardId, isUpdateRelation] {
+        SetCardDetail(cardId, isUpdateRelation);
+        PlayOpening();
+    });
 }
+void CardDetailUI::PlayOpening() {
+    cardRoot->SetActive(true);
+    engine::tween::Stop(*cardRoot);
+    cardRoot->SetLocalScale(engine::Vec3(0.3f));
+    engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
+    readyAt_ = Now() + CARD_ANIMATION_TIME;
+}
+void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
+    card_ = master_->GetCardParameterFromId(cardId);
+    if (isUpdateRelation) {
+        isRelated_ = false;
+        _originalCardId = cardId;
+        _relationCardIds = FindRelatedCards(cardId, options_.cardMasterId);
+        _relationIndex = 0;
+    }
+    _isEvolCard = card_->IsEvolveChoiceCard();
+    _isShowCardAblityText = true;
+    nameLabel->text = card_->CardName();
+    classLabel->text = Text(ClanNameTextId(card_->Clan));
+    tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
+    auto const* opened = master_->GetCardParameterFromId(_originalCardId);
+    DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" + std::to_string(_relationIndex + 1) + "/" +
+                                              std::to_string(_relationCardIds.size()) + ")"
+                                        : Text("Card_0135");
+    UpdateCardImage();
+    UpdateCardText();
+    UpdateCardNum();
+    UpdateButtonState();
+}
+
+// ---- how many of it
+int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
+    auto const held = [&](int id) {
+        auto const& format = options_.formatBehaviorForCardPoolChange;
+        return format ? format->GetPossessionCardNum(id, isIncludingSpotCard) : PlayerHoldings::Current().GetPossessionCardNum(id, isIncludingSpotCard);
+    };
+    if (!isRelated_) return held(CardId());
+    return IsTokenId(CardId()) ? held(_originalCardId) : held(_originalCardId) > 0 || held(CardId()) > 0;
+}
+void CardDetailUI::UpdateCardNum() {
+    auto const given = options_.numbers.find(CardId());
+    int const own = given == options_.numbers.end() ? GetPossessionCardNum(false) : given->second;
+    int const spot = given == options_.numbers.end() ? PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()) : 0;
+    _cardNumLabel->text = std::to_string(own) + (spot > 0 ? "[fcd24a]+" + std::to_string(spot) : "");
+    _cardNumRoot->SetActive(!isRelated_ && own + spot > 0);
+}
+
+// ---- what is seen
+void CardDetailUI::UpdateCardImage() {
+    face_->Show(*card_, _isEvolCard);
+    face_->HideNum();
+    bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
+    if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
+}
+void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newValues, std::string_view newText) const {
+    root->SetActive(true);
+    title->text = newTitle;
+    values->text = newValues;
+    text->text = newText;
+}
+void CardDetailUI::UpdateCardText() {
+    auto const& card = *card_;
+    bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType), isChoice = card.IsEvolveChoiceCard();
+    normal_.root->SetActive(false);
+    evolved_.root->SetActive(false);
+    introductionLabel->gameObject().SetActive(!_isShowCardAblityText);
+    auto const values = [](int attack, int life) { return std::to_string(attack) + " / " + std::to_string(life); };
+    if (_isShowCardAblityText) {
+        if (!isFollower)
+            normal_.Show(CardBasePrm::GetCardTypeName(card.CharType), "", card.ConvertedSkillDescription());
+        else if (!isChoice)
+            normal_.Show(Text("Card_0037"), values(card.Atk, card.Life), card.ConvertedSkillDescription());
+        if (isFollower) evolved_.Show(Text("Card_0038"), values(card.EvoAtk, card.EvoLife), card.ConvertedEvoSkillDescription());
+    } else {
+        introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
+        introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
+    }
+    auto const* set = Master::Current() ? Master::Current()->CardSetNameMgr.Get(std::string(card.CardSetId)) : nullptr;
+    _cardSetLabelRoot->SetActive(!_isShowCardAblityText && set);
+    if (set) _cardSetValueLabel->text = set->LongName;
+    _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
+    _cardVoiceValueLabel->text = card.CardVoice();
+    StartRoutine(ArrangeTexts());
+}
+engine::Routine CardDetailUI::ArrangeTexts() {
+    textTable->Reposition();
+    textView->ResetPosition();
+    co_await engine::NextFrame();
+    textTable->Reposition();
+    textView->ResetPosition();
+}
+void CardDetailUI::UpdateButtonState() {
+    auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
+    auto const count = isRelated_ ? _relationCardIds.size() : options_.cardIds.size();
+    show(LeftButton, count > 1 && (isRelated_ || place > 0));
+    show(RightButton, count > 1 && (isRelated_ || place + 1 < count));
+    show(RelationCardButton, !isRelated_ && !_relationCardIds.empty());
+    show(RelationBackButton, isRelated_);
+    show(CardIntroductionButton, options_.IsShowFlavorTextButton);
+    CardIntroductionButtonLabel->text = Text(_isShowCardAblityText ? "Card_Detail_0001" : "Card_Detail_0002");
+    show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) && !card_->IsEvolveChoiceCard() && IsSeen());
+    evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
+    show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
+    show(_favoriteButton, options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
+    bool const isOffered = options_.IsShowCraftButtons && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
+    show(_premiumCardConversionButton, isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
+    UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
+    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
+    _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
+    favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
+}
+void CardDetailUI::OnClickEvolutionButton() {
+    PlaySe(SeType::SYS_MYPAGE_EVOLVE);
+    _isEvolCard = !_isEvolCard;
+    UpdateCardImage();
+    UpdateCardText();
+    UpdateButtonState();
+    engine::tween::Stop(*cardRoot);
+    cardRoot->SetLocalScale({0.02f, 1, 1});  // it turns over
+    engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
+    readyAt_ = Now() + CARD_ANIMATION_TIME;
+}
+void CardDetailUI::OpenKeywords() {
+    PlaySe(SeType::SYS_COMMON_BUTTON);
+    std::string text(card_->IsEvolveChoiceCard() ? "" : card_->ConvertedSkillDescription());
+    text += card_->ConvertedEvoSkillDescription();
+    auto const isTouched = [](const TextBlock& block) { return block.root->ActiveSelf() && KeywordHelp::TouchedWord(*block.text); };
+    auto const* label = isTouched(evolved_) ? evolved_.text.Get() : normal_.text.Get();
+    KeywordHelp::CreateKeyPanel(text, label, options_.cardMasterId);
+}
+
+// ---- the cards it brings along
+void CardDetailUI::OnPushRelationCardButton() {
+    if (_relationCardIds.empty()) return;
+    if (!std::exchange(isRelated_, true)) {
+        PlaySe(SeType::SYS_TOGGLE_ON);
+        _relationIndex = 0;
+    }
+    int id = _relationCardIds[std::size_t(_relationIndex)];
+    auto const* opened = master_->GetCardParameterFromId(_originalCardId);
+    if (auto const* card = master_->GetCardParameterFromId(id); card && opened->IsFoil && master_->CardExists(card->FoilCardId)) id = card->FoilCardId;
+    ShowCardDetail(id, false);
+}
+void CardDetailUI::OnPushRelationBackButton() {
+    PlaySe(SeType::SYS_SWITCH_MENU);
+    ShowCardDetail(_originalCardId, true);
+}
+
+// ---- the card alone, as large as the screen allows
+void CardDetailUI::OnOpenCardViewMode() {
+    bool const isMissing = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList && GetPossessionCardNum(true) < 1;
+    if (!IsEnableShowDetail() || isCardViewMode || isMissing) return;
+    isCardViewMode = true;
+    PlaySe(SeType::SYS_CARD_INFO);
+    viewBack->SetActive(true);
+    auto& copy = engine::AddChild(*viewBack, face_->gameObject());
+    ViewCardObject = copy;
+    for (auto* collider : copy.GetComponentsInChildren<engine::BoxCollider>(true)) collider->SetEnabled(false);
+    copy.SetLocalPosition(engine::Vec3(0));
+    engine::tween::ScaleTo(copy, {.vector = engine::Vec3(CardViewScale), .time = CARD_ANIMATION_TIME});
+    engine::tween::RotateTo(copy, {.vector = {0, 0, 90}, .time = CARD_ANIMATION_TIME, .isLocal = true});
+    readyAt_ = Now() + CARD_ANIMATION_TIME;
+}
+void CardDetailUI::CloseCardViewMode() {
+    isCardViewMode = false;
+    PlaySe(SeType::SYS_BTN_CANCEL);
+    if (ViewCardObject) ViewCardObject->Destroy();
+    viewBack->SetActive(false);
+    readyAt_ = Now() + CARD_ANIMATION_TIME;
+}
+
 void CardDetailUI::Fields(engine::Binder& b) {
-    b("cardRoot", cardRoot), b("nameLabel", nameLabel), b("classLabel", classLabel), b("valuesLabel", valuesLabel);
-    b("skillLabel", skillLabel), b("evoSkillLabel", evoSkillLabel), b("descriptionLabel", descriptionLabel);
-    b("closeButton", closeButton), b("nextButton", nextButton), b("prevButton", prevButton), b("backView", backView);
+    b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
+    b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
+    b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel), b("tribeLabel", tribeLabel);
+    b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
+    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkLifeRight", normal_.values), b("UnitCardSkill", normal_.text);
+    b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkLifeRight", evolved_.values), b("UnitCardEvoSkill", evolved_.text);
+    b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);
+    b("cardVoiceLabelRoot", _cardVoiceLabelRoot), b("cardVoiceValueLabel", _cardVoiceValueLabel);
+    b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton), b("QuestionMark", QuestionMark);
+    b("CardIntroductionButton", CardIntroductionButton), b("CardIntroductionButtonLabel", CardIntroductionButtonLabel);
+    b("evolutionButton", evolutionButton), b("evolutionButtonLabel", evolutionButtonLabel);
+    b("RelationCardButton", RelationCardButton), b("RelationBackButton", RelationBackButton);
+    b("favoriteButton", _favoriteButton), b("favoriteMark", favoriteMark), b("craftPanel", _craftPanel);
+    b("premiumCardConversionButton", _premiumCardConversionButton);
 }
 }  // namespace quivel

@@ -1,31 +1,104 @@
-// One card large, with all that it does, above whatever was open. The others of its list are one tap away.
+// One card large, with all that it does, above whatever was open: its texts and the help with their words, its evolved
+// side, the cards it brings along, and the others of the list it was chosen from.
+//     CardDetailUI::Open({.cardIds = ids, .cardId = id, .OnClose = [] { … }});
 #pragma once
 #include <functional>
+#include <map>
 #include <vector>
 
-#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+#include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
+#include "game/formats/format_behavior.h"
+#include "game/sound/se_type.h"
+#include "screens/cards/card_make.h"
+#include "screens/cards/front_window.h"
 
 namespace quivel {
+struct CardDetailOptions {
+    std::vector<int> cardIds;    // to be paged through
+    int cardId = 0;              // the first one to be shown
+    std::map<int, int> numbers;  // copies of each; without them, what the player has
+    bool IsShowFlavorTextButton = true, IsShowFavoriteButton = true, IsShowEvolutionButton = true;
+    bool IsShowCraftButtons = false;
+    bool IsPopularityVote = false;  // everything can be seen, also of cards that the player doesn't have
+    CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
+    std::shared_ptr<const IFormatBehavior> formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
+    std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
+};
+
 class CardDetailUI : public engine::Component {
 public:
-    // The pictures of the cards have to be loaded. None while a blocking error is up.
-    static CardDetailUI* Open(std::vector<int> cardIds, int cardId, std::function<void()> onClose = {});
-    void Close();
-    int CardId() const { return cardIds_[place_]; }
+    static CardDetailUI* Open(CardDetailOptions);  // none while a blocking error is up
+    void CloseDefault(bool playSe);                // or only the enlarged view
+    int CardId() const { return card_ ? card_->CardId : 0; }
+    bool IsEnableShowDetail() const;  // nothing moves or loads
+    bool IsRelationCardViewing() const { return isRelated_; }
+    bool IsEvolCard() const { return _isEvolCard; }
 
+    void OnDestroy() override { place_.Close(); }
     void Fields(engine::Binder&) override;
 
 private:
+    void Wire();
+    void ShowCardDetail(int cardId, bool isUpdateRelation);  // as soon as its picture is there
+    void SetCardDetail(int cardId, bool isUpdateRelation);
+    void PlayOpening();
     void Turn(int by);
-    void Show();
-    engine::Ref<engine::GameObject> cardRoot;
-    engine::Ref<engine::Label> nameLabel, classLabel, valuesLabel, skillLabel, evoSkillLabel, descriptionLabel;
-    engine::Ref<engine::Button> closeButton, nextButton, prevButton;
-    engine::Ref<engine::GameObject> backView;
-    engine::Ref<CardListTemplate> card_;
-    std::vector<int> cardIds_;
-    std::size_t place_ = 0;
-    std::function<void()> onClose_;
+    int GetPossessionCardNum(bool isIncludingSpotCard) const;
+    bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
+
+    void UpdateCardImage();
+    void UpdateCardText();
+    void UpdateCardNum();
+    void UpdateButtonState();
+    void OnClickEvolutionButton();
+    void OpenKeywords();
+    engine::Routine ArrangeTexts();
+
+    void OnPushRelationCardButton();
+    void OnPushRelationBackButton();
+    void OnOpenCardViewMode();
+    void CloseCardViewMode();
+    void ChangeFavoriteState();
+    bool IsAbleToCraft() const;
+    bool IsAbleToDestruct() const { return GetPossessionCardNum(false) > 0; }
+    void AskToCraft();
+    void AskToDestruct();
+    void Trade(bool isCrafting);
+    void AskToConvert();
+    void Convert(bool isFavorite);
+    static double Now();
+    static void PlaySe(SeType);
+
+    struct TextBlock {  // of one form
+        engine::Ref<engine::GameObject> root;
+        engine::Ref<engine::Label> title, values, text;
+        void Show(std::string_view title, std::string_view values, std::string_view text) const;
+    };
+    engine::Ref<engine::GameObject> cardRoot, backView, board, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack;
+    engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel, _cardVoiceValueLabel,
+        introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
+    engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton, RelationCardButton,
+        RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark;
+    engine::Ref<CardCraftPanel> _craftPanel;
+    engine::Ref<engine::ScrollView> textView;
+    engine::Ref<engine::Table> textTable;
+    TextBlock normal_, evolved_;
+
+    CardDetailOptions options_;
+    FrontWindow place_;
+    AssetGroup files_;
+    engine::Ref<CardListTemplate> face_;
+    engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged copy
+    const CardParameter* card_ = nullptr;
+    std::shared_ptr<CardMaster> master_;  // that the card belongs to
+    std::size_t place = 0;                // in the list
+    std::vector<int> _relationCardIds;
+    int _originalCardId = 0, _relationIndex = 0;
+    bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
+    bool isTrading_ = false;  // a request is under way
+    double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
+    float swiped_ = 0;
 };
 }  // namespace quivel

@@ -4,13 +4,12 @@
 #include "screens/cards/ui_card_list.h"
 
 namespace quivel {
-const engine::ComponentType& CardFaceType();
 const engine::ComponentType& CardPagesType();
 
 ScreenRows CardRows() {
     using engine::TypeOf;
     return {.components = {{"CardDetailUI", &TypeOf<CardDetailUI>()},
-                           {"CardFace", &CardFaceType()},
+                           {"CardCraftPanel", &TypeOf<CardCraftPanel>()},
                            {"UICardList", &TypeOf<UICardList>()}},
             .templates = {{"UI/CardAllList", &CardPagesType()},
                           {"UI/Common/cardDetail", &TypeOf<CardDetailUI>()},

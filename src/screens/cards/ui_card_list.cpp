@@ -3,11 +3,17 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/cardlists/qr_code.h"
 #include "game/decks/class_chara_prm.h"
-#include "game/game_assets.h"
+#include "game/dialog/dialog_base.h"
 #include "game/ui/label_define.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/requests/data.h"
+#include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/card_detail.h"
+#include "screens/cards/sharing.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -18,32 +24,50 @@ UICardList* UICardList::Open(DeckPtr deck, std::function<void()> onClose) {
     auto& host = UiHost::Get();
     if (host.IsNoAvailMemory()) return nullptr;
     auto& object = host.Add(UiHost::Layer::Front, host.Template("deckCardList"));
-    auto& list = *object.GetComponent<UICardList>();
-    list.Init(deck->GetDeckName(),
-              [list = Ref(list), onClose = std::move(onClose)] {
-                  if (list) list->gameObject().Destroy();
-                  if (onClose) onClose();
-              },
-              deck->GetDeckClassID(), 40);
     object.SetActive(true);
+    auto& list = *object.GetComponent<UICardList>();
+    auto const close = [list = Ref(list), onClose = std::move(onClose)] {
+        if (!list) return;
+        list->place_.Close();
+        list->gameObject().Destroy();
+        if (onClose) onClose();
+    };
+    list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(), 40);
     list.SetActive(false);
-    auto const files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
+    list.place_.Open(object, [list = Ref(list)] {
+        if (list) list->Close();
+    });
+    // It ends with the window, too, whatever the load does.
     host.LoadingViews().CreateInSceneCenter({.force = true});
-    GameAssets::LoadGroup(files, [list = Ref(list), files, deck = std::move(deck)] {
+    list.loading_ = std::shared_ptr<void>(nullptr, [](void*) {
         if (auto* now = UiHost::Find()) now->LoadingViews().CloseInSceneCenter(true, false);
-        if (!list) return GameAssets::RemoveGroup(files);
-        list->loaded_ = files;
-        list->SetDeck(deck);
-        list->SetActive(true);
-    }, true);
+    });
+    list.SetFormat(deck->Format);  // it names the card master
+    auto files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
+    list.files_.Load(std::move(files), [&list, deck = std::move(deck)] {
+        list.loading_ = nullptr;
+        list.SetShareButtonUse(true);
+        list.SetDeck(deck);
+        list.SetQRSmallTexture();
+        list.SetActive(true);
+    });
     return &list;
 }
 
 void UICardList::Awake() {
     SetEnableBlueButton(false);
     SetEnableRedButton(false);
+    _shareButton->onClick.Set([this] { Share(); });
+    _showQRCodeButton->onClick.Set([this] {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        ShowQRCode();
+    });
+    SetShareButtonUse(false);
 }
-void UICardList::OnDestroy() { GameAssets::RemoveGroup(loaded_); }
+void UICardList::OnDestroy() {
+    place_.Close();
+    if (auto* const dialog = _qrCodeDialog.Get()) dialog->gameObject().Destroy();
+}
 
 void UICardList::Init(std::string_view deckName, std::function<void()> closeButtonEvent, std::optional<int> clan,
                       int maxCardNum) {
@@ -60,12 +84,10 @@ void UICardList::Init(std::string_view deckName, std::function<void()> closeButt
 }
 
 std::vector<std::string> UICardList::GetLoadFileList(std::span<const int> cardIds) const {
-    std::vector<std::string> files{UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false)};
+    std::vector<std::string> files;
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     for (int const id : cardIds)
-        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr)
-            if (auto path = CardListTemplate::PicturePath(*card, false); !std::ranges::count(files, path))
-                files.push_back(std::move(path));
+        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr) CardListTemplate::AddFiles(*card, files);
     return files;
 }
 
@@ -112,13 +134,89 @@ void UICardList::addScrollItem(int cardId) {
     UpdateDeckInfo();
 }
 void UICardList::ShowDetail(CardListTemplate& card) {
-    std::vector<int> ids;
+    CardDetailOptions options{.cardId = card.GetId(), .cardMasterId = _formatBehavior->CardMasterId(), .formatBehaviorForCardPoolChange = _formatBehavior};
     for (int const id : PlayerDataIds)
-        if (!std::ranges::count(ids, id)) ids.push_back(id);
-    CardDetailUI::Open(ids, card.GetId(), [self = Ref(this)] {
+        if (++options.numbers[id] == 1) options.cardIds.push_back(id);
+    options.OnClose = [self = Ref(this)] {
         if (self) self->OnCardDetailClose();
-    });
+    };
+    CardDetailUI::Open(std::move(options));
     OnCardDetailOpen();
+}
+
+// ---- passing it on
+static constexpr int mainClassMin = 24, subClassMin = 9;
+int UICardList::CountOfClass(int clan) const {
+    auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
+    return int(std::ranges::count_if(PlayerDataIds, [&](int id) {
+        auto const* card = master ? master->GetCardParameterFromId(id) : nullptr;
+        return card && int(card->Clan) == clan;
+    }));
+}
+bool UICardList::CanShowQRCodeUseSubclass() const {
+    return CountOfClass(Classes().mainClass) >= mainClassMin && CountOfClass(Classes().subClass) >= subClassMin;
+}
+bool UICardList::IsAllCardCorrectMyRotation() const {
+    auto const rotation = _deck ? MyRotationAllInfo::Current().Get(_deck->MyRotationId) : nullptr;
+    auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
+    return rotation && master && std::ranges::all_of(PlayerDataIds, [&](int id) {
+        auto const* card = master->GetCardParameterFromId(id);
+        return card && card->IsAvailableFormat(Format::MyRotation, ClassType::None, rotation.get());
+    });
+}
+bool UICardList::IsRuleKept() const {
+    if (_formatBehavior->UseSubClass() && !CanShowQRCodeUseSubclass()) return false;
+    return !_deck || _deck->Format != Format::MyRotation || IsAllCardCorrectMyRotation();
+}
+bool UICardList::IsShowQRCode() const { return _formatBehavior->CanShowQRCode() && getCardNum() == 40 && IsRuleKept(); }
+void UICardList::SetShareButtonUse(bool isUse) {
+    _isShareButtonUse = isUse;
+    UpdateDeckInfo();
+}
+void UICardList::Share() {
+    DeckCodeParam param{.clan = Classes().mainClass, .deck_format = submitDeckType, .cardID = PlayerDataIds};
+    bool const isRotation = _deck && _deck->Format == Format::MyRotation;
+    if (CardBasePrm::ClanTypeIsUseable(ClanType(Classes().subClass))) param.sub_clan = Classes().subClass;
+    if (param.sub_clan || isRotation) param.deck_format = _formatBehavior->DeckCodeType();
+    if (isRotation) param.rotation_id = _deck->MyRotationId;
+    Twitter::TweetDataFromPortal(param);
+}
+void UICardList::SetQRSmallTexture() {
+    auto& button = _showQRCodeButton->gameObject();
+    button.SetActive(_formatBehavior->CanShowQRCode());
+    UIManager::SetObjectToGrey(button, !IsShowQRCode());
+    if (!IsShowQRCode()) return;
+    if (PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::SHOWQRCODE)) return ShowQRCode();
+    _qrCodeRoot->SetActive(false);
+}
+void UICardList::ShowQRCode() {
+    bool const isClosed = Data::IsMaintenance(NetworkDefine::DECK_QR_CODE);
+    _qrCodeRoot->SetActive(true);
+    _showQRCodeButton->gameObject().SetActive(false);
+    _qrCodeMaintenance->SetActive(isClosed);
+    _qrCodeSmallTexture->gameObject().SetActive(!isClosed);
+    if (isClosed) return;
+    auto const text = QRCodeUtility::GenerateQRCodeText(PlayerDataIds, Classes(), *_formatBehavior, _deck ? _deck->Format : Format::None,
+                                                        _deck ? _deck->MyRotationId : "");
+    qrSmall_ = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_SMALL, text);
+    _qrCodeSmallTexture->mainTexture = *qrSmall_;
+    engine::EventListener::Get(_qrCodeSmallTexture->gameObject()).onClick.Set([this, text](GameObject&) { OpenLargeQRCode(text); });
+}
+void UICardList::OpenLargeQRCode(const std::string& text) {
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return;
+    _qrCodeDialog = dialog;
+    dialog->SetSize(DialogSize::XL);
+    dialog->SetTitleLabel(Text("Card_0265", {DeckNameLabel->text}));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    auto& object = GameObject::Create("QRCodeBigTexture");
+    auto& picture = object.AddComponent<engine::Picture>();
+    picture.SetSize(QRCodeUtility::BIGQRCODE_TEXTURE_WIDGIT_SIZE, QRCodeUtility::BIGQRCODE_TEXTURE_WIDGIT_SIZE);
+    auto const texture = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_BIG, text);
+    picture.mainTexture = *texture;
+    picture.depth = 10;
+    dialog->SetObj(object, {0, 16, 0});
+    dialog->OnClose.Add([texture] {});  // as long as it is seen
 }
 
 // ---- what stands around the cards
@@ -132,6 +230,9 @@ void UICardList::UpdateDeckInfo() {
     bool const isWrong = (rules.IsEmphasizeDeckCardShortage() && count < rules.DeckCardNumMin()) ||
                          (rules.IsEmphasizeDeckCardOverage() && count > rules.DeckCardNumMax());
     _deckNumLabel->color = isWrong ? LabelDefine::TEXT_COLOR_RED : LabelDefine::TEXT_COLOR_NORMAL;
+    ShowClass();
+    _shareButton->gameObject().SetActive(_isShareButtonUse && _clanType);
+    UIManager::SetObjectToGrey(_shareButton->gameObject(), !rules.IsEnableDeckShareButton(count, _maxCardNum) || !IsRuleKept());
 }
 void UICardList::SetFormat(Format format, std::shared_ptr<ConventionDeckList> convention) {
     _formatBehavior = FormatBehaviorManager::Create(format, std::move(convention));
@@ -144,9 +245,13 @@ void UICardList::SetFormat(Format format, std::shared_ptr<ConventionDeckList> co
 void UICardList::ShowClass() {
     _deckClassLabel->gameObject().SetActive(_clanType.has_value());
     if (!_clanType) return;
-    std::string text(ClassCharaPrm::GetNameText(*_clanType));
-    if (_classSet) text += " / " + std::string(ClassCharaPrm::GetNameText(_classSet->subClass));
-    _deckClassLabel->text = text;
+    auto const counted = [this](int clan, int least) {
+        return std::string(ClassCharaPrm::GetNameText(clan)) + ' ' + std::to_string(CountOfClass(clan)) + '/' + std::to_string(least);
+    };
+    _deckClassLabel->text = _classSet && _formatBehavior->UseSubClass()
+                                ? counted(_classSet->mainClass, mainClassMin) + "  " + counted(_classSet->subClass, subClassMin)
+                            : _deck && !_deck->MyRotationId.empty() ? _deck->GetMyRotationClassName()
+                                                                    : std::string(ClassCharaPrm::GetNameText(*_clanType));
 }
 void UICardList::SetClan(std::optional<int> clan) {
     _clanType = clan;
@@ -180,9 +285,14 @@ void UICardList::SetRedButtonOnClickCallBack(std::string_view text, std::functio
 void UICardList::SetActive(bool isActive) { gameObject().NeedComponent<engine::Panel>().alpha = isActive ? 1 : 0; }
 void UICardList::ResetScroll() { scrollView->ResetPosition(); }
 void UICardList::RemoveData() {
+    _deck = nullptr;
     for (auto& [id, card] : std::exchange(PlayerDataIdDict, {}))
         if (card) card->gameObject().Destroy();
     PlayerDataIds.clear();
+    _qrCodeSmallTexture->mainTexture = nullptr;
+    qrSmall_ = nullptr;
+    _qrCodeRoot->SetActive(false);
+    _showQRCodeButton->gameObject().SetActive(false);
     _followerNum = _spellNum = _amuletNum = 0;
     CostCurve->Refresh();
     UpdateDeckInfo();
@@ -194,5 +304,7 @@ void UICardList::Fields(engine::Binder& b) {
     b("deckFollowerNumLabel", _deckFollowerNumLabel), b("deckSpellNumLabel", _deckSpellNumLabel);
     b("deckAmuletNumLabel", _deckAmuletNumLabel), b("redUtilButtonLabel", _redUtilButtonLabel);
     b("blueUtilButtonLabel", _blueUtilButtonLabel), b("formatIcon", _formatIcon);
+    b("shareButton", _shareButton), b("showQRCodeButton", _showQRCodeButton);
+    b("qrCodeRoot", _qrCodeRoot), b("qrCodeSmallTexture", _qrCodeSmallTexture), b("qrCodeMaintenance", _qrCodeMaintenance);
 }
 }  // namespace quivel

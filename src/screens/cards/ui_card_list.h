@@ -6,13 +6,15 @@
 #include <optional>
 
 #include "engine/ui/lists.h"
+#include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/cost_curve.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_behavior.h"
+#include "screens/cards/front_window.h"
 
 namespace quivel {
-class CardDetailUI;
+class DialogBase;
 
 class UICardList : public engine::Component {
 public:
@@ -31,9 +33,18 @@ public:
     void SetClassSet(ClassSet);
     void SetDeckName(std::string_view name);
     void SetMaxCardNum(int num);
+
+    // ---- passing the deck on. Only complete decks that keep their format's rules.
+    void SetShareButtonUse(bool isUse);
+    void SetQRSmallTexture();  // offers the code, grey for a deck without one, or shows it at once if the player wants that
+    bool IsShowQRCode() const;
+    bool CanShowQRCodeUseSubclass() const;
+    bool IsAllCardCorrectMyRotation() const;
+
     void SetActive(bool isActive);
     void ResetScroll();
     void RemoveData();
+    void Close() { closeButton->onClick(); }  // as if the player had done it
     int getCardNum() const { return int(PlayerDataIds.size()); }
 
     // ---- two buttons for whatever its opener offers
@@ -53,13 +64,24 @@ private:
     void UpdateDeckInfo();
     void ShowClass();
     void ShowDetail(CardListTemplate&);
+    bool IsRuleKept() const;
+    int CountOfClass(int clan) const;
+    ClassSet Classes() const { return _classSet.value_or(ClassSet{_clanType.value_or(0)}); }
+    void Share();
+    void ShowQRCode();
+    void OpenLargeQRCode(const std::string& text);
     engine::Ref<engine::Grid> GridBase;
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<CostCurveUI> CostCurve;
-    engine::Ref<engine::Button> closeButton, _redUtilButton, _blueUtilButton;
+    engine::Ref<engine::Button> closeButton, _redUtilButton, _blueUtilButton, _shareButton, _showQRCodeButton;
     engine::Ref<engine::Label> DeckNameLabel, _deckClassLabel, _deckNumLabel, _deckDenoNumLabel, _deckFollowerNumLabel,
         _deckSpellNumLabel, _deckAmuletNumLabel, _redUtilButtonLabel, _blueUtilButtonLabel;
     engine::Ref<engine::Sprite> _formatIcon;
+    engine::Ref<engine::GameObject> _qrCodeRoot, _qrCodeMaintenance;
+    engine::Ref<engine::Picture> _qrCodeSmallTexture;
+    std::shared_ptr<engine::Texture> qrSmall_;
+    engine::Ref<DialogBase> _qrCodeDialog;
+    bool _isShareButtonUse = false;
     std::vector<int> PlayerDataIds;  // one for each copy
     std::map<int, engine::Ref<CardListTemplate>> PlayerDataIdDict;
     int _followerNum = 0, _spellNum = 0, _amuletNum = 0, _maxCardNum = 40;
@@ -67,6 +89,8 @@ private:
     std::shared_ptr<const IFormatBehavior> _formatBehavior = FormatBehaviorManager::Create(Format::None);
     std::optional<int> _clanType;
     std::optional<ClassSet> _classSet;
-    std::vector<std::string> loaded_;  // by Open
+    AssetGroup files_;   // of Open
+    FrontWindow place_;  // likewise
+    std::shared_ptr<void> loading_;  // the indicator, until the cards are there
 };
 }  // namespace quivel

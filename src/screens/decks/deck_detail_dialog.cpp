@@ -4,6 +4,7 @@
 
 #include "engine/device/device.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/custom_preference.h"
 #include "framework/data/numbers.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
@@ -18,14 +19,13 @@
 #include "masterdata/master.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/decks/deck_tasks.h"
-#include "screens/shared/select_random_skin.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
 
-static constexpr int DialogDepth = 400, RandomDialogDepth = 600;
+static constexpr int DialogDepth = 400, RandomDialogDepth = 600, CHARACTER_NAME_SMALL_SIZE = 31;
 static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
 
 static std::string SkinOf(int id, bool isFetch) {
@@ -35,8 +35,9 @@ static std::string SleeveOf(std::int64_t id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
 }
 
-void DeckDetailDialog::Initialize(DeckPtr deck, std::function<void()> onDeckUpdateSuccess) {
+void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> greeting, std::function<void()> onDeckUpdateSuccess) {
     _deck = std::move(deck);
+    greeting_ = std::move(greeting);
     _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
     _deckNameLabel->text = _deck->GetDeckName();
     _costCurve->Initialize(FormatBehaviorManager::Create(_deck->Format)->CardMasterId());
@@ -55,6 +56,8 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::function<void()> onDeckUpda
     opens(*_sleeveChangeButton, &DeckDetailDialog::ChangeSleeve);
     _skinSelection->Create(DialogDepth);
     _sleeveSelection->Initialize();
+    if (auto const language = CustomPreference::GetTextLanguage(); language == "Kor" || language == "Cht")
+        _skinInfo->SetCharacterNameHeight(CHARACTER_NAME_SMALL_SIZE);
     UpdateSkin();
     UpdateSleeve();
     BuildSleeves();
@@ -83,7 +86,7 @@ void DeckDetailDialog::Rename() {
     dialog->SetTitleLabel(Text("Card_0011"));
     dialog->SetPanelDepth(DialogDepth);
     auto& input = *InputDialog::Of(*dialog);
-    input.SetInputAreaLabel(_deck->GetDeckName());
+    input.SetInputText(_deck->GetDeckName());
     input.SetTopLabelText(Text("Card_0012"));
     input.SetBottomLabelText(Text("Common_0401", {UIManager::CHARALIMIT_FIX_DECKNAME}));
     dialog->onPushButton1.Set([this, self = Ref(this), dialog] {
@@ -151,14 +154,7 @@ void DeckDetailDialog::BuildSkins() {
                                if (self) self->_selectRandomSkinIdList = std::move(ids);
                            }, RandomDialogDepth);
                        }});
-    for (auto& chara : Master::Current()->ClassCharacterList) {
-        if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
-        _usableSkinList.push_back(chara.skin_id);
-        selection.AddItem({._key = std::to_string(chara.skin_id),
-                           ._loadTexPath = SkinOf(chara.skin_id, false),
-                           ._fetchTexPath = SkinOf(chara.skin_id, true),
-                           ._name = chara.chara_name});
-    }
+    _usableSkinList = AddLeaders(selection, classId);
 }
 void DeckDetailDialog::ChangeSkin() {
     BuildSkins();
@@ -179,6 +175,7 @@ void DeckDetailDialog::ChangeSkin() {
             if (isRandom) *_deck->SelectRandomSkinIdList = std::move(ids);
             Changed();
             UpdateSkin();
+            if (greeting_) greeting_->Play(_deck->GetSkinId(false));
         };
         if (*key == SKIN_SELECTED_RANDOM_KEY) {
             auto const ids = _selectRandomSkinIdList;

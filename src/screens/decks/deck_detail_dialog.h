@@ -6,6 +6,7 @@
 #include "game/decks/deck_data.h"
 #include "game/formats/class_info.h"
 #include "net/engine/network_task.h"
+#include "screens/shared/select_random_skin.h"
 
 namespace quivel {
 class DialogBase;
@@ -14,8 +15,9 @@ class ImageSelection;
 
 class DeckDetailDialog : public engine::Component {
 public:
-    // The content of a dialog that its owner opens. onDeckUpdateSuccess: after each change.
-    void Initialize(DeckPtr deck, std::function<void()> onDeckUpdateSuccess);
+    // The content of a dialog that its owner opens. onDeckUpdateSuccess: after each change. A greeting may last longer
+    // than the dialog.
+    void Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting>, std::function<void()> onDeckUpdateSuccess);
     const DeckPtr& Deck() const { return _deck; }
     void SetDeck(DeckPtr deck) { _deck = std::move(deck); }  // the same one, read anew
     void Fields(engine::Binder&) override;
@@ -41,6 +43,7 @@ private:
     engine::Ref<ImageSelection> _skinSelection;
     engine::Ref<FilteringImageSelection> _sleeveSelection;
     DeckPtr _deck;
+    std::shared_ptr<LeaderGreeting> greeting_;
     std::function<void()> _onDeckUpdateSuccess;
     std::vector<int> _selectRandomSkinIdList, _usableSkinList;
     bool areSkinsBuilt_ = false, isChanging_ = false;

@@ -121,7 +121,7 @@ private:
         content.SetLayer(dialog->gameObject().layer, true);
         dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_RedBtn_GrayBtn);
         dialog->SetButtonText(Text("Card_0007"), Text("Card_0008"), Text("Card_0083"));
-        detail.Initialize(deck, [self = Ref(this)] {
+        detail.Initialize(deck, greeting_, [self = Ref(this)] {
             if (self) self->ShowAgain();
         });
         UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);  // the editor is still to come
@@ -169,6 +169,7 @@ private:
     Format format_ = Format::Rotation;
     DeckGroup group_{{}, Format::Rotation, DeckAttributeType::CustomDeck};
     DeckPtr _deleteDefaultSelectDeck;
+    std::shared_ptr<LeaderGreeting> greeting_ = std::make_shared<LeaderGreeting>();
     engine::RunningRoutine ready_;
 };
 

@@ -69,6 +69,9 @@ void DeckSelectUI::UpdateDeckView(DeckGroups groups, Format format, bool isVisib
         if (onFinish) onFinish();
     });
 }
+void DeckSelectUI::OnDestroy() {  // the indicator would stay
+    if (auto* const host = UiHost::Find(); host && files_.IsLoading()) host->LoadingViews().CloseInSceneCenter(true, false);
+}
 void DeckSelectUI::ShowPages(Format format, bool isVisibleCreateNew, const DeckGroups& groups, const DeckPtr& primary,
                              const Getter& getter) {
     _pageList = PageData::CreatePageList(groups, isVisibleCreateNew);

@@ -36,6 +36,7 @@ public:
     void UpdateAllDeckUICurrentPage() { Draw(tables_[std::size_t(shown_)]); }
     bool IsPageMoving = false;
 
+    void OnDestroy() override;
     void Fields(engine::Binder&) override;
 
 private:

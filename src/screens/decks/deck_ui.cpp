@@ -134,6 +134,7 @@ void DeckUI::SetColorToGrey(bool isGrey) {
     engine::Color const look{light, light, light, 1};
     for (auto const& picture : {_classTexture, _sleeve}) picture->color = look;
     _warningSprite->color = look;
+    if (auto* const sign = _skinRandomIcon->GetComponent<engine::Sprite>()) sign->color = look;
     _classInfoParts->SetColor(look);
 }
 

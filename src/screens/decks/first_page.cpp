@@ -36,7 +36,9 @@ template <class Matches> static int Find(const Pages& pages, Matches matches) {
 int FirstDisplayPageIndexGetterBase::PageOf(const Pages& pages, Format format, int deckId) {
     return Find(pages, [&](auto& page) {
         return page.Format == format &&
-               std::ranges::any_of(page.DeckViewList, [&](auto& view) { return view.Deck->GetDeckID() == deckId; });
+               std::ranges::any_of(page.DeckViewList, [&](auto& view) {
+                   return !view.Deck->IsNoCard() && view.Deck->GetDeckID() == deckId;
+               });
     });
 }
 int FirstDisplayPageIndexGetterBase::Get(const Pages& pages, Format viewFormat, const DeckPtr& primary,

@@ -6,10 +6,12 @@
 #include "framework/toolbox.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/panels/notificaton_animation.h"
 #include "game/prefab_mgr.h"
 #include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
@@ -79,7 +81,11 @@ public:
     void onOpen() override {
         UIBase::onOpen();
         Show();
-        Ui().Run(NetworkManager::Connect(MyPageTask()));
+        Ui().Run(NetworkManager::Connect(MyPageTask(), [self = Ref(this)](auto&&...) {
+            if (!self || !Data::MaintenanceTime) return;
+            self->notice_.Stop();
+            self->notice_ = self->StartRoutine(Announce(self, *Data::MaintenanceTime));
+        }));
         // The manager opens this screen more than once on the way: the last time counts.
         ready_.Stop();
         ready_ = StartRoutine(BeReady());
@@ -90,6 +96,19 @@ public:
     }
 
 private:
+    // Of a maintenance to come, in a strip above the screen. It goes with the screen.
+    static engine::Routine Announce(Ref<MyPageUI> self, DateTime when) {
+        do co_await engine::Seconds(0.5f);
+        while (Ui().isFading());
+        if (self->strip_) self->strip_->gameObject().Destroy();
+        self->strip_ = *engine::AddChild(self->gameObject(), Ui().Template("notificationAnimation")).GetComponent<NotificatonAnimation>();
+        self->strip_->gameObject().SetActive(true);
+        std::vector<NotificatonAnimation::Param> notices(1);
+        notices[0] = {NotificatonAnimation::Param::MaintenanceOnHome,
+                      Text("System_0044", {ConvertTime::ToLocal(when, ConvertTime::FORMAT::TIME_DATE_LONG)})};
+        co_await NotificatonAnimation::Exec(self->strip_, std::move(notices));
+        if (self->strip_) self->strip_->gameObject().Destroy();
+    }
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
         co_await engine::Until(
@@ -151,7 +170,8 @@ private:
     Ref<engine::Picture> emblem;
     Ref<engine::Button> cards, decks, menu, options, battle;
     std::vector<std::string> rankBundles_;
-    engine::RunningRoutine ready_;
+    engine::RunningRoutine ready_, notice_;
+    Ref<NotificatonAnimation> strip_;
 };
 }  // namespace
 

@@ -13,6 +13,7 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/data.h"
 #include "net/requests/home/home_tasks.h"
+#include "screens/other/maintenance_button.h"
 #include "screens/loading/small_resource_select_dialog.h"
 #include "screens/other/web_pages.h"
 #include "screens/settings/switch_language.h"
@@ -57,13 +58,14 @@ static void Show(ViewScene scene) {
 struct MyPageOtherButtons::Entry {
     std::string_view name, title;
     void (*open)() = nullptr;  // none: what it leads to is still to come
+    int maintenance = 0;       // the server's code for it
 };
 std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Settings = Dialog::Setting::SettingBase;
     using Web = WebViewHelper;
     static constexpr Entry entries[] = {
         {"btnProfile", "OtherTop_0101", [] { Show(ViewScene::Profile); }},
-        {"btnFriend", "OtherTop_0102"},
+        {"btnFriend", "OtherTop_0102", nullptr, 2022},
         {"btnRanking", "OtherTop_0103"},
         {"btnSetting", "OtherTop_0003", [] { Settings::CreateDialog(Settings::Type::NORMAL); }},
         {"btnReplay", "OtherTop_0104"},
@@ -101,14 +103,17 @@ DialogBase* MyPageOtherButtons::Open() {
     return dialog;
 }
 void MyPageOtherButtons::Init() {
-    bool const closed = Data::IsMaintenance(2022);  // friends
     for (auto const& entry : Entries()) {
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
         button.GetComponentInChildren<engine::Label>(true)->text = Text(entry.title);
-        bool const isClosed = entry.name == "btnFriend" && closed;
-        if (!entry.open || isClosed)
+        if (entry.maintenance) {
+            auto& maintained = button.AddComponent<MaintenanceButton>();
+            maintained._type = entry.maintenance;
+            maintained.OnEnable();
+        }
+        if (!entry.open)
             UIManager::SetObjectToGrey(button, true);
         else
             button.NeedComponent<engine::Button>().onClick.Add([open = entry.open] {

@@ -1,6 +1,7 @@
 #include "screens/rows.h"
 
 #include "screens/other/first_tips.h"
+#include "screens/other/maintenance_button.h"
 #include "screens/other/other_menu.h"
 
 namespace quivel {
@@ -12,6 +13,7 @@ const engine::ComponentType& TopBarType();
 ScreenRows OtherRows() {
     using engine::TypeOf;
     return {.components = {{"FirstTips", &TypeOf<FirstTips>()},
+                           {"MaintenanceButton", &TypeOf<MaintenanceButton>()},
                            {"MyPageOtherButtons", &TypeOf<MyPageOtherButtons>()},
                            {"ReportForm", &ReportFormType()},
                            {"TicketList", &TicketListType()},

@@ -1,14 +1,13 @@
 // The tickets that the player holds, and the way to where each is used.
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
-#include "framework/util/time_util.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
 #include "masterdata/items.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
@@ -25,13 +24,6 @@ struct TicketColumn {
     int UserGoodsId = 0, PossetionNumber = 0;
     std::string IconTextureName, unitFormat, TimeLimit;
 };
-
-static std::string DateText(DateTime when) {
-    auto const at = ToLocal(when);
-    char text[32];
-    std::snprintf(text, sizeof text, "%04d-%02d-%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
-    return text;
-}
 
 // Where a ticket's button leads. None of these screens is there yet: their buttons are grey.
 static std::string_view ButtonTextOf(int id) {
@@ -88,7 +80,7 @@ public:
             auto const& ends = Data::Load->data->UserItemExpireTimeDictionary;
             auto const end = ends.find(item.UserGoodsId);
             tickets_.push_back({item.UserGoodsId, count, item.thumbnail, item.unitFormat.value_or("{0} {1}"),
-                                end == ends.end() ? "" : DateText(end->second)});
+                                end == ends.end() ? "" : ConvertTime::ToLocal(end->second, ConvertTime::FORMAT::TIME_DATE_LONG)});
             icons.push_back(GetAssetTypePath(item.thumbnail, AssetLoadPathType::Item, false));
         }
         _noItemObject->SetActive(tickets_.empty());

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/dialog/dialog_base.h"
@@ -12,7 +13,6 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/home/profile_tasks.h"
 #include "screens/profile/profile.h"
-#include "screens/shared/select_random_skin.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -21,9 +21,14 @@ using Type = AssetLoadPathType;
 
 static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
 static constexpr int SKIN_RANDOM_SELECT_DIALOG_DEPTH = 200;
+static constexpr float FadeTime = 0.1f;
 static std::string ProfilePicture(int skinId, bool isFetch) {
     return GetAssetTypePath("class_" + std::string(skinId < 10 ? "0" : "") + std::to_string(skinId) + "_profile",
                             Type::ClassCharaProfile, isFetch);
+}
+
+static std::string LevelPicture(int classId, bool isFetch) {
+    return GetAssetTypePath("0" + std::to_string(classId), Type::ClassCharaIconLevel, isFetch);
 }
 
 void ClassPage::Create() {
@@ -37,7 +42,6 @@ void ClassPage::Show(int classId) {
     classId_ = classId;
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId);
     auto const exps = CharacterExps::GetClassCharacterExps(prm.ClassCharaLv, prm.ClassCharaExp);
-    className->text = ClassCharaPrm::GetNameText(classId);
     level->text = std::to_string(exps.ClassLv);
     nextExp->text = std::to_string(exps.ExpRequiredInLvUp);
     expGauge->SetValue(exps.ExpRatioInCurrentLv);
@@ -47,12 +51,19 @@ void ClassPage::Show(int classId) {
 }
 void ClassPage::ShowLeader() {
     auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
-    leader->alpha = 0;
+    classInfo->InitByCharaPrm(chara);
+    leader->alpha = levelBase->alpha = 0;
     if (!chara) return;
-    leaderName->text = chara->chara_name;
-    picture_.Load({ProfilePicture(chara->skin_id, false)}, [this, id = chara->skin_id] {
-        leader->mainTexture = GameAssets::Load<engine::Texture>(ProfilePicture(id, true));
-        leader->alpha = leader->mainTexture ? 1 : 0;
+    picture_.Load({ProfilePicture(chara->skin_id, false), LevelPicture(classId_, false)}, [this, id = chara->skin_id] {
+        auto const show = [](engine::Picture& picture, const std::string& path) {
+            picture.mainTexture = GameAssets::Load<engine::Texture>(path);
+            if (picture.mainTexture)
+                engine::tween::ValueTo(picture.gameObject(), {.from = 0, .to = 1, .time = FadeTime, .onUpdate = [shown = Ref(picture)](float alpha) {
+                                                                  if (shown) shown->alpha = alpha;
+                                                              }});
+        };
+        show(*leader, ProfilePicture(id, true));
+        show(*levelBase, LevelPicture(classId_, true));
     });
 }
 
@@ -60,7 +71,6 @@ void ClassPage::ShowLeader() {
 void ClassPage::InitSkins() {
     auto& selection = *SkinSelection;
     selection.Reset();
-    _usableSkinList.clear();
     selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
                        ._isDisplaySprite = true,
                        ._texts = {Text("Card_0256"), Text("Card_0257")},
@@ -69,17 +79,7 @@ void ClassPage::InitSkins() {
                                if (self) self->_selectRandomSkinIdList = std::move(ids);
                            }, SKIN_RANDOM_SELECT_DIALOG_DEPTH);
                        }});
-    for (auto& chara : Master::Current()->ClassCharacterList) {
-        if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId_) continue;
-        _usableSkinList.push_back(chara.skin_id);
-        auto const path = [id = chara.skin_id](bool isFetch) {
-            return GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), Type::ClassCharaSkinThumbnail, isFetch);
-        };
-        selection.AddItem({._key = std::to_string(chara.skin_id),
-                           ._loadTexPath = path(false),
-                           ._fetchTexPath = path(true),
-                           ._name = chara.chara_name});
-    }
+    _usableSkinList = AddLeaders(selection, classId_);
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId_);
     auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
     selection.SetDisplayPage(selection.SelectItemWithKey(
@@ -101,7 +101,9 @@ void ClassPage::ChangeSkin() {
             return;
         LeaderSkinUpdateParam const change{classId_, isRandom, id, isRandom ? _selectRandomSkinIdList : std::vector<int>()};
         UiHost::Get().Run(NetworkManager::Connect(LeaderSkinUpdateTask(change), [self = Ref(this), shown = classId_](auto&&...) {
-            if (self && self->classId_ == shown) self->ShowLeader();
+            if (!self) return;
+            if (self->classId_ == shown) self->ShowLeader();
+            if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(shown, true)) self->greeting_.Play(chara->skin_id);
         }));
     });
     dialog->onCloseWithoutSelect.Set([self = Ref(this), before = _selectRandomSkinIdList] {
@@ -109,7 +111,7 @@ void ClassPage::ChangeSkin() {
     });
 }
 void ClassPage::Fields(engine::Binder& b) {
-    b("leader", leader), b("className", className), b("leaderName", leaderName), b("level", level), b("nextExp", nextExp);
+    b("leader", leader), b("levelBase", levelBase), b("classInfo", classInfo), b("level", level), b("nextExp", nextExp);
     b("classWinNum", winNum), b("expGauge", expGauge), b("skinButton", skinButton), b("skinSelection", SkinSelection);
 }
 }  // namespace quivel

@@ -7,7 +7,7 @@
 #include "game/dialog/input_dialog.h"
 #include "game/game_assets.h"
 #include "game/pickers/picker_dialogs.h"
-#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
@@ -47,12 +47,15 @@ void MainPage::Create() {
     opens(*emblemButton, [this] { ChangeEmblem(); });
     opens(*degreeButton, [this] { ChangeDegree(); });
     opens(*countryButton, [this] { ChangeCountry(); });
+    UIManager::SetObjectToGrey(rankingButton->gameObject(), true);  // its screen is still to come
     _emblemSelection->Initialize();
     _degreeSelection->Initialize();
     _countrySelection->Create(0);
 }
 void MainPage::Init(int totalWinCount) {
     winNum->text = std::to_string(totalWinCount);
+    rotationRank->Init(Format::Rotation);
+    unlimitedRank->Init(Format::Unlimited);
     std::string id = std::to_string(PlayerStaticData::UserViewerID());
     for (int at = int(id.size()) - 3; at > 0; at -= 3) id.insert(std::size_t(at), " ");
     userId->text = id;
@@ -63,8 +66,11 @@ void MainPage::Init(int totalWinCount) {
 }
 void MainPage::Redraw() {
     userName->text = PlayerStaticData::UserName();
+    officialUserIcon->SetActive(PlayerStaticData::IsOfficialUserDisplay);
     PlayerStaticData::UserEmblemTexture().AttachTexture(ShownOn(emblem), int(PlayerStaticData::EmblemTexSize::M));
     PlayerStaticData::UserCountryTexture().AttachTexture(ShownOn(country), int(PlayerStaticData::CountryTexSize::M));
+    auto const* row = Master::Current()->DegreeMgr.Get(PlayerStaticData::UserDegreeID());
+    degreeName->text = row ? row->Name : "";
     auto const id = FourDigits(PlayerStaticData::UserDegreeID());
     degreeFiles_.Load({GetAssetTypePath(id, Type::Degree_M, false)}, [this, id] {
         ShownOn(degree)(GameAssets::Load<engine::Texture>(GetAssetTypePath(id, Type::Degree_M, true)));
@@ -112,15 +118,6 @@ void MainPage::InitDegreeSelection() {
         _degreeSelection->AddItem(std::move(item));
     }
     _degreeSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserDegreeID()));
-    _degreeSelection->onClickNonSelectable = [](const FilteringImageSelection::ItemData& item) {  // how it is earned
-        auto const current = Master::Current();
-        auto const* row = current->DegreeMgr.Get(ParseInt(item._key).value_or(0));
-        if (!row) return;
-        auto const how = std::string(current->GetDegreeAchievementText(row->AchievementText));
-        UiHost::Get().OpenDialog({.title = Text("Profile_0037"),
-                                  .text = row->Name + (how.empty() ? "" : "\n" + Text("Mission_0023") + how),
-                                  .isWrapText = true});
-    };
 }
 void MainPage::InitCountrySelection() {
     auto const master = Master::Current();
@@ -187,6 +184,18 @@ void MainPage::ChangeCountry() {
     });
     dialog->onCloseWithoutSelect.Set(reselect);
 }
+// Official players choose whether their mark is seen. Answers whether that has changed; then the server is asked, and the
+// player hears of both changes at once.
+static bool ChangeOfficialMark(bool isShown, std::string message, std::function<void()> done) {
+    if (!PlayerStaticData::IsOfficialUser || isShown == PlayerStaticData::IsOfficialUserDisplay) return false;
+    UiHost::Get().Run(NetworkManager::Connect(
+        OfficialMarkDisplayTask(isShown), [isShown, message = std::move(message), done = std::move(done)](auto&&...) {
+            PlayerStaticData::IsOfficialUserDisplay = isShown;
+            done();
+            UiHost::Get().OpenDialog({.text = message});
+        }));
+    return true;
+}
 void MainPage::ChangeName() {
     constexpr int Typed = 24, Kept = 12;
     auto* const dialog = InputDialog::Create(Typed, Kept);
@@ -195,21 +204,35 @@ void MainPage::ChangeName() {
     auto& input = *InputDialog::Of(*dialog);
     input.SetTopLabelText(Text("Title_0002"));
     input.SetBottomLabelText(Text("Title_0024", {std::to_string(Kept)}));
-    if (auto* field = input.gameObject().GetComponentInChildren<UIInputQuivel>(true)) field->SetValue(PlayerStaticData::UserName());
+    input.SetInputText(PlayerStaticData::UserName());
+    if (PlayerStaticData::IsOfficialUser) {
+        input.EnableToggleDisplay();
+        input.SetToggleChecked(PlayerStaticData::IsOfficialUserDisplay);
+        input.SetBottomLabelText(Text("Profile_0035"));
+    }
     dialog->onPushButton1.Set([self = Ref(this), dialog] {
         auto const name = InputDialog::TextOf(*dialog);
-        if (name.empty() || name == PlayerStaticData::UserName()) return;
-        UiHost::Get().Run(NetworkManager::Connect(NameUpdateTask(name), [self, name](auto&&...) {
-            PlayerStaticData::SetUserName(name);
+        bool const hasMark = InputDialog::Of(*dialog)->ToggleChecked();
+        auto const redraw = [self] {
             if (self) self->Redraw();
-            UiHost::Get().OpenDialog({.text = Text("Profile_0014", {name})});
+        };
+        if (name.empty() || name == PlayerStaticData::UserName()) {
+            ChangeOfficialMark(hasMark, Text("Profile_0036"), redraw);
+            return;
+        }
+        UiHost::Get().Run(NetworkManager::Connect(NameUpdateTask(name), [redraw, name, hasMark](auto&&...) {
+            PlayerStaticData::SetUserName(name);
+            redraw();
+            auto const message = Text("Profile_0014", {name});
+            if (!ChangeOfficialMark(hasMark, message, redraw)) UiHost::Get().OpenDialog({.text = message});
         }));
     });
 }
 void MainPage::Fields(engine::Binder& b) {
     b("emblem", emblem), b("country", country), b("degree", degree), b("userName", userName), b("winNum", winNum);
-    b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
+    b("userId", userId), b("degreeName", degreeName), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
     b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
-    b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection);
+    b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection), b("rankingButton", rankingButton);
+    b("officialUserIcon", officialUserIcon), b("rotationRank", rotationRank), b("unlimitedRank", unlimitedRank);
 }
 }  // namespace quivel

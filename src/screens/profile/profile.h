@@ -3,10 +3,26 @@
 #include <array>
 
 #include "engine/ui/controls.h"
+#include "game/formats/class_info.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/image_selection.h"
+#include "screens/shared/select_random_skin.h"
 
 namespace quivel {
+// His rank in a format, and how far it is to the next one.
+class FormatMenu : public engine::Component {
+public:
+    void Init(Format);
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::Picture> rankIcon;
+    engine::Ref<engine::Label> formatName, pointName, pointValue, pointNextValue;
+    engine::Ref<engine::GameObject> nextRoot, gaugeRoot;
+    engine::Ref<engine::ProgressBar> gauge;
+    AssetGroup icon_;
+};
+
 // What the player shows others, and how he changes it.
 class MainPage : public engine::Component {
 public:
@@ -24,12 +40,13 @@ private:
     void ChangeCountry();
     void ChangeName();
     engine::Ref<engine::Picture> emblem, country, degree;
-    engine::Ref<engine::Label> userName, winNum, userId;
-    engine::Ref<engine::Button> copyButton, nameButton, degreeButton, emblemButton, countryButton;
+    engine::Ref<engine::Label> userName, degreeName, winNum, userId;
+    engine::Ref<engine::Button> copyButton, nameButton, degreeButton, emblemButton, countryButton, rankingButton;
+    engine::Ref<engine::GameObject> officialUserIcon;
+    engine::Ref<FormatMenu> rotationRank, unlimitedRank;
     engine::Ref<FilteringImageSelection> _emblemSelection, _degreeSelection;
     engine::Ref<ImageSelection> _countrySelection;
     AssetGroup degreeFiles_;
-    bool isChanging_ = false;  // a request is under way
 };
 
 // A class: its leader, level and wins.
@@ -43,12 +60,14 @@ private:
     void InitSkins();
     void ChangeSkin();
     void ShowLeader();
-    engine::Ref<engine::Picture> leader;
-    engine::Ref<engine::Label> className, leaderName, level, nextExp, winNum;
+    engine::Ref<engine::Picture> leader, levelBase;
+    engine::Ref<ClassInfoParts> classInfo;
+    engine::Ref<engine::Label> level, nextExp, winNum;
     engine::Ref<engine::ProgressBar> expGauge;
     engine::Ref<engine::Button> skinButton;
     engine::Ref<ImageSelection> SkinSelection;
     AssetGroup picture_;
+    LeaderGreeting greeting_;
     int classId_ = 0;
     std::vector<int> _selectRandomSkinIdList, _usableSkinList;
 };

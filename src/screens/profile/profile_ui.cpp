@@ -4,6 +4,7 @@
 #include "engine/tween/tween.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/tab_list.h"
 #include "net/engine/network_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/home/profile_tasks.h"
@@ -20,24 +21,17 @@ public:
     static constexpr int Classes = 8;
     bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
-        b("mainPage", _mainPage), b("classPage", _classPage), b("tabGrid", tabGrid), b("winGrid", winGrid);
-        b("winTitle", winTitle), b.Template("tab", tab), b.Template("winBar", winBar);
+        b("mainPage", _mainPage), b("classPage", _classPage), b("tabList", tabList), b("winGrid", winGrid);
+        b("winTitle", winTitle), b.Template("winBar", winBar);
     }
     void onFirstStart() override {
-        Ui().CreateTopBar(gameObject(), Text("OtherTop_0101"), ViewScene::MyPage, true);
+        Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true);
         for (int i = 0; i <= Classes; ++i) {
-            auto& object = engine::AddChild(tabGrid->gameObject(), *tab);
-            object.name = "tab" + std::to_string(i);
-            object.SetActive(true);
-            auto& icon = *object.Need("icon").GetComponent<engine::Sprite>();
-            icon.spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
-            object.GetComponent<engine::Button>()->onClick.Add([this, i] {
-                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
-                ChangePage(i, true);
-            });
-            tabs_.emplace_back(object);
+            auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
+            tab.name = "tab" + std::to_string(i);
+            tab.Need("icon").GetComponent<engine::Sprite>()->spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
         }
-        tabGrid->Reposition();
+        tabList->Reset();
         winTitle->text = Text("Profile_0013");
         for (int i = 1; i <= Classes; ++i) {
             auto& object = engine::AddChild(winGrid->gameObject(), *winBar);
@@ -63,6 +57,7 @@ private:
         ShowWins();
         _mainPage->Init(totalWins);
         DispPageNo = -1;
+        tabList->Reset();
         ChangePage(0, false);
         ready_ = StartRoutine(BeReady());
     }
@@ -83,11 +78,7 @@ private:
     }
     void ChangePage(int pageNo, bool isAnimate) {
         if (std::exchange(DispPageNo, pageNo) == pageNo) return;
-        for (int i = 0; i <= Classes; ++i) {
-            auto& button = *tabs_[std::size_t(i)]->GetComponent<engine::Button>();
-            button.SetNormalSprite(i == pageNo ? "btn_tab_on" : "btn_tab_off");
-            if (i) UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
-        }
+        for (int i = 1; i <= Classes; ++i) UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
         if (pageNo) _classPage->Show(pageNo);
         auto const show = [isAnimate](engine::GameObject& page, bool isShown) {
             page.SetActive(isShown);
@@ -105,17 +96,18 @@ private:
 
     Ref<MainPage> _mainPage;
     Ref<ClassPage> _classPage;
-    Ref<engine::Grid> tabGrid, winGrid;
-    Ref<engine::GameObject> tab, winBar;
+    Ref<TabList> tabList;
+    Ref<engine::Grid> winGrid;
+    Ref<engine::GameObject> winBar;
     Ref<engine::Label> winTitle;
-    std::vector<Ref<engine::GameObject>> tabs_, bars_;
+    std::vector<Ref<engine::GameObject>> bars_;
     int DispPageNo = -1;
     engine::RunningRoutine ready_;
 };
 
 ScreenRows ProfileRows() {
     using engine::TypeOf;
-    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"MainPage", &TypeOf<MainPage>()}},
+    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"FormatMenu", &TypeOf<FormatMenu>()}, {"MainPage", &TypeOf<MainPage>()}},
             .templates = {{"UI/Profile", &TypeOf<ProfileUI>()}}};
 }
 }  // namespace quivel

@@ -5,12 +5,49 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/dialog/dialog_base.h"
+#include "game/game_mgr.h"
 #include "game/pickers/image_selection.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_host.h"
+#include "masterdata/master.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;
+
+static ImageSelection::PageItem LeaderItem(int skinId) {
+    auto const path = [name = (skinId < 10 ? "0" : "") + std::to_string(skinId)](bool isFetch) {
+        return GetAssetTypePath(name, AssetLoadPathType::ClassCharaSkinThumbnail, isFetch);
+    };
+    return {._key = std::to_string(skinId), ._loadTexPath = path(false), ._fetchTexPath = path(true)};
+}
+std::vector<int> AddLeaders(ImageSelection& selection, int classId) {
+    std::vector<int> skins;
+    for (auto const& chara : Master::Current()->ClassCharacterList) {
+        if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
+        skins.push_back(chara.skin_id);
+        auto item = LeaderItem(chara.skin_id);
+        item._name = chara.chara_name;
+        auto const row = [id = chara.skin_id] { return Master::Current()->GetCharaPrmBySkinId(id); };
+        item._isNewItemMethod = [row] { return row() && row()->IsNew; };
+        item._onDisplay = [row] {
+            if (auto* const shown = row()) shown->UnsetNew();
+        };
+        selection.AddItem(std::move(item));
+    }
+    return skins;
+}
+
+void LeaderGreeting::Play(int skinId) {
+    constexpr auto greeting = Voice::EmotionType::LEADER_SELECT;
+    auto* const game = GameMgr::GetIns();
+    auto const sheet = Voice::GetEmotionCueSheet(greeting, skinId);
+    if (!game || sheet.empty()) return;
+    game->GetSoundMgr().StopVoiceAll();
+    sheet_.Load({sheet}, [skinId](const AssetGroup::Names& missing) {
+        if (auto* const now = GameMgr::GetIns(); now && missing.empty()) now->GetSoundMgr().PlayVoice(greeting, skinId);
+    });
+}
 
 DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<int> selected,
                                            std::function<void(std::vector<int>)> onClickOk, int depth) {
@@ -33,16 +70,19 @@ DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<
     for (int const id : usable)
         if (!std::ranges::count(shown, id)) shown.push_back(id);
     auto* const all = content.Need("allButton").GetComponent<engine::Button>();
-    auto const update = [selection = Ref(selection), label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
-        if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");
+    auto const update = [selection = Ref(selection), dialog = Ref(dialog),
+                         label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
+        if (!selection || !label || !dialog) return;
+        bool const isEmpty = selection->GetSelectedList().empty();
+        label->text = Text(isEmpty ? "Card_0260" : "Card_0259");
+        dialog->SetButtonDisable(isEmpty);
     };
     std::vector<std::string> keys;
     for (int const id : selected) keys.push_back(std::to_string(id));
     for (int const id : shown) {
-        auto const path = [id](bool isFetch) {
-            return GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), AssetLoadPathType::ClassCharaSkinThumbnail, isFetch);
-        };
-        selection.AddItem({._key = std::to_string(id), ._loadTexPath = path(false), ._fetchTexPath = path(true), .OnClick = update});
+        auto item = LeaderItem(id);
+        item.OnClick = update;
+        selection.AddItem(std::move(item));
     }
     selection.SelectMultiItem(keys);
     all->onClick.Add([selection = Ref(selection), update] {

@@ -195,7 +195,7 @@ void ResourceDownloader::StartResourceDownload() {
         Toolbox::ResourcesManager->ClearLoadCount();
         UiHost::Get().Run(StartBackgroundDownloadWhenReady());
     };
-    StartDownload(*m_coroutineObj, std::make_shared<Download>(*SelectedDownloadList(), fetched, covered), Canceling());
+    StartDownload(*m_coroutineObj, DownloadPtr(new Download{*SelectedDownloadList(), fetched, covered}), Canceling());
 }
 
 // ---- at the end of the tutorial
@@ -223,6 +223,6 @@ void ResourceDownloader::DownloadAsset(ViewScene nextScene, ChangeViewSceneParam
     auto const askAgain = [self = Ref(this), nextScene, param] {
         if (self) self->DownloadAssetList(nextScene, param);
     };
-    StartDownload(ui, std::make_shared<Download>(*SelectedDownloadList(), nullptr, goOn), askAgain);
+    StartDownload(ui, DownloadPtr(new Download{*SelectedDownloadList(), nullptr, goOn}), askAgain);
 }
 }  // namespace quivel

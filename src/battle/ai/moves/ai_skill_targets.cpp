@@ -24,8 +24,8 @@ PlayPtn AITrial::RestOf(const PlayPtn& before) const {
     for (int i = 1; i < before.Count(); ++i) {
         if (before[i] >= int(handBefore_.size())) continue;
         auto const [index, baseId] = handBefore_[std::size_t(before[i])];
-        int at = find([&](const BattleCardBase& card) { return card.Index == index; });
-        if (at < 0) at = find([&](const BattleCardBase& card) { return card.BaseCardId() == baseId; });
+        int at = find([index = index](const BattleCardBase& card) { return card.Index == index; });
+        if (at < 0) at = find([baseId = baseId](const BattleCardBase& card) { return card.BaseCardId() == baseId; });
         if (at >= 0) rest.Add(at);
     }
     return rest;

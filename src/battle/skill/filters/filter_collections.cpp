@@ -85,7 +85,7 @@ int CountDistinct(const CardList& cards, Key&& keys) {
     std::vector<int> all;
     for (auto& card : cards) keys(card, all);
     std::ranges::sort(all);
-    return int(std::ranges::unique(all).begin() - all.begin());
+    return int(std::unique(all.begin(), all.end()) - all.begin());
 }
 int CountCards(ContentKeyword word, const CardList& cards) {
     if (word == unique_base_cost_count)

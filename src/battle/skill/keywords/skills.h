@@ -36,7 +36,7 @@ template <Ability A, class Record = GrantInfo>
 struct SkillGrantOf : SkillGrant {
     Ability Gives() const override { return A; }
     GrantInfo* CreateGrantInfo(BattleCardBase&) override {
-        if constexpr (!std::is_same_v<Record, GrantInfo>) return &GetBattle().Make<Record>();
+        if constexpr (!std::is_same_v<Record, GrantInfo>) return &GetBattle().template Make<Record>();
         return nullptr;
     }
 };

@@ -274,7 +274,7 @@ struct ArtCountChange final : SkillBase {
         Parallel shown;
         for (auto& card : parameter.targetCards) {
             if (Option == gain_troupe_flare_count || !GetBattle().IsVirtualBattle)
-                (card.SkillApplyInformation.Remember().*List).Add(GetBattle().Make<CountModifier>(-less));
+                (card.SkillApplyInformation.Remember().*List).Add(GetBattle().template Make<CountModifier>(-less));
             if (Option != gain_aero_lance_count && (card.*Shows)() &&
                 (card.IsPlayer() || GetBattle().context->IsAdminWatch())) {
                 changed.Add(card);

@@ -62,7 +62,8 @@ void NetworkExecutionInfoCreator::RecordLethal(SkillBase& skill) {
 int NetworkExecutionInfoCreator::GetPublishSkillCount(const SkillBase& skill) const {
     if (skill.PublishedActiveSkillCount != -1) return skill.PublishedActiveSkillCount;
     auto const& card = *skill.OwnerCard;
-    for (auto const* other : std::views::reverse(publishedSkills_)) {  // the same skill, before its card was made anew
+    for (auto at = publishedSkills_.rbegin(); at != publishedSkills_.rend(); ++at) {
+        auto const* other = *at;  // the same skill, before its card was made anew
         auto const& owner = *other->OwnerCard;
         if (other->Declaration().Keyword == skill.Declaration().Keyword &&
             other->Declaration().timing == skill.Declaration().timing && owner.Index == card.Index &&

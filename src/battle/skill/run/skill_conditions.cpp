@@ -97,7 +97,8 @@ bool SkillBase::IsCheckLastTarget() const {
 bool SkillBase::IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption& option,
                                                  bool isOnlyCheckBanish) const {
     if (!ComparesLastTarget(Declaration()) || !option.ProcessSkillList) return false;
-    for (auto const* started : std::views::reverse(*option.ProcessSkillList)) {
+    for (auto at = option.ProcessSkillList->rbegin(); at != option.ProcessSkillList->rend(); ++at) {
+        auto const* started = *at;
         auto const& apply = started->Declaration().ApplyFilterCollection;
         if (!started->IsUserSelectType() || apply.TargetFilter.IsLastTarget() ||
             (apply.BattlePlayerFilter != BattlePlayerFilter::Self &&

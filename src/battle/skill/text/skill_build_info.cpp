@@ -267,7 +267,7 @@ void Compile(SkillDeclaration& made) {
     if (made.Keyword == SkillKeyword::attach_skill)
         if (auto const text = made.Options.GetOption(ContentKeyword::skill); !text.empty()) {
             auto const& attached = SkillDeclaration::Of(text);
-            made.Attached = std::make_shared<CardSkill>(&attached, PresentationOf(text, problems));
+            made.Attached = std::make_shared<CardSkill>(CardSkill{&attached, PresentationOf(text, problems)});
             problems.found.insert(problems.found.end(), attached.Problems.begin(), attached.Problems.end());
         }
     made.Problems = std::move(problems.found);

@@ -52,7 +52,7 @@ void ArrowControl::SetArrowLine(float dt) {
     ChangeTime -= isEvo ? 5 * dt : dt;
     if (ChangeTime <= 0) {
         ChangeTime = 1;
-        std::ranges::rotate(ArrowTarList, ArrowTarList.begin() + 1);
+        std::rotate(ArrowTarList.begin(), ArrowTarList.begin() + 1, ArrowTarList.end());
     }
     Vec3 const from = fromPoint_ ? *fromPoint_ : FromObj->Position(), to = ToObj->Position();
     if (ArrowHead) ArrowHead->SetPosition(to);

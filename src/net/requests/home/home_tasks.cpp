@@ -85,6 +85,10 @@ void ReadEmblems(const Json& data) {
 }
 void ReadMyPage(const Json& data) {
     if (auto* const config = data.Find("user_config")) Data::Load->data->userConfig.Parse(*config);
+    if (auto const when = data.Get("maintenance_time", ""); when.empty())
+        Data::MaintenanceTime.Reset();
+    else
+        Data::MaintenanceTime.Set(TimeUtil::ParseDateTime(when));
 }
 void ReadTutorial(const Json& data, const int&, const int&) { UpdateTutorial(data); }
 

@@ -13,6 +13,9 @@
 
 namespace quivel {
 // ---- what home shows
+namespace Data {
+inline Slot<DateTime> MaintenanceTime;  // of one that home announces
+}
 void ReadMyPage(const engine::Json&);
 inline constexpr Request<void()> MyPageTask{ApiType::Mypage, {}, ReadMyPage, {.isSilent = true}};
 

@@ -1,0 +1,27 @@
+// A strip that comes down from the top of the screen and shows short messages, one after the other.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/routine.h"
+#include "engine/ui/widget.h"
+
+namespace quivel {
+class NotificatonAnimation : public engine::Component {
+public:
+    struct Param {
+        enum Type { Result, MaintenanceOnHome, MaintenanceOnResult, GatheringMatching, GachaResult, TemporaryDeckResult, MissionCleared };
+        Type _type = Result;
+        std::string _text;
+    };
+    // Ends after the last one has gone.
+    static engine::Routine Exec(engine::Ref<NotificatonAnimation>, std::vector<Param> paramList);
+    void Awake() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::GameObject> _root;
+    std::array<engine::Ref<engine::Label>, 2> _labels;  // they take turns
+    engine::Vec3 _rootInitialPos{0}, _labelInitialPos{0};
+};
+}  // namespace quivel

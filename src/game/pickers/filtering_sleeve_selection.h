@@ -1,0 +1,26 @@
+// The picker for sleeves: a tap on the large view shows the sleeve as large as the screen.
+#pragma once
+#include "game/pickers/filtering_image_selection.h"
+
+namespace quivel {
+class FilteringSleeveSelection : public FilteringImageSelection {
+public:
+    void Initialize() override;
+    void OnDisable() override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    void SetSelectedDisplay() override;
+
+private:
+    void OpenZoom();
+    void CloseZoom();
+    engine::Ref<engine::Picture> _zoomTexture;
+    engine::Ref<engine::GameObject> _zoomPanel;
+    struct Heard {  // a copy of the picker has none of its own
+        Heard() = default;
+        Heard(const Heard&) {}
+        engine::Event<bool()>::Token token;
+    } backKey_;
+};
+}  // namespace quivel

@@ -1,0 +1,134 @@
+// What the player does with the card that he sees: he protects it, makes or breaks copies of it, or makes one shine.
+#include <algorithm>
+
+#include "engine/tween/tween.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/player_static_data.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/decks/deck_tasks.h"
+#include "screens/cards/card_detail.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+static constexpr float TradeTime = 0.3f, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
+
+// ---- favourites are protected
+void CardDetailUI::ChangeFavoriteState() {
+    if (Now() < favoriteAt_) return;
+    favoriteAt_ = Now() + FAVORITE_BUTTON_INVALID_TIME;
+    bool const isFavorite = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId());
+    PlaySe(isFavorite ? SeType::SYS_TOGGLE_OFF : SeType::SYS_TOGGLE_ON);
+    auto const update = [self = Ref(this)](auto&&...) {
+        if (self) self->UpdateButtonState();
+    };
+    UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), !isFavorite), [self = Ref(this), update](auto&&...) {
+        update();
+        if (self && self->options_.OnChangeCardFavoriteState) self->options_.OnChangeCardFavoriteState();
+    }, update, update));
+}
+
+// ---- made of ether, and broken up into it
+bool CardDetailUI::IsAbleToCraft() const {
+    static constexpr int MostCopies = 3;
+    return PlayerStaticData::UserRedEtherCount() >= card_->UseRedEther && !card_->IsFoil &&
+           (GetPossessionCardNum(true) < MostCopies || GetPossessionCardNum(false) == 0);
+}
+void CardDetailUI::AskToCraft() {
+    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToCraft()) return;
+    PlaySe(SeType::SYS_BTN_DECIDE);
+    UiHost::Get().OpenDialog({.title = Text("Card_0081"),
+                              .text = Text("Card_Craft_0001", {card_->CardName(), card_->UseRedEther, PlayerStaticData::UserRedEtherCount()}),
+                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                              .button1 = Text("Dia_CardList_003_Button"),
+                              .onPushButton1 = [self = Ref(this)] {
+                                  if (self) self->Trade(true);
+                              }});
+}
+void CardDetailUI::AskToDestruct() {
+    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToDestruct()) return;
+    PlaySe(SeType::SYS_BTN_DECIDE);
+    UiHost::Get().OpenDialog({.title = Text("Card_0080"),
+                              .text = Text("Card_Craft_0002", {card_->CardName(), card_->GetRedEther, PlayerStaticData::UserRedEtherCount()}),
+                              .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                              .button1 = Text("Dia_CardList_002_Button"),
+                              .onPushButton1 = [self = Ref(this)] {
+                                  if (self) self->Trade(false);
+                              }});
+}
+void CardDetailUI::Trade(bool isCrafting) {
+    if (isTrading_ || !(isCrafting ? IsAbleToCraft() : IsAbleToDestruct())) return;
+    isTrading_ = true;
+    auto const done = [self = Ref(this), isCrafting](bool isMade) {
+        if (!self) return;
+        if (isMade) {
+            PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
+            self->_craftPanel->CountRedEther();
+            engine::tween::ScaleFrom(*self->cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = TradeTime});
+            self->UpdateCardImage();
+            self->UpdateCardNum();
+            self->UpdateButtonState();
+        }
+        self->isTrading_ = false;
+        if (isMade && self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+    };
+    (isCrafting ? CardMake::StartCraftAll : CardMake::StartDestructAll)({{CardId(), 1}}, done);
+}
+
+// ---- a copy becomes a premium one, for an orb
+static std::string ConversionText(const CardParameter& card) {
+    int const orbs = PlayerStaticData::UserOrbNum(), most = card.SameKindNumMaxInUnlimited;
+    std::string text = Text("Card_0162_3", {card.CardName()}) + "\n" + Text("Card_0162_6", {orbs, orbs - 1});
+    auto const warning = card.IsPreReleaseCard()                       ? ""
+                         : !card.IsAvailableFormat(Format::Unlimited) ? "Card_0204"
+                         : most == 1                                  ? "Card_0205"
+                         : most == 2                                  ? "Card_0206"
+                                                                      : "";
+    return *warning ? text + "\n" + Text(warning) : text;
+}
+void CardDetailUI::AskToConvert() {
+    if (isTrading_ || !IsAbleToDestruct()) return;
+    PlaySe(SeType::SYS_BTN_DECIDE);
+    constexpr int mostCopies = 3;
+    auto& host = UiHost::Get();
+    if (PlayerStaticData::UserOrbNum() < 1) {
+        host.OpenDialog({.title = Text("Card_0163_1"), .text = Text("Card_0163_2")});
+    } else if (PlayerHoldings::Current().GetPossessionCardNum(card_->FoilCardId, true) >= mostCopies) {
+        host.OpenDialog({.title = Text("Card_0164_1"), .text = Text("Card_0164_2")});
+    } else {
+        bool const isFavorite = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId());
+        host.OpenDialog({.size = DialogSize::M,
+                         .title = Text("Card_0162_1"),
+                         .text = ConversionText(*card_) + (isFavorite ? "\n" + Text("Card_0165_2") : ""),
+                         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                         .button1 = Text("Card_0162_7"),
+                         .onPushButton1 = [self = Ref(this), isFavorite] {
+                             if (self) self->Convert(isFavorite);
+                         }});
+    }
+}
+// A favourite is no longer one before that, or stays as it is.
+void CardDetailUI::Convert(bool isFavorite) {
+    if (isTrading_) return;
+    isTrading_ = true;
+    auto const failed = [self = Ref(this)](auto&&...) {
+        if (!self) return;
+        self->isTrading_ = false;
+        self->UpdateButtonState();
+    };
+    auto const convert = [self = Ref(this), failed, id = CardId(), premium = card_->FoilCardId, held = GetPossessionCardNum(false)](auto&&...) {
+        UiHost::Get().Run(NetworkManager::Connect(PremiumCardConversionTask(id, held, 1), [self, premium](auto&&...) {
+            if (!self) return;
+            self->isTrading_ = false;
+            PlaySe(SeType::SYS_USE_RED_ETHER);
+            self->options_.numbers.clear();
+            self->ShowCardDetail(premium, true);
+            if (self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+        }, failed, failed));
+    };
+    if (!isFavorite) return convert();
+    UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), false), convert, failed, failed));
+}
+}  // namespace quivel

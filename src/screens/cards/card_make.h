@@ -1,0 +1,30 @@
+// Cards are made of red ether, and broken up into it.
+#pragma once
+#include <functional>
+#include <map>
+
+#include "engine/ui/controls.h"
+#include "masterdata/cards/card_parameter.h"
+
+namespace quivel {
+struct CardMake {
+    using Copies = std::map<int, int>;             // by card id
+    using Done = std::function<void(bool isMade)>;  // false: nothing has changed, and the player knows why
+    static void StartCraftAll(const Copies&, Done);
+    static void StartDestructAll(const Copies&, Done);
+};
+
+// Beside a card: what it costs and yields, or why it can't be had or given away.
+class CardCraftPanel : public engine::Component {
+public:
+    void Init(std::function<void()> onClickCreateBtn, std::function<void()> onClickDestructBtn);
+    void UpdateCraftPanel(const CardParameter&, bool isUpdateHaveRedether);
+    void CountRedEther();  // from the number that is shown to the present one
+    void Fields(engine::Binder&) override;
+
+private:
+    engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel, _cantCreateLabel,
+        _cantDestructLabel;
+    engine::Ref<engine::Button> _createButton, _destructButton;
+};
+}  // namespace quivel

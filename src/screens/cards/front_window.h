@@ -1,0 +1,18 @@
+// A window that is no dialog but stands among them: above those that are open, below later ones; the back key closes it.
+#pragma once
+#include <functional>
+
+#include "engine/core/game_object.h"
+
+namespace quivel {
+class DialogBase;
+
+class FrontWindow {
+public:
+    void Open(engine::GameObject& window, std::function<void()> close);
+    void Close();
+
+private:
+    engine::Ref<DialogBase> place_;
+};
+}  // namespace quivel

@@ -1,0 +1,18 @@
+// Passing a text on, with a picture where a program of the device takes one; else a page of the browser takes the text.
+#pragma once
+#include <string>
+#include <string_view>
+
+namespace quivel {
+struct DeckCodeParam;
+
+struct Twitter {
+    static void Post(std::string_view text, std::string_view url, std::string_view tags, std::string_view imageFilename = {});
+    // The deck's server draws the picture and writes the text.
+    static void TweetDataFromPortal(const DeckCodeParam&);
+    static std::string GetImagePath();  // the last picture that was passed on
+    // tags: parted by ","
+    static std::string MakeIntentUrl(std::string_view text, std::string_view url, std::string_view tags);
+    static std::string FormatText(std::string_view text, std::string_view url, std::string_view tags);
+};
+}  // namespace quivel

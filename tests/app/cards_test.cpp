@@ -1,0 +1,148 @@
+// Decks and cards as the player looks through them.
+#include <gtest/gtest.h>
+
+#include "engine/assets/png.h"
+#include "engine/core/files.h"
+#include "game/decks/deck_groups.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+#include "screens/cards/card_detail.h"
+#include "screens/cards/sharing.h"
+#include "screens/cards/ui_card_list.h"
+
+namespace quivel {
+static constexpr std::string_view fromTheStart = R"(wait Title
+tap BtnTouchStart
+see Use the light set
+tap button1
+see Additional data
+tap button1
+wait MyPage
+)";
+
+TEST(Cards, CanBeReadProtectedAndShared) {
+    Folder const folder;
+    {
+        Played game(folder.path);
+        EXPECT_EQ(game.Play(std::string(fromTheStart) + R"(tap decks
+wait DeckList
+pause 1
+tap 0
+pause 1
+tap button3
+pause 1
+tap showQRCodeButton
+pause 0.3
+tap qrCodeSmallTexture
+see QR Code of
+pause 0.5
+key back
+pause 0.7
+tap 274 360
+see Card Details
+pause 0.5
+tap favoriteButton
+see ★
+tap CardIntroductionButton
+see Card Set
+tap CardIntroductionButton
+pause 0.2
+tap QuestionMark
+see Keywords
+pause 0.5
+key back
+pause 0.7
+key back
+pause 0.5
+tap shareButton
+see external page
+)"),
+                  "");
+        auto const picture = engine::ReadFile(Twitter::GetImagePath());
+        ASSERT_TRUE(picture);
+        EXPECT_GT(engine::ReadPng(*picture).height, 100);
+        EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
+}
+
+TEST(Cards, AreBrokenUpAndMadeAgain) {
+    constexpr int crossroads = 101024010, whale = 101041010, atFirst = 5000, gained = 50, spent = 200;
+    Folder const folder;
+    {
+        Played game(folder.path);
+        EXPECT_EQ(game.Play(std::string(fromTheStart) + R"(tap cards
+wait CardAllList
+tap next
+see 2 / 
+pause 1
+tap 1030 250
+see Crossroads
+pause 0.5
+tap destructButton
+see Destroy Card
+pause 0.5
+tap button1
+pause 1
+see 5050
+)"),
+                  "");
+        EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 2);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\nkey back\npause 1\n"
+                            "tap 510 550\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
+                            "see can't be created\n"), "");
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 3);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
+    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(whale, false), 2);
+    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(whale + 1, false), 2) << "a premium one more";
+    EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
+}
+
+// However they are closed, also while they load.
+TEST(Cards, LeaveNothingBehind) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(fromTheStart.data()), "");
+    auto const deck = DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0);
+    auto const counts = [&] {
+        game.Frames(60);
+        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+    };
+    auto const closeViewer = [&] {
+        if (auto* const viewer = engine::FindComponent<UICardList>()) viewer->Close();
+    };
+    auto const openAndClose = [&](int i) {
+        auto* const viewer = UICardList::Open(deck);
+        ASSERT_TRUE(viewer);
+        if (i % 2) {
+            game.Frames(i % 5);
+            return closeViewer();
+        }
+        ASSERT_TRUE(game.Until([&] { return viewer->getCardNum() == 40; }));
+        engine::Ref<CardDetailUI> const detail = CardDetailUI::Open({.cardIds = *deck->GetCardIdList(), .cardId = deck->GetCardIdList()->front()});
+        ASSERT_TRUE(detail);
+        if (i % 4) {
+            ASSERT_TRUE(game.Until([&] { return detail->IsEnableShowDetail(); }));
+        }
+        while (detail) {  // not while it opens
+            detail->CloseDefault(false);
+            game.Frames(1);
+        }
+        closeViewer();
+        game.Frames(2);
+    };
+    openAndClose(0);  // what stays for the next time is made now
+    auto const before = counts();
+    for (int i = 0; i < 50; ++i) openAndClose(i);
+    EXPECT_EQ(counts(), before);
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+}
+}  // namespace quivel

@@ -1,0 +1,180 @@
+// What the player does to his decks and to his profile is there again after a start.
+#include <gtest/gtest.h>
+
+#include "game/decks/deck_groups.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+static std::vector<DeckPtr> RotationDecks() {
+    std::vector<DeckPtr> decks;
+    for (auto& group : DeckListUtility::DeckGroupDataBase())
+        for (auto& deck : group.DeckDataList)
+            if (group.DeckFormat == Format::Rotation && !deck->IsNoCard()) decks.push_back(deck);
+    return decks;
+}
+static std::string Names(const std::vector<DeckPtr>& decks) {
+    std::string names;
+    for (auto& deck : decks) names += deck->GetDeckName() + "|";
+    return names;
+}
+
+TEST(Decks, ChangesStayAfterARestart) {
+    Folder const folder;
+    std::string expected;
+    {
+        Played game(folder.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        auto const before = RotationDecks();
+        ASSERT_GE(before.size(), 8u);
+        ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 6\nsee Change Name\ntap deckNameEditButton\ntap input\n"), "");
+        engine::Input::Get().Write(" II");
+        EXPECT_EQ(game.Play(R"(see II
+tap button1
+see has a new name
+tap button1
+pause 1
+tap skinChangeButton
+see Losaria
+pause 0.5
+tap picture3
+pause 0.3
+tap button1
+pause 1
+tap sleeveChangeButton
+tap item3000013
+pause 0.5
+tap button1
+pause 1
+tap CloseButton
+pause 1
+tap deckSortStartButton
+see Save
+drag 0 to 1
+pause 1
+tap deckSortSaveButton
+pause 1
+tap 3
+see View Cards
+pause 0.5
+tap button2
+see Delete this deck
+pause 0.5
+tap button1
+see Deleted.
+tap button1
+pause 1
+)"),
+                  "");
+        auto decks = before;  // they are shared: the new name is there
+        std::swap(decks[0], decks[1]);
+        decks.erase(decks.begin() + 3);
+        expected = Names(decks);
+        EXPECT_EQ(Names(RotationDecks()), expected);
+        EXPECT_NE(expected.find(" II|"), expected.npos);
+    }
+    Played game(folder.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap decks\nwait DeckList\nsee  II\n"), "");
+    auto const decks = RotationDecks();
+    EXPECT_EQ(Names(decks), expected);
+    EXPECT_EQ(decks.at(5)->GetRawSkinId(), 500008);
+    EXPECT_EQ(decks.at(5)->GetDeckSleeveID(), 3000013);
+}
+
+TEST(Profile, ChangesStayAfterARestart) {
+    Folder const folder;
+    {
+        Played game(folder.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        EXPECT_EQ(game.Play(R"(tap menu
+pause 1
+tap btnProfile
+wait Profile
+pause 1
+tap emblemButton
+tap item100000001
+pause 0.5
+tap button1
+pause 1
+tap degreeButton
+tap item300001
+pause 0.5
+tap button1
+pause 1
+tap countryButton
+pause 0.5
+tap nextPage
+pause 1
+tap picture0
+pause 0.5
+tap button1
+pause 1
+)"),
+                  "");
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap menu\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
+    EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
+    EXPECT_EQ(PlayerStaticData::UserCountryCode(), "DEU");
+}
+
+// However often a window is opened, and closed before it is there.
+TEST(Windows, LeaveNothingBehind) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto& ui = *UIManager::GetInstance();
+    auto const back = [&] { engine::Input::Get().Press(engine::Key::Escape); };
+    auto const isCalm = [&](std::string_view screen) {
+        return IsScreenUp(std::string(screen)) && !ui.isOpenDialog() && !ui.isOpenLoading() && !game.world.HasOpenWork();
+    };
+    auto const leave = [&](std::string_view screen) {  // by the back key, again and again
+        int frames = 0;
+        return game.Until([&] {
+            if (isCalm(screen)) return true;
+            if (++frames % 20 == 0 && !IsScreenUp(std::string(screen))) back();
+            if (frames % 20 == 10 && ui.isOpenDialog()) back();
+            return false;
+        });
+    };
+    struct Counts {
+        std::size_t objects = 0;
+        int bundles = 0;
+        bool operator==(const Counts&) const = default;
+    };
+    auto const count = [&] {
+        game.Frames(60);
+        Counts now{0, Toolbox::AssetManager->assetbundleListCount()};
+        std::function<void(const engine::GameObject&)> const add = [&](auto& object) {
+            ++now.objects;
+            for (auto* child : object.Children()) add(*child);
+        };
+        for (auto* root : engine::AllRoots()) add(*root);
+        return now;
+    };
+    struct Window {
+        const char *from, *open, *screen;
+    };
+    constexpr Window windows[] = {{"MyPage", "tap options", "MyPage"},
+                                  {"MyPage", "tap battle", "MyPage"},
+                                  {"MyPage", "tap decks", "MyPage"},
+                                  {"MyPage", "tap menu\npause 0.5\ntap btnProfile", "MyPage"},
+                                  {"DeckList", "tap 0", "DeckList"}};
+    for (auto& window : windows) {
+        if (window.from == std::string_view("DeckList")) {
+            ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+        }
+        Counts before;
+        for (int i = 0; i < 52; ++i) {
+            ASSERT_EQ(game.Play(window.open), "") << i;
+            game.Frames(i % 2 ? 90 : i % 12);
+            ASSERT_TRUE(leave(window.screen)) << window.open << i;
+            if (i == 1) before = count();
+        }
+        auto const after = count();
+        EXPECT_EQ(after.objects, before.objects) << window.open;
+        EXPECT_EQ(after.bundles, before.bundles) << window.open;
+    }
+}
+}  // namespace quivel

@@ -1,4 +1,6 @@
 // Cards on their way in a battle that is played: out of the hand, into the queue, into the row.
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -66,6 +68,19 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     row.RemoveCardFromView(first, 0);
     row.Settle();
     EXPECT_FALSE(row.Cards()[0]->isHiddenFromInPlayView);
+
+    // An amulet that was not there before says at once how long it stays.
+    auto& side = *battle.GetBattle().BattlePlayer;
+    battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::TOKEN};
+    auto& amulet = *CreateNextIndexCard(side, 100713010);
+    info.SummonedCards.summonedCards.Add(amulet);
+    battle::SkillProcessor processes(battle.GetBattle());
+    battle.VfxMgr->RegisterSequentialVfx(SummonCardManagement(side, info, processes, nullptr).main);
+    game.Until([&] { return battle.VfxMgr->IsEnd(); }, 20);
+    game.Frames(10);
+    auto const* icon = battle.CardView(amulet).GetChild("ChantCountIcon");
+    ASSERT_TRUE(icon && icon->ActiveInHierarchy());
+    EXPECT_EQ(icon->GetComponentInChildren<engine::Label>()->text, "2");
 }
 
 TEST(BattleMoves, NumbersTellWhatHasChangedThem) {

@@ -137,6 +137,7 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateTurnStart(const Side&, bool /*firstEvolveTurn*/) { return {}; }
     virtual Vfx SetIsNowTurnEnd(const Side&, bool) { return {}; }  // while what ends its turn is shown
     virtual Vfx CreatePpChange(const Side&) { return {}; }
+    virtual Vfx CreatePpIncrease(const Side&, int /*oldTotal*/, int /*newTotal*/) { return {}; }  // by a skill
     virtual Vfx CreateUsePp(const Side&) { return {}; }
     virtual Vfx CreateUpdateEp(const Side&) { return {}; }
     virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/, bool /*isSkipShuffle*/ = false) {

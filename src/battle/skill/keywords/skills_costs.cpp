@@ -166,6 +166,7 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
             PpTotalOptions const how{.queue = &parameter.skillProcessor, .ownerCard = OwnerCard, .bySkill = true};
             if (addTotal) shown.Add(AddPpTotal(side, addTotal, how));
             else if (setTotal != -1) shown.Add(SetPpTotal(side, setTotal, how));
+            if (side.PpTotal > oldTotal) shown.Add(context.VfxCreator(side).CreatePpIncrease(side, oldTotal, side.PpTotal));
             if (more) {
                 context.events.player.OnAddPp(side, more, *OwnerCard);
                 Change(side, more);

@@ -69,12 +69,7 @@ Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, b
     auto& view = View(card);
     Vfx number = HitEffects::Damage(view, damage, reflected);
     if (card.IsClass()) {
-        Sequence all = InstantVfx::Create([view = ViewRef(view)] {
-            if (!view || !view->ClassCharacter()) return;
-            view->ClassCharacter()->PlayMotion(IClassCharacter::MotionType::damage);
-            view->ClassCharacter()->ChangeFace(IClassCharacter::FaceType::skin_02);
-        });
-        all.Add(std::move(number));
+        Sequence all(std::move(number));
         all.Add(RefreshHealth(view));
         return all;
     }

@@ -30,14 +30,15 @@ static engine::GameObject* ChantCountIcon(BattleCardView& view) {
     made->SetLocalScale(engine::Vec3(1));
     return made;
 }
+void ShowChantCount(BattleCardView& view, int count) {
+    auto* icon = ChantCountIcon(view);
+    if (!icon) return;
+    if (auto* label = icon->GetComponentInChildren<engine::Label>(true)) label->text = std::to_string(std::max(count, 0));
+    icon->SetActive(true);
+}
 Vfx ShowChantCountVfx(BattleCardView& view, int count) {
     if (!view.Card().IsField() || !view.Card().IsInplay()) return {};
-    return CardStep(view, [count = std::max(count, 0)](BattleCardView& card, auto&) {
-        auto* icon = ChantCountIcon(card);
-        if (!icon) return;
-        if (auto* label = icon->GetComponentInChildren<engine::Label>(true)) label->text = std::to_string(count);
-        icon->SetActive(true);
-    });
+    return CardStep(view, [count](BattleCardView& card, auto&) { ShowChantCount(card, count); });
 }
 Vfx ChangeChantCountVfx(BattleCardView& view, int count) {
     Sequence all = ShowChantCountVfx(view, count);

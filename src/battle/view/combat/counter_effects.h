@@ -6,6 +6,7 @@ namespace battle {
 class BattleCardView;
 
 // How many turns an amulet has left; only in play. A change flashes.
+void ShowChantCount(BattleCardView&, int count);
 Vfx ShowChantCountVfx(BattleCardView&, int count);
 Vfx ChangeChantCountVfx(BattleCardView&, int count);
 void RemoveChantCount(BattleCardView&);  // it has left the row

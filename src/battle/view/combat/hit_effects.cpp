@@ -7,18 +7,22 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
+#include "battle/view/table/leader_character.h"
+#include "engine/core/random.h"
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
 #include "engine/ui/widget.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 
 namespace battle {
 namespace {
@@ -103,13 +107,7 @@ float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1
 // Its picture loads while the effect waits for its turn.
 Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float offsetY, std::function<void()> shown) {
     if (BattleManagerBase::IsRecovering()) return {};
-    struct Kept {
-        Ref<GameObject> object;
-        ~Kept() {
-            if (object && !object->ActiveSelf()) object->Destroy();  // its turn has never come
-        }
-    };
-    auto const number = std::make_shared<Kept>();
+    auto const number = std::make_shared<KeptEffect>();
     Sequence all = MakeVfx<WaitLoadEffectVfx>(effectName, [number](GameObject& object) { number->object = object; });
     all.Add(InstantVfx::Create([number, view = Ref(view), value, offsetY, shown = std::move(shown)] {
         if (!view || !view->GameObject) return;
@@ -127,6 +125,32 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
 }
 }  // namespace
 
+// A leader cries out, beside whatever else is shown.
+static void CryOut(BattleCardView& view, int damage) {
+    using Emotion = quivel::ClassCharaPrm::EmotionType;
+    auto* const leader = view.ClassCharacter();
+    if (!leader) return;
+    bool const isEvolved = view.Card().Self().IsSkinEvolved(), isStrong = damage >= HitEffects::STRONG_DAMAGE_VALUE;
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    auto const& emotes = view.IsPlayer() ? data.GetPlayerEmotionData() : data.GetEnemyEmotionData();
+    auto const voiceOf = [&](int emotion) {
+        auto const* line = emotes.Find(emotion);
+        return line ? line->GetVoiceId(isEvolved) : std::string();
+    };
+    int const first = int(isStrong ? Emotion::DAMAGE_L_1 : Emotion::DAMAGE_S_1), lines = isStrong ? 2 : 3;
+    std::string voice = voiceOf(first + std::min(int(engine::RandomUnit() * float(lines)), lines - 1));
+    if (voice.empty()) voice = voiceOf(first);
+    Sequence all = voice.empty() ? Vfx() : leader->CreateLoadVoiceResource(voice);
+    all.Add(InstantVfx::Create([view = Ref(view), isEvolved] {
+        if (!view) return;
+        using Motion = IClassCharacter::MotionType;
+        view->ClassCharacter()->PlayMotion(isEvolved ? Motion::z_damage : Motion::damage);
+        view->ClassCharacter()->ChangeFace(IClassCharacter::FaceType::skin_02);
+    }));
+    if (!voice.empty()) all.Add(leader->PlayVoice(voice, false));
+    view.Battle().PlayNow(std::move(all));
+}
+
 Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
     float const away = AwayFromTheMiddle(view);
     auto const hit = [view = Ref(view), damage, away] {
@@ -138,6 +162,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (isStrong) ShakeScreen(battle, damage);
         using enum quivel::EffectType;
         quivel::GameMgr::GetIns()->GetEffectMgr().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
+        if (view->Card().IsClass()) CryOut(*view, damage);
     };
     return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
 }

@@ -155,6 +155,16 @@ static Vfx Tremble(BattleCardView& view) {
                                                             .time = 0.1f, .delay = 0.1f * float(k)});
     });
 }
+static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
+    all.Add(WaitVfx::Create(1));
+    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
+    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
+    all.Add(InstantVfx::Create([&battle] {
+        if (battle._backGround) battle._backGround->StartFieldShake();
+    }));
+    all.Add(WaitVfx::Create(2));
+    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
+}
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();
     if (quivel::GameMgr::GetIns()->IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
@@ -164,24 +174,20 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
         if (battle.Scene.MenuButtonObject) battle.Scene.MenuButtonObject->SetActive(false);
         battle.OperateMgr->AllClearBattleView();
     }));
-    Parallel fall = MakeVfx<LoadAndPlayEffectVfx>("cmn_class_destroy_1", "se_cmn_class_destroy_1", *view.GameObject, 0.0f);
+    // An opponent whose story goes on stays where he is.
+    bool const stays = !view.IsPlayer() && quivel::GameMgr::GetIns()->GetDataMgr().SkipStorySpecialBatlleResult;
+    std::string const effect = stays ? "cmn_class_destroy_st1" : "cmn_class_destroy_1";
+    Parallel fall = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
     fall.Add(battle.SideView(view.IsPlayer()).HandView().HandUnfocus());
-    fall.Add(InstantVfx::Create([] {
+    fall.Add(InstantVfx::Create([stays] {
         auto& sounds = quivel::GameMgr::GetIns()->GetSoundMgr();
-        sounds.PlaySe(quivel::SeType::SYS_BREAK_LEADER);
+        sounds.PlaySe(stays ? quivel::SeType::SYS_BREAK_LEADER_ST1 : quivel::SeType::SYS_BREAK_LEADER);
         sounds.StopBGM({}, 1);
     }));
     Sequence all = WaitVfx::Create(1);
     all.Add(std::move(fall));
     all.Add(Tremble(view));
-    all.Add(WaitVfx::Create(1));
-    all.Add(CardStep(view, [](BattleCardView& card, Side&) { card.GameObject->SetActive(false); }));
-    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
-    all.Add(InstantVfx::Create([&battle] {
-        if (battle._backGround) battle._backGround->StartFieldShake();
-    }));
-    all.Add(WaitVfx::Create(2));
-    if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
+    if (!stays) Break(battle, view, all);
     Parallel both;
     both.Add(std::move(all));
     both.Add(CardStep(view, [](BattleCardView& card, Side&) {

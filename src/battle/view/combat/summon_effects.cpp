@@ -9,6 +9,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/leaving_effects.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
@@ -153,6 +154,7 @@ static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
     all.Add(CardStep(view, [](BattleCardView& summoned, ViewOfSide&) {
         if (summoned.Card().IsInplay()) summoned.Card().IsOnDraw = false;
     }));
+    if (card.IsChantField()) all.Add(ShowChantCountVfx(view, card.ChantCount()));
     all.Add(AllSkillEffectStartOnSummon(card));
     return all;
 }

@@ -27,6 +27,13 @@ Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
 Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
     return PpChangeVfx(battle_, side);
 }
+Vfx BattlePlayerVfxCreator::CreatePpIncrease(const Side& side, int oldTotal, int newTotal) {
+    Sequence all = InstantVfx::Create([&view = battle_.SideView(side), oldTotal, newTotal] {
+        view.StatusPanelControl().PlayIncreasePpAnimation(oldTotal, newTotal);
+    });
+    all.Add(WaitVfx::Create(0.1f));
+    return all;
+}
 Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     Parallel both;
     auto& view = battle_.SideView(side);

@@ -13,6 +13,7 @@ public:
     Vfx CreateTurnStart(const Side&, bool firstEvolveTurn) override;
     Vfx SetIsNowTurnEnd(const Side&, bool) override;
     Vfx CreatePpChange(const Side&) override;
+    Vfx CreatePpIncrease(const Side&, int oldTotal, int newTotal) override;
     Vfx CreateUsePp(const Side&) override;
     Vfx CreateUpdateEp(const Side&) override;
     Vfx CreateCardDraw(const Side&, const CardList&, bool isOpen, bool isSkipShuffle) override;

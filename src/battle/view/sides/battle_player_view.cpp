@@ -114,7 +114,7 @@ void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
     }));
 }
 void BattlePlayerView::UpdateTurnEndPulseEffect() {
-    if (CanPlayerEndTurnImmediately())
+    if (Side().IsSelfTurn && CanPlayerEndTurnImmediately())
         TurnEndButtonUI().EnableEndTurnPulsateEffect();
     else
         TurnEndButtonUI().DisableEndTurnPulsateEffect();

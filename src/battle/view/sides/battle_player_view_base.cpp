@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
+#include "battle/view/combat/counter_effects.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
@@ -65,6 +66,7 @@ void BattlePlayerViewBase::Settle() {
         if (inPlayView_->GetViewIndex(view) < 0) inPlayView_->AddCardToView(view);
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
+        if (card.IsChantField()) ShowChantCount(view, card.ChantCount());
     }
     inPlayView_->Settle();
     battle_.CardView(side.Class()).UpdateParameterView();

@@ -124,7 +124,7 @@ Vfx PlayerHandView::HandFocus() {
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
     Parallel both = HandViewBase::HandFocus();
     // The points go onto the table's edge, where even a full hand and a full row leave them free.
-    both.Add(ShiftLeaderUIVfx({-135, 145, 0}, {0, isFlat ? 300.0f : 263.0f, 0}));
+    both.Add(ShiftLeaderUIVfx({-135, isFlat ? 203.0f : 145.0f, 0}, {0, isFlat ? 328.0f : 251.0f, 0}));
     return both;
 }
 Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
@@ -136,6 +136,8 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
         shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
         auto* const life = LifeIconRoot();
         shift(life, lifeIconRest_ + lifeIconShift);
+        // Between the row's numbers and the names of the raised cards there is only so much room.
+        if (life) engine::tween::ScaleTo(*life, {.vector = Vec3(lifeIconShift.y > 0 ? 0.75f : 1), .time = 0.2f, .ease = engine::Ease::OutQuad});
     });
 }
 void PlayerHandView::SortLike(const CardList& hand) {

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/counter_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
@@ -104,6 +105,7 @@ Vfx BattlePlayerViewBase::RecoveryInPlayCards() {
         places.Add(OnView(view, [this](BattleCardView& back) {
             back.UpdateParameterView();
             inPlayView_->AddCardToView(back, 0);
+            if (back.Card().IsChantField()) ShowChantCount(back, back.Card().ChantCount());
         }));
     }
     Sequence all(std::move(loads));

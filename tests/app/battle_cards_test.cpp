@@ -17,7 +17,7 @@ static bool IsLit(const engine::Ref<engine::GameObject>& light) { return light &
 TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     Folder const folder;
     Played game(folder.path);
-    engine::SeedRandom(3);
+    engine::SeedRandom(4);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
                         "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 4"),
               "");

@@ -20,7 +20,7 @@ struct TouchedBattle : Played {
     explicit TouchedBattle(const fs::path& device) : Played(device) {
         engine::SeedRandom(9);
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
-                       "see Downloading\nwait MyPage\ntap battle\nwait DeckList\ntap deck0\nwait Battle\nbattle 9 2"),
+                       "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"),
                   "");
     }
     ShownBattle& Battle() const { return *ShownBattle::GetIns(); }

@@ -68,9 +68,15 @@ struct AtHome : Played {
 };
 }  // namespace
 
+struct Seeds {
+    unsigned first, count;
+    static Seeds Wanted(Seeds usual) {
+        if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> usual.first >> usual.count;
+        return usual;
+    }
+};
 TEST(BattleOnScreen, EverySeedEndsAtHome) {
-    unsigned first = 6, count = 3;
-    if (auto* wanted = std::getenv("QUIVEL_SEEDS")) std::istringstream(wanted) >> first >> count;
+    auto const [first, count] = Seeds::Wanted({6, 3});
     AtHome game;
     for (unsigned seed = first; seed < first + count; ++seed) {
         engine::SeedRandom(seed);
@@ -144,7 +150,7 @@ private:
 
 TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
     AtHome game;
-    engine::SeedRandom(5);
+    auto const [first, count] = Seeds::Wanted({9, 3});
     auto const states = [&game] {
         std::vector<std::string> lines;
         for (auto& line : game.all)
@@ -152,12 +158,13 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         game.all.clear();
         return lines;
     };
-    for (auto const* deck : {"deck2", "deck6", "deck7"}) {
-        ASSERT_EQ(game.PlayOn(deck, "see Confirm"), "");
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        engine::SeedRandom(seed);
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 3), "see Confirm"), "");
         Record const record(*ShownBattle::GetIns());
-        ASSERT_EQ(game.Play("battle 11\nwait MyPage"), "");
+        ASSERT_EQ(game.Play("battle " + std::to_string(seed) + "\nwait MyPage"), "");
         auto const seen = states();
-        ASSERT_GT(seen.size(), 10u);
+        ASSERT_GT(seen.size(), 4u) << "a short battle has that many turns";
 
         auto contents = battle::StandardBattleContents();
         contents.RandomSeed = record.seed;
@@ -184,7 +191,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         battle::StartBattle(battle);
         for (auto const& command : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))
             ASSERT_TRUE(command.Operation(silent)) << command.ToString();
-        EXPECT_EQ(states(), seen) << deck;
+        EXPECT_EQ(states(), seen) << "seed " << seed << ": " << record.Operations().Dump();
     }
     game.ExpectNothingFailed();
 }

@@ -165,6 +165,7 @@ void AttackSelectControl::ToggleAttackableCardFrameEffects(bool isEnabled) {
         if (auto* view = battle_.FindCardView(card);
             view && (!isEnabled || (CanCardAttackTarget(attacker, card) && card.AreCanBeAttackedConditionsFulfilled())))
             view->ShowSelectable(isEnabled);
+    if (auto* view = currentAttackInitiator()) view->InPlayFrameEffect().ToggleTargetSelectEffect(isEnabled, true);
 }
 Vfx EnemyAttackSelectControl::ResetCardAfterAttack(BattleCardView& view) {
     if (!IsCardTranslatable(&view)) return {};

@@ -420,7 +420,7 @@ TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
         Vfx CreatePick(const Card&) override { return Take(); }
         Vfx CreateDestroy(const Card&, const DeathTypeInformation&) override { return Take(); }
         Vfx CreateBanish(const Card&, const DeathTypeInformation&) override { return Take(); }
-        Vfx CreateEvolve(const Card&, bool) override { return Take(); }
+        Vfx CreateEvolve(const Card&, bool, bool) override { return Take(); }
         VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList&, bool) override { return {Take(), Take()}; }
         VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override { return {Take(), Take()}; }
         Vfx CreateSkillInduction(const SkillBase&, std::string_view) override { return Take(); }

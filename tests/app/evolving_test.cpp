@@ -86,6 +86,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     }
     int const life = foe.Life();
     EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5)) << "it asks for a target";
+    game.Frames(60);  // and shows them first
     EXPECT_FALSE(golem.IsEvolution);
     game.Tap(foe);
     EXPECT_TRUE(golem.IsEvolution);

@@ -131,8 +131,6 @@ public:
             return {};
         }
         auto& targets = selection_.Selected;
-        if (selection_.ChoiceIds.empty() && !targets.Empty())
-            operate.OnCompleteSelect(targets[targets.Count() - 1], true, *_actCard);
         Sequence all = operate.EvolutionCard(*_actCard, true, targets, selection_.ChoiceIds);
         if (!_actCard->IsEvolution) ForgetEvolution(_battleMgr);  // the rules have refused: nothing will be shown
         _battleMgr.TouchControl->OnAfterEvolveDragSelect();

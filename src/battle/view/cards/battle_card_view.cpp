@@ -183,10 +183,10 @@ Vfx BattleCardView::UnloadResource() {
     });
     return all;
 }
-Vfx BattleCardView::ResetCardView(const BattleCardBase&) {
+Vfx BattleCardView::ResetCardView(const BattleCardBase& card) {
     _attackTargetSelectInfo._attackPairsCardIsInvolvedIn.clear();
-    return InstantVfx::Create([self = Ref(*this)] {
-        if (self) self->UpdateParameterView();
+    return InstantVfx::Create([self = Ref(*this), atk = card.BaseAtk(), life = card.BaseMaxLife()] {
+        if (self) self->UpdateParameterView(atk, life, atk, life, life);
     });
 }
 Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) { return BattleCardIconAnimations.Initialize(card); }

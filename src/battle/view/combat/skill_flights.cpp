@@ -160,6 +160,8 @@ static Vfx ShowFromHand(BattleCardView& view) {
         card.Card().IsOnDraw = false;
     }));
     all.Add(WaitVfx::Create(0.3f));
+    auto const& card = view.Card();  // the last one of a draw: nobody shall remember where they lie
+    if (card.LastDrawOpenCard.Get() == &card) all.Add(view.Battle().SideView(false).HandView().ShuffleHand());
     return all;
 }
 Vfx CardVfxCreator::CreateOpenCard(const Card& card) {

@@ -44,8 +44,11 @@ static void LieOnFace(BattleCardView& view) {
 Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSelectTarget) {
     if (BattleManagerBase::IsRecovering()) return {};
     float const time = isSelectTarget && view.Battle().IsAdminWatch() ? 0 : rearrangeTime;
-    Sequence all = CardStep(view, [time](BattleCardView& card, auto&) {
-        card.UpdateParameterView();
+    auto const& played = view.Card();
+    Sequence all = CardStep(view, [time, now = played.CreateParameterChangeInfo(),
+                                   costs = view.GetUseCostList(played.Cost(), false)](BattleCardView& card, auto&) {
+        card.UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
+        card.UpdateCost(costs, true, false, true, false);
         card.SetCostLabelEnable(true);
         auto const& camera = card.Battle()._battleCamera;
         if (card.GetForm() != BattleCardView::Form::Hand) LieOnFace(card);

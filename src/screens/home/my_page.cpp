@@ -101,8 +101,10 @@ private:
         do co_await engine::Seconds(0.5f);
         while (Ui().isFading());
         if (self->strip_) self->strip_->gameObject().Destroy();
-        self->strip_ = *engine::AddChild(self->gameObject(), Ui().Template("notificationAnimation")).GetComponent<NotificatonAnimation>();
-        self->strip_->gameObject().SetActive(true);
+        auto& object = engine::AddChild(self->gameObject(), Ui().Template("notificationAnimation"));
+        object.SetLayer(self->gameObject().layer, true);
+        object.SetActive(true);
+        self->strip_ = *object.GetComponent<NotificatonAnimation>();
         std::vector<NotificatonAnimation::Param> notices(1);
         notices[0] = {NotificatonAnimation::Param::MaintenanceOnHome,
                       Text("System_0044", {ConvertTime::ToLocal(when, ConvertTime::FORMAT::TIME_DATE_LONG)})};

@@ -70,12 +70,8 @@ DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<
     for (int const id : usable)
         if (!std::ranges::count(shown, id)) shown.push_back(id);
     auto* const all = content.Need("allButton").GetComponent<engine::Button>();
-    auto const update = [selection = Ref(selection), dialog = Ref(dialog),
-                         label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
-        if (!selection || !label || !dialog) return;
-        bool const isEmpty = selection->GetSelectedList().empty();
-        label->text = Text(isEmpty ? "Card_0260" : "Card_0259");
-        dialog->SetButtonDisable(isEmpty);
+    auto const update = [selection = Ref(selection), label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
+        if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");
     };
     std::vector<std::string> keys;
     for (int const id : selected) keys.push_back(std::to_string(id));

@@ -15,9 +15,7 @@ namespace {
 // From the first start to the player's second turn.
 struct InBattle : Played {
     explicit InBattle(const fs::path& device) : Played(device) {
-        EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
-                       "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 3 2"),
-                  "");
+        EXPECT_EQ(Play(FirstBattle + "battle 3 2"), "");
     }
     std::string Sprites(const char* name, int count) const {  // "on", "off" or "-" for what isn't seen
         std::string all;

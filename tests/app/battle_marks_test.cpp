@@ -18,9 +18,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     Folder const folder;
     Played game(folder.path);
     engine::SeedRandom(9);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
-                        "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 4"),
-              "");
+    ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     auto& battle = *ShownBattle::GetIns();
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
     battle::BattleCardView* follower = nullptr;

@@ -12,20 +12,11 @@
 #include "screens/cards/ui_card_list.h"
 
 namespace quivel {
-static constexpr std::string_view fromTheStart = R"(wait Title
-tap BtnTouchStart
-see Use the light set
-tap button1
-see Additional data
-tap button1
-wait MyPage
-)";
-
 TEST(Cards, CanBeReadProtectedAndShared) {
     Folder const folder;
     {
         Played game(folder.path);
-        EXPECT_EQ(game.Play(std::string(fromTheStart) + R"(tap decks
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap decks
 wait DeckList
 pause 1
 tap 0
@@ -74,7 +65,7 @@ TEST(Cards, AreBrokenUpAndMadeAgain) {
     Folder const folder;
     {
         Played game(folder.path);
-        EXPECT_EQ(game.Play(std::string(fromTheStart) + R"(tap cards
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap cards
 wait CardAllList
 tap next
 see 2 / 
@@ -109,7 +100,7 @@ see 5050
 TEST(Cards, LeaveNothingBehind) {
     Folder const folder;
     Played game(folder.path);
-    ASSERT_EQ(game.Play(fromTheStart.data()), "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const deck = DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0);
     auto const counts = [&] {
         game.Frames(60);

@@ -10,16 +10,6 @@
 
 namespace quivel {
 namespace {
-constexpr const char* toHome = R"(wait Title
-tap BtnTouchStart
-see Use the light set
-tap button1
-see Additional data
-tap button1
-wait MyPage
-pause 2
-)";
-
 struct Left {
     int parts = 0, bundles = 0;
     bool operator==(const Left&) const = default;
@@ -66,7 +56,7 @@ void Press(std::string_view name) {
 TEST(Menu, WindowsAndPickersLeaveNothingBehind) {
     Folder const folder;
     Played game(folder.path);
-    ASSERT_EQ(game.Play(toHome), "");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
     OpenAndClose(game, "menu", [] { MyPageOtherButtons::Open(); });
     OpenAndClose(game, "tickets", OpenTicketCounts);
     OpenAndClose(game, "contact", OpenContactMenu);

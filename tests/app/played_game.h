@@ -27,6 +27,11 @@ using Prefs = PlayerPrefsWrapper;
 constexpr const char* FirstWayHome =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\npause 1\n";
 
+// And on into a battle, with the first of his decks.
+inline const std::string FirstBattle =
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee Downloading\n"
+    "wait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\n";
+
 // One run of the program, played by scripts.
 struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {

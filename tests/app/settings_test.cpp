@@ -10,14 +10,8 @@ TEST(Settings, StayAfterARestart) {
     Folder const folder;
     {
         Played game(folder.path);
-        EXPECT_EQ(game.Play(R"(wait Title
-tap BtnTouchStart
-see Use the light set
-tap button1
-see Additional data
-tap button1
-wait MyPage
-tap options
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        EXPECT_EQ(game.Play(R"(tap options
 see Music
 pause 0.5
 drag sliderBGM to 700 317

@@ -20,9 +20,7 @@ using Event = engine::InputEvent;
 struct TouchedBattle : Played {
     explicit TouchedBattle(const fs::path& device) : Played(device) {
         engine::SeedRandom(9);
-        EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\n"
-                       "see Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"),
-                  "");
+        EXPECT_EQ(Play(FirstBattle + "battle 9 2"), "");
     }
     ShownBattle& Battle() const { return *ShownBattle::GetIns(); }
     battle::BattlePlayerBase& Side(bool isPlayer) const { return Battle().GetBattle().GetBattlePlayer(isPlayer); }

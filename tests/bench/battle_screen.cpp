@@ -60,9 +60,7 @@ int main() {
     Folder const folder;
     Played game(folder.path);
     engine::SeedRandom(9);
-    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\n"
-                                   "tap button1\nsee Downloading\nwait MyPage\ntap battle\ntap deck0\ntap button1\n"
-                                   "wait Battle\nbattle 9 3");
+    auto const problem = game.Play(FirstBattle + "battle 9 3");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});
     if (!renderer) return 1;

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
+#include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/master.h"
 #include "masterdata/player_records.h"
@@ -175,7 +176,6 @@ PlayerStaticData::UserTex& PlayerStaticData::UserRankTexture() { return AllPictu
 void PlayerStaticData::Clear() { AllPictures() = std::make_unique<Pictures>(); }
 
 namespace {
-std::string TwoDigits(int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); }
 }  // namespace
 
 std::string PlayerStaticData::UserTex::Name() const {

@@ -26,6 +26,9 @@ template <class T> std::optional<T> ParseNumber(std::string_view text) {
 inline std::optional<int> ParseInt(std::string_view text) { return ParseNumber<int>(text); }
 std::optional<float> ParseFloat(std::string_view text);  // commas between the digits of the whole part are allowed
 
+// As names of files have them: 7 is "07".
+inline std::string TwoDigits(std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
 template <class T = int> T ToNumber(std::string_view text) {
     if (auto value = ParseNumber<T>(text)) return *value;
     throw FormatError("not a number: \"" + std::string(text.substr(0, 40)) + "\"");

@@ -12,6 +12,7 @@
 #include <random>
 
 #include "engine/core/log.h"
+#include "framework/data/numbers.h"
 
 namespace quivel {
 CsvTable Utility::ConvertCSV_Array(std::string csvText, bool removeTitle) {
@@ -77,10 +78,9 @@ std::int64_t Utility::GetUnixTime(std::chrono::system_clock::time_point time) {
 }
 
 std::string Utility::LongToTimeSpanString(std::int64_t seconds) {
-    auto const twoDigits = [](std::int64_t n) { return (n < 10 ? "0" : "") + std::to_string(n); };
     std::int64_t const hour = seconds / 3600 % 24, minute = seconds / 60 % 60, second = seconds % 60;
-    if (hour >= 1) return std::to_string(hour) + "時間" + twoDigits(minute) + "分";
-    if (minute >= 1) return std::to_string(minute) + "分" + twoDigits(second) + "秒";
+    if (hour >= 1) return std::to_string(hour) + "時間" + TwoDigits(minute) + "分";
+    if (minute >= 1) return std::to_string(minute) + "分" + TwoDigits(second) + "秒";
     return std::to_string(second) + "秒";
 }
 

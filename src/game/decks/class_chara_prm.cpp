@@ -6,6 +6,7 @@
 #include "engine/data/json.h"
 #include "engine/ui/widget.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/ui/label_define.h"
@@ -19,7 +20,6 @@ constexpr std::array<std::string_view, 32> motionNames{
     "extra_1_b", "extra_1_c",  "extra_2_a",    "extra_2_b",      "extra_2_c",  "z_extra_2",    "z_damage", "z_greet",
     "z_idle",    "z_negative", "z_negative_2", "z_negative_2_a", "z_positive", "z_positive_2", "z_shock",  "z_think"};
 
-std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 }  // namespace
 
 std::string_view ClassCharaPrm::NameOf(MotionType type) {

@@ -37,7 +37,7 @@ auto DeckUI::DeckViewData::CreateDeckViewList(const std::vector<DeckPtr>& decks,
     return views;
 }
 static std::string LeaderPicture(int skinId, bool isFetch) {
-    return GetAssetTypePath((skinId < 10 ? "0" : "") + std::to_string(skinId), Type::DeckListTexture, isFetch);
+    return GetAssetTypePath(std::to_string(skinId), Type::DeckListTexture, isFetch);
 }
 static std::string SleevePicture(std::int64_t sleeveId, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(sleeveId)), Type::SleeveTexture, isFetch);

@@ -1,4 +1,5 @@
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_assets.h"
 #include "masterdata/player_static_data.h"
@@ -9,7 +10,7 @@ namespace quivel {
 using Player = PlayerStaticData;
 
 static std::string RankPicture(int rank, bool isFetch) {
-    return GetAssetTypePath((rank < 10 ? "0" : "") + std::to_string(rank), AssetLoadPathType::RankIcon_L, isFetch);
+    return GetAssetTypePath(TwoDigits(rank), AssetLoadPathType::RankIcon_L, isFetch);
 }
 void FormatMenu::Init(Format format) {
     bool const isMaster = Player::IsMasterRank(format);

@@ -24,8 +24,7 @@ static const std::vector<std::string>& OpenStages() { return PlayerRecords::Curr
 static std::string StagePicture(std::string_view stageId, bool isFetch) {
     auto const number = ParseInt(stageId);
     if (!number) return {};
-    return GetAssetTypePath("BattleStage_" + std::string(*number < 10 ? "0" : "") + std::to_string(*number),
-                            AssetLoadPathType::BattleStage, isFetch);
+    return GetAssetTypePath("BattleStage_" + TwoDigits(*number), AssetLoadPathType::BattleStage, isFetch);
 }
 
 void BattleStageChoiceObject::Fields(engine::Binder& b) {

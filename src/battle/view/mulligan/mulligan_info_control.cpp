@@ -8,6 +8,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_mgr.h"
@@ -114,7 +115,7 @@ void MulliganInfoControl::SetEnemyClassInfo() {
     EnemyInfoClassIcon_2->gameObject().SetActive(hasTwo);
     if (hasTwo) EnemyInfoClassIcon_2->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
     if (auto* plate = dynamic_cast<engine::Sprite*>(EnemyInfo.Get()))
-        plate->spriteName = "battle_marigan_panel_class_" + std::string(classId < 10 ? "0" : "") + std::to_string(classId);
+        plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }
 void MulliganInfoControl::ShowMulliganUI() {
     if (battle_->GetBattle().IsNetworkBattle && !battle_->GetBattle().IsReplayBattle) {

@@ -2,6 +2,7 @@
 
 #include "battle/view/manager/shown_battle.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "game/formats/class_info.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -61,7 +62,6 @@ static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoad
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     picture.gameObject().SetActive(picture.mainTexture != nullptr);
 }
-static std::string RankName(int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); }
 
 void BattleStartControl::InitPlayerPanel() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
@@ -69,7 +69,7 @@ void BattleStartControl::InitPlayerPanel() {
     ShowBadge(*P.Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
     quivel::UIUtil::SetCountryTexture(*P.Country, PlayerStaticData::UserCountryCode());
     auto const format = data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
-    ShowBadge(*P.RankIcon, RankName(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_S);
+    ShowBadge(*P.RankIcon, quivel::TwoDigits(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_S);
     P.UserName->text = PlayerStaticData::UserName();
     P.OfficialUser->gameObject().SetActive(PlayerStaticData::IsOfficialUserDisplay);
     bool const isRanked = data.m_BattleType == DataMgr::BattleType::RankBattle;

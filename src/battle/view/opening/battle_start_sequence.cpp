@@ -42,7 +42,7 @@ void BattleStartControl::Reset() {
         auto& side = Of(isPlayer);
         int const skin = isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId();
         side.Char->mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(
-            (skin < 10 ? "0" : "") + std::to_string(skin), quivel::AssetLoadPathType::ClassCharaBase, true));
+            std::to_string(skin), quivel::AssetLoadPathType::ClassCharaBase, true));
         side.ClassInfo->InitByCharaPrm(isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData());
         int subClass = 0;
         if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass))

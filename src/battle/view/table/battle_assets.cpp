@@ -5,6 +5,7 @@
 #include "battle/view/table/deck_pile.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/toolbox.h"
 #include "game/game_mgr.h"
 #include "game/global/rules.h"
@@ -21,7 +22,6 @@ namespace battle {
 namespace {
 using Type = quivel::AssetLoadPathType;
 quivel::DataMgr& Data() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
-std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
 class AssetList {
 public:
@@ -59,7 +59,7 @@ public:
         }
         if (chara) {
             Add(chara->path, Type::ClassCharaMesh);
-            Add(TwoDigits(int(chara->ClassColorId)), Type::ClassCharaEncampment);
+            Add(quivel::TwoDigits(int(chara->ClassColorId)), Type::ClassCharaEncampment);
         }
         if (!isHighRank) return;
         if (auto const* effects = quivel::Master::Current()->HighRankEffect.Find("class_" + std::to_string(skin)))
@@ -86,16 +86,16 @@ void AddBadges(AssetList& list) {  // the opponent's as the kind of battle names
 }
 void AddRankIcons(AssetList& list) {  // the ranks around the player's
     int const rank = quivel::PlayerStaticData::UserRankHighAllFormat();
-    if (rank >= 2) list.Add(TwoDigits(rank - 1), Type::RankIcon_L);
+    if (rank >= 2) list.Add(quivel::TwoDigits(rank - 1), Type::RankIcon_L);
     auto const& ranks = quivel::PlayerRecords::Current().RankInfoList;
-    if (rank < int(ranks.size())) list.Add(TwoDigits(rank + 1), Type::RankIcon_L);
+    if (rank < int(ranks.size())) list.Add(quivel::TwoDigits(rank + 1), Type::RankIcon_L);
 }
 }  // namespace
 
 AssetPaths TableAssets() {
     AssetList list;
     list.AddLeader(true);
-    list.Add(TwoDigits(Data().GetPlayerClassId()), Type::ClassCharaIconLevel);
+    list.Add(quivel::TwoDigits(Data().GetPlayerClassId()), Type::ClassCharaIconLevel);
     AddRankIcons(list);
     AddBadges(list);
     for (auto const* frame : {"mt_Encampment_Frame", "mt_Encampment_Shield", "mt_Encampment_Chara_1", "mt_Encampment_Chara_1_Rev"})

@@ -6,6 +6,7 @@
 #include "engine/tween/tweener.h"
 #include "engine/ui/widget.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -45,7 +46,7 @@ public:
         auto const* chara = Chara();
         if (!chara) return all;  // its niche stays empty
         auto const path = [](int id, AssetLoadPathType type, bool isInside) {
-            return quivel::GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), type, isInside);
+            return quivel::GetAssetTypePath(quivel::TwoDigits(id), type, isInside);
         };
         int const skin = chara->skin_id, color = int(chara->ClassColorId);
         all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{

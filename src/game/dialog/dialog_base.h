@@ -151,6 +151,7 @@ public:
     std::shared_ptr<NetworkTask> request;  // what its retry or store button is about
 
     // ---- what callers put into it; it goes with the dialog
+    GameObject& Fill(const GameObject& original);  // with one like it
     void SetObj(GameObject& obj, engine::Vec3 localPos = engine::Vec3(0));
     GameObject* InsideObject() const { return insideObject_.Get(); }
     void AttachObjToTitleLabel(GameObject& obj, const std::function<void(engine::Label&)>& initializeCallBack);

@@ -37,6 +37,13 @@ void DialogBase::SetObj(GameObject& obj, Vec3 localPos) {
         ui->recolorForQuest(gameObject());
 }
 
+GameObject& DialogBase::Fill(const GameObject& original) {
+    auto& content = engine::Instantiate(original);
+    SetObj(content);
+    content.SetLayer(gameObject().layer, true);
+    content.SetActive(true);
+    return content;
+}
 void DialogBase::AttachObjToTitleLabel(GameObject& obj, const std::function<void(engine::Label&)>& initializeCallBack) {
     obj.SetParent(TitleObjs.Get(), false);
     TakeLayer(obj, gameObject().layer);

@@ -35,14 +35,11 @@ struct MenuButton {
 };
 static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> buttons, bool isClosedByChoice) {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::M,
+                                          .title = Text(title),
+                                          .layout = DialogButtonLayout::CloseBtn});
     if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text(title));
-    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
-    auto& menu = engine::Instantiate(host.Template("buttonMenu"));
-    dialog->SetObj(menu);
-    menu.SetActive(true);
+    auto& menu = dialog->Fill(host.Template("buttonMenu"));
     auto& rows = *menu.GetComponentInChildren<engine::Grid>(true);
     auto& cell = menu.Need("cell");
     for (auto const& row : buttons) {
@@ -160,15 +157,12 @@ const engine::ComponentType& ReportFormType() { return engine::TypeOf<ReportForm
 
 DialogBase* DialogReportToManagement::Create(std::int64_t battleId) {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::XL,
+                                          .title = Text("Con_Management_002_Title"),
+                                          .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                          .button1 = Text("Con_Management_005_Button")});
     if (!dialog) return nullptr;
-    dialog->SetSize(DialogSize::XL);
-    dialog->SetTitleLabel(Text("Con_Management_002_Title"));
-    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
-    dialog->SetButtonText(Text("Con_Management_005_Button"));
-    auto& form = engine::Instantiate(host.Template("reportToManagementDialogParts"));
-    dialog->SetObj(form);
-    form.SetActive(true);
+    auto& form = dialog->Fill(host.Template("reportToManagementDialogParts"));
     form.GetComponent<ReportForm>()->Init(*dialog, battleId);
     return dialog;
 }
@@ -189,15 +183,12 @@ static void ConfirmDeleteAccount() {
 }
 void AccountDeleteConfirmDialog::Create() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::M,
+                                          .title = Text("MyPage_0092"),
+                                          .layout = DialogButtonLayout::RedBtn_CancelBtn,
+                                          .button1 = Text("MyPage_0090")});
     if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text("MyPage_0092"));
-    dialog->SetButtonLayout(DialogButtonLayout::RedBtn_CancelBtn);
-    dialog->SetButtonText(Text("MyPage_0090"));
-    auto& form = engine::Instantiate(host.Template("accountDeleteConfirm"));
-    dialog->SetObj(form);
-    form.SetActive(true);
+    auto& form = dialog->Fill(host.Template("accountDeleteConfirm"));
     auto const code = Text("MyPage_0091");
     form.Need("code").NeedComponent<engine::Label>().text = code;
     auto* const input = form.GetComponentInChildren<UIInputQuivel>(true);
@@ -212,15 +203,9 @@ void AccountDeleteConfirmDialog::Create() {
 // ---- whether reports about the program's use may be sent
 void OpenUsageDataSetting() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::M, .title = Text("MyPage_0072"), .text = Text("MyPage_0073")});
     if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text("MyPage_0072"));
-    dialog->SetText(Text("MyPage_0073"));
-    dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    auto& content = engine::Instantiate(host.Template("usageDataSetting"));
-    dialog->SetObj(content);
-    content.SetActive(true);
+    auto& content = dialog->Fill(host.Template("usageDataSetting"));
     auto& toggle = *content.GetComponentInChildren<engine::Toggle>(true);
     toggle.Set(Data::Load->data->userConfig.ArrowAdjustSend);
     toggle.onChange.Add([&toggle, isFirst = true]() mutable {

@@ -124,14 +124,11 @@ const engine::ComponentType& TicketListType() { return engine::TypeOf<TicketList
 
 void OpenTicketCounts() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::M,
+                                          .title = Text("OtherTop_0062"),
+                                          .layout = DialogButtonLayout::CloseBtn});
     if (!dialog) return;
-    dialog->SetSize(DialogSize::M);
-    dialog->SetTitleLabel(Text("OtherTop_0062"));
-    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
-    auto& content = engine::Instantiate(host.Template("ticketCounts"));
-    dialog->SetObj(content);
-    content.SetActive(true);
+    auto& content = dialog->Fill(host.Template("ticketCounts"));
     content.GetComponent<TicketList>()->Init(*dialog);
 }
 }  // namespace quivel

@@ -17,7 +17,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/master.h"
-#include "net/engine/network_manager.h"
+#include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/shared/texts.h"
 
@@ -26,10 +26,9 @@ using engine::Ref;
 using Type = AssetLoadPathType;
 
 static constexpr int DialogDepth = 400, RandomDialogDepth = 600, CHARACTER_NAME_SMALL_SIZE = 31;
-static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
 
 static std::string SkinOf(int id, bool isFetch) {
-    return GetAssetTypePath((id < 10 ? "0" : "") + std::to_string(id), Type::ClassCharaSkinThumbnail, isFetch);
+    return GetAssetTypePath(std::to_string(id), Type::ClassCharaSkinThumbnail, isFetch);
 }
 static std::string SleeveOf(std::int64_t id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
@@ -65,14 +64,13 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> 
 // One request at a time; a failed one changes nothing.
 void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
     isChanging_ = true;
-    auto const ended = [self = Ref(this)](auto&&...) {
-        if (self) self->isChanging_ = false;
-    };
-    UiHost::Get().Run(NetworkManager::Connect(std::move(task), [self = Ref(this), onSuccess = std::move(onSuccess)](auto&&...) {
+    AskServer(std::move(task), [self = Ref(this), onSuccess = std::move(onSuccess)] {
         if (!self) return;
         self->isChanging_ = false;
         onSuccess();
-    }, ended, ended));
+    }, [self = Ref(this)] {
+        if (self) self->isChanging_ = false;
+    });
 }
 void DeckDetailDialog::Changed() {
     LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
@@ -139,33 +137,23 @@ void DeckDetailDialog::BuildSkins() {
     if (std::exchange(areSkinsBuilt_, true)) return;
     auto& selection = *_skinSelection;
     int const classId = _deck->GetDeckClassID();
-    _selectRandomSkinIdList = *_deck->SelectRandomSkinIdList;
-    if (std::erase(_selectRandomSkinIdList, 0))
+    auto& forChance = *leaders_.ForChance = *_deck->SelectRandomSkinIdList;
+    if (std::erase(forChance, 0))
         if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true)) {
-            _selectRandomSkinIdList.push_back(chara->skin_id);
-            std::ranges::sort(_selectRandomSkinIdList);
+            forChance.push_back(chara->skin_id);
+            std::ranges::sort(forChance);
         }
     selection.AddItem({._key = "0", ._isDisplaySprite = true, ._texts = {Text("Profile_0017"), Text("Card_0182")}});
-    selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
-                       ._isDisplaySprite = true,
-                       ._texts = {Text("Card_0256"), Text("Card_0257")},
-                       .OnClick = [this] {
-                           SelectRandomSkinDialog::Create(_usableSkinList, _selectRandomSkinIdList, [self = Ref(this)](std::vector<int> ids) {
-                               if (self) self->_selectRandomSkinIdList = std::move(ids);
-                           }, RandomDialogDepth);
-                       }});
-    _usableSkinList = AddLeaders(selection, classId);
+    leaders_.Offer(selection, classId, RandomDialogDepth);
 }
 void DeckDetailDialog::ChangeSkin() {
     BuildSkins();
     _skinSelection->SetDisplayPage(_skinSelection->SelectItemWithKey(
-        _deck->IsSkinRandom ? std::string(SKIN_SELECTED_RANDOM_KEY) : std::to_string(_deck->GetRawSkinId())));
+        _deck->IsSkinRandom ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY) : std::to_string(_deck->GetRawSkinId())));
     auto* const dialog = CreateImageSelectionDialog(*_skinSelection, "Profile_0029", DialogSize::L);
     if (!dialog) return;
     dialog->SetPanelDepth(DialogDepth);
-    dialog->onCloseWithoutSelect.Set([self = Ref(this), before = _selectRandomSkinIdList] {
-        if (self) self->_selectRandomSkinIdList = before;
-    });
+    dialog->onCloseWithoutSelect.Set(leaders_.Undo());
     dialog->onPushButton1.Set([this, self = Ref(this)] {
         auto const key = self ? _skinSelection->GetSelectedItemKey() : std::nullopt;
         if (!key) return;
@@ -177,8 +165,8 @@ void DeckDetailDialog::ChangeSkin() {
             UpdateSkin();
             if (greeting_) greeting_->Play(_deck->GetSkinId(false));
         };
-        if (*key == SKIN_SELECTED_RANDOM_KEY) {
-            auto const ids = _selectRandomSkinIdList;
+        if (*key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY) {
+            auto const ids = *leaders_.ForChance;
             if (ids.empty() || (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids)) return;
             auto const task = DeckRandomLeaderSkinUpdateTask(_deck->Format, _deck->GetDeckID(), ids);
             return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });

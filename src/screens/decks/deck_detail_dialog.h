@@ -45,7 +45,7 @@ private:
     DeckPtr _deck;
     std::shared_ptr<LeaderGreeting> greeting_;
     std::function<void()> _onDeckUpdateSuccess;
-    std::vector<int> _selectRandomSkinIdList, _usableSkinList;
+    LeaderChoice leaders_;
     bool areSkinsBuilt_ = false, isChanging_ = false;
     AssetGroup skinFile_, sleeveFile_;
 };

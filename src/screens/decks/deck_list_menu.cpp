@@ -8,7 +8,7 @@
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "net/engine/network_manager.h"
+#include "net/ask_server.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -237,16 +237,15 @@ void DeckListMenuUI::MultiDeckDelete() {
     for (auto const& frame : _deckUIList)
         if (frame->IsCheckeMark()) ids.push_back(frame->Deck()->GetDeckID());
     isAsking_ = true;
-    auto const ended = [self = Ref(this)](auto&&...) {
-        if (self) self->isAsking_ = false;
-    };
-    UiHost::Get().Run(NetworkManager::Connect(owner_.CreateDeckDeleteTask(std::move(ids)), [self = Ref(this)](auto&&...) {
+    AskServer(owner_.CreateDeckDeleteTask(std::move(ids)), [self = Ref(this)] {
         UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
         if (!self) return;
         self->isAsking_ = false;
         self->SetBackKey(nullptr);
         if (self->owner_.OnMultiDeckDelete) self->owner_.OnMultiDeckDelete();
-    }, ended, ended));
+    }, [self = Ref(this)] {
+        if (self) self->isAsking_ = false;
+    });
 }
 
 void DeckListMenuUI::Fields(engine::Binder& b) {

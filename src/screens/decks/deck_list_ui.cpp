@@ -67,10 +67,7 @@ private:
     }
     std::string Title() const { return TitleKey().empty() ? "" : Text(TitleKey()); }
     static engine::Routine BeReady() {
-        co_await engine::Until([] {
-            auto* const background = CommonBackGround::Instance();
-            return !background || (background->IsFinishLod() && background->IsFinishEffectLoading());
-        });
+        co_await CommonBackGround::Wait();
         Ui().OnReadyViewScene();
     }
     // A format without decks has an empty group: its list is shown as well.

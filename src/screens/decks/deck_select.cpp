@@ -161,14 +161,13 @@ constexpr std::pair<Category, Format> FORMAT_CATEGORY_TO_FORMAT[] = {
     {Category::Windfall, Format::Windfall},   {Category::MyRotation, Format::MyRotation}};
 struct FormatLook {
     Format format;
-    std::string_view text;
     engine::Color color;
 };
-constexpr FormatLook looks[] = {{Format::Rotation, "Common_0154", Rgba(52, 125, 149)},
-                                {Format::Unlimited, "Common_0155", Rgba(125, 60, 37)},
-                                {Format::PreRotation, "Common_0163", Rgba(23, 111, 40)},
-                                {Format::MyRotation, "Common_0178", Rgba(184, 25, 70)},
-                                {Format::Crossover, "Common_0166", Rgba(156, 55, 140)}};
+constexpr FormatLook looks[] = {{Format::Rotation, Rgba(52, 125, 149)},
+                                {Format::Unlimited, Rgba(125, 60, 37)},
+                                {Format::PreRotation, Rgba(23, 111, 40)},
+                                {Format::MyRotation, Rgba(184, 25, 70)},
+                                {Format::Crossover, Rgba(156, 55, 140)}};
 }  // namespace
 
 bool DeckSelectUIDialog::IsIncludeInOtherCategory(Format format) { return std::ranges::count(OTHER_CATEGORY_FORMATS, format); }
@@ -274,9 +273,9 @@ void DeckSelectUIDialog::ShowFormat(Format format) {
     bool const isKnown = look != std::end(looks);
     for (auto const* part : {"formatIcon", "formatLabel", "formatDecorationSprite"}) title_->Need(part).SetActive(isKnown);
     if (!isKnown) return;
-    title_->Need("formatIcon").GetComponent<engine::Sprite>()->spriteName =
-        FormatBehaviorManager::GetDefaultBehaviour(format).SmallIconSpriteName();
-    title_->Need("formatLabel").GetComponent<engine::Label>()->text = Text(look->text);
+    auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(format);
+    title_->Need("formatIcon").GetComponent<engine::Sprite>()->spriteName = rules.SmallIconSpriteName();
+    title_->Need("formatLabel").GetComponent<engine::Label>()->text = rules.Name();
     title_->Need("formatDecorationSprite").GetComponent<engine::Sprite>()->color = look->color;
 }
 void DeckSelectUIDialog::Close() {

@@ -4,7 +4,7 @@
 #include "engine/tween/tween.h"
 #include "engine/ui/lists.h"
 #include "game/ui/ui_host.h"
-#include "net/engine/network_manager.h"
+#include "net/ask_server.h"
 #include "screens/decks/deck_list_menu.h"
 
 namespace quivel {
@@ -70,15 +70,14 @@ void DeckListMenuUI::Arrange(Frames order, const DeckUI* moved, bool isAnimated)
 }
 void DeckListMenuUI::SaveDeckOrder(std::function<void()> onSuccess) {
     isAsking_ = true;
-    auto const ended = [self = Ref(this)](auto&&...) {
-        if (self) self->isAsking_ = false;
-    };
-    UiHost::Get().Run(NetworkManager::Connect(owner_.CreateSaveDeckOrderTask(Order()), [self = Ref(this), onSuccess = std::move(onSuccess)](auto&&...) {
+    AskServer(owner_.CreateSaveDeckOrderTask(Order()), [self = Ref(this), onSuccess = std::move(onSuccess)] {
         if (!self) return;
         self->isAsking_ = false;
         self->saved_ = self->sorted_;
         onSuccess();
-    }, ended, ended));
+    }, [self = Ref(this)] {
+        if (self) self->isAsking_ = false;
+    });
 }
 void DeckListMenuUI::OnClickDeckSortSave() {
     SaveDeckOrder([this] { SetMode(EditMode::Default); });

@@ -3,6 +3,7 @@
 
 #include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/toolbox.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -113,8 +114,7 @@ private:
     }
     static engine::Routine BeReady() {
         co_await engine::NextFrame();
-        co_await engine::Until(
-            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
+        co_await CommonBackGround::Wait();
         if (Ui().GetUIBase(ViewScene::Title)) {  // it leads here without a change of music or a cleaning up
             Game().GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
             Ui().DestroyView(ViewScene::Title);
@@ -161,7 +161,7 @@ private:
         if (isOnTheWay) rankGauges[i]->SetValue(float(points) / float(needed));
     }
     static std::string IconPath(int rank, bool isFetch) {
-        return GetAssetTypePath((rank < 10 ? "0" : "") + std::to_string(rank), AssetLoadPathType::RankIcon_L, isFetch);
+        return GetAssetTypePath(TwoDigits(rank), AssetLoadPathType::RankIcon_L, isFetch);
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};

@@ -19,11 +19,10 @@ namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
 
-static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
 static constexpr int SKIN_RANDOM_SELECT_DIALOG_DEPTH = 200;
 static constexpr float FadeTime = 0.1f;
 static std::string ProfilePicture(int skinId, bool isFetch) {
-    return GetAssetTypePath("class_" + std::string(skinId < 10 ? "0" : "") + std::to_string(skinId) + "_profile",
+    return GetAssetTypePath("class_" + TwoDigits(skinId) + "_profile",
                             Type::ClassCharaProfile, isFetch);
 }
 
@@ -46,7 +45,7 @@ void ClassPage::Show(int classId) {
     nextExp->text = std::to_string(exps.ExpRequiredInLvUp);
     expGauge->SetValue(exps.ExpRatioInCurrentLv);
     winNum->text = std::to_string(prm.ClassCharaWin);
-    _selectRandomSkinIdList = prm.LeaderSkinIdList;
+    *leaders_.ForChance = prm.LeaderSkinIdList;
     ShowLeader();
 }
 void ClassPage::ShowLeader() {
@@ -71,19 +70,11 @@ void ClassPage::ShowLeader() {
 void ClassPage::InitSkins() {
     auto& selection = *SkinSelection;
     selection.Reset();
-    selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
-                       ._isDisplaySprite = true,
-                       ._texts = {Text("Card_0256"), Text("Card_0257")},
-                       .OnClick = [this] {
-                           SelectRandomSkinDialog::Create(_usableSkinList, _selectRandomSkinIdList, [self = Ref(this)](std::vector<int> ids) {
-                               if (self) self->_selectRandomSkinIdList = std::move(ids);
-                           }, SKIN_RANDOM_SELECT_DIALOG_DEPTH);
-                       }});
-    _usableSkinList = AddLeaders(selection, classId_);
+    leaders_.Offer(selection, classId_, SKIN_RANDOM_SELECT_DIALOG_DEPTH);
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId_);
     auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
     selection.SetDisplayPage(selection.SelectItemWithKey(
-        prm.IsRandomLeaderSkin ? std::string(SKIN_SELECTED_RANDOM_KEY) : std::to_string(now ? now->skin_id : 0)));
+        prm.IsRandomLeaderSkin ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY) : std::to_string(now ? now->skin_id : 0)));
 }
 void ClassPage::ChangeSkin() {
     InitSkins();
@@ -93,22 +84,21 @@ void ClassPage::ChangeSkin() {
         auto const key = SkinSelection->GetSelectedItemKey();
         if (!key) return;
         auto const& prm = PlayerHoldings::Current().GetClassPrm(classId_);
-        bool const isRandom = *key == SKIN_SELECTED_RANDOM_KEY;
+        bool const isRandom = *key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY;
         int const id = ParseInt(*key).value_or(0);
         auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
-        if (isRandom ? _selectRandomSkinIdList.empty() || (prm.IsRandomLeaderSkin && prm.LeaderSkinIdList == _selectRandomSkinIdList)
+        auto const& forChance = *leaders_.ForChance;
+        if (isRandom ? forChance.empty() || (prm.IsRandomLeaderSkin && prm.LeaderSkinIdList == forChance)
                      : !prm.IsRandomLeaderSkin && now && now->skin_id == id)
             return;
-        LeaderSkinUpdateParam const change{classId_, isRandom, id, isRandom ? _selectRandomSkinIdList : std::vector<int>()};
+        LeaderSkinUpdateParam const change{classId_, isRandom, id, isRandom ? forChance : std::vector<int>()};
         UiHost::Get().Run(NetworkManager::Connect(LeaderSkinUpdateTask(change), [self = Ref(this), shown = classId_](auto&&...) {
             if (!self) return;
             if (self->classId_ == shown) self->ShowLeader();
             if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(shown, true)) self->greeting_.Play(chara->skin_id);
         }));
     });
-    dialog->onCloseWithoutSelect.Set([self = Ref(this), before = _selectRandomSkinIdList] {
-        if (self) self->_selectRandomSkinIdList = before;
-    });
+    dialog->onCloseWithoutSelect.Set(leaders_.Undo());
 }
 void ClassPage::Fields(engine::Binder& b) {
     b("leader", leader), b("levelBase", levelBase), b("classInfo", classInfo), b("level", level), b("nextExp", nextExp);

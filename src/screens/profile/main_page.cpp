@@ -133,39 +133,33 @@ void MainPage::InitCountrySelection() {
 }
 
 // ---- changes. Whatever becomes of them, the picker shows what the player has.
-void MainPage::ChangeEmblem() {
-    auto* const dialog = CreateFilteringImageSelectionDialog(*_emblemSelection, "Profile_0004");
+// He takes another one of what he owns. Without a change the picker shows the present one again.
+template <class Id>
+void MainPage::Change(Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(), TaskPtr (*update)(Id), void (*keep)(Id)) {
+    auto* const dialog = CreateFilteringImageSelectionDialog(*picker, titleTextId);
     if (!dialog) return;
-    auto const reselect = [self = Ref(this)] {
-        if (self) self->_emblemSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserEmblemID()));
+    auto const reselect = [picker, now] {
+        if (picker) picker->SelectItemWithKey(std::to_string(now()));
     };
-    dialog->onPushButton1.Set([this, reselect] {
-        auto const id = ParseNumber<std::int64_t>(_emblemSelection->GetSelectedItemKey());
-        if (!id || *id == PlayerStaticData::UserEmblemID()) return;
-        UiHost::Get().Run(NetworkManager::Connect(EmblemUpdateTask(*id), [self = Ref(this), id = *id, reselect](auto&&...) {
-            PlayerStaticData::SetUserEmblemID(id);
+    dialog->onPushButton1.Set([=, self = Ref(this)] {
+        auto const id = ParseNumber<Id>(picker->GetSelectedItemKey());
+        if (!id || *id == now()) return;
+        UiHost::Get().Run(NetworkManager::Connect(update(*id), [=](auto&&...) {
+            keep(*id);
             reselect();
             if (self) self->Redraw();
         }, [reselect](auto&&...) { reselect(); }));
     });
     dialog->onCloseWithoutSelect.Set(reselect);
 }
+void MainPage::ChangeEmblem() {
+    using Id = std::int64_t;
+    Change<Id>(_emblemSelection, "Profile_0004", [] { return Id(PlayerStaticData::UserEmblemID()); },
+               [](Id id) -> TaskPtr { return EmblemUpdateTask(id); }, [](Id id) { PlayerStaticData::SetUserEmblemID(id); });
+}
 void MainPage::ChangeDegree() {
-    auto* const dialog = CreateFilteringImageSelectionDialog(*_degreeSelection, "Profile_0006");
-    if (!dialog) return;
-    auto const reselect = [self = Ref(this)] {
-        if (self) self->_degreeSelection->SelectItemWithKey(std::to_string(PlayerStaticData::UserDegreeID()));
-    };
-    dialog->onPushButton1.Set([this, reselect] {
-        auto const id = ParseInt(_degreeSelection->GetSelectedItemKey());
-        if (!id || *id == PlayerStaticData::UserDegreeID()) return;
-        UiHost::Get().Run(NetworkManager::Connect(DegreeUpdateTask(*id), [self = Ref(this), id = *id, reselect](auto&&...) {
-            PlayerStaticData::SetUserDegreeID(id);
-            reselect();
-            if (self) self->Redraw();
-        }, [reselect](auto&&...) { reselect(); }));
-    });
-    dialog->onCloseWithoutSelect.Set(reselect);
+    Change<int>(_degreeSelection, "Profile_0006", [] { return int(PlayerStaticData::UserDegreeID()); },
+                [](int id) -> TaskPtr { return DegreeUpdateTask(id); }, [](int id) { PlayerStaticData::SetUserDegreeID(id); });
 }
 void MainPage::ChangeCountry() {
     auto* const dialog = CreateImageSelectionDialog(*_countrySelection, "Profile_0005", DialogSize::M);

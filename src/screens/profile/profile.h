@@ -6,6 +6,7 @@
 #include "game/formats/class_info.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/image_selection.h"
+#include "net/engine/network_task.h"
 #include "screens/shared/select_random_skin.h"
 
 namespace quivel {
@@ -35,6 +36,9 @@ private:
     void InitEmblemSelection();
     void InitDegreeSelection();
     void InitCountrySelection();
+    template <class Id>
+    void Change(engine::Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(), TaskPtr (*update)(Id),
+                void (*keep)(Id));
     void ChangeEmblem();
     void ChangeDegree();
     void ChangeCountry();
@@ -69,6 +73,6 @@ private:
     AssetGroup picture_;
     LeaderGreeting greeting_;
     int classId_ = 0;
-    std::vector<int> _selectRandomSkinIdList, _usableSkinList;
+    LeaderChoice leaders_;
 };
 }  // namespace quivel

@@ -62,8 +62,7 @@ private:
         ready_ = StartRoutine(BeReady());
     }
     static engine::Routine BeReady() {
-        co_await engine::Until(
-            [] { return !CommonBackGround::Instance() || CommonBackGround::Instance()->IsFinishEffectLoading(); });
+        co_await CommonBackGround::Wait();
         Ui().OnReadyViewScene();
     }
     void ShowWins() {

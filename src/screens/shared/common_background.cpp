@@ -64,6 +64,10 @@ bool CommonBackGround::IsFinishEffectLoading() const {
     return _currentEffect && (!setUp || setUp->isFinished);
 }
 
+engine::Routine CommonBackGround::Wait() {
+    co_await engine::Until([] { return !_instance || (_instance->IsFinishLod() && _instance->IsFinishEffectLoading()); });
+}
+
 void CommonBackGround::ReleaseMyPageBG() {
     if (MypageBG) MypageBG->mainTexture = nullptr;
     if (!_bgPath.empty()) GameAssets::RemoveGroup(std::span(&_bgPath, 1));

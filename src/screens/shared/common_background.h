@@ -15,7 +15,8 @@ public:
     void ChangeMyPageBG();  // only when the hour calls for another picture
     eBGType BGType() const { return _BGType; }
     bool IsFinishLod() const { return _bgFinishLoad; }
-    bool IsFinishEffectLoading() const;  // screens wait for it before they are shown
+    bool IsFinishEffectLoading() const;
+    static engine::Routine Wait();  // until it is there: screens are shown no sooner
     void SetEffectVisible(bool isVisible) { _effectRoot->SetActive(isVisible); }
     void SetMagicCircle(bool isVisible) { MagicCircle->SetActive(isVisible); }
     engine::ParticleSystem& GetBgEffectNow(eBGType myPageBgType) const;

@@ -16,16 +16,23 @@ namespace quivel {
 using engine::Ref;
 
 static ImageSelection::PageItem LeaderItem(int skinId) {
-    auto const path = [name = (skinId < 10 ? "0" : "") + std::to_string(skinId)](bool isFetch) {
+    auto const path = [name = std::to_string(skinId)](bool isFetch) {
         return GetAssetTypePath(name, AssetLoadPathType::ClassCharaSkinThumbnail, isFetch);
     };
     return {._key = std::to_string(skinId), ._loadTexPath = path(false), ._fetchTexPath = path(true)};
 }
-std::vector<int> AddLeaders(ImageSelection& selection, int classId) {
-    std::vector<int> skins;
+void LeaderChoice::Offer(ImageSelection& selection, int classId, int dialogDepth) const {
+    auto const skins = std::make_shared<std::vector<int>>();
+    selection.AddItem({._key = std::string(SKIN_SELECTED_RANDOM_KEY),
+                       ._isDisplaySprite = true,
+                       ._texts = {Text("Card_0256"), Text("Card_0257")},
+                       .OnClick = [skins, chosen = ForChance, dialogDepth] {
+                           SelectRandomSkinDialog::Create(*skins, *chosen, [chosen](std::vector<int> ids) { *chosen = std::move(ids); },
+                                                          dialogDepth);
+                       }});
     for (auto const& chara : Master::Current()->ClassCharacterList) {
         if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
-        skins.push_back(chara.skin_id);
+        skins->push_back(chara.skin_id);
         auto item = LeaderItem(chara.skin_id);
         item._name = chara.chara_name;
         auto const row = [id = chara.skin_id] { return Master::Current()->GetCharaPrmBySkinId(id); };
@@ -35,7 +42,9 @@ std::vector<int> AddLeaders(ImageSelection& selection, int classId) {
         };
         selection.AddItem(std::move(item));
     }
-    return skins;
+}
+std::function<void()> LeaderChoice::Undo() const {
+    return [chosen = ForChance, before = *ForChance] { *chosen = before; };
 }
 
 void LeaderGreeting::Play(int skinId) {
@@ -52,15 +61,9 @@ void LeaderGreeting::Play(int skinId) {
 DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<int> selected,
                                            std::function<void(std::vector<int>)> onClickOk, int depth) {
     auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
+    auto* const dialog = host.OpenDialog({.size = DialogSize::XL, .title = Text("Card_0258"), .panelDepth = depth});
     if (!dialog) return nullptr;
-    dialog->SetSize(DialogSize::XL);
-    dialog->SetTitleLabel(Text("Card_0258"));
-    dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    dialog->SetPanelDepth(depth);
-    auto& content = engine::Instantiate(host.Template("randomSkins"));
-    dialog->SetObj(content);
-    content.SetActive(true);
+    auto& content = dialog->Fill(host.Template("randomSkins"));
     auto& selection = *content.GetComponent<ImageSelection>();
     selection.Create(0, dialog);
 

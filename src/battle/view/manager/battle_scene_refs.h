@@ -37,7 +37,7 @@ struct BattleSceneRefs {
     Object AlertDialogue;
     engine::Ref<engine::Label> AlertDialogueLabel;
 
-    Object MenuButtonObject, BattleResult, BattleStart;
+    Object MenuButtonObject, BattleResult, BattleStart, BattleLog;
     Object MulliganInfo;  // while first cards are exchanged: they lie there, not in the hands
 };
 }  // namespace battle

@@ -4,6 +4,7 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/log/battle_log_manager.h"
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -49,6 +50,10 @@ void ShownBattle::Init() {
                                               .threeD = [this] { return Scene.Battle3DContainer.Get(); }});
     DetailMgr = std::make_unique<battle::DetailMgr>();
     PanelMgr = std::make_unique<battle::PanelMgr>(*this);
+    BattleLog = std::make_unique<BattleLogManager>(
+        [](std::string_view id, quivel::TextValues values) { return quivel::SystemText::Current().Get(id, values); },
+        IsAdminWatch(), GetBattle().IsWatchBattle && !GetBattle().IsReplayBattle);
+    BattleLog->Follow(*this);
     Prediction = std::make_unique<battle::Prediction>();
     TurnPanelControl = std::make_unique<ITurnPanelControl>();
     EnemyAI = std::make_unique<IEnemyAI>();
@@ -192,6 +197,7 @@ IBattleCardView& ShownBattle::View(const BattleCardBase& card) {
     auto* view = FindCardView(card);
     return view ? *view : NoView();
 }
+IBattleLog& ShownBattle::Log() { return BattleLog ? *BattleLog : NoLog(); }
 IBattlePlayerView& ShownBattle::BattleView(const BattlePlayerBase& side) {
     return sides_[side.IsPlayer] && sides_[side.IsPlayer]->IsReady() ? *sides_[side.IsPlayer]
                                                                      : BattleManagerBase::BattleView(side);

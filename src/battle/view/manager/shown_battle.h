@@ -16,6 +16,7 @@ namespace battle {
 class BackGroundBase;
 class BattleCamera;
 class BattleCardView;
+class BattleLogManager;
 class BattlePlayerVfxCreator;
 class BattlePlayerView;
 class BattlePlayerViewBase;
@@ -79,6 +80,7 @@ public:
     ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
     IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
     IBattleCardView& View(const BattleCardBase&) override;
+    IBattleLog& Log() override;
     IBattlePlayerView& BattleView(const BattlePlayerBase&) override;
     bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override;
     BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
@@ -97,6 +99,7 @@ public:
     std::unique_ptr<IEnemyAI> EnemyAI;
     std::unique_ptr<battle::Prediction> Prediction;
     std::unique_ptr<battle::DetailMgr> DetailMgr;
+    std::unique_ptr<BattleLogManager> BattleLog;
     std::unique_ptr<battle::PanelMgr> PanelMgr;
     std::unique_ptr<ITurnPanelControl> TurnPanelControl;
     std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h

@@ -1,6 +1,7 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
@@ -78,6 +79,7 @@ void AddBattleParts() {
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
+        {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
@@ -95,6 +97,7 @@ void AddBattleParts() {
         {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
+        {"Prefab/UI/Log/BattleLog", &TypeOf<BattleLogWindow>()},
         {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},

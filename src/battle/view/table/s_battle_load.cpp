@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/opening/battle_start_control.h"
@@ -201,6 +202,10 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& start = AboveTheTable("Prefab/UI/BattleStart");
     scene.BattleStart = start;
     start.NeedComponent<BattleStartControl>().SetUp(battle);
+    auto& log = AboveTheTable("Prefab/UI/Log/BattleLog");
+    scene.BattleLog = log;
+    GameMgr::GetIns()->GetPrefabMgr().Load("Prefab/UI/Log/BattleLogBtn");
+    log.NeedComponent<BattleLogWindow>().SetUp(battle);
     auto& result = AboveTheTable("Prefab/UI/BattleResult/BattleResultUI");
     scene.BattleResult = result;
     result.NeedComponent<BattleResultUIController>().SetUp(battle);

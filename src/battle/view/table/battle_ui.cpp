@@ -1,6 +1,7 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
+#include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
@@ -78,6 +79,8 @@ void AddBattleParts() {
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
+        {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
+        {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
@@ -95,6 +98,7 @@ void AddBattleParts() {
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
+        {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
     };
     engine::AddTemplateRows(layouts);

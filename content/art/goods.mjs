@@ -18,7 +18,7 @@ export function leader(id, clan, w = 512, h = 640) {
 export function leaderHeader(id, clan, w = 384, h = 96) {
   const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
   sky(p, palette, { seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2 });
-  puppet(p, id, { x: w * 0.72, y: h * 1.02, scale: h / 120 });
+  puppet(p, id, { x: w * 0.72, y: h * 0.86, scale: h / 120 });
   return p;
 }
 

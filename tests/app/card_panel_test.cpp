@@ -84,5 +84,14 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     EXPECT_EQ(game.Details().GetDetailCard(), &game.Side(false).Class());
     game.Point(Event::Type::Down, own), game.Frames(20), game.Point(Event::Type::Up, own);
     EXPECT_FALSE(game.Details().IsShow());
+
+    // ---- a pressed deck shows its counts, the hand's among them
+    auto const* counts = &battle.SideView(false).StatusParentPanel->Need("StatusPanelAllwaysDisp");
+    auto const& deck = battle.Scene.ECardHolder;
+    auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(deck->Position());
+    game.Point(Event::Type::Down, {at.x, at.y});
+    EXPECT_TRUE(counts->ActiveSelf());
+    game.Point(Event::Type::Up, {at.x, at.y});
+    EXPECT_FALSE(counts->ActiveSelf());
 }
 }  // namespace quivel

@@ -22,6 +22,13 @@ bool Skeleton::SetSkin(std::string_view name) {
     return true;
 }
 
+void Skeleton::Rest() {
+    pose_.clear();
+    face_.clear();
+    blend_ = 1;
+    MarkAsChanged();
+}
+
 void Skeleton::Begin() {
     from_ = pose_;
     blend_ = 0;
@@ -30,6 +37,7 @@ void Skeleton::Begin() {
 void Skeleton::Show(const Motion& motion, float time, float passed) {
     if (!figure) return;
     pose_.assign(figure->joints.size(), Pose());
+    face_ = motion.face;
     for (auto& track : motion.tracks)
         if (const int joint = Find(track.part); joint >= 0)
             pose_[std::size_t(joint)].values[track.value] = track.At(time);
@@ -57,7 +65,8 @@ std::vector<Mat4> Skeleton::Joints() const {
 std::vector<Skeleton::Corners> Skeleton::Shape() const {
     std::vector<Corners> shape;
     if (!figure) return shape;
-    const auto face = figure->faces.find(skin);
+    // A motion has a face of its own, which shows unless the figure was given another one.
+    const auto face = figure->faces.find(face_.empty() || skin != Plain ? skin : face_);
     const auto joints = Joints();
     shape.reserve(figure->parts.size());
     for (auto& part : figure->parts) {
@@ -71,6 +80,7 @@ std::vector<Skeleton::Corners> Skeleton::Shape() const {
         for (int i = 0; i < 4; ++i) {
             const float x = part.at.x + (i == 1 || i == 2 ? part.at.width : 0);
             c.at[i] = joints[joint] * Vec4(x, part.at.y + (i >= 2 ? part.at.height : 0), 0, 1);
+            if (isMirrored) c.at[i].x = -c.at[i].x;
         }
     }
     return shape;

@@ -29,8 +29,11 @@ struct FigureAsset : Asset {
 class Skeleton : public Widget {
 public:
     Ref<FigureAsset> figure;
-    std::string skin = "skin_01";  // the face
-    Rect window;                   // only what lies in it is seen; in the parent's space. Without a width: everything
+    static constexpr std::string_view Plain = "skin_01";
+    std::string skin{Plain};       // the face
+    bool isMirrored = false;
+    Rect window;                   // only what lies in it is seen. Without a width: everything
+    Ref<GameObject> windowSpace;   // whose space it is in
     Vec2 windowSoftness{2, 2};
 
     bool SetSkin(std::string_view name);  // false and unchanged: no such skin
@@ -39,6 +42,7 @@ public:
     Vec3 BonePosition(std::string_view name) const;  // in the world
     Quat BoneRotation(std::string_view name) const;
 
+    void Rest();   // as its parts lie without any motion
     void Begin();  // what is shown next grows out of the present pose
     void Show(const Motion&, float time, float passed);
 
@@ -50,6 +54,7 @@ private:
     int Find(std::string_view joint) const;
     std::vector<Mat4> Joints() const;
     std::vector<Pose> pose_, from_;
-    float blend_ = 1;  // how far from_ has been left behind
+    std::string face_;  // of the present motion
+    float blend_ = 1;   // how far from_ has been left behind
 };
 }  // namespace engine

@@ -33,6 +33,7 @@ Motions ReadMotions(const Json& json) {
         m.state.length = std::max(float(row.Get("length", 0.3)), 0.01f);
         m.state.loop = row.Get("loop", false);
         m.state.next = row.Get("next", "idle");
+        m.face = row.Get("face", "");
         const Json* parts = row.Find("parts");
         if (!parts) continue;
         for (auto& [part, tracks] : parts->Members())

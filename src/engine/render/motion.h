@@ -34,6 +34,7 @@ struct Motion {
         float At(float time) const;
     };
     AnimatorState state;
+    std::string face;  // of a figure meanwhile
     std::vector<Track> tracks;
 };
 using Motions = std::vector<Motion>;

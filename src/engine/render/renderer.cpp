@@ -265,11 +265,11 @@ private:
         Texture* texture = s.figure ? s.figure->texture.Get() : nullptr;
         const unsigned name = texture ? textures_.Use(*texture) : 0;
         const Rect& window = s.window;
-        print << name << s.skin << window.x << window.y << window.width << window.height;
+        const GameObject* space = s.windowSpace.Get();
+        print << name << s.skin << s.isMirrored << (space ? space->MoveCount() : 0) << window.x << window.y << window.width << window.height;
         if (!IsNew(b, print) || !texture) return;
         Clip clip = panel.clip;
-        const GameObject* parent = s.gameObject().Parent();
-        if (parent && window.width > 0) clip = clip.Within(parent->LocalToWorld(), window, s.windowSoftness);
+        if (space && window.width > 0) clip = clip.Within(space->LocalToWorld(), window, s.windowSoftness);
         MeshBuilder builder(b.mesh, s.gameObject().LocalToWorld(), clip);
         builder.Use(name, DrawMode::Plain);
         for (auto& part : s.Shape()) {

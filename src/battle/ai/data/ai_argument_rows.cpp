@@ -1,3 +1,4 @@
+#include "battle/ai/effects/skills/grant_arguments.h"
 #include "battle/ai/tags/ai_tag_arguments.h"
 
 namespace battle::ai {
@@ -34,6 +35,11 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIFilteringActivateCountArgument>();
         case TurnEndActivateCount:
             return New<AIActivateCountTagArgument>();
+        case RemoveTag:
+            return New<AIRemoveTag>();
+        case ModifyDamage:
+        case ModifyHeal:
+            return New<AIModifyValue>();
         default:
             return New<AIScriptArgumentExpressions>();
     }

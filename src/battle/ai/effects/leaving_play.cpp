@@ -3,7 +3,6 @@
 namespace battle::ai {
 void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituationInfo&) {}
 bool HasLastwordTags(const AIVirtualCard&) { return false; }
-void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType) {}
 int LastwordTimes(AIVirtualCard&) { return 1; }
 std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&) { return {}; }
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*) {}

@@ -4,6 +4,7 @@
 //     duel --games 50 --keywords    battles of each pair of decks: which words of the card texts ran, how often, and in
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
+//     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -23,11 +24,13 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/log/battle_log_manager.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
 #include "engine/assets/container.h"
 #include "engine/data/json.h"
+#include "masterdata/cards/card_parameter.h"
 
 using namespace battle;
 
@@ -36,7 +39,7 @@ struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
     bool isQuiet = false, isPlain = false, isKeywords = false;
-    std::string content = "build/content", among;
+    std::string content = "build/content", among, log;
 };
 
 struct Narrator : IBattleContext {
@@ -112,23 +115,47 @@ void NameWhatIsMissing(const MasterCards& cards, const std::vector<SampleDeck>& 
     std::printf("\n");
 }
 
-// What the computer opponent knows: tables in the packed content.
-std::shared_ptr<const ai::AIDataLibrary> ReadOpponentTables(const std::string& content) {
+// An object of the packed content.
+std::optional<std::string> ReadPacked(const engine::Json& index, const std::string& content, const std::string& name) {
+    auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
+    for (auto const& entry : index["files"].Items()) {
+        if (entry["name"].ToText() != bundle) continue;
+        engine::Container const packed(content + "/files/" + entry["hash"].ToText());
+        if (auto const* table = packed.Find("Master/" + name)) return packed.Read(*table);
+    }
+    return {};
+}
+engine::Json ReadIndex(const std::string& content) {
     std::ifstream file(content + "/index.json");
     std::stringstream text;
     text << file.rdbuf();
-    auto const index = engine::Json::Parse(text.str());
+    return engine::Json::Parse(text.str());
+}
+// What the computer opponent knows.
+std::shared_ptr<const ai::AIDataLibrary> ReadOpponentTables(const std::string& content) {
+    auto const index = ReadIndex(content);
     auto library = std::make_shared<ai::AIDataLibrary>();
-    ai::LoadAIData(*library, [&](const std::string& name) -> std::optional<std::string> {
-        auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
-        for (auto const& entry : index["files"].Items()) {
-            if (entry["name"].ToText() != bundle) continue;
-            engine::Container const packed(content + "/files/" + entry["hash"].ToText());
-            if (auto const* table = packed.Find("Master/" + name)) return packed.Read(*table);
-        }
-        return {};
-    });
+    ai::LoadAIData(*library, [&](const std::string& name) { return ReadPacked(index, content, name); });
     return library;
+}
+// Card names and the log's own texts in one language.
+std::map<std::string, std::string, std::less<>> texts;
+void ReadTexts(const Options& options) {
+    auto const index = ReadIndex(options.content);
+    for (std::string const name : {"cardnametext", "battlelogtext"}) {
+        auto const text = ReadPacked(index, options.content, "text/" + name);
+        if (!text) throw std::runtime_error("the content has no " + name);
+        auto const json = engine::Json::Parse(*text);
+        for (auto const& [key, value] : json[name][options.log].Members()) texts[std::string(key)] = value.ToText();
+    }
+    quivel::SetCardTexts([](quivel::CardText, std::string_view key) {
+        auto const found = texts.find(key);
+        return found == texts.end() ? key : std::string_view(found->second);
+    });
+}
+std::string TextOf(std::string_view id, quivel::TextValues values) {
+    auto const found = texts.find(id);
+    return found == texts.end() ? std::string(id) : quivel::FillText(found->second, values);
 }
 DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name.empty() || name == "random") return MakeRandomPlayer;
@@ -168,6 +195,25 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
     });
     std::printf("a copy after 10 turns: %.2f us, %u KB\n", copying / copies * 1e6,
                 unsigned(middle.state.Memory().Used()) / 1024);
+}
+struct LogTeller : Narrator {
+    LogTeller() : Narrator(true), log(TextOf) {
+        log.Follow(*this);
+        log.OnChange = [this] {
+            for (; !log.Blocks().empty() && told < log.Blocks().back().Number; ++told)
+                for (auto const& line : log.Blocks().back().Lines) std::printf("%s\n", InWords(line).c_str());
+        };
+    }
+    IBattleLog& Log() override { return log; }
+    BattleLogManager log;
+    int told = -1;
+};
+void TellLog(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+    ReadTexts(options);
+    LogTeller teller;
+    Duel fight(cards, teller, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
+               PlayerCalled(options.players[1], options));
+    while (fight.GoesOn()) fight.Turn();
 }
 void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
     Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
@@ -282,6 +328,8 @@ Options ReadOptions(int count, char** words) {
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
             options.content = words[++i];
+        else if (word == "--log" && i + 1 < count)
+            options.log = words[++i];
         else if (word == "--among" && i + 1 < count)
             options.among = words[++i];
         else
@@ -313,7 +361,9 @@ int main(int count, char** words) try {
                 return options.among.find(char('0' + deck.Clan)) == std::string::npos;
             });
         Contest(options, cards, decks);
-    } else if (options.isQuiet)
+    } else if (!options.log.empty())
+        TellLog(options, cards, decks);
+    else if (options.isQuiet)
         Measure(options, cards, decks, narrator);
     else
         Tell(options, cards, decks, narrator);

@@ -129,5 +129,6 @@ struct IBattleLog {
     virtual void AddLogSkillChangeTribe(const CardList&, const std::vector<int>& /*tribes*/, const Skill&) {}
     virtual void AddLogCostChange(const CardList&, const Skill&, int /*cost*/, bool /*isSetCost*/,
                                   const std::vector<int>& /*differences of set costs*/) {}
+    virtual void AddNecromanceIcon(const Skill&) {}  // it has paid with cards of the cemetery
 };
 }  // namespace battle

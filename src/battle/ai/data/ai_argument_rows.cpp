@@ -1,14 +1,15 @@
 #include "battle/ai/effects/skills/grant_arguments.h"
-#include "battle/ai/tags/ai_tag_arguments.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
 template <class Argument>
 static std::shared_ptr<AIScriptArgumentExpressions> New() {
     return std::make_shared<Argument>();
 }
-// Which tag types read their texts in a way of their own.
+// Which tag types without a row read their texts in a way of their own.
 static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType type) {
     using enum AIPlayTagType;
+    if (auto const* row = FindTagRow(type)) return std::make_shared<AIEffectArgument>(*row);
     switch (type) {
         case Target:
         case IgnoreTarget:

@@ -62,6 +62,7 @@ float EvalAllBuff(const AIScriptCall&);
 float EvalRandomBuff(const AIScriptCall&);
 float EvalTargetingBuff(const AIScriptCall&);
 float EvalTargetingHeal(const AIScriptCall&);
+std::optional<float> ValueOfHealAfterAttack(AIVirtualCard&, int heal);  // none: it can fight nobody
 float EvalAllHeal(const AIScriptCall&);
 float EvalLeaderHeal(const AIScriptCall&);
 float EvalLeaderDamage(const AIScriptCall&);

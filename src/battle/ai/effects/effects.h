@@ -10,6 +10,7 @@
 #include "battle/ai/value/ai_play_ptn_recorder.h"
 
 namespace battle::ai {
+struct LifeRecord;
 struct SimulationResult;
 // Is this type's effect built? (effects_built.cpp: a row for each family that is)
 bool IsEffectBuilt(AIPlayTagType);
@@ -30,6 +31,10 @@ int GetWhenPlayRecoverPp(AIVirtualCard&, AIVirtualCard& played, const PlayPtn&, 
 int GetOtherPlayRecoverPp(AIVirtualCard& holder, AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetPlayDrawCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+// What the play would leave of a target's life, as far as that is certain.
+void PredictWhenPlayTags(AIVirtualCard& played, AIVirtualCard& target, LifeRecord&, const PlayPtn&, AISituationInfo*);
+void PredictOtherPlayTags(AIVirtualCard& holder, AIVirtualCard& played, AIVirtualCard& target, LifeRecord&,
+                          const PlayPtn&, AISituationInfo*);
 std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard&, const PlayPtn&);
 void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
                             std::vector<std::shared_ptr<PlaySkipInformation>>&);

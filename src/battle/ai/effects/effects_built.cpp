@@ -1,7 +1,9 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
 bool IsEffectBuilt(AIPlayTagType type) {
+    if (auto const* row = FindTagRow(type)) return FindTagEffect(row->Effect);
     switch (FamilyOf(type)) {
         using enum AITagFamily;
         // Bonuses and rules that are answered from the card's own tags.

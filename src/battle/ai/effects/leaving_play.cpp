@@ -1,8 +1,12 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_tag_occasions.h"
 
 namespace battle::ai {
-void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituationInfo&) {}
-bool HasLastwordTags(const AIVirtualCard&) { return false; }
+void RegisterLastwordTags(AISkillProcessInformation& process, AIVirtualCard& destroyed, AISituationInfo& situation) {
+    RegisterTags(AITagFamily::Lastword, destroyed, {&destroyed, &process}, destroyed.SelfField().BestPlayPtn,
+                 situation);
+}
+bool HasLastwordTags(const AIVirtualCard& card) { return card.Tags.HasAnyTag(AITagFamily::Lastword); }
 int LastwordTimes(AIVirtualCard&) { return 1; }
 std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&) { return {}; }
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*) {}

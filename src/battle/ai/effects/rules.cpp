@@ -9,7 +9,6 @@ AICardList FilteringTargetCards(AIVirtualCard&, const AICardList& cards, const P
 AICardList FilteringIgnoredCards(AIVirtualCard&, const AICardList& cards, const PlayPtn&, AISituationInfo*) {
     return cards;
 }
-AICardList GetTargetsByRule(const AIPlayTag&, const AICardList&, AIVirtualField&, AISituationInfo&) { return {}; }
 float CalcReincarnationValue(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return 0; }
 bool IsToBeBerserk(AIVirtualField& field, const PlayPtn& playPtn, AISituationInfo* situation, bool isAlly) {
     int life = field.Leader(isAlly).Life();

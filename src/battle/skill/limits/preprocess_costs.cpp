@@ -83,6 +83,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
             death.Add(CardManagement(rite, queue, CARD_MANAGEMENT::DESTROY, {.skill = &skill}));
             deaths.Add(std::move(death));
         }
+        if (auto* log = skill.Log()) log->AddLogSkillDeath(cards, skill);
         all.Add(std::move(deaths));
         return all;
     }
@@ -118,6 +119,7 @@ struct SkillPreprocessNecromance final : SkillPreprocessBase {
             std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); });
         if (isChoiceOfForms) return {};
         CemeteryConsumption(skill.Self(), NecromanceCount(skill, event), card, queue);
+        if (auto* log = skill.Log()) log->AddNecromanceIcon(skill);
         return card.IsSpell() ? Vfx() : skill.GetBattle().context->VfxCreator(card).CreateNecromance(card);
     }
 };
@@ -156,6 +158,8 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
         auto const cards = Candidates(side);
         if (cards.Empty()) return {};
         side.LastInplayWhiteRitualStack = Stacks(cards);
+        auto* const log = skill.Log();
+        CardList destroyed;
         Parallel all;
         int taken = 0, at = 0;
         bool isFirst = true;
@@ -166,6 +170,7 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
                 int const now = IsAllDestroy ? stacks : 1;
                 card.Self().GameUsedWhiteRitualCount += now;
                 stacks -= now;
+                if (log) log->AddLogDepriveWhiteRitualStack(-now, card, skill);
                 taken += !IsAllDestroy;
                 if (stacks > 0) continue;
                 card.DeathTypeInfo.MysteriesDestroy = true;
@@ -174,9 +179,11 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
             if (std::exchange(isFirst, false)) events.OnSkillDestroyOrBanish(side, *skill.OwnerCard, false, false);
             card.FlagCardAsDestroyedBySkill();
             all.Add(CardManagement(card, queue, CARD_MANAGEMENT::DESTROY));
+            if (log) destroyed.Add(card);
             taken = 0;
             ++at;
         }
+        if (log) log->AddLogSkillDeath(destroyed, skill);
         if (taken > 0) {
             events.OnChangeWhiteRitualStack(side, cards[at], -taken);
             all.Add(side.GetBattle().context->View(cards[at]).InitializeBattleCardIcon(cards[at]));
@@ -196,6 +203,7 @@ struct SkillPreprocessUsePp final : SkillPreprocessBase {
         side.Pp -= _consumeValue;
         side.GameUsedPpCount += _consumeValue;
         context.events.player.OnAddPp(side, -_consumeValue, *skill.OwnerCard);
+        if (auto* log = skill.Log()) log->AddLogSkillUsePp(skill, side.Class(), -_consumeValue);
         return context.VfxCreator(side).CreatePpChange(side);
     }
 };
@@ -211,6 +219,7 @@ struct SkillPreprocessUseEvolutionPoint final : SkillPreprocessBase {
         auto& context = *side.GetBattle().context;
         UseEpCount(side, _consumeValue);
         context.events.player.OnEpModifier(side, *skill.OwnerCard, -_consumeValue, true);
+        if (auto* log = skill.Log()) log->AddLogSkillSetEP(side.CurrentEpCount, side.Class(), skill);
         return context.VfxCreator(side).CreateUpdateEp(side);
     }
 };

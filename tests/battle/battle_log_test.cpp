@@ -1,0 +1,133 @@
+#include "battle/log/battle_log_manager.h"
+
+#include <set>
+
+#include "battle/duel/players.h"
+#include "battle/skill_board.h"
+
+namespace battle {
+namespace {
+std::string TextOf(std::string_view id, quivel::TextValues values) {
+    if (id == "BattleLog_0024" || id == "BattleLog_0025") return quivel::FillText("{0}", values);
+    std::string text(id.substr(10));
+    for (auto const& value : values) text += " " + value.Text().value_or("");
+    return text;
+}
+struct LoggedContext : TestContext {
+    LoggedContext() { log.Follow(*this); }
+    IBattleLog& Log() override { return log; }
+    BattleLogManager log{TextOf};
+};
+std::string Told(const BattleLogManager& log) {
+    std::string all;
+    for (auto const& block : log.Blocks())
+        for (auto const& line : block.Lines) all += InWords(line) + "\n";
+    return all;
+}
+// Follows a battle with names, since all that a board's cards have is numbers.
+struct LoggedBoard {
+    explicit LoggedBoard(Board b) : board(std::move(b)) {
+        before = board.Me().GetBattle().context;
+        board.Me().GetBattle().context = &context;
+    }
+    ~LoggedBoard() { board.Me().GetBattle().context = before; }
+    Board board;
+    LoggedContext context;
+    IBattleContext* before;
+};
+}  // namespace
+
+TEST(BattleLog, TellsWhatHappened) {
+    struct Case {
+        const char* name;
+        Board board;
+        std::function<void(const Board&)> act;
+        const char* told;
+    } const cases[] = {
+        {"a fight names both as they were",
+         Board().Mine({Named(Follower(2, 3), "A")}).Foes({Named(Follower(1, 2), "B")}).Deck(3),
+         [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0))); },
+         "    own A -1\n    enemy B [destroy] [fight]\n"},
+        {"who strikes a leader is not hurt",
+         Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+         [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Foe().Class())); },
+         "    own A\n    0004 [fight] -2\n"},
+        {"damage to one card is added up, under the card that does it",
+         Board().Foes({Named(Follower(1, 9), "B")}).Deck(3).Hand(
+             {Named(Follower(1, 1), "A")
+                  .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
+                  .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
+         [](const Board& b) { Play(b); },
+         "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
+        {"a spell's own line heads what it does",
+         Board().Foes({Named(Follower(1, 2), "B")}).Deck(3).Hand(
+             {Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
+         [](const Board& b) { Play(b); },
+         "    own A [play]\n    enemy B [debuff] [destroy]\n"},
+    };
+    for (auto const& each : cases) {
+        SCOPED_TRACE(each.name);
+        LoggedBoard logged(each.board);
+        each.act(logged.board);
+        EXPECT_EQ(Told(logged.context.log), each.told);
+    }
+}
+
+TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
+    LoggedCards played, lost;
+    auto const board = Board().Hand({Follower(1, 1, 2).Id(100014010), Follower(1, 1, 2).Id(100011010),
+                                     Follower(1, 1, 1).Id(100012010), Follower(1, 1, 2).Id(100014010), Follower(1, 1, 31)});
+    for (auto& card : board.Me().HandCardList) {
+        played.Add(card, BattleLogList::PlayCardLog);
+        lost.Add(card, BattleLogList::Destruction);
+    }
+    auto const told = [](const LoggedCards& cards) {
+        std::string all;
+        for (auto const& row : cards.Rows())
+            all += std::to_string(row.Cost) + ":" + std::to_string(row.Id % 10000) + "x" + std::to_string(row.Count) + " ";
+        return all;
+    };
+    EXPECT_EQ(told(played), "1:2010x1 2:1010x1 2:4010x2 ");
+    EXPECT_EQ(told(lost), "1:2010x1 2:4010x2 2:1010x1 ");
+    EXPECT_EQ(played.Cards.size(), 4u);
+}
+
+// Whole battles: no line names a card of the opponent's that has never been shown.
+TEST(BattleLog, KeepsHiddenCardsHidden) {
+    static SampleCards const sample(SOURCE_DIR "/build/content");
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");
+    int const decks = int(sample.Decks.size()), battles = asked ? std::atoi(asked) : 64;
+    for (int seed = 0; seed < battles; ++seed) {
+        LoggedContext context;
+        std::set<int> shown;
+        auto const see = [&](const BattleCardBase& card) { shown.insert(card.Index); };
+        auto& events = context.events.player;
+        events.OnOpenCard.On([&](BattlePlayerBase& side, BattleCardBase& card) {
+            if (!side.IsPlayer) see(card);
+        });
+        events.OnAddHandCardEvent.On(
+            [&](BattlePlayerBase& side, BattleCardBase& card, NetworkCardPlaceState from, bool isOpen, SkillBase*) {
+                if (!side.IsPlayer && (isOpen || from == NetworkCardPlaceState::Field)) see(card);
+            });
+        int last = -1;
+        context.log.OnChange = [&] {
+            auto const& blocks = context.log.Blocks();
+            if (blocks.empty() || blocks.back().Number == last) return;
+            last = blocks.back().Number;
+            auto const* const first = blocks.back().Lines.front().Card;
+            if (!first) return;
+            auto& side = *first->GetBattle().BattleEnemy;
+            for (auto* zone : {&side.ClassAndInPlayCardList, &side.CemeteryList, &side.BanishList})
+                for (auto& card : *zone) see(card);
+            for (auto const& line : blocks.back().Lines) {
+                if (line.Type == LogType::DrawToken || line.Type == LogType::ChangeDeck) continue;  // named by the skill
+                if (!line.Card || line.Card->IsPlayer() || !(line.Card->IsInHand() || line.Card->IsInDeck())) continue;
+                EXPECT_TRUE(shown.contains(line.Card->Index)) << "seed " << seed << ": " << InWords(line);
+            }
+        };
+        Duel fight(sample.Cards, context, sample.Decks[std::size_t(seed % decks)],
+                   sample.Decks[std::size_t(seed / decks % decks)], seed, MakeRandomPlayer, MakeRandomPlayer);
+        while (fight.GoesOn()) fight.Turn();
+    }
+}
+}  // namespace battle

@@ -15,6 +15,10 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = Attack, .EndsWithLeader = true},
+        {.Family = OtherAttack, .EndsWithLeader = true},
+        {.Family = AfterAttack, .EndsWithLeader = true, .EndsWithTrigger = true},
+        {.Family = AfterClash, .EndsWithLeader = true},
     };
     for (auto const& row : rows)
         if (row.Family == family) return row;
@@ -29,10 +33,17 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     auto const& occasion = OccasionOf(FamilyOf(action.Tag->Type));
     if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
     if (occasion.IsTagKept && !IsHeld(*action.Tag, *action.Owner)) return;
+    if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
+    auto const& field = action.Owner->SelfField();
+    if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
     bool const isPlanned = action.Amount != 0;
     if (auto const* argument = EffectArgumentOf(*action.Tag))
         argument->Run(*action.Owner, action.Trigger,
-                      isPlanned ? action.Owner->SelfField().BestPlayPtn : EmptyPlayPtn, &situation);
+                      isPlanned ? field.BestPlayPtn : EmptyPlayPtn, &situation);
+}
+AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
+                           const PlayPtn& playPtn) {
+    return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};
 }
 void RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger& trigger, const PlayPtn& playPtn,
                   AISituationInfo& situation) {
@@ -44,7 +55,7 @@ void RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger&
         if (trigger.Only && !trigger.Only->Has(tag.Type)) return;
         if (!tag.CheckCondition(&holder, playPtn, field, occasion.IsConditionBlind ? nullptr : &situation)) return;
         if (!process) process = &situation.RegisterNewProcessInfo(trigger.Card, occasion.Trigger);
-        process->AddExecutingAction({RunRegisteredTag, &holder, trigger.Card, &tag, !playPtn.Empty()});
+        process->AddExecutingAction(ActionOf(tag, holder, trigger.Card, playPtn));
     });
 }
 }  // namespace battle::ai

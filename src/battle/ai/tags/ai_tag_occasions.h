@@ -10,6 +10,8 @@ struct AITagOccasion {
     bool IsDeadOwnerActing = false;     // its effects run though it has fallen meanwhile
     bool IsConditionBlind = false;      // conditions may not ask about the move
     bool IsTagKept = false;             // the effect is lost with the tag
+    bool EndsWithLeader = false;        // nothing happens once a leader has fallen
+    bool EndsWithTrigger = false;       // nor once the card has whose event it was
 };
 const AITagOccasion& OccasionOf(AITagFamily);
 
@@ -19,5 +21,6 @@ struct AITagTrigger {
     AISkillProcessInformation* Process = nullptr;  // none: a new one, if any tag acts
     const AIPlayTagTypes* Only = nullptr;          // none: all types of the family
 };
+AIExecutingAction ActionOf(const AIPlayTag&, AIVirtualCard& holder, AIVirtualCard* trigger, const PlayPtn&);
 void RegisterTags(AITagFamily, AIVirtualCard& holder, const AITagTrigger&, const PlayPtn&, AISituationInfo&);
 }  // namespace battle::ai

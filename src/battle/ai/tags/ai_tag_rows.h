@@ -49,7 +49,9 @@ enum class AITagRange : std::uint8_t {
     Inplay,
     AllyInplay,
     AllyHand,
-    All,  // the opponent's hand, too
+    All,         // the opponent's hand, too
+    Everywhere,  // and the other hand
+    Actor,       // whose move it is
 };
 // What is left of the cards that have passed the filters.
 enum class AITagReach : std::uint8_t {
@@ -80,6 +82,7 @@ struct AITagRow {
     AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // what its text does not say: the keyword it gives
     AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same on another occasion
     bool IsValueBlind = false;                               // its numbers may not ask about the move
+    int Number = 0;                                          // the value, if its text has none
 };
 using AITagRows = std::span<const AITagRow>;
 AITagRows PlayTagRows();
@@ -147,6 +150,7 @@ struct AITagEffectRow {
     AIRemovalType RemovalType = AIRemovalType::None;  // of the targets it chooses
     TargetSelectType SelectType = TargetSelectType::Default;
 };
+AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 const AITagEffectRow* FindTagEffect(AITagEffect);  // none: still to be built
 // What would be left of a target's life. True: the effect can tell.
 bool PredictLife(const AITagCall&, AIVirtualCard& target, LifeRecord&);

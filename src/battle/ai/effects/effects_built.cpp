@@ -16,6 +16,8 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Priority:
         case CostBonus:
         case PlayLimit:
+        case PlayDraw:
+        case PlayoutNextTurn:
         case PlayPlus:
         case HandPlus:
         case HandBonus:

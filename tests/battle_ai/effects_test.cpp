@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
+#include "battle/ai/ai_console.h"
 #include "battle/ai/effects/skills/skill_effects.h"
 #include "battle/ai/tags/ai_tag_arguments.h"
 
@@ -24,6 +25,11 @@ struct Effects : AIBoard {
         std::vector<int> lives;
         for (auto const& card : Field().InplayCards(isAlly)) lives.push_back(card.IsDead ? 0 : card.Life());
         return lives;
+    }
+    void Give(AIVirtualCard& card, const char* type, const std::string& text) {
+        auto const* tag = MakePlayTag({type, text, ""});
+        ASSERT_TRUE(tag) << type << " | " << text;
+        card.Tags.AttachTag({tag, NONE, card.Name(), card.Name()}, card, nullptr);
     }
     AISituationInfo play{Field().AllyClass.Get(), nullptr, nullptr, AIOperationType::PLAY};
 };
@@ -177,21 +183,59 @@ TEST(AIEffects, AttachedTagsEndInTime) {
 TEST(AIEffects, TagsThatChangeTheirCard) {
     Effects ai(Board().Mine({Follower(1, 1)}));
     auto& card = ai.My(0);
-    auto const add = [&](const char* type, const char* text) {
-        auto const* tag = MakePlayTag({type, text, ""});
-        ASSERT_TRUE(tag) << type;
-        card.Tags.AddTag(*tag, card, nullptr);
-    };
-    add("giveSkill", "GUARD");
+    ai.Give(card, "giveSkill", "GUARD");
     EXPECT_TRUE(card.IsGuard);
-    add("modifyDamage", "SELF ; 7");
+    ai.Give(card, "modifyDamage", "SELF ; 7");
     EXPECT_EQ(CalcDamageModifier(ai.Field(), card, EmptyPlayPtn, &ai.play, 2), 7);
-    add("removeTag", "SELF ; WHEN_ATTACK ; { modifyDamage } ; { SELF ; 7 } ; {  }");
+    ai.Give(card, "removeTag", "SELF ; WHEN_ATTACK ; { modifyDamage } ; { SELF ; 7 } ; {  }");
     ExecuteRemoveTag(card, WHEN_CLASH, card);
     EXPECT_TRUE(card.Tags.HasTag(AIPlayTagType::ModifyDamage));
     ExecuteRemoveTag(card, WHEN_ATTACK, card);
     EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::ModifyDamage) || card.Tags.HasTag(AIPlayTagType::RemoveTag));
     EXPECT_FALSE(MakePlayTag({"removeTag", "SELF ; WHEN_ATTACK", ""}));  // names none
+}
+
+TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside a 2/2, against a 3/4
+    auto const hurt = [](Effects& ai) { DamageTargets(ai.On({&ai.My(0)}), 1); };
+    auto const heal = [](Effects& ai) { HealTargets(ai.On({&ai.My(0)}), 1); };
+    auto const buff = [](Effects& ai) { BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false); };
+    struct {
+        void (*event)(Effects&);
+        const char *type, *text;
+        Lives mine, theirs;
+    } const cases[] = {
+        {hurt, "damagedDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 1 ; 2", {2, 2}, {2}},
+        {hurt, "damagedBuff", "0 ; 3", {5, 2}, {4}},
+        {hurt, "otherDamagedHeal", "ALLY ; FOLLOWER ; ALLY ; FOLLOWER ; ALL_SELECT ; 2", {4, 2}, {4}},
+        {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; RANDOM_SELECT ; 3", {4, 2}, {1}},
+        {heal, "healBuff", "ENEMY ; SELF ; ALL_SELECT ; 1 ; 1", {4, 2}, {4}},  // not its event
+        {buff, "buffHeal", "SELF ; SELF ; ALL_SELECT ; 1", {4, 2}, {4}},
+        {buff, "buffDestroy", "SELF ; ENEMY ; FOLLOWER ; ALL_SELECT", {3, 2}, {0}},
+    };
+    for (auto const& [event, type, text, mine, theirs] : cases) {
+        Effects ai(Board().Mine({Follower(1, 5), Follower(2, 2)}).Foes({Follower(3, 4)}));
+        ai.My(0).CardParameter().Life = 3;
+        ai.Give(ai.My(0), type, text);
+        event(ai);
+        ai.play.ExecuteAllSkillProcess();
+        EXPECT_EQ(ai.Lives(true), mine) << type;
+        EXPECT_EQ(ai.Lives(), theirs) << type;
+    }
+}
+
+TEST(AIEffects, ReactionsThatFeedThemselvesEnd) {
+    int lines = 0;
+    auto const before = SetAIConsole([&](const std::string&) { ++lines; });
+    Effects ai(Board().Mine({Follower(1, 9)}));
+    ai.Give(ai.My(0), "healHeal", "SELF ; SELF ; ALL_SELECT ; 1");
+    ai.Give(ai.My(0), "buffBuff", "SELF ; SELF ; ALL_SELECT ; 1 ; 0 ; PERM");
+    HealTargets(ai.On({&ai.My(0)}), 1);
+    ai.play.ExecuteAllSkillProcess();
+    BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false);
+    ai.play.ExecuteAllSkillProcess();
+    SetAIConsole(before);
+    EXPECT_EQ(lines, 1);  // the same fault is told once
+    EXPECT_GT(ai.My(0).Attack(), 100);
 }
 
 TEST(AIEffects, PredictionsTellOnlyWhatIsCertain) {

@@ -4,6 +4,7 @@
 namespace battle::ai {
 bool IsEffectBuilt(AIPlayTagType type) {
     if (auto const* row = FindTagRow(type)) return FindTagEffect(row->Effect);
+    if (type == AIPlayTagType::AllyDiscardBonus) return true;
     switch (FamilyOf(type)) {
         using enum AITagFamily;
         // Bonuses and rules that are answered from the card's own tags.
@@ -44,6 +45,12 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case AttackByLife:
         case AttackableClass:
         case TurnStartAttack:
+        // What a card has: keywords, other tags, changed numbers.
+        case GiveSkill:
+        case RemoveSkill:
+        case RemoveTag:
+        case ModifyDamage:
+        case ModifyHeal:
             return true;
         default:
             return false;

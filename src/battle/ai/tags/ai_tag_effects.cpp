@@ -56,6 +56,10 @@ static void RunRecoverOwnPp(const AITagCall& c) {
     if (!c.Situation || c.Situation->ActionType != AIOperationType::PLAY) return;
     (c.Owner.IsAlly ? c.Field.AllyPp : c.Field.EnemyPp) += std::max(0, c.Value());
 }
+static void RunBonus(const AITagCall& c) {
+    float const bonus = c.Argument.Values[0]->EvalArg(&c.Owner, c.Pattern, c.Field, c.Situation);
+    c.Field.SimulationExtraBonus += c.Owner.IsAlly ? bonus : -bonus;
+}
 static void RunSelect(const AITagCall& c) {
     if (!c.Situation || c.Situation->IsTargetExists(c.SelectType) || !c.Argument.SelectLogic) return;
     c.Argument.SelectLogic->SetSelectTarget(c.Candidates, c.SelectCount, c.Owner, c.Field, c.SelectType, c.Pattern,
@@ -109,6 +113,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {RecoverPp, [](const AITagCall& c) { c.Field.RecoverPp(c.Value()); }},
         {RecoverOwnPp, RunRecoverOwnPp},
         {Select, RunSelect},
+        {Bonus, RunBonus},
         {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word); }},
     };
     static auto const byEffect = [] {

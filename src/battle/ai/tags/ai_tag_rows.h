@@ -12,7 +12,8 @@ namespace battle::ai {
     X(RemoveSkill) X(BanAttack) X(NotBeAttacked) X(AttackableCount) X(RecoverAttackableCount) X(ModifyConsumeEp) \
     X(Shield) X(DamageCut) X(DamageClip) X(LifeLowerLimit) X(ChangeClass) X(ChangeTribe) X(ChangeCost) X(Spellboost) \
     X(AddStack) X(Stack) X(Evo) X(Discard) X(SummonHandCard) X(Token) X(TokenDraw) X(Reanimate) X(Draw) X(AddDeck) \
-    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag)
+    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag) \
+    X(Bonus)
 // clang-format on
 #define AI_TAG_EFFECT(name) name,
 enum class AITagEffect : std::uint8_t { AI_TAG_EFFECTS(AI_TAG_EFFECT) Count };

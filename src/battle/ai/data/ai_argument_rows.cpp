@@ -1,4 +1,5 @@
 #include "battle/ai/data/ai_policy_arguments.h"
+#include "battle/ai/effects/skills/grant_arguments.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
@@ -49,6 +50,11 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIFilteringActivateCountArgument>();
         case TurnEndActivateCount:
             return New<AIActivateCountTagArgument>();
+        case RemoveTag:
+            return New<AIRemoveTag>();
+        case ModifyDamage:
+        case ModifyHeal:
+            return New<AIModifyValue>();
         default:
             return New<AIScriptArgumentExpressions>();
     }

@@ -52,6 +52,8 @@ float EvalAllBanish(const AIScriptCall&);
 float EvalTargetingMetamorphose(const AIScriptCall&);
 float EvalRandomMetamorphose(const AIScriptCall&);
 float EvalAllMetamorphose(const AIScriptCall&);
+AICardList GetReanimateCandidates(AIVirtualField&, bool isAlly, int cost);  // the dearest that this allows
+float EvalReanimateTargetValue(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
 float EvalReanimate(const AIScriptCall&);
 float IsReanimate(const AIScriptCall&);
 

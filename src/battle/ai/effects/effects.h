@@ -1,7 +1,7 @@
 // What the texts of cards do in a simulated battle: every effect and reaction that is called from the moves, the search
 // and the script language. Each section names the file that holds its bodies; so far they answer as for cards without
 // tags. Whoever builds a section replaces that file. A tag type whose family has no body yet is named when its table is
-// read.
+// read. What tags do when they run: skills/skill_effects.h.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_moves.h"
@@ -132,7 +132,12 @@ int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPt
 int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
 int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit gives to whoever survives it
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
+void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPtn&, AISituationInfo&);
+void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
+void RegisterDiscardedTags(AIVirtualCard& discarded, const PlayPtn&, AISituationInfo&);
+void RegisterAfterDiscardTags(AIVirtualCard& holder, AIVirtualCard& discarder, const PlayPtn&, AISituationInfo&);
+float GetAllyDiscardBonus(AIVirtualCard& holder, const PlayPtn&, AISituationInfo*);
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo& play, const PlayPtn&);
 std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, const PlayPtn&, AISituationInfo*);

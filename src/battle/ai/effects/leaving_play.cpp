@@ -7,7 +7,6 @@ void RegisterLastwordTags(AISkillProcessInformation& process, AIVirtualCard& des
                  situation);
 }
 bool HasLastwordTags(const AIVirtualCard& card) { return card.Tags.HasAnyTag(AITagFamily::Lastword); }
-void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType) {}
 int LastwordTimes(AIVirtualCard&) { return 1; }
 std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&) { return {}; }
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*) {}

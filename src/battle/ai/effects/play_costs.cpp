@@ -63,6 +63,4 @@ AICardList GetChoiceTargets(AIVirtualCard&, const AIVirtualTargetSelectInfo&, AI
     return {};
 }
 CardList GetCondChoiceTargets(AIVirtualCard&, AIVirtualField&, const PlayPtn&, const CardList&) { return {}; }
-void SpellboostWhenPlaySpell(AIVirtualCard&, AIVirtualField&) {}
-void SpellboostWhenPlaySpellAtEvaluation(AIVirtualCard&, AIVirtualField&) {}
 }  // namespace battle::ai

@@ -2,16 +2,12 @@
 
 namespace battle::ai {
 void ExecuteWhenDamageTags(AIVirtualCard&, int, AIVirtualField&, const PlayPtn&, AISituationInfo&) {}
-int CalcDamageModifier(AIVirtualField&, AIVirtualCard&, const PlayPtn&, AISituationInfo*, int damage) { return damage; }
-int CalcHealModifier(AIVirtualCard&, const PlayPtn&, AISituationInfo*, int heal) { return heal; }
 int GetDamagedLifeBuff(AIVirtualCard&, AISituationInfo*) { return 0; }
-void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&) {
-    target.Heal(heal);
-}
+void RegisterHealTags(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo&) {}
+void RegisterBuffTriggerTags(AIVirtualCard&, const PlayPtn&, AISituationInfo&) {}
 void RegisterResonanceTags(AIVirtualCard&, bool, const PlayPtn&, AISituationInfo*) {}
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return {}; }
-float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo&, const PlayPtn&) { return 0; }
-std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, const PlayPtn&, AISituationInfo*) {
-    return {};
-}
+void RegisterDiscardedTags(AIVirtualCard&, const PlayPtn&, AISituationInfo&) {}
+void RegisterAfterDiscardTags(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo&) {}
+float GetAllyDiscardBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return 0; }
 }  // namespace battle::ai

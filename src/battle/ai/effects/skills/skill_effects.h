@@ -1,5 +1,5 @@
 // What the tags of cards do on a virtual field: one function for each effect. Tags say whom it may reach and how the
-// targets are chosen; effects find them all in the same way (effect_targets.cpp). Each section names its file.
+// targets are chosen; effects find them all in the same way (effect_targets.h). Each section names its file.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_target_choice.h"
@@ -19,19 +19,6 @@ struct AIEffectCall {
     int SelectCount = 1;
 };
 
-// ---- whom it reaches (effect_targets.cpp)
-// All candidates; or, where the battle would draw, the worst for the owner's side; or those that the move has chosen,
-// or else would choose: such a choice is noted in the situation for the move's later effects.
-struct AITargetRule {
-    using Picks = AICardList (*)(const AIEffectCall&, const AICardList&, AISelectTargetPattern, int amount);
-    Picks Pick = nullptr;           // none: neither chance nor a prediction finds anybody
-    bool IsPredicted = true;        // false: only targets that the move has chosen
-    bool IsAnyTargetTaken = false;  // chosen targets need not be candidates
-    bool IsChosenNoted = true;      // a predicted choice stands in the situation afterwards
-};
-AICardList FindTargets(const AIEffectCall&, const AITargetRule&, int amount = 0);  // amount: for Pick
-AICardList ChosenTargets(const AIEffectCall&, bool isAnyTargetTaken = false);      // of the slot that SelectType names
-
 // ---- removal (removal_effects.cpp, metamorphose_effects.cpp)
 void DestroyTargets(const AIEffectCall&);
 void BanishTargets(const AIEffectCall&);
@@ -41,13 +28,14 @@ void MetamorphoseHandTargets(const AIEffectCall&, int tokenId);
 void ExecuteMetamorphose(AIVirtualCard& target, int tokenId, AIVirtualCard& actor, AIVirtualField&, AISituationInfo*);
 
 // ---- damage, heals, values (damage_effects.cpp, value_effects.cpp)
-// SelectCount: how often a chosen target is hit, or how many random ones. OLDEST_SELECT spreads the whole amount.
-void DamageTargets(const AIEffectCall&, int damage);
+// OLDEST_SELECT spreads the amount over the targets, RANDOM_MULTI_SELECT hits SelectCount different ones.
+void DamageTargets(const AIEffectCall&, int damage, int times = 1);
 void HealTargets(const AIEffectCall&, int heal);
 AIBuffExecutingInfo GetBuffExecutingInfo(const AIEffectCall&, const AIPolishConvertedExpression& attack,
                                          const AIPolishConvertedExpression& life);
 void BuffTargets(const AIEffectCall&, const AIBuffExecutingInfo&, bool isTemp);  // and runs what answers buffs
 void BuffHandTargets(const AIEffectCall&, const AIBuffExecutingInfo&);
+AIVirtualCard* SelectHandBuffTarget(const AICardList&, AISelectTargetPattern, const PlayPtn&, AISituationInfo*);
 void SetStatusOfTargets(const AIEffectCall&, int attack, int life);
 void SetMaxStatusOfTargets(const AIEffectCall&, int attack, int life);  // below 0: as it is
 void SetMaxLifeOfLeader(const AIEffectCall&, AIScriptTokenArgType side, int life);
@@ -70,7 +58,9 @@ void GiveBarrierToTargets(const AIEffectCall&, const AIBarrierGift&);
 void ChangeClassOfTargets(const AIEffectCall&, int clanType);
 void ChangeTribeOfTargets(const AIEffectCall&, int tribeType);
 void ChangeCostOfTargets(const AIEffectCall&, AIScriptTokenArgType changeType, int cost);  // COST_ADD, COST_SET
+AIVirtualCard* SelectTargetForChangeCost(const AIVirtualCard& owner, const AICardList&, AISelectTargetPattern);
 void SpellboostTargets(const AIEffectCall&, int count);
+AIVirtualCard* SelectBestTargetForSpellboost(AIVirtualField&, int boostCount, const AICardList&);
 void AddWhiteRitualToTarget(const AIEffectCall&, int count);  // the first that can take it
 void SimulateStack(AIVirtualCard& stackOwner, AIVirtualField&, AISituationInfo*, int defaultStack);
 void EvolveTargets(const AIEffectCall&);
@@ -99,6 +89,6 @@ void SimulateRemoveTag(AIVirtualCard& tagOwner, const AIPlayTag&, AISituationInf
 
 // ---- predictions (predictions.cpp): what is left of a target's life, as far as it is certain. Nothing changes.
 void PredictRemoval(const AIEffectCall&, AITokens filters, AIRemovalType, AIVirtualCard& target, LifeRecord&);
-void PredictDamage(const AIEffectCall&, AITokens filters, int damage, AIVirtualCard& target, LifeRecord&);
+void PredictDamage(const AIEffectCall&, AITokens filters, int damage, int times, AIVirtualCard& target, LifeRecord&);
 void PredictBuff(const AIEffectCall&, AITokens filters, int life, AIVirtualCard& target, LifeRecord&);
 }  // namespace battle::ai

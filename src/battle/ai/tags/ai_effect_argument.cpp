@@ -3,28 +3,28 @@
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
-using Word = AIScriptTokenArgType;
+using Token = AIScriptTokenArgType;
 
 // ---- reading
 void AIEffectArgument::CreateLegalSelectTypes() {
     LegalSelectTypes.clear();
     for (int i = 0; i < 8; ++i)
-        if (Row.Selects >> i & 1) LegalSelectTypes.push_back(Word(int(Word::RANDOM_SELECT) + i));
+        if (Row.Selects >> i & 1) LegalSelectTypes.push_back(Token(int(Token::RANDOM_SELECT) + i));
 }
 bool AIEffectArgument::IsSelectLegal() const {
     return std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), SelectType) != LegalSelectTypes.end();
 }
-static bool IsTokenSide(const AIPolishConvertedExpression& piece) { return CreateTokenSideType(piece) != Word::NONE; }
+static bool IsTokenSide(const AIPolishConvertedExpression& piece) { return CreateTokenSideType(piece) != Token::NONE; }
 
 bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
     switch (slot) {
         case AITagSlot::Select:
             SelectType = CreateSingleArgType(piece, LegalSelectTypes);
             return true;
-        case AITagSlot::CountIfAny:
+        case AITagSlot::TimesIfAny:
             if (!piece.IsMathematicExpress()) return false;
             [[fallthrough]];
-        case AITagSlot::Count:
+        case AITagSlot::Times:
             if (piece.IsMathematicExpress()) SelectCount = &piece;
             return true;
         case AITagSlot::Value:  // from the last to the first
@@ -40,7 +40,7 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
             [[fallthrough]];
         case AITagSlot::Side:
             Side = GetFirstTokenArgType(piece);
-            _isAllySide = Side == Word::ALLY;
+            _isAllySide = Side == Token::ALLY;
             return true;
         case AITagSlot::DamageIfAny: {
             bool isWritten = false;
@@ -55,7 +55,7 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
     }
 }
 static bool IsOptional(AITagSlot slot) {
-    return slot == AITagSlot::None || slot == AITagSlot::CountIfAny || slot == AITagSlot::SideIfAny ||
+    return slot == AITagSlot::Nothing || slot == AITagSlot::TimesIfAny || slot == AITagSlot::SideIfAny ||
            slot == AITagSlot::DamageIfAny;
 }
 
@@ -109,13 +109,13 @@ void AIEffectArgument::ReadFilters(std::size_t end) {
             break;
     }
     for (auto const& filter : Filters) {
-        bool const isFirst = filter.ArgumentType() == Word::SELECTED_TARGET;
-        if (!isFirst && filter.ArgumentType() != Word::SECOND_SELECTED_TARGET) continue;
-        ReferenceSelectedTargetType = isFirst ? Word::TARGET_SELECT : Word::SECOND_TARGET_SELECT;
+        bool const isFirst = filter.ArgumentType() == Token::SELECTED_TARGET;
+        if (!isFirst && filter.ArgumentType() != Token::SECOND_SELECTED_TARGET) continue;
+        ReferenceSelectedTargetType = isFirst ? Token::TARGET_SELECT : Token::SECOND_TARGET_SELECT;
         break;
     }
     auto const forbidden = std::find_if(Filters.begin(), Filters.end(), [](const AIScriptToken& filter) {
-        return filter.ArgumentType() == Word::SELECTED_TARGET && filter.IsNot;
+        return filter.ArgumentType() == Token::SELECTED_TARGET && filter.IsNot;
     });
     IsForbiddenSelectedTarget = forbidden != Filters.end();
     if (IsForbiddenSelectedTarget) Filters.erase(forbidden);
@@ -203,7 +203,7 @@ AICardList AIEffectArgument::GetTargets(AIVirtualCard& tagOwner, const PlayPtn& 
     bool const isOwnerAlone = Row.Filters == AITagFilters::TriggerThenTargets && Filters.empty();
     auto cards = CardsInRange(isOwnerAlone ? AITagRange::Owner : Row.Range, tagOwner);
     if (isOwnerAlone || Row.Range == AITagRange::Owner || Row.Reach == AITagReach::Unfiltered) return cards;
-    bool const isChosen = SelectType == Word::TARGET_SELECT || SelectType == Word::SECOND_TARGET_SELECT;
+    bool const isChosen = SelectType == Token::TARGET_SELECT || SelectType == Token::SECOND_TARGET_SELECT;
     if (isChosen) {  // a card never chooses itself
         auto const* before = tagOwner.BeforeTransformedCardForSimulation.Get();
         auto const& self = before ? *before : tagOwner;

@@ -21,10 +21,10 @@ std::string_view ToString(AITagEffect);
 
 // The fixed parameters, which stand at the end of a text, behind the filters.
 enum class AITagSlot : std::uint8_t {
-    None,
+    Nothing,
     Select,        // how the targets are chosen
-    Count,         // how many of them, or how often
-    CountIfAny,    // a number or calculation may stand there, or nothing
+    Times,         // how many of them, or how often
+    TimesIfAny,    // a number or calculation may stand there, or nothing
     Value,         // a number or card id; the first and the second are kept apart
     Word,          // TEMP, COST_ADD, a class, a ban ...
     Side,          // whose turn, or whose leader
@@ -66,8 +66,8 @@ enum class AITagReach : std::uint8_t {
 };
 
 namespace selects {  // which ways of choosing a row allows
-inline constexpr std::uint8_t Random = 1, All = 2, Target = 4, Multi = 8, Second = 16, First = 64, Oldest = 128,
-                              Targets = Target | Second;
+inline constexpr std::uint8_t Random = 1, All = 2, Single = 4, Multi = 8, Second = 16, First = 64, Oldest = 128,
+                              Targets = Single | Second;
 }
 struct AITagRow {
     AIPlayTagType Type = AIPlayTagType::None;

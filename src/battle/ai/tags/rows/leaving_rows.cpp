@@ -10,7 +10,7 @@ AITagRows LeavingTagRows() {
     using Reach = AITagReach;
     // clang-format off
     static constexpr AITagRow rows[] = {
-        {.Type = LastwordToken, .Effect = Effect::Token, .Layout = {Count, SideIfAny}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
+        {.Type = LastwordToken, .Effect = Effect::Token, .Layout = {Times, SideIfAny}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
     };
     // clang-format on
     return rows;

@@ -19,7 +19,7 @@ AITagRows SummonTagRows() {
     static constexpr AITagRow rows[] = {
         {.Type = SummonDamage, .Effect = Effect::Damage, .Layout = {Select, Value}},
         {.Type = SummonHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .IsValueBlind = true},
-        {.Type = SummonDestroy, .Effect = Effect::Destroy, .Layout = {Select, Count}, .Selects = Random | Multi},
+        {.Type = SummonDestroy, .Effect = Effect::Destroy, .Layout = {Select, Times}, .Selects = Random | Multi},
         {.Type = SummonBanish, .Effect = Effect::Banish, .Layout = {Select}, .Range = Range::Inplay},
         {.Type = SummonBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::All, .Reach = Reach::Buffable, .Selects = All | First},
         {.Type = SummonRush, .Effect = Effect::GiveSkill, .Layout = {Select}, .Range = Range::All, .Reach = Reach::SkillHolders, .Selects = All, .Word = Skill::RUSH},

@@ -1,3 +1,4 @@
+#include "battle/ai/data/ai_policy_arguments.h"
 #include "battle/ai/effects/skills/grant_arguments.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 
@@ -18,7 +19,20 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
         case FirstEvo:
         case ForceAttackUnit:
         case RallyCountPlus:
+        case CannotPlay:
             return New<AIFiltersArgument>();
+        case AllyPlayBonus:
+        case EnemyPlayBonus:
+            return New<AIOtherPlayBonus>();
+        case MemberBattleBonusRate:
+        case EnemyBattleBonusRate:
+        case OtherBreakBonus:
+        case OtherBanishBonus:
+        case OtherLeaveBonus:
+        case AllyPlayoutDamageBonus:
+        case MoveFirstBonus:
+        case PlayptnBaseStatsRate:
+            return New<AIBonusForOthers>();
         case HandBonus:
         case LeaveBonus:
         case DiscardedBonus:

@@ -11,7 +11,6 @@
 
 namespace battle::ai {
 struct LifeRecord;
-struct SimulationResult;
 // Is this type's effect built? (effects_built.cpp: a row for each family that is)
 bool IsEffectBuilt(AIPlayTagType);
 
@@ -124,6 +123,7 @@ float GetAllPlayPtnBonus(AIVirtualField&, const PlayPtn&);
 int GetAllPlayPlusCount(AIVirtualField&, const PlayPtn&);
 int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
+void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // followers count, and what a tag adds to them
 
 // ---- reactions to damage, heals, buffs, discards (reactions.cpp)
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
@@ -193,21 +193,13 @@ void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targ
 int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
 
 // ---- plans that need effects (plans.cpp)
-std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
-                                                                         AIVirtualField&, AISinglePlayptnRecord*);
 // Will the plays that still wait kill it anyway?
 bool WillDieBySkillPrediction(AIVirtualCard&, const PlayPtn&, AISituationInfo&, bool isHandTagValid);
+// What could hit the other leader this turn, with this plan for the hand.
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
-struct AILethalPlan {
-    std::vector<AIVirtualActionInfo> Actions;  // none: no way to win this turn was found
-};
-// An evolution that asks for targets, with the best of them and what can follow. False: no result.
-bool SimulateTargetSelect(AIContext&, const AIFieldState&, AIVirtualCard& evolver, AISinglePlayptnRecord*,
-                          SimulationResult&);
 // The best fusion of a hand card, with its priority.
 std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
                                                                                 AISinglePlayptnRecord*);
-AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
 
 // ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
 // effect_values.h)

@@ -46,6 +46,9 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case AttackableClass:
         case TurnStartAttack:
         // What a card has: keywords, other tags, changed numbers.
+        case BreakFirst:
+        case BreakLast:
+        case BreakBeforePlay:
         case GiveSkill:
         case RemoveSkill:
         case RemoveTag:

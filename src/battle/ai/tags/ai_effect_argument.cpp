@@ -195,6 +195,8 @@ static AICardList CardsInReach(const AIEffectArgument& argument, AICardList card
             return FilteringForCountdownAmuletOnly(std::move(cards));
         case AITagReach::Spellboosted:
             return FilteringForSpellboost(std::move(cards));
+        case AITagReach::OwnStacks:
+            return FilteringForWhiteRitualOnly(std::move(cards), tagOwner);
         case AITagReach::OthersInHand:
         case AITagReach::OtherFollowersInHand:
             cards.Keep([&](const AIVirtualCard& card) {

@@ -64,6 +64,7 @@ enum class AITagReach : std::uint8_t {
     SkillHolders,  // followers, if only those can have the keyword
     CountdownAmulets,
     Spellboosted,
+    OwnStacks,
     OthersInHand,
     OtherFollowersInHand,
 };

@@ -58,6 +58,55 @@ TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags beside a 2/2, against a 1/1
     }
 }
 
+TEST(AITagEffects, WhenAttacking) {  // a 3/3 beside a 2/2 attacks the first or the leader, against a 1/3 and a 4/4
+    auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1";
+    constexpr int None = -1, Own = 0, Beside = 1, Foe = 2;
+    struct {
+        int Holder;
+        Tag Gift;
+        const char *AfterFight, *AfterLeader;
+    } const cases[] = {
+        {None, {}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Own, {"attackDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 1"}, "3/2 2/2 | 4/3 : 20", "3/3 2/2 | 1/2 4/3 : 17"},
+        {Own, {"attackBuff", "SELF ; ALL_SELECT ; 1 ; 0 ; PERM"}, "4/2 2/2 | 4/4 : 20", "4/3 2/2 | 1/3 4/4 : 16"},
+        {Own, {"clashDestroy", "CLASH_TARGET"}, "3/3 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Foe, {"clashDamage", "CLASH_TARGET ; ALL_SELECT ; 3"}, "2/2 | 1/3 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Foe, {"attackDamage", "ENEMY ; ALL_SELECT ; 9"}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Own, {"attackToken", token.c_str()}, "3/2 2/2 1/2 | 4/4 : 20", "3/3 2/2 1/2 | 1/3 4/4 : 17"},
+        {Beside, {"otherAttackBuff", "ATTACKER ; ALL_SELECT ; 2 ; 2 ; PERM"}, "3/2 4/4 | 4/4 : 20", "3/3 4/4 | 1/3 4/4 : 17"},
+        {Own, {"attackBreakAttackTwice", ""}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Own, {"attackBreakDamage", "ENEMY ; CLASS ; ALL_SELECT ; 2"}, "3/2 2/2 | 4/4 : 18", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Own, {"afterAttackHeal", "SELF ; 5"}, "3/3 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+        {Foe, {"afterClashHeal", "ALLY ; CLASS ; ALL_SELECT ; 1"}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
+    };
+    for (bool const isOnLeader : {false, true})
+        for (auto const& [holder, tag, afterFight, afterLeader] : cases) {
+            AIBoard const ai(Board().Mine({Follower(3, 3), Follower(2, 2)}).Foes({Follower(1, 3), Follower(4, 4)}));
+            if (holder >= 0) Give(holder == Foe ? ai.Their(0) : ai.My(holder), {tag});
+            AISituationInfo attack(
+                AIVirtualActionInfo::AttackOn(ai.My(0), isOnLeader ? *ai.Field().EnemyClass : ai.Their(0)));
+            bool isUsedUp;
+            EXPECT_TRUE(SimulateAttackIfValuable(attack, ai.Field(), false, isUsedUp)) << tag.Type;
+            EXPECT_EQ(Table(ai), isOnLeader ? afterLeader : afterFight) << (tag.Type ? tag.Type : "");
+            if (tag.Type && std::string_view(tag.Type) == "attackBreakAttackTwice") {
+                EXPECT_EQ(ai.My(0).AttackableCount, isOnLeader ? 0 : 1);
+            }
+        }
+}
+
+TEST(AITagEffects, WhatAnAttackWillDoIsKnownBefore) {
+    AIBoard const ai(Board().Mine({Follower(3, 3)}).Foes({Follower(1, 3), Follower(4, 4)}));
+    auto& attacker = ai.My(0);
+    Give(attacker, {{"attackDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"clashDamage", "CLASH_TARGET ; ALL_SELECT ; 1"}});
+    Give(ai.Their(0), {{"clashShield", "SELF ; ALL_SELECT ; WHEN_LEAVE"}});
+    AISituationInfo attack(AIVirtualActionInfo::AttackOn(attacker, ai.Their(0)));
+    EXPECT_EQ(GetAttackDamageToCertainCard(ai.Field(), attack, ai.Their(0)), 3);
+    EXPECT_EQ(GetAttackDamageToCertainCard(ai.Field(), attack, ai.Their(1)), 2);
+    EXPECT_TRUE(WillTargetDestroyByAttackTags(attack, ai.Field(), EmptyPlayPtn, ai.Their(0)));
+    EXPECT_FALSE(WillTargetDestroyByAttackTags(attack, ai.Field(), EmptyPlayPtn, ai.Their(1)));
+    EXPECT_EQ(Table(ai), "3/3 | 1/3 4/4 : 20");
+}
+
 TEST(AITagEffects, OthersAnswerASummon) {
     AIBoard const ai(Board().Hand({Follower(3, 3)}).Mine({Follower(2, 2), Follower(1, 1)}));
     Give(ai.My(0), {{"otherSummonBuff", "ALLY ; FOLLOWER ; TRIGGER ; ALL_SELECT ; 1 ; 1 ; PERM"}});

@@ -50,6 +50,8 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIFilteringActivateCountArgument>();
         case TurnEndActivateCount:
             return New<AIActivateCountTagArgument>();
+        case AllyDiscardBonus:
+            return New<AIAllyDiscardBonus>();
         case RemoveTag:
             return New<AIRemoveTag>();
         case ModifyDamage:

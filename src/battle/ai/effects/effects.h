@@ -136,7 +136,7 @@ void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPt
 void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
 void RegisterDiscardedTags(AIVirtualCard& discarded, const PlayPtn&, AISituationInfo&);
-void RegisterAfterDiscardTags(AIVirtualCard& holder, AIVirtualCard& discarder, const PlayPtn&, AISituationInfo&);
+void RegisterAfterDiscardTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);
 float GetAllyDiscardBonus(AIVirtualCard& holder, const PlayPtn&, AISituationInfo*);
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo& play, const PlayPtn&);

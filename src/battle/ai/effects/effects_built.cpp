@@ -4,6 +4,7 @@
 namespace battle::ai {
 bool IsEffectBuilt(AIPlayTagType type) {
     if (auto const* row = FindTagRow(type)) return FindTagEffect(row->Effect);
+    if (type == AIPlayTagType::AllyDiscardBonus) return true;
     switch (FamilyOf(type)) {
         using enum AITagFamily;
         // Bonuses and rules that are answered from the card's own tags.
@@ -15,6 +16,8 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Priority:
         case CostBonus:
         case PlayLimit:
+        case PlayDraw:
+        case PlayoutNextTurn:
         case PlayPlus:
         case HandPlus:
         case HandBonus:
@@ -67,6 +70,12 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case MoveFirstBonus:
         case RallyCountPlus:
         case PlayptnBaseStatsRate:
+        // What a card has: keywords, other tags, changed numbers.
+        case GiveSkill:
+        case RemoveSkill:
+        case RemoveTag:
+        case ModifyDamage:
+        case ModifyHeal:
             return true;
         default:
             return false;

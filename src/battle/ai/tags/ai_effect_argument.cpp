@@ -133,7 +133,7 @@ int AIEffectArgument::GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn& pla
 int AIEffectArgument::GetValue(int which, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                AISituationInfo* situation) const {
     auto const* value = Values[which];
-    if (!value) return 0;
+    if (!value) return Row.Number;
     if (value->IsID()) return value->EvalID();
     return ToInt(value->EvalArg(&tagOwner, playPtn, tagOwner.SelfField(), Row.IsValueBlind ? nullptr : situation));
 }
@@ -148,7 +148,7 @@ bool AIEffectArgument::IsMatching(AIVirtualCard& card, AIVirtualCard& tagOwner, 
     return CheckMatchTargetFiltering(card, &candidates, Filters, playPtn, &tagOwner, situation);
 }
 
-static AICardList CardsInRange(AITagRange range, AIVirtualCard& tagOwner) {
+static AICardList CardsInRange(AITagRange range, AIVirtualCard& tagOwner, AISituationInfo* situation) {
     auto& field = tagOwner.SelfField();
     switch (range) {
         case AITagRange::None:
@@ -165,6 +165,13 @@ static AICardList CardsInRange(AITagRange range, AIVirtualCard& tagOwner) {
             return field.AllyHandCards;
         case AITagRange::All:
             return field.CardListSet.AllReferableCards;
+        case AITagRange::Everywhere: {
+            AICardList cards = field.CardListSet.AllReferableCards;
+            cards.AddAll(field.EnemyHandCards);
+            return cards;
+        }
+        case AITagRange::Actor:
+            return situation && situation->Actor ? AICardList{situation->Actor} : AICardList();
     }
     return {};
 }
@@ -201,8 +208,9 @@ static AICardList CardsInReach(const AIEffectArgument& argument, AICardList card
 AICardList AIEffectArgument::GetTargets(AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                         AISituationInfo* situation) const {
     bool const isOwnerAlone = Row.Filters == AITagFilters::TriggerThenTargets && Filters.empty();
-    auto cards = CardsInRange(isOwnerAlone ? AITagRange::Owner : Row.Range, tagOwner);
-    if (isOwnerAlone || Row.Range == AITagRange::Owner || Row.Reach == AITagReach::Unfiltered) return cards;
+    auto cards = CardsInRange(isOwnerAlone ? AITagRange::Owner : Row.Range, tagOwner, situation);
+    bool const isNamed = Row.Range == AITagRange::Owner || Row.Range == AITagRange::Actor;
+    if (isOwnerAlone || isNamed || Row.Reach == AITagReach::Unfiltered) return cards;
     bool const isChosen = SelectType == Token::TARGET_SELECT || SelectType == Token::SECOND_TARGET_SELECT;
     if (isChosen) {  // a card never chooses itself
         auto const* before = tagOwner.BeforeTransformedCardForSimulation.Get();

@@ -24,11 +24,27 @@ static void RunBanAttack(const AITagCall& c) {
                           : word == Word::GUARD && c.Argument.IsWordNegated ? AIBanAttackType::NotHasGuard
                                                                              : AIBanAttackType::Null);
 }
-template <AIBarrierType Type>
-static void RunBarrier(const AITagCall& c) {
+AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
+                        AISituationInfo* situation) {
     constexpr int EveryDamage = 9999;
-    GiveBarrierToTargets(c, {Type, c.Argument.DamageType, c.Argument.StopTimings, c.Value(),
-                             Type == AIBarrierType::DamageClipping ? EveryDamage : 0});
+    auto const effect = argument.Row.Effect;
+    auto const type = effect == AITagEffect::Shield       ? AIBarrierType::Shield
+                      : effect == AITagEffect::DamageCut  ? AIBarrierType::DamageCut
+                      : effect == AITagEffect::DamageClip ? AIBarrierType::DamageClipping
+                                                          : AIBarrierType::DamageClippingLifeLowerLimit;
+    return {type, argument.DamageType, argument.StopTimings, argument.GetValue(0, tagOwner, playPtn, situation),
+            type == AIBarrierType::DamageClipping ? EveryDamage : 0};
+}
+static void RunBarrier(const AITagCall& c) {
+    GiveBarrierToTargets(c, BarrierOf(c.Argument, c.Owner, c.Pattern, c.Situation));
+}
+static void RunSetStatus(const AITagCall& c) {
+    int const attack = StatusOf(c, 0), life = StatusOf(c, 1);
+    if (attack >= 0 && life >= 0) return SetStatusOfTargets(c, attack, life);
+    for (auto& card : c.Candidates) {
+        if (attack >= 0) card.SetAttack(attack);
+        if (life >= 0) card.SetLife(life, c.Situation);
+    }
 }
 static AIScriptTokenArgType TokenSideOf(const AITagCall& c) {
     return c.Argument.Side == Word::NONE ? Word::ALLY : c.Argument.Side;
@@ -39,6 +55,10 @@ static void RunReanimate(const AITagCall& c) {
 static void RunRecoverOwnPp(const AITagCall& c) {
     if (!c.Situation || c.Situation->ActionType != AIOperationType::PLAY) return;
     (c.Owner.IsAlly ? c.Field.AllyPp : c.Field.EnemyPp) += std::max(0, c.Value());
+}
+static void RunBonus(const AITagCall& c) {
+    float const bonus = c.Argument.Values[0]->EvalArg(&c.Owner, c.Pattern, c.Field, c.Situation);
+    c.Field.SimulationExtraBonus += c.Owner.IsAlly ? bonus : -bonus;
 }
 static void RunSelect(const AITagCall& c) {
     if (!c.Situation || c.Situation->IsTargetExists(c.SelectType) || !c.Argument.SelectLogic) return;
@@ -54,7 +74,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {Heal, [](const AITagCall& c) { HealTargets(c, c.Value()); }},
         {Buff, [](const AITagCall& c) { BuffTargets(c, BuffOf(c), c.Argument.Word == Word::TEMP); }},
         {HandBuff, [](const AITagCall& c) { BuffHandTargets(c, BuffOf(c)); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
-        {SetStatus, [](const AITagCall& c) { SetStatusOfTargets(c, c.Value(0), c.Value(1)); }},
+        {SetStatus, RunSetStatus},
         {SetMaxStatus, [](const AITagCall& c) { SetMaxStatusOfTargets(c, StatusOf(c, 0), StatusOf(c, 1)); }},
         {SetMaxLife, [](const AITagCall& c) { SetMaxLifeOfLeader(c, c.Argument.Word, c.Value()); }},
         {Destroy, [](const AITagCall& c) { DestroyTargets(c); }, AIRemovalType::Destroy},
@@ -71,10 +91,10 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {AttackableCount, [](const AITagCall& c) { ChangeAttackableCountOfTargets(c, c.Value()); }},
         {RecoverAttackableCount, [](const AITagCall& c) { RecoverAttackableCountOfTargets(c); }},
         {ModifyConsumeEp, [](const AITagCall& c) { SpareEpOfTargets(c); }},
-        {Shield, RunBarrier<AIBarrierType::Shield>},
-        {DamageCut, RunBarrier<AIBarrierType::DamageCut>},
-        {DamageClip, RunBarrier<AIBarrierType::DamageClipping>},
-        {LifeLowerLimit, RunBarrier<AIBarrierType::DamageClippingLifeLowerLimit>},
+        {Shield, RunBarrier},
+        {DamageCut, RunBarrier},
+        {DamageClip, RunBarrier},
+        {LifeLowerLimit, RunBarrier},
         {ChangeClass, [](const AITagCall& c) { ChangeClassOfTargets(c, ConvertTokenArgTypeToClanType(c.Argument.Word)); }},
         {ChangeTribe, [](const AITagCall& c) { ChangeTribeOfTargets(c, ConvertTokenArgTypeToTribeType(c.Argument.Word)); }},
         {ChangeCost, [](const AITagCall& c) { ChangeCostOfTargets(c, c.Argument.Word, c.Value()); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
@@ -93,6 +113,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {RecoverPp, [](const AITagCall& c) { c.Field.RecoverPp(c.Value()); }},
         {RecoverOwnPp, RunRecoverOwnPp},
         {Select, RunSelect},
+        {Bonus, RunBonus},
         {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word); }},
     };
     static auto const byEffect = [] {

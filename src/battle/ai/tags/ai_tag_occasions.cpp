@@ -15,6 +15,18 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = Attack, .EndsWithLeader = true},
+        {.Family = OtherAttack, .EndsWithLeader = true},
+        {.Family = AfterAttack, .EndsWithLeader = true, .EndsWithTrigger = true},
+        {.Family = AfterClash, .EndsWithLeader = true},
+        {.Family = Damaged, .Trigger = TriggerType::Damage, .Counter = AIPlayTagType::DamagedActivateCount},
+        {.Family = OtherDamaged,
+         .Trigger = TriggerType::Damage,
+         .IsHolderTrigger = true,
+         .Counter = AIPlayTagType::DamagedActivateCount},
+        {.Family = Heal, .Counter = AIPlayTagType::HealActivateCount},
+        {.Family = BuffTrigger, .IsDeadOwnerActing = true, .Counter = AIPlayTagType::BuffActivateCounnt},
+        {.Family = Discarded, .IsDeadOwnerActing = true},
     };
     for (auto const& row : rows)
         if (row.Family == family) return row;
@@ -29,22 +41,38 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     auto const& occasion = OccasionOf(FamilyOf(action.Tag->Type));
     if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
     if (occasion.IsTagKept && !IsHeld(*action.Tag, *action.Owner)) return;
+    if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
+    auto const& field = action.Owner->SelfField();
+    if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
     bool const isPlanned = action.Amount != 0;
     if (auto const* argument = EffectArgumentOf(*action.Tag))
-        argument->Run(*action.Owner, action.Trigger,
-                      isPlanned ? action.Owner->SelfField().BestPlayPtn : EmptyPlayPtn, &situation);
+        argument->Run(*action.Owner, action.Trigger, isPlanned ? field.BestPlayPtn : EmptyPlayPtn, &situation);
 }
-void RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger& trigger, const PlayPtn& playPtn,
-                  AISituationInfo& situation) {
+AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
+                           const PlayPtn& playPtn) {
+    return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};
+}
+static void Count(AIPlayTagType counter, AIVirtualCard* card, const PlayPtn& playPtn, AISituationInfo& situation) {
+    if (counter == AIPlayTagType::None || !card) return;
+    card->SelfField().SkillActivateCountRecorder.Increment(counter, card, playPtn, &situation);
+    if (auto* also = situation.OptionalSkillActivateCountRecorder) also->Increment(counter, card, playPtn, &situation);
+}
+AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger& trigger,
+                                        const PlayPtn& playPtn, AISituationInfo& situation) {
     auto const& occasion = OccasionOf(family);
-    if (holder.IsDead && !occasion.IsDeadOwnerActing) return;
+    if (holder.IsDead && !occasion.IsDeadOwnerActing) return nullptr;
     auto* process = trigger.Process;
+    auto* const event = occasion.IsHolderTrigger ? &holder : trigger.Card;
     auto& field = holder.SelfField();
     holder.Tags.EachTag(family, [&](const AIPlayTag& tag) {
         if (trigger.Only && !trigger.Only->Has(tag.Type)) return;
         if (!tag.CheckCondition(&holder, playPtn, field, occasion.IsConditionBlind ? nullptr : &situation)) return;
-        if (!process) process = &situation.RegisterNewProcessInfo(trigger.Card, occasion.Trigger);
-        process->AddExecutingAction({RunRegisteredTag, &holder, trigger.Card, &tag, !playPtn.Empty()});
+        if (!process) {
+            Count(occasion.Counter, event, playPtn, situation);
+            process = &situation.RegisterNewProcessInfo(event, occasion.Trigger);
+        }
+        process->AddExecutingAction(ActionOf(tag, holder, trigger.Card, playPtn));
     });
+    return process;
 }
 }  // namespace battle::ai

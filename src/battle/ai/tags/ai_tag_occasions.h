@@ -7,9 +7,13 @@ namespace battle::ai {
 struct AITagOccasion {
     AITagFamily Family;
     TriggerType Trigger = TriggerType::Undefined;
-    bool IsDeadOwnerActing = false;     // its effects run though it has fallen meanwhile
-    bool IsConditionBlind = false;      // conditions may not ask about the move
-    bool IsTagKept = false;             // the effect is lost with the tag
+    bool IsDeadOwnerActing = false;               // its effects run though it has fallen meanwhile
+    bool IsConditionBlind = false;                // conditions may not ask about the move
+    bool IsTagKept = false;                       // the effect is lost with the tag
+    bool EndsWithLeader = false;                  // nothing happens once a leader has fallen
+    bool EndsWithTrigger = false;                 // nor once the card has whose event it was
+    bool IsHolderTrigger = false;                 // it is the holder's event for whatever its effects set off
+    AIPlayTagType Counter = AIPlayTagType::None;  // that counts such events
 };
 const AITagOccasion& OccasionOf(AITagFamily);
 
@@ -19,5 +23,8 @@ struct AITagTrigger {
     AISkillProcessInformation* Process = nullptr;  // none: a new one, if any tag acts
     const AIPlayTagTypes* Only = nullptr;          // none: all types of the family
 };
-void RegisterTags(AITagFamily, AIVirtualCard& holder, const AITagTrigger&, const PlayPtn&, AISituationInfo&);
+AIExecutingAction ActionOf(const AIPlayTag&, AIVirtualCard& holder, AIVirtualCard* trigger, const PlayPtn&);
+// Answers the process; none: no tag acts.
+AISkillProcessInformation* RegisterTags(AITagFamily, AIVirtualCard& holder, const AITagTrigger&, const PlayPtn&,
+                                        AISituationInfo&);
 }  // namespace battle::ai

@@ -12,7 +12,8 @@ namespace battle::ai {
     X(RemoveSkill) X(BanAttack) X(NotBeAttacked) X(AttackableCount) X(RecoverAttackableCount) X(ModifyConsumeEp) \
     X(Shield) X(DamageCut) X(DamageClip) X(LifeLowerLimit) X(ChangeClass) X(ChangeTribe) X(ChangeCost) X(Spellboost) \
     X(AddStack) X(Stack) X(Evo) X(Discard) X(SummonHandCard) X(Token) X(TokenDraw) X(Reanimate) X(Draw) X(AddDeck) \
-    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag)
+    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag) \
+    X(Bonus)
 // clang-format on
 #define AI_TAG_EFFECT(name) name,
 enum class AITagEffect : std::uint8_t { AI_TAG_EFFECTS(AI_TAG_EFFECT) Count };
@@ -49,7 +50,9 @@ enum class AITagRange : std::uint8_t {
     Inplay,
     AllyInplay,
     AllyHand,
-    All,  // the opponent's hand, too
+    All,         // the opponent's hand, too
+    Everywhere,  // and the other hand
+    Actor,       // whose move it is
 };
 // What is left of the cards that have passed the filters.
 enum class AITagReach : std::uint8_t {
@@ -80,6 +83,7 @@ struct AITagRow {
     AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // what its text does not say: the keyword it gives
     AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same on another occasion
     bool IsValueBlind = false;                               // its numbers may not ask about the move
+    int Number = 0;                                          // the value, if its text has none
 };
 using AITagRows = std::span<const AITagRow>;
 AITagRows PlayTagRows();
@@ -147,6 +151,7 @@ struct AITagEffectRow {
     AIRemovalType RemovalType = AIRemovalType::None;  // of the targets it chooses
     TargetSelectType SelectType = TargetSelectType::Default;
 };
+AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 const AITagEffectRow* FindTagEffect(AITagEffect);  // none: still to be built
 // What would be left of a target's life. True: the effect can tell.
 bool PredictLife(const AITagCall&, AIVirtualCard& target, LifeRecord&);

@@ -28,6 +28,16 @@ int AIModifyValue::GetModifiedValue(AIVirtualCard& tagOwner, AIVirtualCard& targ
     if (!CheckMatchTargetFiltering(target, nullptr, Filters, playPtn, &tagOwner, nullptr)) return originalValue;
     return ToInt(ValueFromEnd(1, &tagOwner, playPtn, tagOwner.SelfField(), situation));
 }
+void AIAllyDiscardBonus::InitExpressions(std::string_view text) {
+    AIBonusArgumentWithIgnoreInBattle::InitExpressions(text);
+    Filters = FiltersBefore(1 + IsIgnoreInBattle);
+}
+float AIAllyDiscardBonus::GetBonusValue(AIVirtualCard* tagOwner, const PlayPtn& playPtn, AISituationInfo* situation,
+                                        bool useIgnoreInBattle) const {
+    auto* const discarder = situation ? situation->Actor : nullptr;
+    if (!discarder || !CheckMatchTargetFiltering(*discarder, nullptr, Filters, playPtn, tagOwner, situation)) return 0;
+    return AIBonusArgumentWithIgnoreInBattle::GetBonusValue(tagOwner, playPtn, situation, useIgnoreInBattle);
+}
 void AIGameStartAttachTag::InitExpressions(std::string_view text) {
     AIFiltersAndSelectTypeArgument::InitExpressions(HeadAndTag(text, AttachTag));
     FromEnd(2);

@@ -17,7 +17,14 @@ struct AIModifyValue : AIFiltersArgument {
     int GetModifiedValue(AIVirtualCard& tagOwner, AIVirtualCard& target, const PlayPtn&, AISituationInfo*,
                          int originalValue) const;
 };
-// The same for the style of a deck: filters ; select type ; remove timing { type } { argument } { condition }
+// Filters on the card that discards ; bonus for each discarded card [ ; IGNORE_IN_BATTLE ]
+struct AIAllyDiscardBonus : AIBonusArgumentWithIgnoreInBattle {
+    void InitExpressions(std::string_view) override;
+    float GetBonusValue(AIVirtualCard* tagOwner, const PlayPtn&, AISituationInfo*,
+                        bool useIgnoreInBattle) const override;
+    AITokenList Filters;
+};
+// Of a deck's style, when a battle begins: filters ; select type ; remove timing { type } { argument } { condition }
 struct AIGameStartAttachTag : AIFiltersAndSelectTypeArgument {
     void InitExpressions(std::string_view) override;
     int SELECT_TYPE_OFFSET() const override { return 2; }

@@ -67,6 +67,6 @@ void DiscardTargets(const AIEffectCall& c) {
         if (card.Tags.HasAnyTag(AITagFamily::Discarded)) RegisterDiscardedTags(card, playPtn, *c.Situation);
     }
     for (auto& holder : c.Field.CardListSet.GetTagHolders(AITagHolder::AfterDiscard))
-        RegisterAfterDiscardTags(holder, c.Owner, playPtn, *c.Situation);
+        RegisterAfterDiscardTags(holder, playPtn, *c.Situation);
 }
 }  // namespace battle::ai

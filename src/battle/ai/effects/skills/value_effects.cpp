@@ -46,7 +46,7 @@ void HealSingle(AIVirtualCard& target, AIVirtualField& field, int heal, const Pl
 }
 void HealTargets(const AIEffectCall& c, int heal) {
     auto const neediest = [heal](const AICardList& cards, AISelectTargetPattern pattern) {
-        if (pattern == AISelectTargetPattern::Worst) return AICardList();
+        if (pattern == AISelectTargetPattern::Worst) return ListOf(&cards[0]);
         return ListOf(Greatest(cards, [&](const AIVirtualCard& card) -> std::optional<float> {
             if (card.IsIndependent) return {};
             return float(std::min(heal, card.MaxLife() - card.Life()));

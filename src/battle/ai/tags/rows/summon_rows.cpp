@@ -26,6 +26,7 @@ AITagRows SummonTagRows() {
         {.Type = SummonEvo, .Effect = Effect::Evo, .Range = Range::Owner},
         {.Type = SummonRecoverPp, .Effect = Effect::RecoverPp, .Layout = {Value}, .Range = Range::None},
         {.Type = SummonAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::All, .Selects = All | First},
+        {.Type = Stack, .Effect = Effect::Stack, .Layout = {Value}, .Range = Range::None},
 
         {.Type = OtherSummonDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
         Gives(Skill::RUSH, OtherSummonRush),

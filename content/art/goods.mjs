@@ -14,6 +14,14 @@ export function leader(id, clan, w = 512, h = 640) {
   return picture;
 }
 
+/** Eyes and shoulders of a leader, as the battle names him beside cards. */
+export function leaderHeader(id, clan, w = 384, h = 96) {
+  const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
+  sky(p, palette, { seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2 });
+  puppet(p, id, { x: w * 0.72, y: h * 0.86, scale: h / 120 });
+  return p;
+}
+
 /** A leader before his land, for the plates of deck lists. */
 export function deckPlate(id, clan, w = 640, h = 260) {
   const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);

@@ -4,7 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"

@@ -10,7 +10,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"

@@ -2,7 +2,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/later/turn_panel.h"

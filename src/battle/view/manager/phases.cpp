@@ -3,7 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/log/battle_log_window.h"
@@ -160,7 +160,7 @@ void ResultPhase::EndSetup() {
     if (battle.BattleUIContainer) battle.BattleUIContainer->RemoveAndroidBackKeyEvent();
     player.AllClear(false, true, true);
     battle.isStorySuccessful = _winnerIsPlayer;
-    battle.DetailMgr->Hide();
+    battle.PlayerView().HideDetailPanel();
     player.HideTurnEndButton();
     StartUI();
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().HideUI();

@@ -10,7 +10,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/later/turn_panel.h"
@@ -48,7 +48,7 @@ void ShownBattle::Init() {
         battle::BattleResourceMgr::Containers{.ui = [this] { return Scene.BtlUIContainer.Get(); },
                                               .subUI = [this] { return Scene.SubUI.Get(); },
                                               .threeD = [this] { return Scene.Battle3DContainer.Get(); }});
-    DetailMgr = std::make_unique<battle::DetailMgr>();
+    DetailMgr = std::make_unique<battle::DetailMgr>(*this);
     PanelMgr = std::make_unique<battle::PanelMgr>(*this);
     BattleLog = std::make_unique<BattleLogManager>(
         [](std::string_view id, quivel::TextValues values) { return quivel::SystemText::Current().Get(id, values); },

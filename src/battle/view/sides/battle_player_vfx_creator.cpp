@@ -5,6 +5,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
 #include "battle/view/combat/parameter_effects.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
@@ -84,6 +85,9 @@ Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
     return InstantVfx::Create([&view = battle_.SideView(side)] { UpdateHandCosts(view); });
 }
 Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
+void BattlePlayerVfxCreator::UpdateClassBuff(const Side& side) {
+    battle_.PlayNow(InstantVfx::Create([&battle = battle_, leader = Ptr<const Card>(side.Class())] { battle.DetailMgr->UpdateBuffInfo(*leader); }));
+}
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {
     auto& panel = battle_.SideView(side).StatusPanelControl();
     panel.SetHandCount(side.HandCardList.Count());

@@ -25,6 +25,7 @@ public:
     Vfx CreateUpdateHandCardsCost(const Side&) override;
     Vfx CreateHandUnfocus(const Side&) override;
     void UpdateStatusPanel(const Side&) override;
+    void UpdateClassBuff(const Side&) override;
     void UpdateHandCardsPlayability(const Side&) override;
 
 private:

@@ -4,7 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
 #include "battle/view/combat/counter_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -72,7 +72,7 @@ void BattlePlayerViewBase::Settle() {
     battle_.CardView(side.Class()).UpdateParameterView();
 }
 void BattlePlayerViewBase::AllClear(bool popUpClose, bool /*isRemoveSideLog*/, bool isStopDrag) {
-    battle_.DetailMgr->Hide();
+    HideDetailPanel();
     battle_.PanelMgr->Hide();
     if (isStopDrag) DragArrowStop();
     attackSelectControl_->CancelAttackSelect(false);

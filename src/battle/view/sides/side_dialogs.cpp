@@ -82,15 +82,19 @@ bool BattlePlayerView::isDetailAble(const BattleCardBase& card, ShowRequest requ
 void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request) {
     bool const isAllowed = battle_.GetBattle().IsWatchBattle ||
                            (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));
-    if (!isAllowed) return;
+    if (isAllowed) ShowDetailPanelList(CardList{&card}, request);
+}
+void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest request) {
+    if (cards.Empty()) return;
     OnOpenDetailPanel();
-    DetailOpenCard = card;
-    battle_.DetailMgr->Show(card, request);
-    auto* view = battle_.FindCardView(card);
-    if (!battle_.DetailMgr->IsShow() || IsPassiveRequest(request) || request == ShowRequest::EVOLUTION_SELECT || !view) return;
+    DetailOpenCard = cards[0];
+    battle_.DetailMgr->Show(cards, {.Request = request});
+    if (!battle_.DetailMgr->IsShow() || IsPassiveRequest(request) || request == ShowRequest::EVOLUTION_SELECT) return;
     auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
     effects.Stop(quivel::EffectType::CMN_CARD_TARGET_3);
-    effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(), &view->CardWrapObject());
+    for (auto& card : cards)
+        if (auto* view = battle_.FindCardView(card))
+            effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(), &view->CardWrapObject());
 }
 void BattlePlayerView::HideDetailPanel() {
     if (auto* card = DetailOpenCard.Get()) {

@@ -2,6 +2,7 @@
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/log/battle_log_window.h"
+#include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
@@ -82,6 +83,8 @@ void AddBattleParts() {
         {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
+        {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
+        {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
@@ -101,6 +104,7 @@ void AddBattleParts() {
         {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
+        {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
     };
     engine::AddTemplateRows(layouts);

@@ -3,6 +3,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
@@ -199,6 +200,7 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.SideView(false).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelE");
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
     battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
+    battle.DetailMgr->SetUp(above);
     auto& start = AboveTheTable("Prefab/UI/BattleStart");
     scene.BattleStart = start;
     start.NeedComponent<BattleStartControl>().SetUp(battle);

@@ -3,7 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/evolving/evolution_touch_processor.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -90,7 +90,7 @@ void TouchControl::SelectCancelActCard() {
     if (_hitCard) _battleMgr.OperateMgr->SelectCancel(*_hitCard, true, true);
 }
 void TouchControl::HideDetailPanel() {
-    _battleMgr.DetailMgr->Hide();
+    _battleMgr.PlayerView().HideDetailPanel();
     _detailCardStart = {};
 }
 

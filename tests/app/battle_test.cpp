@@ -306,7 +306,7 @@ TEST(BattleOnScreen, AResultTeachesTheClass) {
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);
     EXPECT_EQ(Data::PracticeFinish->class_chara_experience, learnt);
-    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\nkey back\nsee Give up"), "");
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\nkey back\nsee Give up"), "");
     game.Admin("faults", R"({"match": "practice/finish", "times": "always", "kind": "status", "status": 503})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error"), "");
     game.Admin("calm", "{}");

@@ -13,12 +13,12 @@
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
-#include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui/ui_host.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_master.h"
 
 namespace battle {
@@ -72,7 +72,7 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
 
     showButton_ = GameMgr::GetIns()->GetPrefabMgr().CloneObjectToParent("Prefab/UI/Log/BattleLogBtn", *battle.Scene.BtlUIContainer);
     showButton_->SetLayer(battle.Scene.BtlUIContainer->layer, true);
-    if (auto* ui = quivel::UiHost::Find()) ui->AttachAtlas(*showButton_, true);
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*showButton_, true);
     showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().onClick.Set([this] {
         if (battle_->IsDisposed()) return;
         if (!battle_->GetBattle().IsWatchBattle) battle_->TouchControl->SelectCancelActCard();
@@ -91,15 +91,6 @@ void BattleLogWindow::ShowLog(BattleLogType page) {
     if (!std::exchange(isOpen_, true)) {
         LogSound(SeType::SYS_BTN_DECIDE);
         _canNotTouchCardVfx = std::make_shared<TouchLock>(*battle_);
-        if (auto* ui = quivel::UiHost::Find())
-            if (auto* dialog = ui->CreateDialogClose()) {
-                _dummyDialog = *dialog;
-                dialog->gameObject().SetActive(false);
-                dialog->InactiveBackView();
-                dialog->onCloseStart.Add([self = engine::Ref(*this)] {
-                    if (self) self->HideLog();
-                });
-            }
     }
     battle_->DetailMgr->SetSize(100);
     showButton_->SetActive(false);
@@ -112,17 +103,12 @@ void BattleLogWindow::HideLog() {
     if (!std::exchange(isOpen_, false)) return;
     _canNotTouchCardVfx = nullptr;
     selected_ = nullptr;
-    if (auto dialog = std::exchange(_dummyDialog, nullptr)) dialog->gameObject().Destroy();
     if (battle_->IsDisposed()) return;
     battle_->DetailMgr->Hide();
     battle_->DetailMgr->SetSize(float(100 - 10 * std::clamp(quivel::PlayerPrefsWrapper::GetValue(quivel::PlayerPrefsWrapper::BATTLE_DETAIL_PANEL_SIZE), 0, 5)));
     LogSound(SeType::SYS_BTN_CANCEL);
     gameObject().SetActive(false);
     SetActiveShowButton(true);
-}
-void BattleLogWindow::OnDestroy() {
-    _canNotTouchCardVfx = nullptr;
-    if (_dummyDialog) _dummyDialog->gameObject().Destroy();
 }
 void BattleLogWindow::Update() {
     if (isOpen_ && std::exchange(isStale_, false)) Build();
@@ -180,7 +166,7 @@ void BattleLogWindow::Build() {
             if (each.picture) each.picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(each.texture);
     });
     // The newest lines are in view; lists begin at their top.
-    LogScroll->contentPivot = _battleLogType == BattleLogType::Battle && height_ > LogScroll->ViewRect().size.y
+    LogScroll->contentPivot = _battleLogType == BattleLogType::Battle && height_ > LogScroll->ViewRect().height
                                   ? engine::Pivot::Bottom : engine::Pivot::Top;
     LogScroll->ResetPosition();
 }

@@ -12,10 +12,6 @@
 #include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
 
-namespace quivel {
-class DialogBase;
-}
-
 namespace battle {
 class ShownBattle;
 
@@ -29,7 +25,7 @@ public:
     bool IsOpen() const { return isOpen_; }
     void SetActiveShowButton(bool isActive);
     void Update() override;
-    void OnDestroy() override;
+    void OnDestroy() override { _canNotTouchCardVfx = nullptr; }
     void Fields(engine::Binder&) override;
 
 private:
@@ -66,7 +62,6 @@ private:
     std::vector<RowPicture> rowPictures_;
     quivel::AssetGroup pictures_;
     engine::Ref<Object> selected_, showButton_;
-    engine::Ref<quivel::DialogBase> _dummyDialog;  // closing it closes the log: so the back key finds it
 
     engine::Ref<engine::Panel> MainPanel;
     engine::Ref<engine::Label> MainPanelTitle, EmptyText, PlayerCaption, EnemyCaption, Counter;

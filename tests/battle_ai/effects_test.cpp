@@ -199,6 +199,8 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside 
     auto const hurt = [](Effects& ai) { DamageTargets(ai.On({&ai.My(0)}), 1); };
     auto const heal = [](Effects& ai) { HealTargets(ai.On({&ai.My(0)}), 1); };
     auto const buff = [](Effects& ai) { BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false); };
+    auto const kill = [](Effects& ai) { DestroyTargets(ai.On({&ai.My(1)})); };
+    auto const bounce = [](Effects& ai) { BounceTargets(ai.On({&ai.My(1)})); };
     struct {
         void (*event)(Effects&);
         const char *type, *text;
@@ -210,6 +212,9 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside 
         {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; RANDOM_SELECT ; 3", {4, 2}, {1}},
         {heal, "healBuff", "ENEMY ; SELF ; ALL_SELECT ; 1 ; 1", {4, 2}, {4}},  // not its event
         {buff, "buffHeal", "SELF ; SELF ; ALL_SELECT ; 1", {4, 2}, {4}},
+        {kill, "breakDamage", "ALLY ; FOLLOWER ; ENEMY ; FOLLOWER ; ALL_SELECT ; 2", {3, 0}, {2}},
+        {kill, "breakHeal", "ENEMY ; SELF ; ALL_SELECT ; 2", {3, 0}, {4}},
+        {bounce, "bounceDamage", "ALLY ; FOLLOWER ; ENEMY ; FOLLOWER ; ALL_SELECT ; 3", {3, 0}, {1}},
         {buff, "buffDestroy", "SELF ; ENEMY ; FOLLOWER ; ALL_SELECT", {3, 2}, {0}},
     };
     for (auto const& [event, type, text, mine, theirs] : cases) {

@@ -51,7 +51,35 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case AttackByLife:
         case AttackableClass:
         case TurnStartAttack:
+        case IgnoreBreak:
+        case PlagueCity:
+        case ReincarnationSimulation:
+        case ActivateCount:
+        case Target:
+        case IgnoreTarget:
+        case CannotPlay:
+        case FixedCost:
+            return true;
+        // What it gives to other cards.
+        case AllyPlayBonus:
+        case EnemyPlayBonus:
+        case MemberEvoBonus:
+        case EnemyEvoBonus:
+        case MemberBattleBonus:
+        case EnemyBattleBonus:
+        case MemberBattleBonusRate:
+        case EnemyBattleBonusRate:
+        case OtherBreakBonus:
+        case OtherBanishBonus:
+        case OtherLeaveBonus:
+        case OtherPlayoutBonus:
+        case MoveFirstBonus:
+        case RallyCountPlus:
+        case PlayptnBaseStatsRate:
         // What a card has: keywords, other tags, changed numbers.
+        case BreakFirst:
+        case BreakLast:
+        case BreakBeforePlay:
         case GiveSkill:
         case RemoveSkill:
         case RemoveTag:

@@ -71,9 +71,4 @@ std::vector<int> GetLeaveTokenIds(AIVirtualCard& card, const PlayPtn& playPtn, A
     auto ids = TokenIdsOf(AIPlayTagType::LeaveToken, card, playPtn, situation);
     return std::move(card.IsAlly ? ids.AllyTokenIdList : ids.OpponentTokenIdList);
 }
-
-// ---- (reactions of others)
-void RegisterBreakTags(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}
-void RegisterOtherBanishTags(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}
-void ExecuteBounceSkills(AIVirtualCard&, AIVirtualCard&, AISituationInfo*) {}
 }  // namespace battle::ai

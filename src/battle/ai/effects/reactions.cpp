@@ -34,6 +34,21 @@ void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn& playPtn, AISi
 }
 void RegisterResonanceTags(AIVirtualCard&, bool, const PlayPtn&, AISituationInfo*) {}
 
+// ---- removals
+static void RegisterWithPlan(AITagFamily family, AIVirtualCard& holder, AIVirtualCard& removed,
+                             AISituationInfo* situation) {
+    if (situation) RegisterTags(family, holder, {&removed}, holder.SelfField().BestPlayPtn, *situation);
+}
+void RegisterBreakTags(AIVirtualCard& holder, AIVirtualCard& destroyed, AISituationInfo* situation) {
+    RegisterWithPlan(AITagFamily::Break, holder, destroyed, situation);
+}
+void RegisterOtherBanishTags(AIVirtualCard& holder, AIVirtualCard& banished, AISituationInfo* situation) {
+    RegisterWithPlan(AITagFamily::OtherBanish, holder, banished, situation);
+}
+void ExecuteBounceSkills(AIVirtualCard& owner, AIVirtualCard& bounced, AISituationInfo* situation) {
+    RegisterWithPlan(AITagFamily::Bounce, owner, bounced, situation);
+}
+
 // ---- discards
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation) {
     std::vector<int> all;

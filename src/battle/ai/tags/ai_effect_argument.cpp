@@ -200,12 +200,12 @@ static AICardList CardsInReach(const AIEffectArgument& argument, AICardList card
             cards = FilteringForFollowerOnly(std::move(cards), playPtn);
             cards.Keep([](const AIVirtualCard& card) { return !card.IsEvolution; });
             return cards;
-        case AITagReach::OwnStacks:
-            return FilteringForWhiteRitualOnly(std::move(cards), tagOwner);
         case AITagReach::CountdownAmulets:
             return FilteringForCountdownAmuletOnly(std::move(cards));
         case AITagReach::Spellboosted:
             return FilteringForSpellboost(std::move(cards));
+        case AITagReach::OwnStacks:
+            return FilteringForWhiteRitualOnly(std::move(cards), tagOwner);
         case AITagReach::OthersInHand:
         case AITagReach::OtherFollowersInHand:
             cards.Keep([&](const AIVirtualCard& card) {

@@ -5,10 +5,12 @@ namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
 static void RunDamage(const AITagCall& c) {
-    if (c.SelectType == Word::RANDOM_MULTI_SELECT) return DamageTargets(c, c.Value());
+    int damage = c.Value();
+    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);  // twice, then
+    if (c.SelectType == Word::RANDOM_MULTI_SELECT) return DamageTargets(c, damage);
     AIEffectCall once = c;
     once.SelectCount = 1;
-    DamageTargets(once, c.Value(), c.Times());
+    DamageTargets(once, damage, c.Times());
 }
 static AIBuffExecutingInfo BuffOf(const AITagCall& c) {
     return GetBuffExecutingInfo(c, *c.Argument.Values[0], *c.Argument.Values[1]);

@@ -30,6 +30,9 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Heal, .Counter = AIPlayTagType::HealActivateCount},
         {.Family = BuffTrigger, .IsDeadOwnerActing = true, .Counter = AIPlayTagType::BuffActivateCounnt},
         {.Family = Discarded, .IsDeadOwnerActing = true},
+        {.Family = Break, .IsDeadOwnerActing = true},
+        {.Family = Bounce, .Trigger = TriggerType::Bounce, .IsDeadOwnerActing = true, .IsHolderTrigger = true},
+        {.Family = OtherBanish, .Trigger = TriggerType::Banish},
     };
     for (auto const& row : rows)
         if (row.Family == family) return row;
@@ -40,6 +43,14 @@ static bool IsHeld(const AIPlayTag& tag, const AIVirtualCard& holder) {
     auto const tags = holder.Tags.Tags();
     return std::find(tags.begin(), tags.end(), &tag) != tags.end();
 }
+// A return is answered for any card that the move has returned so far.
+static AIVirtualCard* TriggerOf(const AIExecutingAction& action, const AIEffectArgument& argument,
+                                const PlayPtn& playPtn, AISituationInfo& situation) {
+    if (FamilyOf(action.Tag->Type) == AITagFamily::Bounce)
+        for (auto& card : situation.BounceCardList)
+            if (argument.IsTrigger(&card, *action.Owner, playPtn, &situation)) return &card;
+    return action.Trigger;
+}
 static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& situation) {
     auto const& occasion = OccasionOf(FamilyOf(action.Tag->Type));
     if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
@@ -47,9 +58,9 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
     auto const& field = action.Owner->SelfField();
     if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
-    bool const isPlanned = action.Amount != 0;
+    auto const& playPtn = action.Amount ? field.BestPlayPtn : EmptyPlayPtn;
     if (auto const* argument = EffectArgumentOf(*action.Tag))
-        argument->Run(*action.Owner, action.Trigger, isPlanned ? field.BestPlayPtn : EmptyPlayPtn, &situation);
+        argument->Run(*action.Owner, TriggerOf(action, *argument, playPtn, situation), playPtn, &situation);
 }
 AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
                            const PlayPtn& playPtn) {

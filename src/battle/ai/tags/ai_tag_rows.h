@@ -64,8 +64,8 @@ enum class AITagReach : std::uint8_t {
     SkillHolders,  // followers, if only those can have the keyword
     Unevolved,  // followers
     CountdownAmulets,
-    OwnStacks,
     Spellboosted,
+    OwnStacks,
     OthersInHand,
     OtherFollowersInHand,
 };

@@ -26,9 +26,13 @@ struct Strike {  // one effect's damage, while its victims are counted
 };
 }  // namespace
 
+int ModifiedDamage(const AIEffectCall& c, int damage) {
+    Strike const strike{c};
+    return strike.Modified(damage + strike.AddedBySide());
+}
 static void HitDifferentOnes(const AIEffectCall& c, int damage) {
     Strike strike{c};
-    int const amount = strike.Modified(damage + strike.AddedBySide());
+    int const amount = ModifiedDamage(c, damage);
     auto left = c.Candidates;
     for (int i = 0; i < c.SelectCount; ++i) {
         auto* const card =
@@ -70,7 +74,7 @@ void DamageTargets(const AIEffectCall& c, int damage, int times) {
     AITargetRule const rule{.Name = nullptr, .Pick = once, .IsPredicted = times == 1, .IsChoiceNoted = true};
     if (IsTargetSelect(c.SelectType)) {
         Strike strike{c};
-        int const amount = strike.Modified(damage + strike.AddedBySide());
+        int const amount = ModifiedDamage(c, damage);
         for (auto& card : FindTargets(c, rule))
             for (int i = 0; i < times && card.Life() > 0; ++i) strike.Hit(card, amount);
         return strike.RemoveDead();
@@ -82,7 +86,7 @@ void DamageTargets(const AIEffectCall& c, int damage, int times) {
             HitInOrder(c, damage);
         } else {
             Strike strike{c};
-            int const amount = strike.Modified(damage + strike.AddedBySide());
+            int const amount = ModifiedDamage(c, damage);
             auto const targets = FindTargets(c, rule);
             if (targets.CountOf([](const AIVirtualCard& card) { return !card.IsDead; }) == 0) return;
             for (auto& card : targets) strike.Hit(card, amount);

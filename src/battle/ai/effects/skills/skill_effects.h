@@ -30,6 +30,7 @@ void ExecuteMetamorphose(AIVirtualCard& target, int tokenId, AIVirtualCard& acto
 // ---- damage, heals, values (damage_effects.cpp, value_effects.cpp)
 // OLDEST_SELECT spreads the amount over the targets, RANDOM_MULTI_SELECT hits SelectCount different ones.
 void DamageTargets(const AIEffectCall&, int damage, int times = 1);
+int ModifiedDamage(const AIEffectCall&, int damage);  // with what the owner and its side add
 void HealTargets(const AIEffectCall&, int heal);
 AIBuffExecutingInfo GetBuffExecutingInfo(const AIEffectCall&, const AIPolishConvertedExpression& attack,
                                          const AIPolishConvertedExpression& life);

@@ -1,4 +1,4 @@
-// Tags that answer damage, heals, buffs, discards, returns and rites.
+// Tags that answer damage, heals, buffs, the end and the return of other cards, discards and rites.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
@@ -41,6 +41,16 @@ AITagRows ReactionTagRows() {
         {.Type = BuffBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},
         {.Type = BuffEvo, .Effect = Effect::Evo, .Range = Range::Owner, .Filters = Answer},
         {.Type = BuffDraw, .Effect = Effect::Draw, .Layout = {Value}, .Range = Range::None, .Filters = Answer},
+
+        {.Type = BreakDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
+        {.Type = BreakBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},
+        {.Type = BreakDestroy, .Effect = Effect::Destroy, .Layout = {Select}, .Range = Range::Inplay, .Filters = Answer},
+        {.Type = BreakHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
+        {.Type = BreakAttachTag, .Effect = Effect::AttachTag, .Layout = {Word, AttachedTag}, .Range = Range::All, .Filters = Answer},
+        {.Type = BreakAddStack, .Effect = Effect::AddStack, .Layout = {Value}, .Range = Range::Inplay, .Reach = Reach::OwnStacks, .Filters = AITagFilters::Trigger},
+        {.Type = BounceDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
+        {.Type = OtherBanishToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = Answer},
+        {.Type = OtherBanishAddCemetery, .Effect = Effect::AddCemetery, .Layout = {Value}, .Range = Range::None, .Filters = Answer},
 
         {.Type = DiscardedToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
         {.Type = DiscardDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets},

@@ -77,7 +77,7 @@ void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
 // ---- the ends and starts of turns (turns.cpp)
 void RegisterTurnEndTags(AIVirtualCard& owner, AISituationInfo& turnEnd, AISkillProcessInformation&);
 float CalculateEnemyTurnEndTagThreaten(AIVirtualCard& holder, const AICardList& cards,
-                                       std::span<const std::pair<int, int>> attackAndLife);
+                                       std::span<std::pair<int, int>> attackAndLife);  // what it spends is gone
 void RegisterTurnStartTags(AIVirtualCard& holder, AISituationInfo& turnStart, AIScriptTokenArgType side);
 
 // ---- leaving play (leaving_play.cpp)

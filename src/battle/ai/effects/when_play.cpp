@@ -77,32 +77,15 @@ void PseudoExecuteWhenPlayTags(AIVirtualCard& owner, AIVirtualField&, AISinglePl
 }
 
 // ---- choices
-static AICardList CandidatesOf(const AIEffectArgument& argument, AIVirtualCard& owner, AISituationInfo& situation) {
-    return argument.GetTargets(owner, EmptyPlayPtn, &situation);
-}
-static std::optional<AIVirtualTargetSelectInfo> GetWhenPlaySelectInfo(AIVirtualCard& owner, AITagFamily family,
-                                                                      AISituationInfo& situation, Word which) {
-    std::optional<AIVirtualTargetSelectInfo> info;
-    EachWhenPlayTag(owner, EmptyPlayPtn, &situation, [&](const AIPlayTag& tag, const AIEffectArgument& argument) {
-        if (FamilyOf(tag.Type) != family || argument.SelectType != which || !argument.IsSelectLegal()) return false;
-        auto const candidates = CandidatesOf(argument, owner, situation);
-        int const count = argument.GetSelectCount(owner, EmptyPlayPtn, &situation);
-        auto const* effect = FindTagEffect(argument.Row.Effect);
-        if (candidates.Empty() || count < 1 || !effect) return false;
-        info = {count, ExecuteTargetFilteringTags(owner, candidates, EmptyPlayPtn, &situation), effect->SelectType,
-                argument.IsForbiddenSelectedTarget, effect->RemovalType, &tag};
-        return true;
-    });
-    return info;
-}
 void AddWhenPlaySelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo& situation,
                            AITargetSelects& selects) {
     for (auto const family : {AITagFamily::Fanfare, AITagFamily::Play}) {
         if (!owner.Tags.HasAnyTag(family)) continue;
-        auto first = GetWhenPlaySelectInfo(owner, family, situation, Word::TARGET_SELECT);
+        if (family == AITagFamily::Fanfare && !AreFanfaresActing(owner, PlayPtn::None())) continue;
+        auto first = GetSelectInfo(family, owner, PlayPtn::None(), situation, Word::TARGET_SELECT);
         if (!first) continue;
         selects.push_back(std::move(*first));
-        if (auto second = GetWhenPlaySelectInfo(owner, family, situation, Word::SECOND_TARGET_SELECT))
+        if (auto second = GetSelectInfo(family, owner, PlayPtn::None(), situation, Word::SECOND_TARGET_SELECT))
             selects.push_back(std::move(*second));
     }
 }
@@ -113,7 +96,7 @@ bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo& situation, AIVirtu
             if (FamilyOf(tag.Type) != AITagFamily::Play || argument.SelectType != which || !argument.IsSelectLegal())
                 return false;
             isAsked = true;
-            int const candidates = CandidatesOf(argument, played, situation).Count();
+            int const candidates = argument.GetTargets(played, PlayPtn::None(), &situation).Count();
             return candidates > 0 && candidates >= argument.GetSelectCount(played, EmptyPlayPtn, &situation);
         });
     return isEnough || !isAsked;
@@ -133,6 +116,11 @@ AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList& candidates,
             chosen = SelectBestTargetForSpellboost(
                 field, argument->GetValue(0, actor, PlayPtn::None(), &situation), candidates);
             break;
+        case AITagEffect::Discard: {
+            AIEffectCall call{actor, field, EmptyPlayPtn, &situation, candidates};
+            call.SelectCount = argument->GetSelectCount(actor, EmptyPlayPtn, &situation);
+            return SelectDiscardTargets(call, AISelectTargetPattern::Best);
+        }
         case AITagEffect::ChangeCost:
             chosen = SelectTargetForChangeCost(actor, candidates, AISelectTargetPattern::Best);
             break;

@@ -86,12 +86,14 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     EXPECT_FALSE(game.Details().IsShow());
 
     // ---- a pressed deck shows its counts, the hand's among them
-    auto const* counts = &battle.SideView(false).StatusParentPanel->Need("StatusPanelAllwaysDisp");
+    auto const isShown = [] {
+        return std::ranges::any_of(engine::FindComponents<engine::Sprite>(), [](auto* sprite) { return sprite->gameObject().name == "StatusPanelAllwaysDisp"; });
+    };
     auto const& deck = battle.Scene.ECardHolder;
     auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(deck->Position());
     game.Point(Event::Type::Down, {at.x, at.y});
-    EXPECT_TRUE(counts->ActiveSelf());
+    EXPECT_TRUE(isShown());
     game.Point(Event::Type::Up, {at.x, at.y});
-    EXPECT_FALSE(counts->ActiveSelf());
+    EXPECT_FALSE(isShown());
 }
 }  // namespace quivel

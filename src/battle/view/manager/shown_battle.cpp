@@ -11,7 +11,7 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
@@ -49,7 +49,7 @@ void ShownBattle::Init() {
                                               .threeD = [this] { return Scene.Battle3DContainer.Get(); }});
     DetailMgr = std::make_unique<battle::DetailMgr>();
     PanelMgr = std::make_unique<battle::PanelMgr>(*this);
-    Prediction = std::make_unique<battle::Prediction>();
+    Prediction = std::make_unique<battle::Prediction>(*this);
     TurnPanelControl = std::make_unique<ITurnPanelControl>();
     EnemyAI = std::make_unique<IEnemyAI>();
     cardVfx_ = std::make_unique<CardVfxCreator>(*this);

@@ -1,10 +1,10 @@
 // New cards that fan out, returned cards that line up, cards taken from a deck, the deck's end, and what a forecast
 // would show.
-#include "battle/flow/action_processor.h"
-#include "battle/moves/card_movements.h"
+#include "battle/memory/state_hash.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/tokens/return_effects.h"
 #include "battle/view/tokens/spread_effects.h"
+#include "game/player/data_mgr.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -32,29 +32,76 @@ TEST(Tokens, FanOutInAnArc) {
     EXPECT_EQ(battle::GetLineUpPosition(0, 3, false, true), Vec3(200, -40, -130));
 }
 
-TEST(Tokens, LOOK) {
+TEST(Tokens, ComeGoBackAndEndTheDeck) {
     Folder const device;
     TouchedBattle game(device.path);
-    auto& side = game.Side(true);
-    auto const look = [&](const std::string& name, int count, int step) {
-        for (int i = 0; i < count; ++i) game.Frames(step), game.Play("capture /tmp/look/dt_" + name + std::to_string(i) + ".png");
-    };
-    auto const play = [&](int id, const std::string& name, int count, int step) {
+    auto &side = game.Side(true), &foes = game.Side(false);
+    auto const play = [&](int id) {
         side.Pp = side.PpTotal = 10;
-        while (side.HandCardList.Count() > 5) { auto& c = side.HandCardList[0]; battle::SkillProcessor q(game.Battle().GetBattle()); game.Battle().VfxMgr->RegisterSequentialVfx(BanishManagement(c, q)); }
         auto& card = game.Draw(id);
         game.Rest();
-        auto const from = game.Place(card);
-        game.Point(Event::Type::Down, from);
-        for (int i = 1; i <= 8; ++i) game.Point(Event::Type::Move, from + (engine::Vec2(640, 400) - from) * (float(i) / 8));
-        game.Point(Event::Type::Up, {640, 400});
-        look(name, count, step);
-        game.Rest();
-        game.Play("capture /tmp/look/dt_" + name + "_end.png");
+        game.PlayCard(card);
+        return &card;
     };
-    play(101814020, "draw", 14, 8);
-    play(101814030, "special", 16, 8);
-    play(101814040, "deck", 14, 8);
-    play(101611070, "hostess", 30, 12);
+    auto const lies = [&](const BattleCardBase& card, bool isSeen) {
+        auto const& view = game.Battle().CardView(card);
+        EXPECT_EQ(view.GetForm(), isSeen ? battle::BattleCardView::Form::Hand : battle::BattleCardView::Form::Back) << card.CardId();
+        EXPECT_TRUE(view.GameObject->ActiveInHierarchy()) << card.CardId();
+    };
+    // Two tokens, into the hand.
+    int const hand = side.HandCardList.Count();
+    play(101814020);
+    game.Rest();
+    ASSERT_EQ(side.HandCardList.Count(), hand + 2);
+    for (int i : {hand, hand + 1}) lies(side.HandCardList[i], true);
+    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "it can be played";
+    // Three into the deck.
+    int const deck = side.DeckCardList.Count();
+    play(101814040);
+    game.Rest();
+    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "and one was drawn";
+    // A follower goes back into the opponent's hand: nobody sees it there.
+    auto& foe = game.Summon(false);
+    game.Rest();
+    play(101414030);
+    game.Tap(foe);
+    game.Rest();
+    ASSERT_TRUE(foes.HandCardList.Has(foe));
+    lies(foe, false);
+
+    // A forecast: what is sure, and nothing of it has happened.
+    auto &weak = game.Summon(false), &strong = game.Summon(true, 101811080);
+    game.Rest();
+    auto const before = battle::StateHash::Of(game.Battle().GetBattle());
+    auto const forecast = Prediction::OfAttack(game.Battle().State(), strong, weak);
+    auto const marked = [&](const BattleCardBase& card) {
+        for (auto& mark : forecast.Marks)
+            if (mark.Card.Get() == &card) return std::pair(int(mark.Icon), mark.Damage);
+        return std::pair(-1, 0);
+    };
+    EXPECT_EQ(marked(weak), std::pair(int(ForecastIcon::Death), 0));
+    EXPECT_EQ(marked(strong), std::pair(int(ForecastIcon::Damage), weak.Atk()));
+    EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
+    EXPECT_FALSE(Prediction::IsEnabled()) << "nothing in the game turns it on";
+    Prediction::_isFeatureEnabled = true;
+    Prefs::SetBool(Prefs::SHOW_PREDICTION_ICONS, true);
+    game.Aim(strong, weak);
+    game.Battle().Prediction->TurnEnd();
+    game.Battle().Prediction->Clear();
+    EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
+    game.Point(Event::Type::Up, {640, 700});
+    Prediction::_isFeatureEnabled = false;
+    game.Rest();
+
+    // Who has nothing left to draw loses, unless a card has said otherwise.
+    EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
+    for (bool const wins : {true, false}) {
+        if (wins) play(101611070), game.Rest(), EXPECT_TRUE(game.Side(true).IsShortageDeckWin());
+        game.Side(true).DeckCardList.Clear();
+        EXPECT_EQ(game.Play("tap TurnEndButtonButton\npause 1"), "");
+        if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "") ADD_FAILURE() << "an empty deck wins: " << wins;
+        EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
+        if (wins) { EXPECT_EQ(game.Play("tap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"), ""); }
+    }
 }
 }  // namespace quivel

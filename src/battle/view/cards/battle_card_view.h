@@ -16,7 +16,7 @@
 
 namespace battle {
 class ShownBattle;
-class PlayerClassCharacter;  // table/leader_character.h
+class PlayerClassCharacter;  // leaders/leader_character.h
 struct IClassCharacter;
 struct AttackPair;  // touch/attack_select_control.h
 

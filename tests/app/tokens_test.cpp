@@ -96,12 +96,21 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     // Who has nothing left to draw loses, unless a card has said otherwise.
     EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
     for (bool const wins : {true, false}) {
-        if (wins) play(101611070), game.Rest(), EXPECT_TRUE(game.Side(true).IsShortageDeckWin());
-        game.Side(true).DeckCardList.Clear();
+        auto& mine = game.Side(true);
+        if (wins) {
+            mine.Pp = mine.PpTotal = 10;
+            auto& hostess = game.Draw(101611070);
+            game.Rest();
+            game.PlayCard(hostess);
+            game.Rest();
+        }
+        EXPECT_EQ(mine.IsShortageDeckWin(), wins);
+        mine.DeckCardList.Clear();
         EXPECT_EQ(game.Play("tap TurnEndButtonButton\npause 1"), "");
         if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "") ADD_FAILURE() << "an empty deck wins: " << wins;
-        EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
-        if (wins) { EXPECT_EQ(game.Play("tap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"), ""); }
+        EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
+        if (!wins) break;
+        EXPECT_EQ(game.Play("tap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"), "");
     }
 }
 }  // namespace quivel

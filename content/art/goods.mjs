@@ -100,7 +100,7 @@ export function flag(country, w) {
 
 export function sleeve(n) {
   const w = 384, h = 512, p = new Picture(w, h);
-  const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a']][n];
+  const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a'], ['#1c1a26', '#8f8aa6'], ['#8a5a10', '#fff0b0']][n];
   p.fill(rect(0, 0, w, h, 22), { center: [w / 2, h / 2], radius: h * 0.62, stops: [[0, blend(dark, '#ffffff', 0.25)], [1, dark]] });
   for (const [m, width] of [[14, 5], [28, 2]]) p.fill(rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14), light, { place: { holes: true } });
   const next = random(n + 3);

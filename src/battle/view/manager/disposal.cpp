@@ -4,7 +4,7 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
@@ -29,6 +29,7 @@ void ShownBattle::DisposeBattleGameObj() {
     BattleCoroutine::StopAllCoroutines();  // they refer to what goes next
     if (EnemyAI) EnemyAI->StopEnemyAI();
     if (TouchControl) TouchControl->Dispose();
+    if (Prediction) Prediction->Dispose();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
     BattleResourceMgr->Dispose();

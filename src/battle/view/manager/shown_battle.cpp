@@ -12,7 +12,7 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
@@ -54,7 +54,7 @@ void ShownBattle::Init() {
         [](std::string_view id, quivel::TextValues values) { return quivel::SystemText::Current().Get(id, values); },
         IsAdminWatch(), GetBattle().IsWatchBattle && !GetBattle().IsReplayBattle);
     BattleLog->Follow(*this);
-    Prediction = std::make_unique<battle::Prediction>();
+    Prediction = std::make_unique<battle::Prediction>(*this);
     TurnPanelControl = std::make_unique<ITurnPanelControl>();
     EnemyAI = std::make_unique<IEnemyAI>();
     cardVfx_ = std::make_unique<CardVfxCreator>(*this);

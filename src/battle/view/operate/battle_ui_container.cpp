@@ -1,7 +1,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 
-#include "battle/view/later/prediction.h"
 #include "battle/view/log/battle_log_window.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"

@@ -4,6 +4,7 @@
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/battle_factory.h"
+#include "battle/view/manager/last_battle.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/opening/battle_start_control.h"
@@ -108,6 +109,7 @@ void AddBattleParts() {
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
     };
     engine::AddTemplateRows(layouts);
+    quivel::UIManager::beforeBattleView = quivel::BattleSceneChangeUtility::OnChangeSceneBattle;
     quivel::WindowResize::fitBattleCamera = [](float ratio) {
         if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
     };

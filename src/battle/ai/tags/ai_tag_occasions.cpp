@@ -15,6 +15,7 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = WhenNecromance, .IsDeadOwnerActing = true},
         {.Family = Evo, .Trigger = TriggerType::Evolver, .IsTagKept = true},
         {.Family = OtherEvo, .Trigger = TriggerType::Evolver},
         {.Family = SelfAndOtherEvo, .Trigger = TriggerType::Evolver},

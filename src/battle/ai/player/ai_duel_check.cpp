@@ -132,8 +132,7 @@ private:
         if (ran.empty()) return text + ": a rule without any tag";
         for (auto const& [id, isPlayer] : ran) {
             auto const* card = cards.GetCardParameterFromId(id);
-            auto const* data =
-                ai.ParamQuery.deck.SearchCardData(card->BaseCardId, isPlayer == ai.ALLY->IsPlayer);
+            auto const* data = ai.ParamQuery.deck.SearchCardData(card->BaseCardId, isPlayer == ai.ALLY->IsPlayer);
             text += "; " + std::string(card->CardName());
             if (!data || data->TagList.empty()) {
                 text += ": no tag";

@@ -96,9 +96,8 @@ AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holde
     return process;
 }
 
-std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVirtualCard& owner,
-                                                       const PlayPtn& playPtn, AISituationInfo& situation,
-                                                       AIScriptTokenArgType which) {
+std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVirtualCard& owner, const PlayPtn& playPtn,
+                                                       AISituationInfo& situation, AIScriptTokenArgType which) {
     std::optional<AIVirtualTargetSelectInfo> info;
     auto const noPattern = PlayPtn::None();
     owner.Tags.EachTag(family, [&](const AIPlayTag& tag) {

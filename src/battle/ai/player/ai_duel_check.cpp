@@ -51,6 +51,7 @@ struct Checker : IBattleContext, IAIOperationWatcher {
         auto* const current = std::exchange(ai.CurrentVirtualField, &*field);
         Simulate(operation, *field);
         simulated = Table(*field);
+        done = Describe(operation, ai);
         ai.CurrentVirtualField = current;
     }
     void After(EnemyAI& ai, const AIOperation& operation, BattleState& battle) override {
@@ -68,7 +69,7 @@ struct Checker : IBattleContext, IAIOperationWatcher {
             return;
         }
         auto& difference = (isByChance ? report.AfterChance : report.Differences)[Reason(ai, operation)];
-        if (++difference.Count == 1) difference.Example = "simulated " + simulated + "\n        real " + real;
+        if (++difference.Count == 1) difference.Example = done + "\n   simulated " + simulated + "\n        real " + real;
     }
 
 private:
@@ -125,12 +126,22 @@ private:
             PlayCard(move, field, info);
     }
 
+    static std::string Describe(const AIOperation& operation, const EnemyAI& ai) {
+        auto const name = [](const BattleCardBase* card) {
+            return card ? std::string(card->IsClass() ? "leader" : card->BaseParameter->CardName()) : std::string("?");
+        };
+        auto text = name(ai.ALLY->Find(operation.Card)) + " ->";
+        for (auto const& target : operation.Targets) text += " " + name(FindCard(target, *ai.ALLY));
+        return text;
+    }
     // Whose skills ran, what the opponent knows of them, and so why it is wrong.
     std::string Reason(EnemyAI& ai, const AIOperation& operation) const {
         static constexpr const char* Names[] = {"attack", "evolution", "play", "fusion", "end of turn"};
         std::string text = Names[std::min(int(operation.Type), 4)];
-        if (ran.empty()) return text + ": a rule without any tag";
-        for (auto const& [id, isPlayer] : ran) {
+        auto asked = ran;
+        if (auto const* card = ai.ALLY->Find(operation.Card); card && !card->IsClass() && asked.empty())
+            asked.insert({card->CardId(), card->IsPlayer()});
+        for (auto const& [id, isPlayer] : asked) {
             auto const* card = cards.GetCardParameterFromId(id);
             auto const* data = ai.ParamQuery.deck.SearchCardData(card->BaseCardId, isPlayer == ai.ALLY->IsPlayer);
             text += "; " + std::string(card->CardName());
@@ -151,7 +162,7 @@ private:
     IBattleContext silent;
     std::unique_ptr<BattleState> before;
     std::set<Ran> ran;
-    std::string simulated;
+    std::string simulated, done;
     bool isByChance = false;  // lots were drawn for its targets
 };
 }  // namespace

@@ -32,7 +32,7 @@ TEST(AIPlans, CardsGiveBonusesToOthers) {
 
     Tag(mine, "memBattleB", "OWN_ATK");
     Tag(mine, "enemyBattleB", "OWN_ATK");
-    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);    // the holder's
+    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);     // the holder's
     EXPECT_EQ(GetOtherBattleBonus(ai.Their(0), none), 4);  // the receiver's
     EXPECT_EQ(GetOtherBattleBonus(mine, none), 0);
     Tag(mine, "memberBattleBonusRate", "ALLY ; 1.5 ; IGNORE_IN_BATTLE");
@@ -118,7 +118,8 @@ struct Turn {
 };
 Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
     AIDataLibrary library;
-    for (auto const& [card, tags] : known) library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
+    for (auto const& [card, tags] : known)
+        library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
     EnemyAI thinker(library, {}, true, 2);
     Turn turn;
     while (!board->IsBattleEnd() && board.Me().IsSelfTurn && turn.Moves.size() < 15) {
@@ -160,7 +161,8 @@ TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
         Give(board.Their(1), Ability::Guard);
         auto const turn = PlayTurn(board, {spell});
         EXPECT_EQ(turn.Moves, "PA");
-        EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:")) << turn.First.Plan;  // known before a target is chosen
+        EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:"))
+            << turn.First.Plan;  // known before a target is chosen
         EXPECT_TRUE(board.Foe().Class().IsDead());
     }
 }

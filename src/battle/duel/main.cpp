@@ -5,8 +5,8 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
-//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
-//     duel --tags                   what the opponent's tags do and when; what is missing
+//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and
+//     why duel --tags                   what the opponent's tags do and when; what is missing
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.

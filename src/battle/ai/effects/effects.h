@@ -134,6 +134,7 @@ int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
 void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPtn&, AISituationInfo&);
 void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
+void RegisterWhenNecromanceTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
 void RegisterDiscardedTags(AIVirtualCard& discarded, const PlayPtn&, AISituationInfo&);
 void RegisterAfterDiscardTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);

@@ -13,8 +13,9 @@ void RegisterLastwordTags(AISkillProcessInformation& process, AIVirtualCard& des
 bool HasLastwordTags(const AIVirtualCard& card) { return card.Tags.HasAnyTag(AITagFamily::Lastword); }
 int LastwordTimes(AIVirtualCard& card) {
     auto& field = card.SelfField();
-    return field.Leader(card.IsAlly).Tags.CheckHasTagAndPassedCondition(
-               AIPlayTagType::OneMoreLastword, field.Leader(card.IsAlly), field.BestPlayPtn, nullptr)
+    return field.Leader(card.IsAlly)
+                   .Tags.CheckHasTagAndPassedCondition(AIPlayTagType::OneMoreLastword, field.Leader(card.IsAlly),
+                                                       field.BestPlayPtn, nullptr)
                ? 2
                : 1;
 }

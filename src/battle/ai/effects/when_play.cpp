@@ -53,8 +53,7 @@ static void PredictDiscard(const AITagCall& c, AISinglePlayptnRecord& record, Pl
     discard.IsSuccess = !c.Candidates.Empty();
     if (discard.IsSuccess && c.SelectType == Word::RANDOM_SELECT) {  // it may hit what is still to be played
         discard.IsNGByAI = !record.IsAllTargetsUsableHandCard(c.Candidates);
-        discard.TargetList =
-            discard.IsNGByAI ? AICardList() : SelectDiscardTargets(c, AISelectTargetPattern::Worst);
+        discard.TargetList = discard.IsNGByAI ? AICardList() : SelectDiscardTargets(c, AISelectTargetPattern::Worst);
     } else if (discard.IsSuccess) {
         if (c.SelectType == Word::TARGET_SELECT)
             discard.TargetList = SelectDiscardTargets(c, AISelectTargetPattern::Best);
@@ -113,8 +112,8 @@ AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList& candidates,
             chosen = SelectHandBuffTarget(candidates, AISelectTargetPattern::Best, EmptyPlayPtn, &situation);
             break;
         case AITagEffect::Spellboost:
-            chosen = SelectBestTargetForSpellboost(
-                field, argument->GetValue(0, actor, PlayPtn::None(), &situation), candidates);
+            chosen = SelectBestTargetForSpellboost(field, argument->GetValue(0, actor, PlayPtn::None(), &situation),
+                                                   candidates);
             break;
         case AITagEffect::Discard: {
             AIEffectCall call{actor, field, EmptyPlayPtn, &situation, candidates};
@@ -213,7 +212,8 @@ AITokenIdCollection GetBothSideTokenIdsOfPlaySituation(AIVirtualField& field, AI
     auto ids = GetSingleCardWhenPlayTokenIds(played, playPtn, situation);
     if (!field.CardListSet.HeldTypes.Has(AIPlayTagType::PlayToken)) return ids;  // nobody else answers
     auto const add = [&](AIVirtualCard& card) {
-        if (card.Tags.HasTag(AIPlayTagType::PlayToken)) ids.Combine(GetSingleCardWhenPlayTokenIds(card, playPtn, situation));
+        if (card.Tags.HasTag(AIPlayTagType::PlayToken))
+            ids.Combine(GetSingleCardWhenPlayTokenIds(card, playPtn, situation));
     };
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards)) add(card);
     PlayPtn soFar;
@@ -239,8 +239,8 @@ AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard& owner, const Pla
             if (!tag.CheckCondition(&owner, playPtn, owner.SelfField(), situation)) return;
             auto const& argument = *EffectArgumentOf(tag);
             bool const isAlly = (argument.Side != Word::OPPONENT) == owner.IsAlly;
-            int const id = EvalReanimateTokenID(owner, argument.GetValue(0, owner, playPtn, situation), isAlly,
-                                                playPtn, situation);
+            int const id = EvalReanimateTokenID(owner, argument.GetValue(0, owner, playPtn, situation), isAlly, playPtn,
+                                                situation);
             if (id != -1) ids.Add(id, isAlly);
         });
     return ids;

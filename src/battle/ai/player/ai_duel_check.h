@@ -1,5 +1,5 @@
-// Do simulated operations come out as the battle's own? The opponent plays, and each of its operations is also simulated;
-// then that field is compared with one built anew from the battle. (ai_duel_check.cpp)
+// Do simulated operations come out as the battle's own? The opponent plays, and each of its operations is also
+// simulated; then that field is compared with one built anew from the battle. (ai_duel_check.cpp)
 #pragma once
 #include <map>
 #include <string>
@@ -14,9 +14,9 @@ struct AICheckReport {
         std::string Example;
     };
     int Operations = 0, Agreeing = 0;
-    std::map<std::string, Difference> Differences;         // by the cards whose skills ran, their tags and the reason
-    std::map<std::string, Difference> AfterChance;         // likewise, where the battle has drawn lots
+    std::map<std::string, Difference> Differences;  // by the cards whose skills ran, their tags and the reason
+    std::map<std::string, Difference> AfterChance;  // likewise, where the battle has drawn lots
 };
-AICheckReport CheckSimulation(const ICardSource&, const std::vector<SampleDeck>&,
-                              std::shared_ptr<const AIDataLibrary>, int operations, int seed);
+AICheckReport CheckSimulation(const ICardSource&, const std::vector<SampleDeck>&, std::shared_ptr<const AIDataLibrary>,
+                              int operations, int seed);
 }  // namespace battle::ai

@@ -47,6 +47,7 @@ struct AIDuelPlayer : DuelPlayer {
 }  // namespace
 DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, long movesPerThought,
                              IAIOperationWatcher* watcher) {
-    return [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher); };
+    return
+        [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher); };
 }
 }  // namespace battle::ai

@@ -228,8 +228,8 @@ AICardList AIEffectArgument::GetTargets(AIVirtualCard& tagOwner, const PlayPtn& 
         auto const& self = before ? *before : tagOwner;
         cards.Keep([&](const AIVirtualCard& card) { return !card.IsSameCard(self); });
     }
-    cards = CardsInReach(*this, MultipleFiltering(cards, Filters, &tagOwner, playPtn, situation, true), tagOwner,
-                         playPtn);
+    cards =
+        CardsInReach(*this, MultipleFiltering(cards, Filters, &tagOwner, playPtn, situation, true), tagOwner, playPtn);
     if (!isChosen || cards.Empty()) return cards;
     return GetLegalCandidates(tagOwner, std::move(cards), GetSelectCount(tagOwner, playPtn, situation));
 }

@@ -20,11 +20,11 @@ static int StatusOf(const AITagCall& c, int which) {  // below 0: it stays as it
 }
 static void RunBanAttack(const AITagCall& c) {
     auto const word = c.Argument.Word;
-    BanAttackOfTargets(c, word == Word::ALL                                  ? AIBanAttackType::All
-                          : word == Word::CLASS                              ? AIBanAttackType::Class
-                          : word == Word::FOLLOWER                           ? AIBanAttackType::Unit
+    BanAttackOfTargets(c, word == Word::ALL                                 ? AIBanAttackType::All
+                          : word == Word::CLASS                             ? AIBanAttackType::Class
+                          : word == Word::FOLLOWER                          ? AIBanAttackType::Unit
                           : word == Word::GUARD && c.Argument.IsWordNegated ? AIBanAttackType::NotHasGuard
-                                                                             : AIBanAttackType::Null);
+                                                                            : AIBanAttackType::Null);
 }
 AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                         AISituationInfo* situation) {
@@ -75,8 +75,10 @@ static void RunRemoveTag(const AITagCall& c) {
     if (!c.Situation || !c.Situation->Actor) return;
     auto const event = c.Situation->Actor->IsAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd;
     auto const remove = [&](const AIPlayTag& tag) {
-        c.Field.TagPreprocessContainer.Append(
-            {.Event = event, .Type = AITagPreprocessInfoType::REMOVE_ATTACHED_TAG, .TargetCard = c.Owner, .TargetTag = &tag});
+        c.Field.TagPreprocessContainer.Append({.Event = event,
+                                               .Type = AITagPreprocessInfoType::REMOVE_ATTACHED_TAG,
+                                               .TargetCard = c.Owner,
+                                               .TargetTag = &tag});
     };
     remove(*c.Argument.AttachedTag);
     for (auto const* tag : c.Owner.Tags.Tags())

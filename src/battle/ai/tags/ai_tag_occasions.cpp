@@ -15,6 +15,7 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = WhenNecromance, .IsDeadOwnerActing = true},
         {.Family = Evo, .Trigger = TriggerType::Evolver, .IsTagKept = true},
         {.Family = OtherEvo, .Trigger = TriggerType::Evolver},
         {.Family = SelfAndOtherEvo, .Trigger = TriggerType::Evolver},
@@ -95,9 +96,8 @@ AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holde
     return process;
 }
 
-std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVirtualCard& owner,
-                                                       const PlayPtn& playPtn, AISituationInfo& situation,
-                                                       AIScriptTokenArgType which) {
+std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVirtualCard& owner, const PlayPtn& playPtn,
+                                                       AISituationInfo& situation, AIScriptTokenArgType which) {
     std::optional<AIVirtualTargetSelectInfo> info;
     auto const noPattern = PlayPtn::None();
     owner.Tags.EachTag(family, [&](const AIPlayTag& tag) {

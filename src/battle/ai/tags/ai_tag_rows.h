@@ -23,17 +23,17 @@ std::string_view ToString(AITagEffect);
 // The fixed parameters, which stand at the end of a text, behind the filters.
 enum class AITagSlot : std::uint8_t {
     Nothing,
-    Select,        // how the targets are chosen
-    Times,         // how many of them, or how often
-    TimesIfAny,    // a number or calculation may stand there, or nothing
-    Value,         // a number or card id; the first and the second are kept apart
-    Word,          // TEMP, COST_ADD, a class, a ban ...
-    Turn,          // at whose turn's end or start
-    SideIfAny,     // whose tokens
-    DamageIfAny,   // which damage a barrier holds off
-    StopTiming,    // when it ends
-    AttachedTag,   // { type } { argument } { condition }, behind all others
-    SelectLogic,   // { logic }, likewise
+    Select,       // how the targets are chosen
+    Times,        // how many of them, or how often
+    TimesIfAny,   // a number or calculation may stand there, or nothing
+    Value,        // a number or card id; the first and the second are kept apart
+    Word,         // TEMP, COST_ADD, a class, a ban ...
+    Turn,         // at whose turn's end or start
+    SideIfAny,    // whose tokens
+    DamageIfAny,  // which damage a barrier holds off
+    StopTiming,   // when it ends
+    AttachedTag,  // { type } { argument } { condition }, behind all others
+    SelectLogic,  // { logic }, likewise
 };
 using AITagLayout = std::array<AITagSlot, 5>;
 
@@ -62,7 +62,7 @@ enum class AITagReach : std::uint8_t {
     Buffable,  // nor leaders, if it changes the attack
     Followers,
     SkillHolders,  // followers, if only those can have the keyword
-    Unevolved,  // followers
+    Unevolved,     // followers
     CountdownAmulets,
     Spellboosted,
     OwnStacks,

@@ -13,8 +13,13 @@ AITagRows EvolutionTagRows() {
     constexpr auto AnyTarget = std::uint8_t(All | Random | Targets), Chosen = std::uint8_t(All | Targets);
     constexpr auto Answer = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type) {
-        return AITagRow{.Type = type, .Effect = Effect::GiveSkill, .Layout = {Select}, .Range = Range::All,
-                        .Reach = Reach::Followers, .Selects = Chosen, .Word = keyword};
+        return AITagRow{.Type = type,
+                        .Effect = Effect::GiveSkill,
+                        .Layout = {Select},
+                        .Range = Range::All,
+                        .Reach = Reach::Followers,
+                        .Selects = Chosen,
+                        .Word = keyword};
     };
     // clang-format off
     static constexpr AITagRow rows[] = {

@@ -13,8 +13,14 @@ AITagRows PlayTagRows() {
     constexpr auto AnyTarget = std::uint8_t(All | Random | Targets), Chosen = std::uint8_t(All | Targets);
     constexpr auto Answer = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type, AIPlayTagType twin) {
-        return AITagRow{.Type = type, .Effect = Effect::GiveSkill, .Layout = {Select, TimesIfAny}, .Range = Range::All,
-                        .Reach = Reach::SkillHolders, .Selects = AnyTarget, .Word = keyword, .Twin = twin};
+        return AITagRow{.Type = type,
+                        .Effect = Effect::GiveSkill,
+                        .Layout = {Select, TimesIfAny},
+                        .Range = Range::All,
+                        .Reach = Reach::SkillHolders,
+                        .Selects = AnyTarget,
+                        .Word = keyword,
+                        .Twin = twin};
     };
     // clang-format off
     static constexpr AITagRow rows[] = {

@@ -9,6 +9,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_util.h"
 #include "masterdata/class_character.h"
+#include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "masterdata/single_player.h"
 
@@ -63,9 +64,17 @@ static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoad
     picture.gameObject().SetActive(picture.mainTexture != nullptr);
 }
 
+// A ribbon with the title's words on it.
+static void ShowDegree(engine::Picture& ribbon, int id) {
+    ShowBadge(ribbon, std::to_string(id), AssetLoadPathType::Degree_M);
+    auto const master = quivel::Master::Current();
+    auto const* const degree = master ? master->DegreeMgr.Get(id) : nullptr;
+    if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true)) title->text = degree ? degree->Name : "";
+}
+
 void BattleStartControl::InitPlayerPanel() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    ShowBadge(*P.Degree, std::to_string(PlayerStaticData::UserDegreeID()), AssetLoadPathType::Degree_M);
+    ShowDegree(*P.Degree, int(PlayerStaticData::UserDegreeID()));
     ShowBadge(*P.Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
     quivel::UIUtil::SetCountryTexture(*P.Country, PlayerStaticData::UserCountryCode());
     auto const format = data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
@@ -89,7 +98,7 @@ void BattleStartControl::InitEnemyPanel() {
     if (data.m_BattleType == DataMgr::BattleType::BossRushQuest && data.BossRushBattleData)
         emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
     ShowBadge(*E.Emblem, std::to_string(emblem), AssetLoadPathType::Emblem_M);
-    if (degree != -1) ShowBadge(*E.Degree, std::to_string(degree), AssetLoadPathType::Degree_M);
+    if (degree != -1) ShowDegree(*E.Degree, degree);
     else E.Degree->gameObject().SetActive(false);
     E.Country->gameObject().SetActive(false);
     E.RankIcon->gameObject().SetActive(false);

@@ -6,11 +6,12 @@ import { PALETTES, lantern, land, ridge, sky } from './scenery.mjs';
 const GOLD = '#e8c47a';
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
 
-export function leader(id, clan, w = 512, h = 640) {
+/** face and pose: as puppet() takes them. */
+export function leader(id, clan, w = 512, h = 640, face = 'skin_01', pose = {}) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const picture = new Picture(w, h);
   picture.fill(circle(w / 2, h * 0.42, w * 0.46), { center: [w / 2, h * 0.42], radius: w * 0.46, stops: [[0, `${palette.light}aa`], [0.6, `${palette.sky[2]}44`], [1, `${palette.sky[1]}00`]] });
-  puppet(picture, id, { x: w / 2 - 12, y: h * 0.53, scale: h / 498 });
+  puppet(picture, id, { x: w / 2 - 6, y: h * 0.55, scale: h / 545 }, pose, face);
   return picture;
 }
 

@@ -172,6 +172,7 @@ export const EFFECTS = {
     flow('star', WHITE, 40, 22, 60, 0.4, { worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4 }),
     ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }),
       burst('streak', AMBER, 18, 54, 800, 0.5, spark)].map((piece) => after(0.38, piece))]],
+  chr_500008_extra: [[flash('glow', '#FFE9A8AA', 380, 0.9), flow('star', '#FFDF8E', 40, 40, 240, 1.3, { duration: 1.2 })]],
   btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, { duration: 0.6 }), flow('drop', WHITE, 10, 26, 170, 0.9, { duration: 0.5 })]],
   btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, { startRotation: 90 })), after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
   btl_buff_1: [rising('up', GOLD)],

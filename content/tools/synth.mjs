@@ -189,5 +189,21 @@ for (const [name, notes] of Object.entries(CLICKS)) {
   };
 }
 
+// Leaders don't speak: each has a few notes on an instrument of his own, higher or lower. Steps in half tones, with times.
+const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'] };
+const MOODS = { greet: [[0, 0], [4, 0.14], [7, 0.28]], joy: [[0, 0], [4, 0.09], [7, 0.18], [12, 0.27]], hurt: [[6, 0], [1, 0.09]], sad: [[7, 0], [3, 0.24], [0, 0.5]] };
+for (const [id, [instrument, base]] of Object.entries(VOICES)) {
+  for (const [mood, steps] of Object.entries(MOODS)) {
+    const name = `vo_${id}_${mood}`;
+    SOUNDS[name] = () => {
+      const mix = new Mix(steps.at(-1)[1] + 0.75, false);
+      for (const [step, at] of steps) mix.play(instrument, pitch(base) * 2 ** (step / 12), at, mood === 'sad' ? 0.22 : 0.1, 0.5);
+      mix.reverb(0.2);
+      for (let i = 1; i <= 6000; i++) for (const side of [mix.left, mix.right]) side[mix.length - i] *= i / 6000;
+      mix.save(name, { peak: 0.5, quality: -1 });
+    };
+  }
+}
+
 const wanted = process.argv.slice(2);
 for (const [name, make] of Object.entries(SOUNDS)) if (!wanted.length || wanted.includes(name)) make();

@@ -21,4 +21,5 @@ export const ATLASES = {
   },
   ...Object.assign({}, ...STAGES.map((s) => s.atlases)),
 };
+export const MATERIALS = Object.assign({}, ...STAGES.map((s) => s.materials));
 export const LAYOUTS = Object.assign({}, ...STAGES.map((s) => s.layouts));

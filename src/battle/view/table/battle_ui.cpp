@@ -1,4 +1,5 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/log/battle_log_window.h"
@@ -93,6 +94,7 @@ void AddBattleParts() {
     };
     engine::AddComponentRows(parts);
     AddFieldComponents();
+    AddSceneParts();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},

@@ -5,7 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -60,7 +60,7 @@ public:
             if (!step || step->CheckIsEnd()) return;
             step->_isSelectNow = true;
             if (auto const text = SelectMessage(*step->_selectSkill); !text.empty())
-                step->Battle().PanelMgr->ShowPrompt(quivel::SystemText::Current().Get(text));
+                step->Player().Selection().ShowPrompt(quivel::SystemText::Current().Get(text));
         });
     }
     Vfx Update(float, engine::Camera&) override {

@@ -3,7 +3,7 @@
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"

@@ -10,7 +10,7 @@
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
@@ -154,6 +154,7 @@ void ShownBattle::Update(float dt) {
             side->PlayQueueView().UpdatePlayQueuePositions(dt);
             side->AttackSelectControl().Update(dt);
         }
+    PanelMgr->Update(dt);
     if (_backGround) _backGround->UpdateFieldRandom();
     bool const isIdle = VfxMgr->IsEnd();
     if (isIdle && !wasIdle_) Settle();

@@ -5,9 +5,10 @@
 #include "battle/view/choosing/selection_view.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "framework/util/system_text.h"
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
@@ -122,7 +123,9 @@ void BattlePlayerViewBase::UpdateParameterView(const Card& card, int cost) {
     view->UpdateParameterView();
     view->UpdateCostWithoutFixedUse(cost);
 }
-void BattlePlayerViewBase::ShowAlert(std::string_view textId) { battle_.PanelMgr->ShowAlert(textId); }
+void BattlePlayerViewBase::ShowAlert(std::string_view textId) {
+    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectTargetCard, false, quivel::SystemText::Current().Get(textId));
+}
 void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
 bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
 void BattlePlayerViewBase::HideCardFromView(const Card& card) {

@@ -212,7 +212,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
     banner.StartUI(7, 2, false);
     EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
-    EXPECT_EQ(game.Play("pause 3\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
@@ -247,7 +247,7 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
-    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
@@ -266,7 +266,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
             engine::Input::Get().Push({.position = *at + engine::Vec2(0, 30 * i)});
             game.Frames(1);
         }
-        EXPECT_EQ(game.Play("key back\nsee Give up"), "");
+        EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this"), "");
         engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = *at + engine::Vec2(0, 240)});
         game.Frames(5);
         EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "it is not played";
@@ -275,7 +275,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 
     ASSERT_EQ(game.PlayOn("deck1", "battle 1 2\ntap TurnEndButtonButton"), "");
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
-    EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\nsee Give up\n") + retire), "");
+    EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\ntap retireButton\nsee Give up this\n") + retire), "");
     game.ExpectNothingFailed();
 }
 
@@ -317,7 +317,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
     EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
-    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
     EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
@@ -328,7 +328,7 @@ TEST(BattleOnScreen, LeaveNothingBehind) {
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
-                              "see Confirm\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
+                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);

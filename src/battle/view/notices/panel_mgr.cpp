@@ -82,7 +82,7 @@ void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view te
 void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text) {
     if (text == _currentText) return;
     _currentText = text;
-    constexpr float unit = 360, slideBy = 0.2f * unit;
+    constexpr float unit = 325, slideBy = 0.2f * unit;
     constexpr int margin = 70;
     auto const& row = alertRows[int(type)];
     auto& panel = *battle_.Scene.AlertDialogue;

@@ -35,7 +35,7 @@ public:
     void HideTurnEndPulseEffect() override;
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
-    void ShowRetireConfirmPanel();
+    quivel::DialogBase* ShowRetireConfirmPanel();  // none while a blocking error is up
     void ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
 
     // ---- what a card says. The panel comes behind DetailMgr.

@@ -6,6 +6,7 @@
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
+#include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -77,6 +78,7 @@ void AddBattleParts() {
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
+        {"BattleMenuMgr", &TypeOf<BattleMenuMgr>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
@@ -96,6 +98,7 @@ void AddBattleParts() {
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
+        {"Prefab/Menu/BattleMenuBG", &TypeOf<BattleMenuMgr>()},
     };
     engine::AddTemplateRows(layouts);
     quivel::WindowResize::fitBattleCamera = [](float ratio) {

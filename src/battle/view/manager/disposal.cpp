@@ -4,6 +4,7 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/later/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"

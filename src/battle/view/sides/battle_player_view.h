@@ -59,6 +59,8 @@ public:
     Vfx CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) override;
     Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView) override;
     Vfx RecoveryTurnStart() override;
+    Vfx CreateThinkingVfx() override;
+    Vfx HideThinkingVfx() override;
     void FloatCardUpwardsDuringAttack(BattleCardView& cardInvolvedInAttack, float timeToReachTopPosition) const;
 };
 }  // namespace battle

@@ -7,6 +7,7 @@
 #include "battle/view/later/detail_mgr.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "framework/util/system_text.h"
 
@@ -68,11 +69,21 @@ void BattlePlayerViewBase::Settle() {
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
         if (card.IsChantField()) ShowChantCount(view, card.ChantCount());
+        battle_.PlayNow(view.InitializeBattleCardIcon(card));
     }
     inPlayView_->Settle();
     battle_.CardView(side.Class()).UpdateParameterView();
 }
-void BattlePlayerViewBase::AllClear(bool popUpClose, bool /*isRemoveSideLog*/, bool isStopDrag) {
+Vfx BattlePlayerViewBase::UpdateInPlayBattleCardIconLabel() {
+    Parallel all;
+    for (auto& card : Side().InPlayCards())
+        if (card.HasInductionNumberSkill())
+            if (auto* view = battle_.FindCardView(card)) all.Add(view->BattleCardIconAnimations.UpdateLabelNumber(card));
+    return all;
+}
+void BattlePlayerViewBase::AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag) {
+    for (bool isPlayer : {true, false})
+        if (auto const& log = battle_.Scene.SideLog(isPlayer); log && isRemoveSideLog) log->RemoveAllLog();
     battle_.DetailMgr->Hide();
     battle_.PanelMgr->Hide();
     if (isStopDrag) DragArrowStop();

@@ -7,6 +7,7 @@
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/notices/battle_menu_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -80,6 +81,7 @@ void AddBattleParts() {
         {"HandParameter", &TypeOf<HandParameter>()},
         {"BattleMenuMgr", &TypeOf<BattleMenuMgr>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
+        {"SideLogControl", &TypeOf<SideLogControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
@@ -99,6 +101,8 @@ void AddBattleParts() {
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
         {"Prefab/Menu/BattleMenuBG", &TypeOf<BattleMenuMgr>()},
+        {"Prefab/UI/SideLogP", &TypeOf<SideLogControl>()},
+        {"Prefab/UI/SideLogE", &TypeOf<SideLogControl>()},
     };
     engine::AddTemplateRows(layouts);
     quivel::WindowResize::fitBattleCamera = [](float ratio) {

@@ -6,6 +6,7 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -197,6 +198,8 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.SideView(false).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelE");
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
     battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
+    scene.PSideLogControl = PartOf(above, "Prefab/UI/SideLogP").NeedComponent<SideLogControl>();
+    scene.ESideLogControl = PartOf(above, "Prefab/UI/SideLogE").NeedComponent<SideLogControl>();
     auto& start = AboveTheTable("Prefab/UI/BattleStart");
     scene.BattleStart = start;
     start.NeedComponent<BattleStartControl>().SetUp(battle);

@@ -37,6 +37,7 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const table = await import('./art/table/index.mjs');
+const leaders = await import('./art/leaders.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
@@ -78,16 +79,18 @@ const place = (name, kind, data) => {
   if (name.startsWith('app/')) app(name.slice(4) + (kind === 'atlas' ? '.atlas.json' : ''), data);
   else objects.push({ path: name.replace(/\.png$/, ''), kind, data });
 };
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing]]) {
-  for (const [name, make] of Object.entries(art.PICTURES)) place(name, 'texture', draw(name, () => make().png(), code));
-  for (const [name, make] of Object.entries(art.ATLASES)) {
-    let made;
-    const part = (which) => () => (made ??= make())[which];
-    place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png'), code));
-    place(name, 'atlas', draw(name, () => JSON.stringify(part('index')()), code));
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], [{ FIGURES: leaders.FIGURES }, drawing]]) {
+  for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
+  for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
+    for (const [name, make] of Object.entries(list ?? {})) {
+      let made;
+      const part = (which) => () => (made ??= make())[which];
+      place(`${name}_image.png`, 'texture', draw(`${name}.png`, part('png'), code));
+      place(name, kind, draw(name, () => JSON.stringify(part('index')()), code));
+    }
   }
 }
-for (const [path, layout] of Object.entries(table.LAYOUTS)) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...table.LAYOUTS, ...leaders.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);

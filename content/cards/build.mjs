@@ -13,6 +13,9 @@
 //            cards in the hand are asked as well, so the condition for those reads: while it is in play. Skills that
 //            work when the card is played belong to the plain form, those of "when_evolve" to the evolved form, all
 //            others to both.
+//   tags     what the computer opponent knows of the card, one tag after another, parted by " && ", each as
+//            type | argument | condition
+//            Spells take play... tags, their fanfare... tags never run. Printed keywords add their own (KEYWORD_TAGS).
 import { readFileSync, readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { skillEffects } from '../effects/skills.mjs';
@@ -29,6 +32,7 @@ const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  //
 const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士', WHITE_RITUAL: 'TN_土の印' };
 const SLEEVES = [3000013, 3000011, 3000012];  // of the decks, by class
 const COLUMNS = 77;
+const KEYWORD_TAGS = { guard: 'GUARD', rush: 'RUSH', quick: 'QUICK', killer: 'KILLER', drain: 'DRAIN', sneak: 'SNEAK', untouchable: 'UNTOUCHABLE' };
 
 function parseSkills(text) {
   return text.split(' ; ').filter(Boolean).map((skill) => {
@@ -150,6 +154,18 @@ export function buildCards(cards, drawn) {
   };
 }
 
+/** The opponent's tags of a card, as triples of cells. */
+function tagsOf(card) {
+  const printed = card.skills
+    .filter((s) => KEYWORD_TAGS[s.keyword] && s.timing === 'when_change_inplay' && [s.target, s.condition].every((text) => text === 'character=me'))
+    .map((s) => ['giveSkill', KEYWORD_TAGS[s.keyword], '']);
+  const written = card.tags.split(' && ').filter(Boolean).map((tag) => {
+    const [type, argument = '', ...condition] = tag.trim().split(' | ');
+    return [type, argument, condition.join(' | ')];
+  });
+  return [...printed, ...written];
+}
+
 /** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
 function opponents(decks, cards, opinions) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
@@ -160,8 +176,11 @@ function opponents(decks, cards, opinions) {
   const all = (of) => cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, ...of(c), '', '']);
   const usual = (c) => ({ follower: ['', ''], spell: ['', Number(c.cost) + 0.5] })[c.type] ?? [Number(c.cost) + 0.5, ''];
   const known = all((c) => worth.get(c.id) ?? usual(c));
+  const tags = cards.filter((c) => !c.reprint_of).map((c) => [c.id, '', c.name_en, 0, '', '', '', ...tagsOf(c).flat()]);
+  const width = Math.max(...tags.map((row) => row.length));
+  const tagTitle = [...title.slice(0, -1), ...Array.from({ length: width - title.length + 1 }, (_, i) => ['type', 'argument', 'condition'][i % 3]), 'end'];
   return [
-    table('ai_basic', [title, ...all(() => ['', ''])]),
+    table('ai_basic', [tagTitle, ...tags.map((row) => [...row, ...Array(width + 1 - row.length).fill('')])]),
     table('ai_common_cards', [title, ...known]),
     table('ai_ally_common_cards', [title, ...known]),
     table('ai_deck_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),

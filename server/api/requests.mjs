@@ -81,6 +81,9 @@ export function requests({ cards, players }) {
       return { is_random_leader_skin: list.length > 0, leader_skin_id: list[0] ?? Number(skin), leader_skin_id_list: list };
     }),
     'deck/image': () => ({}),
+    'practice/deck_list': (player, _, { language }) => ({ ...book.requests['deck/info']?.(player, { deck_format: 0 }, { language }), maintenance_card_list: [] }),
+    'practice/start': () => ({ mission_parameter: {} }),
+    'practice/finish': saved((player, { class_id: id, is_win: isWin, total_turn: turns }) => learn(player, Number(id), (flag(isWin) ? 120 : 40) + 5 * Math.min(20, Number(turns)))),
     'config/update_config': saved((player, sent) => {
       player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
     }),
@@ -102,9 +105,21 @@ export function requests({ cards, players }) {
   };
 }
 
+const levelOf = (exp) => classLevels.findIndex((row) => row.necessary_exp < 0 || exp < row.accumulate_exp) + 1;
+/** What a battle adds to a class, and where that leads. */
+function learn(player, id, gained) {
+  if (!LEADERS.includes(id)) return { get_class_experience: 0, class_experience: 0, class_level: 1, achieved_info: {}, reward_list: [] };
+  const before = player.experience?.[id] ?? 0, now = before + gained;
+  (player.experience ??= {})[id] = now;
+  const level = levelOf(now);
+  const achieved = level > levelOf(before) ? { achieved_mission_list: [], achieved_achievement_list: [] } : {};
+  return { get_class_experience: gained, class_experience: now, class_level: level, achieved_info: achieved, reward_list: [] };
+}
+
 const classList = (player) => LEADERS.map((id) => {
   const { skin, list } = player.leaders?.[id] ?? { skin: id, list: [] };
-  return { class_id: id, level: 1, exp: 0, leader_skin_id: skin, default_leader_skin_id: id, is_random_leader_skin: list.length > 0, leader_skin_id_list: list };
+  const exp = player.experience?.[id] ?? 0;
+  return { class_id: id, level: levelOf(exp), exp, leader_skin_id: skin, default_leader_skin_id: id, is_random_leader_skin: list.length > 0, leader_skin_id_list: list };
 });
 
 function load(player, hash, cards, decks) {

@@ -28,7 +28,8 @@ bool BattleHands::Step() {
     if (!phase) return false;
     if (phase->Name() == "ResultPhase") {
         doing_ = "the result";
-        Tap("button1");
+        if (lastTurn_ > 0) return true;
+        if (!Tap("HomeBtn")) Tap("button1");
         return false;
     }
     if (phase->Name() == "MainPhase") {

@@ -20,6 +20,8 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "masterdata/class_character.h"
+#include "net/requests/practice/practice_tasks.h"
+#include "game/player/player_holdings.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -212,7 +214,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
     banner.StartUI(7, 2, false);
     EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
-    EXPECT_EQ(game.Play("pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
@@ -247,12 +249,12 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
-    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
 TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
-    constexpr auto retire = "tap button1\nsee Defeat\ntap button1\nwait MyPage";
+    constexpr auto retire = "tap button1\nsee Defeat\ntap HomeBtn\nwait MyPage";
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck0", "battle 1 3"), "");
     {  // with a card under the finger
@@ -289,11 +291,27 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     ASSERT_TRUE(handle);
     fs::remove(handle->BuildLocalCachePath());
-    game.Admin("faults", R"({"match": "", "times": "always", "kind": "status", "status": 404})");
+    game.Admin("faults", R"({"match": "dl/", "times": "always", "kind": "status", "status": 404})");
     EXPECT_EQ(game.Play("tap button1\nsee could not begin"), "");
     game.Admin("calm", "{}");
     EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
     EXPECT_EQ(ShownBattle::GetIns(), nullptr);
+}
+
+// The server's numbers are shown and kept, a battle can be had again, and nobody is stuck when the server has gone.
+TEST(BattleOnScreen, AResultTeachesTheClass) {
+    AtHome game;
+    ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play again\nsee To the next level"), "");
+    auto const& prm = PlayerHoldings::Current().GetClassPrm(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());
+    int const learnt = prm.ClassCharaExp;
+    EXPECT_GT(learnt, 0);
+    EXPECT_EQ(Data::PracticeFinish->class_chara_experience, learnt);
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\nkey back\ntap retireButton\nsee Give up this"), "");
+    game.Admin("faults", R"({"match": "practice/finish", "times": "always", "kind": "status", "status": 503})");
+    EXPECT_EQ(game.Play("tap button1\nsee Connection Error"), "");
+    game.Admin("calm", "{}");
+    EXPECT_EQ(game.Play("tap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_GT(prm.ClassCharaExp, learnt);
 }
 
 TEST(BattleOnScreen, AStoryFixesHowItBegins) {
@@ -317,7 +335,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
     EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
-    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
@@ -328,7 +346,7 @@ TEST(BattleOnScreen, LeaveNothingBehind) {
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
-                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap button1\nwait MyPage"),
+                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);

@@ -1,5 +1,5 @@
 // What a leader tells beside its picture.
-#include "battle/view/table/leader_character.h"
+#include "battle/view/leaders/leader_character.h"
 
 #include "engine/ui/layout.h"
 #include "engine/ui/widget.h"

@@ -5,6 +5,7 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
+//     duel --tags                   what the opponent's tags do and when; what is missing
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -19,7 +20,9 @@
 #include <sstream>
 
 #include "battle/ai/ai_console.h"
+#include "battle/ai/effects/effects.h"
 #include "battle/ai/player/ai_duel_player.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 #include "battle/duel/players.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
@@ -38,7 +41,7 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false;
     std::string content = "build/content", among, log;
 };
 
@@ -304,6 +307,24 @@ void Contest(const Options& options, const ICardSource& cards, const std::vector
         result.Unfinished, result.Refused, options.players[0].c_str(), seconds(0.99), seconds(1));
 }
 
+void ListTags() {
+    int missing = 0;
+    for (int i = 0; i < int(ai::AIPlayTagType::None); ++i) {
+        auto const type = ai::AIPlayTagType(i);
+        auto const* row = ai::FindTagRow(type);
+        auto const family = ai::FamilyOf(type);
+        bool const isStored = family != ai::AITagFamily::None, isBuilt = ai::IsEffectBuilt(type);
+        missing += isStored && !isBuilt;
+        std::printf("%3d %-36s %-24s %s\n", i, std::string(ToString(type)).c_str(),
+                    std::string(isStored ? ToString(family) : "on no card").c_str(),
+                    !isStored  ? ""
+                    : !isBuilt ? "MISSING"
+                    : row      ? std::string(ToString(row->Effect)).c_str()
+                               : "answers questions");
+    }
+    std::printf("%d are missing\n", missing);
+}
+
 Options ReadOptions(int count, char** words) {
     Options options;
     auto const number = [&](int& i) {
@@ -324,6 +345,8 @@ Options ReadOptions(int count, char** words) {
             options.isQuiet = true;
         else if (word == "--keywords")
             options.isKeywords = true;
+        else if (word == "--tags")
+            options.isTags = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -341,6 +364,10 @@ Options ReadOptions(int count, char** words) {
 
 int main(int count, char** words) try {
     auto const options = ReadOptions(count, words);
+    if (options.isTags) {
+        ListTags();
+        return 0;
+    }
     SampleCards const sample(options.content, [](int cardId, std::string_view column, std::string_view text) {
         std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
     });

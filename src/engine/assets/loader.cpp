@@ -6,6 +6,7 @@
 
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
+#include "engine/render/figure.h"
 #include "engine/render/fonts.h"
 #include "engine/render/scene_renderer.h"
 #include "engine/text/unicode.h"
@@ -97,6 +98,12 @@ struct Maker {
         if (d.kind == "atlas") return MakeAtlas(d);
         if (d.kind == "material") return MakeMaterial(d);
         if (d.kind == "mesh") return MakeMesh(d);
+        if (d.kind == "figure") return MakeFigure(d);
+        if (d.kind == "motions") {
+            auto motions = std::make_unique<MotionsAsset>(d.path);
+            motions->motions = ReadMotions(d.json);
+            return motions;
+        }
         return text(std::make_unique<TextAsset>(d.path));
     }
 
@@ -117,6 +124,39 @@ struct Maker {
             atlas->entries.insert_or_assign(name, entry);
         }
         return atlas;
+    }
+
+    std::unique_ptr<Asset> MakeFigure(const Decoded& d) const {
+        auto figure = std::make_unique<FigureAsset>(d.path);
+        figure->texture = FindTexture(d.json["texture"].ToText());
+        const float width = figure->texture ? float(figure->texture->width) : 1;
+        const float height = figure->texture ? float(figure->texture->height) : 1;
+        auto const jointOf = [&](const Json& name) {
+            for (std::size_t i = 0; i < figure->joints.size(); ++i)
+                if (figure->joints[i].name == name.ToText()) return int(i);
+            return -1;
+        };
+        for (auto& j : d.json["joints"].Items()) {
+            auto const& at = j["at"];
+            const int parent = j.Has("parent") ? jointOf(j["parent"]) : -1;
+            figure->joints.push_back({j["name"].ToText(), parent,
+                                      {at[0].ToFloat(), at[1].ToFloat(), at.Size() > 2 ? at[2].ToFloat() : 0}});
+        }
+        for (auto& p : d.json["parts"].Items()) {
+            const int joint = jointOf(p["joint"]);
+            if (joint < 0) throw std::runtime_error("a part hangs on a joint that is not there");
+            auto const& at = p["at"];
+            auto const& rect = p["rect"];
+            const float w = rect[2].ToFloat(), h = rect[3].ToFloat();
+            figure->parts.push_back({p["name"].ToText(), joint,
+                                     {at[0].ToFloat(), at[1].ToFloat(), at[2].ToFloat(), at[3].ToFloat()},
+                                     {rect[0].ToFloat() / width, (rect[1].ToFloat() + h) / height, w / width, -h / height},
+                                     p.Get("face", false)});
+        }
+        for (auto& [name, parts] : d.json["faces"].Members())
+            for (auto& part : parts.Items()) figure->faces[name].push_back(part.ToText());
+        figure->motions = ReadMotions(d.json["motions"]);
+        return figure;
     }
 
     static std::unique_ptr<Asset> MakeMesh(const Decoded& d) {
@@ -172,7 +212,8 @@ Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
     if (entry.kind == "texture" || entry.kind == "sprite")
         d.image = ReadPng(blob);
-    else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh")
+    else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
+             entry.kind == "motions")
         d.json = Json::Parse(blob);
     else
         d.bytes = std::move(blob);
@@ -183,7 +224,7 @@ Assets MakeAssets(std::vector<Decoded> decoded) {
     // Pictures first: the others refer to them. The order stays that of the bundle.
     Assets made(decoded.size());
     Maker const maker{made};
-    auto const refers = [](const Decoded& d) { return d.kind == "atlas" || d.kind == "material"; };
+    auto const refers = [](const Decoded& d) { return d.kind == "atlas" || d.kind == "material" || d.kind == "figure"; };
     for (bool const second : {false, true})
         for (std::size_t i = 0; i < decoded.size(); ++i)
             if (refers(decoded[i]) == second) try {

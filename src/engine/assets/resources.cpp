@@ -20,6 +20,8 @@ constexpr Ending endings[] = {
     {".template.json", "template"},
     {".material.json", "material"},
     {".mesh.json", "mesh"},
+    {".figure.json", "figure"},
+    {".motions.json", "motions"},
     {".sprite.json", ""},
     {".atlas.json", "atlas"},
     {".sprite.png", "sprite"},
@@ -60,7 +62,7 @@ void Load(File& file) {
                     for (std::size_t i = 0; i < 4; ++i) entry.border[i] = (*border)[i].ToFloat();
         std::vector<Decoded> decoded;
         decoded.push_back(Decode(entry, std::move(*bytes)));
-        if (file.kind == "atlas") LoadResource<Texture>(decoded[0].json["texture"].ToText());
+        if (file.kind == "atlas" || file.kind == "figure") LoadResource<Texture>(decoded[0].json["texture"].ToText());
         if (file.kind == "material")
             if (auto* textures = decoded[0].json.Find("textures"))
                 for (auto& t : textures->Members()) LoadResource<Texture>(t.value.ToText());

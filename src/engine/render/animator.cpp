@@ -5,6 +5,9 @@
 
 #include "engine/core/game_object.h"
 #include "engine/core/world.h"
+#include "engine/ui/widget.h"
+#include "figure.h"
+#include "scene_renderer.h"
 
 namespace engine {
 namespace {
@@ -45,14 +48,25 @@ std::vector<AnimatorState> ReadStates(std::string_view text) {
 }
 }  // namespace
 
+// A layout may be filled after this component has woken: the figure is looked for until it is there.
+const Motions* Animator::FindMotions() const {
+    if (motions) return &motions->motions;
+    if (!figure_) figure_ = gameObject().GetComponentInChildren<Skeleton>(true);
+    return figure_ && figure_->figure ? &figure_->figure->motions : nullptr;
+}
+
 bool Animator::HasState(std::string_view name) const {
-    return std::any_of(states.begin(), states.end(), [&](auto& s) { return s.name == ShortName(name); });
+    if (std::any_of(states.begin(), states.end(), [&](auto& s) { return s.name == ShortName(name); })) return true;
+    const Motions* all = FindMotions();
+    return all && FindMotion(*all, ShortName(name));
 }
 
 AnimatorState Animator::Describe(std::string_view name) const {
     name = ShortName(name);
     for (auto& s : states)
         if (s.name == name) return s;
+    const Motions* all = FindMotions();
+    if (const Motion* motion = all ? FindMotion(*all, name) : nullptr) return motion->state;
     AnimatorState s;
     s.name = std::string(name);
     if (name == Idle) s.length = 1, s.loop = true;
@@ -95,6 +109,7 @@ void Animator::Enter(int index, std::string_view name, float normalizedTime) {
     layer.state = Describe(name);
     layer.time = std::max(normalizedTime, 0.0f) * layer.state.length;
     layer.begun = true;
+    if (figure_) figure_->Begin();
     const std::string now = layer.state.name;
     onStateEnter(now);
 }
@@ -121,6 +136,44 @@ void Animator::Evaluate(float seconds) {
         if (r.normalizedTime < 0 && layer.state.name == ShortName(r.state)) continue;
         Enter(r.layer, r.state, r.normalizedTime);
     }
+    if (self) Move(seconds * speed);
+}
+
+void Animator::Move(float passed) {
+    const Motions* all = FindMotions();
+    if (!all) return;
+    for (auto& layer : layers_) {
+        const Motion* motion = FindMotion(*all, layer.state.name);
+        if (!motion) continue;
+        const float length = std::max(layer.state.length, 1e-3f);
+        const float time = layer.state.loop ? std::fmod(layer.time, length) : std::min(layer.time, length);
+        if (figure_) return figure_->Show(*motion, time, passed);
+        for (auto& track : motion->tracks) MovePart(track, track.At(time));
+    }
+}
+
+void Animator::MovePart(const Motion::Track& track, float value) {
+    auto rest = std::find_if(rests_.begin(), rests_.end(), [&](auto& r) { return r.name == track.part; });
+    if (rest == rests_.end()) {
+        GameObject* found = gameObject().Find(track.part);
+        rests_.push_back({track.part, found, Vec3(0), Vec3(0), Vec3(1), 1, {}});
+        rest = rests_.end() - 1;
+        if (found) {
+            rest->position = found->LocalPosition(), rest->angles = found->LocalEuler(), rest->scale = found->LocalScale();
+            if (auto* widget = found->GetComponent<Widget>()) rest->alpha = widget->alpha;
+            if (auto* sprite = found->GetComponent<SpriteRenderer>()) rest->alpha = sprite->color.a;
+        }
+    }
+    if (!rest->object || rest->pose.values[track.value] == value) return;
+    GameObject& part = *rest->object;
+    rest->pose.values[track.value] = value;
+    const float* pose = rest->pose.values;
+    if (track.value <= Pose::Z) return part.SetLocalPosition(rest->position + rest->pose.Move());
+    if (track.value <= Pose::Turn) return part.SetLocalEuler(rest->angles + rest->pose.Angles());
+    if (track.value <= Pose::ScaleY)
+        return part.SetLocalScale(rest->scale * Vec3(pose[Pose::ScaleX], pose[Pose::ScaleY], 1));
+    if (auto* widget = part.GetComponent<Widget>()) widget->alpha = rest->alpha * value;
+    if (auto* sprite = part.GetComponent<SpriteRenderer>()) sprite->color.a = rest->alpha * value;
 }
 
 bool Animator::StateInfo::IsName(std::string_view state) const { return ShortName(state) == name; }
@@ -145,37 +198,11 @@ void Animator::Update() { Evaluate(World::Get().clock().deltaTime); }
 
 void Animator::Fields(Binder& b) {
     b("speed", speed);
+    b("motions", motions);
     std::string text = statesText_;
     b("states", text);
     if (text != statesText_) states = ReadStates(statesText_ = text);
 }
-
-bool Skeleton::HasSkin(std::string_view name) const {
-    return std::find(skins.begin(), skins.end(), name) != skins.end();
-}
-
-bool Skeleton::SetSkin(std::string_view name) {
-    if (!HasSkin(name)) return false;
-    skin = std::string(name);
-    return true;
-}
-
-const Skeleton::Bone* Skeleton::FindBone(std::string_view name) const {
-    const auto found = std::find_if(bones.begin(), bones.end(), [&](auto& b) { return b.name == name; });
-    return found == bones.end() ? nullptr : &*found;
-}
-
-Vec3 Skeleton::BonePosition(std::string_view name) const {
-    const Bone* bone = FindBone(name);
-    return bone ? Vec3(gameObject().LocalToWorld() * Vec4(bone->position, 1)) : gameObject().Position();
-}
-
-Quat Skeleton::BoneRotation(std::string_view name) const {
-    const Bone* bone = FindBone(name);
-    return gameObject().Rotation() * FromEuler({0, 0, bone ? bone->rotation : 0});
-}
-
-void Skeleton::Fields(Binder& b) { b("skin", skin); }
 
 bool Animation::Play(std::string_view name) {
     if (!name.empty()) clip = std::string(name);

@@ -1,5 +1,5 @@
-// State machines of animations, figures with bones, and the older kind of animation that plays one clip. Names are
-// data: a state that nobody has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
+// State machines of animations, and the older kind of animation that plays one clip. Names are data: a state that nobody
+// has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
 #pragma once
 #include <map>
 #include <string>
@@ -8,23 +8,20 @@
 
 #include "engine/core/component.h"
 #include "engine/core/event.h"
+#include "motion.h"
 
 namespace engine {
-struct AnimatorState {
-    std::string name;
-    float length = 0.3f;
-    bool loop = false;
-    std::string next = "idle";   // after its end; "": stays
-    std::string clip;            // "": named like the state
-    float frameRate = 30;
-};
+class Skeleton;
 
+// It moves the joints of a figure on its object or below, or else objects below it by their names or paths. What moves
+// them are the figure's own motions or the asset named here; rows of `states` come first.
 class Animator : public Component {
 public:
     static constexpr std::string_view Idle = "idle";
 
     // A trigger leads to the state of its name, unless a row here says otherwise.
     std::vector<AnimatorState> states;
+    Ref<MotionsAsset> motions;
     std::map<std::string, std::string, std::less<>> triggers;
     float speed = 1;
 
@@ -65,28 +62,16 @@ private:
     AnimatorState Describe(std::string_view name) const;
     Layer& LayerAt(int index);
     void Enter(int layer, std::string_view state, float normalizedTime);
+    const Motions* FindMotions() const;
+    void Move(float passed);
+    void MovePart(const Motion::Track&, float value);
     std::vector<Layer> layers_;
     std::vector<Request> requests_;
     std::map<std::string, float, std::less<>> values_;
     std::string statesText_;
-};
-
-// A figure with bones and skins. Without its data every bone stands where the object does.
-class Skeleton : public Component {
-public:
-    std::vector<std::string> skins;
-    std::string skin;
-    struct Bone { std::string name; Vec3 position{0}; float rotation = 0; };  // in the figure's space
-    std::vector<Bone> bones;
-    float time = 0;
-
-    bool SetSkin(std::string_view name);  // false and unchanged: no such skin
-    bool HasSkin(std::string_view name) const;
-    const Bone* FindBone(std::string_view name) const;
-    Vec3 BonePosition(std::string_view name) const;  // in the world
-    Quat BoneRotation(std::string_view name) const;
-    void Advance(float seconds) { time += seconds; }
-    void Fields(Binder&) override;
+    struct Rest { std::string name; Ref<GameObject> object; Vec3 position, angles, scale; float alpha; Pose pose; };
+    std::vector<Rest> rests_;  // of parts that have been moved
+    mutable Ref<Skeleton> figure_;
 };
 
 class Animation : public Component {

@@ -3,6 +3,7 @@
 #include "engine/audio/audio_source.h"
 #include "engine/audio/movie.h"
 #include "engine/core/templates.h"
+#include "figure.h"
 #include "particles.h"
 #include "renderer.h"
 

@@ -13,6 +13,7 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/ui/widget.h"
+#include "figure.h"
 #include "fonts.h"
 #include "glyph_atlas.h"
 #include "graphics.h"
@@ -189,6 +190,9 @@ private:
                 case SceneWalk::Kind::Picture:
                     BuildPicture(static_cast<Picture&>(w), b, print, panel, shown.alpha);
                     break;
+                case SceneWalk::Kind::Figure:
+                    BuildFigure(static_cast<Skeleton&>(w), b, print, panel, shown.alpha);
+                    break;
                 case SceneWalk::Kind::Label:
                     BuildLabelOf(static_cast<Label&>(w), b, print, panel, shown.alpha, moves);
                     break;
@@ -255,6 +259,26 @@ private:
                                      Tint(p, alpha));
         }
         builder.Box(p.LocalRect(), {uv.x, 1 - uv.y, uv.width, -uv.height}, Pack(Tint(p, alpha)));
+    }
+
+    void BuildFigure(Skeleton& s, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha) {
+        Texture* texture = s.figure ? s.figure->texture.Get() : nullptr;
+        const unsigned name = texture ? textures_.Use(*texture) : 0;
+        const Rect& window = s.window;
+        const GameObject* space = s.windowSpace.Get();
+        print << name << s.skin << s.isMirrored << (space ? space->MoveCount() : 0) << window.x << window.y << window.width << window.height;
+        if (!IsNew(b, print) || !texture) return;
+        Clip clip = panel.clip;
+        if (space && window.width > 0) clip = clip.Within(space->LocalToWorld(), window, s.windowSoftness);
+        MeshBuilder builder(b.mesh, s.gameObject().LocalToWorld(), clip);
+        builder.Use(name, DrawMode::Plain);
+        for (auto& part : s.Shape()) {
+            const std::uint32_t color = Pack(Tint(s, alpha * part.alpha));
+            const Rect& uv = part.uv;
+            for (int i = 0; i < 4; ++i)
+                builder.Corner(part.at[i], {uv.x + (i == 1 || i == 2 ? uv.width : 0), uv.y + (i >= 2 ? uv.height : 0)},
+                               color);
+        }
     }
 
     void BuildLabelOf(Label& l, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha,

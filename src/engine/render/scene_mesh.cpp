@@ -17,13 +17,56 @@ struct Surface {
     Color color;
 };
 
+// Materials that have a value of this name are tinted by the one that all share: so a stage is dimmed as a whole.
+constexpr std::string_view SHARED_TINT = "_ColorBG";
+
+Color TintOf(const Material& m) {
+    if (!m.colors.contains(SHARED_TINT)) return m.MainColor();
+    const auto& shared = RenderSettings::Get().globalColors;
+    const auto found = shared.find(SHARED_TINT);
+    return m.MainColor() * (found == shared.end() ? m.GetColor(SHARED_TINT) : found->second);
+}
+
 Surface SurfaceOf(const Material* m, graphics::Textures& textures) {
     if (!m) return {0, DrawMode::Plain, {}};
     Texture* t = m->MainTexture();
-    return {t ? textures.Use(*t) : 0, m->shader ? m->shader->mode : DrawMode::Plain, m->MainColor()};
+    return {t ? textures.Use(*t) : 0, m->shader ? m->shader->mode : DrawMode::Plain, TintOf(*m)};
 }
 
-void AddSprite(Mesh& mesh, const SpriteRenderer& s, graphics::Textures& textures) {
+// Fog: what lies far away is drawn once more, as a plain shape in the fog's colour. It takes all that is seen in space;
+// flat views have none.
+class Fog {
+public:
+    Fog(const SceneRenderer& r, const Camera& camera, DrawMode mode) {
+        const auto& s = RenderSettings::Get();
+        if (!s.fog || camera.orthographic || mode == DrawMode::Additive || s.fogColor.a <= 0) return;
+        const float away = -(camera.ViewMatrix() * Vec4(r.gameObject().Position(), 1)).z;
+        const float depth = s.fogEndDistance - s.fogStartDistance;
+        const float part = depth > 0 ? (away - s.fogStartDistance) / depth : float(away > s.fogEndDistance);
+        color_ = s.fogColor.WithAlpha(s.fogColor.a * std::clamp(part, 0.0f, 1.0f));
+    }
+    void Over(Mesh& mesh, float alpha = 1) const {
+        if (color_.a * alpha < 0.004f) return;
+        const std::uint32_t color = Pack(color_.WithAlpha(color_.a * alpha));
+        const std::vector<Mesh::Run> runs = mesh.runs;
+        std::uint32_t from = 0;
+        for (auto& run : runs) {
+            for (std::uint32_t i = from; i < run.end; ++i) {
+                Vertex v = mesh.vertices[i];
+                v.color = color;
+                v.mode = v.mode == DrawMode::Solid ? DrawMode::Solid : DrawMode::Mask;
+                mesh.vertices.push_back(v);
+            }
+            mesh.runs.push_back({run.texture, std::uint32_t(mesh.vertices.size())});
+            from = run.end;
+        }
+    }
+
+private:
+    Color color_{0, 0, 0, 0};
+};
+
+void AddSprite(Mesh& mesh, const SpriteRenderer& s, const Camera& camera, graphics::Textures& textures) {
     Surface surface = SurfaceOf(s.sharedMaterial.Get(), textures);
     const Vec2 size = s.Size();
     Texture* texture = s.sprite.Get();
@@ -40,7 +83,9 @@ void AddSprite(Mesh& mesh, const SpriteRenderer& s, graphics::Textures& textures
     if (s.flipY) uv.y += uv.height, uv.height = -uv.height;
     MeshBuilder b(mesh, s.gameObject().LocalToWorld(), Clip());
     b.Use(textures.Use(*texture), surface.mode);
-    b.Box({-size.x / 2, -size.y / 2, size.x, size.y}, uv, Pack(s.color * surface.color));
+    const Color color = s.color * surface.color;
+    b.Box({-size.x / 2, -size.y / 2, size.x, size.y}, uv, Pack(color));
+    Fog(s, camera, surface.mode).Over(mesh, color.a);
 }
 
 void AddLine(Mesh& mesh, const LineRenderer& l, const Camera& camera, graphics::Textures& textures) {
@@ -132,14 +177,27 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphic
         const bool isOneSided = material && material->GetInt("_CullMode") == 2;
         b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
         const std::uint32_t color = Pack(surface.color);
+        Material::Placing placing;
+        if (material)
+            if (const auto own = material->placings.find("_MainTex"); own != material->placings.end()) placing = own->second;
+        if (surface.texture && (placing.scale != Vec2(1) || placing.offset != Vec2(0))) textures.Repeat(surface.texture);
         for (std::size_t i = from; i + 2 < std::min(end, shape->triangles.size()); i += 3) {
             const auto corner = [&](std::size_t k) -> auto& { return shape->vertices.at(shape->triangles[i + k]); };
             if (isOneSided && !sides.IsFront(corner(0), corner(1), corner(2))) continue;
-            for (std::size_t k : {0, 1, 2, 2})
-                b.Corner(corner(k).position, {corner(k).uv.x, 1 - corner(k).uv.y}, color);
+            for (std::size_t k : {0, 1, 2, 2}) {
+                const Vec2 uv = corner(k).uv * placing.scale + placing.offset;
+                b.Corner(corner(k).position, {uv.x, 1 - uv.y}, color);
+            }
         }
     };
-    if (shape->parts.empty()) return add(m.sharedMaterial.Get(), 0, shape->triangles.size());
+    const auto finish = [&] {
+        const Material* first = m.sharedMaterial.Get();
+        Fog(m, camera, first && first->shader ? first->shader->mode : DrawMode::Plain).Over(mesh);
+    };
+    if (shape->parts.empty()) {
+        add(m.sharedMaterial.Get(), 0, shape->triangles.size());
+        return finish();
+    }
     std::size_t from = 0;
     for (auto& part : shape->parts) {
         if (part.material == 0)
@@ -148,6 +206,7 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphic
             add(m.moreMaterials[part.material - 1].Get(), from, part.end);
         from = part.end;
     }
+    finish();
 }
 }  // namespace
 
@@ -155,7 +214,7 @@ void BuildScene(Mesh& mesh, SceneRenderer& r, const Camera& camera, graphics::Te
     if (auto* particles = dynamic_cast<ParticleSystem*>(&r))
         AddParticles(mesh, *particles, camera, textures);
     else if (auto* sprite = dynamic_cast<SpriteRenderer*>(&r))
-        AddSprite(mesh, *sprite, textures);
+        AddSprite(mesh, *sprite, camera, textures);
     else if (auto* line = dynamic_cast<LineRenderer*>(&r))
         AddLine(mesh, *line, camera, textures);
     else if (auto* surface = dynamic_cast<MeshRenderer*>(&r))

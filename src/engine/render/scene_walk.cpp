@@ -7,11 +7,12 @@
 
 #include "engine/core/world.h"
 #include "engine/ui/widget.h"
+#include "figure.h"
 #include "scene_renderer.h"
 
 namespace engine {
 namespace {
-enum class Sort : unsigned char { Other, Panel, Sprite, Picture, Label, Empty, Scene, Group };
+enum class Sort : unsigned char { Other, Panel, Sprite, Picture, Label, Figure, Empty, Scene, Group };
 
 // Asked for every component of every frame: classes are looked at once.
 Sort SortOf(const Component& c) {
@@ -26,6 +27,8 @@ Sort SortOf(const Component& c) {
             place->second = Sort::Sprite;
         else if (dynamic_cast<const Picture*>(&c))
             place->second = Sort::Picture;
+        else if (dynamic_cast<const Skeleton*>(&c))
+            place->second = Sort::Figure;
         else if (dynamic_cast<const Widget*>(&c))
             place->second = Sort::Empty;
         else if (dynamic_cast<const SceneRenderer*>(&c))
@@ -95,7 +98,10 @@ void SceneWalk::Visit(GameObject& o, Above above) {
             if (own < 0) own = AddPanel(o.layer, 0, 0, -1, Clip());
             panel = own;
         }
-        const Kind kind = sort == Sort::Sprite ? Kind::Sprite : sort == Sort::Picture ? Kind::Picture : Kind::Label;
+        const Kind kind = sort == Sort::Sprite    ? Kind::Sprite
+                          : sort == Sort::Picture ? Kind::Picture
+                          : sort == Sort::Figure  ? Kind::Figure
+                                                  : Kind::Label;
         panels[std::size_t(panel)].widgets.push_back({&widget, kind, widget.depth, above.alpha});
     }
     for (auto* child : o.Children()) Visit(*child, above);

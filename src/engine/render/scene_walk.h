@@ -13,7 +13,7 @@ class Widget;
 class World;
 
 struct SceneWalk {
-    enum class Kind : unsigned char { Sprite, Picture, Label };
+    enum class Kind : unsigned char { Sprite, Picture, Label, Figure };
     struct Shown { Widget* widget; Kind kind; int depth; float alpha; };
     struct PanelEntry {
         int layer = 0, sortingOrder = 0, depth = 0, group = -1;

@@ -3,14 +3,17 @@
 
 #include <algorithm>
 
+#include "battle/view/result/result_parts.h"
 #include "engine/core/random.h"
 #include "game/decks/last_deck.h"
+#include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/practice/practice_tasks.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/deck_select.h"
 #include "screens/shared/texts.h"
@@ -20,16 +23,26 @@ using engine::Ref;
 
 static constexpr int Hardest = 3;
 
-static void Begin(const DeckData& deck) {
+static void Begin(const DeckPtr& shared, int classId = 0) {
+    auto const& deck = *shared;
     auto& data = GameMgr::GetIns()->GetDataMgr();
     LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.m_BattleType = DataMgr::BattleType::Practice;
-    int classId = engine::RandomRange(1, 8);
-    if (classId >= deck.GetDeckClassID()) ++classId;
+    if (!classId) {
+        classId = engine::RandomRange(1, 8);
+        if (classId >= deck.GetDeckClassID()) ++classId;
+    }
     data.SetEnemyCharaId(classId);
+    battle::ResultActions::Get().playAgain = [shared, classId] {
+        UIManager::GetInstance()->CreatFadeOpen();
+        Begin(shared, classId);
+    };
     // The computer plays the class with a deck of its own, once its tables are there.
-    auto const begin = [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); };
+    // The server learns of it first: it names what the battle is to count.
+    auto const begin = [] {
+        AskServer(PracticeStartTask(), [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); }, GoHome);
+    };
     auto const& master = Master::Current();
     auto const* setting = master->PracticeAISettingList.GetSettingData(classId, Hardest);
     if (!setting) {
@@ -65,7 +78,7 @@ static void Confirm(DialogBase& list, const DeckPtr& deck) {
     dialog->onPushButton1.Set([list = Ref(list), deck] {
         if (list) list->CloseWithoutSelect();
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-        Begin(*deck);
+        Begin(deck);
     });
     dialog->onPushButton2.Set([deck] { UICardList::Open(deck); });
 }

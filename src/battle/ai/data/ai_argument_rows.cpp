@@ -1,13 +1,16 @@
-#include "battle/ai/tags/ai_tag_arguments.h"
+#include "battle/ai/data/ai_policy_arguments.h"
+#include "battle/ai/effects/skills/grant_arguments.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
 template <class Argument>
 static std::shared_ptr<AIScriptArgumentExpressions> New() {
     return std::make_shared<Argument>();
 }
-// Which tag types read their texts in a way of their own.
+// Which tag types without a row read their texts in a way of their own.
 static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType type) {
     using enum AIPlayTagType;
+    if (auto const* row = FindTagRow(type)) return std::make_shared<AIEffectArgument>(*row);
     switch (type) {
         case Target:
         case IgnoreTarget:
@@ -16,7 +19,20 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
         case FirstEvo:
         case ForceAttackUnit:
         case RallyCountPlus:
+        case CannotPlay:
             return New<AIFiltersArgument>();
+        case AllyPlayBonus:
+        case EnemyPlayBonus:
+            return New<AIOtherPlayBonus>();
+        case MemberBattleBonusRate:
+        case EnemyBattleBonusRate:
+        case OtherBreakBonus:
+        case OtherBanishBonus:
+        case OtherLeaveBonus:
+        case AllyPlayoutDamageBonus:
+        case MoveFirstBonus:
+        case PlayptnBaseStatsRate:
+            return New<AIBonusForOthers>();
         case HandBonus:
         case LeaveBonus:
         case DiscardedBonus:
@@ -34,6 +50,13 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIFilteringActivateCountArgument>();
         case TurnEndActivateCount:
             return New<AIActivateCountTagArgument>();
+        case AllyDiscardBonus:
+            return New<AIAllyDiscardBonus>();
+        case RemoveTag:
+            return New<AIRemoveTag>();
+        case ModifyDamage:
+        case ModifyHeal:
+            return New<AIModifyValue>();
         default:
             return New<AIScriptArgumentExpressions>();
     }

@@ -4,6 +4,7 @@
 
 #include "battle/ai/ai_console.h"
 #include "battle/ai/data/ai_policy_arguments.h"
+#include "battle/ai/effects/skills/grant_arguments.h"
 
 namespace battle::ai {
 template <class Words>
@@ -60,8 +61,7 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewPolicyArgument(AIPolicyTy
         case PlayerEmoOnTurnEnd:
             return std::make_shared<AIEmoteOnTurnTransition>();
         case GameStartAttachTag:
-            LogError("policy still to be built: gameStartAttachTag");
-            [[fallthrough]];
+            return std::make_shared<AIGameStartAttachTag>();
         default:
             return std::make_shared<AIScriptArgumentExpressions>();
     }

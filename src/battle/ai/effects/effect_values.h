@@ -52,6 +52,8 @@ float EvalAllBanish(const AIScriptCall&);
 float EvalTargetingMetamorphose(const AIScriptCall&);
 float EvalRandomMetamorphose(const AIScriptCall&);
 float EvalAllMetamorphose(const AIScriptCall&);
+AICardList GetReanimateCandidates(AIVirtualField&, bool isAlly, int cost);  // the dearest that this allows
+float EvalReanimateTargetValue(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
 float EvalReanimate(const AIScriptCall&);
 float IsReanimate(const AIScriptCall&);
 
@@ -60,6 +62,7 @@ float EvalAllBuff(const AIScriptCall&);
 float EvalRandomBuff(const AIScriptCall&);
 float EvalTargetingBuff(const AIScriptCall&);
 float EvalTargetingHeal(const AIScriptCall&);
+std::optional<float> ValueOfHealAfterAttack(AIVirtualCard&, int heal);  // none: it can fight nobody
 float EvalAllHeal(const AIScriptCall&);
 float EvalLeaderHeal(const AIScriptCall&);
 float EvalLeaderDamage(const AIScriptCall&);

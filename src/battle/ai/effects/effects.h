@@ -1,7 +1,7 @@
 // What the texts of cards do in a simulated battle: every effect and reaction that is called from the moves, the search
 // and the script language. Each section names the file that holds its bodies; so far they answer as for cards without
 // tags. Whoever builds a section replaces that file. A tag type whose family has no body yet is named when its table is
-// read.
+// read. What tags do when they run: skills/skill_effects.h.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_moves.h"
@@ -10,7 +10,7 @@
 #include "battle/ai/value/ai_play_ptn_recorder.h"
 
 namespace battle::ai {
-struct SimulationResult;
+struct LifeRecord;
 // Is this type's effect built? (effects_built.cpp: a row for each family that is)
 bool IsEffectBuilt(AIPlayTagType);
 
@@ -30,6 +30,10 @@ int GetWhenPlayRecoverPp(AIVirtualCard&, AIVirtualCard& played, const PlayPtn&, 
 int GetOtherPlayRecoverPp(AIVirtualCard& holder, AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetPlayDrawCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
+// What the play would leave of a target's life, as far as that is certain.
+void PredictWhenPlayTags(AIVirtualCard& played, AIVirtualCard& target, LifeRecord&, const PlayPtn&, AISituationInfo*);
+void PredictOtherPlayTags(AIVirtualCard& holder, AIVirtualCard& played, AIVirtualCard& target, LifeRecord&,
+                          const PlayPtn&, AISituationInfo*);
 std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard&, const PlayPtn&);
 void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
                             std::vector<std::shared_ptr<PlaySkipInformation>>&);
@@ -119,6 +123,7 @@ float GetAllPlayPtnBonus(AIVirtualField&, const PlayPtn&);
 int GetAllPlayPlusCount(AIVirtualField&, const PlayPtn&);
 int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
+void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // followers count, and what a tag adds to them
 
 // ---- reactions to damage, heals, buffs, discards (reactions.cpp)
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
@@ -127,7 +132,12 @@ int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPt
 int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
 int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit gives to whoever survives it
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
+void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPtn&, AISituationInfo&);
+void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
+void RegisterDiscardedTags(AIVirtualCard& discarded, const PlayPtn&, AISituationInfo&);
+void RegisterAfterDiscardTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);
+float GetAllyDiscardBonus(AIVirtualCard& holder, const PlayPtn&, AISituationInfo*);
 std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo& play, const PlayPtn&);
 std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
@@ -183,21 +193,13 @@ void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targ
 int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
 
 // ---- plans that need effects (plans.cpp)
-std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
-                                                                         AIVirtualField&, AISinglePlayptnRecord*);
 // Will the plays that still wait kill it anyway?
 bool WillDieBySkillPrediction(AIVirtualCard&, const PlayPtn&, AISituationInfo&, bool isHandTagValid);
+// What could hit the other leader this turn, with this plan for the hand.
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
-struct AILethalPlan {
-    std::vector<AIVirtualActionInfo> Actions;  // none: no way to win this turn was found
-};
-// An evolution that asks for targets, with the best of them and what can follow. False: no result.
-bool SimulateTargetSelect(AIContext&, const AIFieldState&, AIVirtualCard& evolver, AISinglePlayptnRecord*,
-                          SimulationResult&);
 // The best fusion of a hand card, with its priority.
 std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
                                                                                 AISinglePlayptnRecord*);
-AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, std::span<const PlayPtnWithToken>);
 
 // ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
 // effect_values.h)

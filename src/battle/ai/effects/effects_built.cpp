@@ -1,7 +1,10 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
 bool IsEffectBuilt(AIPlayTagType type) {
+    if (auto const* row = FindTagRow(type)) return FindTagEffect(row->Effect);
+    if (type == AIPlayTagType::AllyDiscardBonus) return true;
     switch (FamilyOf(type)) {
         using enum AITagFamily;
         // Bonuses and rules that are answered from the card's own tags.
@@ -13,6 +16,8 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Priority:
         case CostBonus:
         case PlayLimit:
+        case PlayDraw:
+        case PlayoutNextTurn:
         case PlayPlus:
         case HandPlus:
         case HandBonus:
@@ -40,6 +45,40 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case AttackByLife:
         case AttackableClass:
         case TurnStartAttack:
+        case IgnoreBreak:
+        case PlagueCity:
+        case ReincarnationSimulation:
+        case ActivateCount:
+        case Target:
+        case IgnoreTarget:
+        case CannotPlay:
+        case FixedCost:
+            return true;
+        // What it gives to other cards.
+        case AllyPlayBonus:
+        case EnemyPlayBonus:
+        case MemberEvoBonus:
+        case EnemyEvoBonus:
+        case MemberBattleBonus:
+        case EnemyBattleBonus:
+        case MemberBattleBonusRate:
+        case EnemyBattleBonusRate:
+        case OtherBreakBonus:
+        case OtherBanishBonus:
+        case OtherLeaveBonus:
+        case OtherPlayoutBonus:
+        case MoveFirstBonus:
+        case RallyCountPlus:
+        case PlayptnBaseStatsRate:
+        // What a card has: keywords, other tags, changed numbers.
+        case BreakFirst:
+        case BreakLast:
+        case BreakBeforePlay:
+        case GiveSkill:
+        case RemoveSkill:
+        case RemoveTag:
+        case ModifyDamage:
+        case ModifyHeal:
             return true;
         default:
             return false;

@@ -218,24 +218,29 @@ float IsReanimate(const AIScriptCall& c) {
     auto const cards = DestroyedOf(c.Field, c.Owner.IsAlly);
     return cards.CountOf([&](const AIVirtualCard& card) { return card.IsUnit && card.Cost <= c.Number(1); }) > 0;
 }
-float EvalReanimate(const AIScriptCall& c) {
-    bool const isOwn = c.Word(2) == AIScriptTokenArgType::ALLY;
-    if (!isOwn && c.Word(2) != AIScriptTokenArgType::OPPONENT) return 0;
-    auto cards = DestroyedOf(c.Field, c.Owner.IsAlly == isOwn);
-    cards.Keep([&](const AIVirtualCard& card) { return card.IsUnit && card.Cost <= c.Number(1); });
+AICardList GetReanimateCandidates(AIVirtualField& field, bool isAlly, int cost) {
+    auto cards = DestroyedOf(field, isAlly);
+    cards.Keep([&](const AIVirtualCard& card) { return card.IsUnit && card.Cost <= cost; });
     int dearest = 0;
     for (auto& card : cards) dearest = std::max(dearest, card.Cost);
     cards.Keep([&](const AIVirtualCard& card) { return card.Cost == dearest; });
-    auto const& style = c.Field.AI->StyleQuery;
+    return cards;
+}
+float EvalReanimateTargetValue(AIVirtualCard& card, AIVirtualField& field, const PlayPtn& playPtn,
+                               AISituationInfo* situation) {
+    auto const& style = field.AI->StyleQuery;
+    auto const& face = card.CardParameter();
+    float const base = float(face.DefaultAttack * face.DefaultMaxAttackableCount + face.DefaultLife) +
+                       style.GetUnitBonus(field, card, playPtn);
+    return base * style.GetUnitRate(field, card, playPtn) * EvaluateAllBattleBonusRate(card, playPtn, {}, situation) +
+           GetFieldBonus(card, playPtn) + GetReanimateBonus(card, playPtn);
+}
+float EvalReanimate(const AIScriptCall& c) {
+    bool const isOwn = c.Word(2) == AIScriptTokenArgType::ALLY;
+    if (!isOwn && c.Word(2) != AIScriptTokenArgType::OPPONENT) return 0;
+    auto const cards = GetReanimateCandidates(c.Field, c.Owner.IsAlly == isOwn, c.Number(1));
     float sum = 0;
-    for (auto& card : cards) {
-        auto const& face = card.CardParameter();
-        float const base = float(face.DefaultAttack * face.DefaultMaxAttackableCount + face.DefaultLife) +
-                           style.GetUnitBonus(c.Field, card, c.Pattern);
-        sum += base * style.GetUnitRate(c.Field, card, c.Pattern) *
-                   EvaluateAllBattleBonusRate(card, c.Pattern, {}, c.Situation) +
-               GetFieldBonus(card, c.Pattern) + GetReanimateBonus(card, c.Pattern);
-    }
+    for (auto& card : cards) sum += EvalReanimateTargetValue(card, c.Field, c.Pattern, c.Situation);
     return cards.Empty() ? 0 : (isOwn ? sum : -sum) / float(cards.Count());
 }
 }  // namespace battle::ai

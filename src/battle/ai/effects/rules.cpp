@@ -1,16 +1,39 @@
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/ai/tags/ai_tag_arguments.h"
 #include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
-AICardList FilteringTargetCards(AIVirtualCard&, const AICardList& cards, const PlayPtn&, AISituationInfo*) {
-    return cards;
+// The filters of a tag that says whom its owner's choices should take, or leave alone.
+template <class F>
+static void EachTargetFilter(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& playPtn,
+                             AISituationInfo* situation, F&& act) {
+    owner.Tags.EachTag(type, [&](const AIPlayTag& tag) {
+        if (tag.CheckCondition(&owner, playPtn, owner.SelfField(), situation))
+            act(static_cast<const AIFiltersArgument&>(*tag.ArgumentExpressions));
+    });
 }
-AICardList FilteringIgnoredCards(AIVirtualCard&, const AICardList& cards, const PlayPtn&, AISituationInfo*) {
-    return cards;
+AICardList FilteringTargetCards(AIVirtualCard& owner, const AICardList& cards, const PlayPtn& playPtn,
+                                AISituationInfo* situation) {
+    AICardList wanted;
+    EachTargetFilter(owner, AIPlayTagType::Target, playPtn, situation, [&](const AIFiltersArgument& argument) {
+        for (auto& card : argument.GetFilteredTargets(cards, owner, playPtn, situation, true)) wanted.Add(card);
+    });
+    return wanted.Empty() ? cards : wanted;
 }
-AICardList GetTargetsByRule(const AIPlayTag&, const AICardList&, AIVirtualField&, AISituationInfo&) { return {}; }
-float CalcReincarnationValue(AIVirtualCard&, AIVirtualCard&, const PlayPtn&, AISituationInfo*) { return 0; }
+AICardList FilteringIgnoredCards(AIVirtualCard& owner, const AICardList& cards, const PlayPtn& playPtn,
+                                 AISituationInfo* situation) {
+    AICardList rest = cards;
+    EachTargetFilter(owner, AIPlayTagType::IgnoreTarget, playPtn, situation, [&](const AIFiltersArgument& argument) {
+        auto const ignored = argument.GetFilteredTargets(rest, owner, playPtn, situation, true);
+        rest.Keep([&](const AIVirtualCard& card) { return !ignored.Has(card); });
+    });
+    return rest;
+}
+float CalcReincarnationValue(AIVirtualCard&, AIVirtualCard& target, const PlayPtn& playPtn, AISituationInfo*) {
+    return ValueOfComingBack(target, playPtn, true);
+}
 bool IsToBeBerserk(AIVirtualField& field, const PlayPtn& playPtn, AISituationInfo* situation, bool isAlly) {
     int life = field.Leader(isAlly).Life();
     if (isAlly)
@@ -21,6 +44,17 @@ bool IsToBeBerserk(AIVirtualField& field, const PlayPtn& playPtn, AISituationInf
         if (holder.IsAlly == isAlly && IsForceBerserk(holder, playPtn, situation)) return true;
     return false;
 }
-void ApplyPlayptnBaseStatsRate(const AICardList&, const AICardList&, const PlayPtn&) {}
+void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targets, const PlayPtn& playPtn) {
+    for (auto& source : sources)
+        source.Tags.EachTag(AIPlayTagType::PlayptnBaseStatsRate, [&](const AIPlayTag& tag) {
+            if (!tag.CheckCondition(&source, playPtn, source.SelfField(), nullptr)) return;
+            auto const& argument = static_cast<const AIBonusForOthers&>(*tag.ArgumentExpressions);
+            int const rate = ToInt(argument.GetBonusValue(&source, playPtn, nullptr, false));
+            for (auto& card : MultipleFiltering(targets, argument.Filters, &source, playPtn, nullptr, true)) {
+                card.CardParameter().Attack *= rate;
+                card.CardParameter().Life *= rate;
+            }
+        });
+}
 int GetEmoteCategory(AIVirtualCard&, AIPlayTagType) { return -1; }
 }  // namespace battle::ai

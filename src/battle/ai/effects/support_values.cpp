@@ -68,7 +68,7 @@ static float ValueOfHeal(const AIScriptCall& c, AIVirtualCard& card, int heal) {
     return EvaluateLeaderLife(std::min(card.MaxLife(), card.Life() + heal), card.Life(), card.IsAlly, c.Owner.IsAlly);
 }
 // What a heal brings that waits until the card has fought.
-static std::optional<float> ValueOfHealAfterAttack(AIVirtualCard& card, int heal) {
+std::optional<float> ValueOfHealAfterAttack(AIVirtualCard& card, int heal) {
     if (!card.IsAlly || !card.IsUnit) return 0;
     auto& field = card.SelfField();
     bool const canEvolve = card.IsAbleEvolution();

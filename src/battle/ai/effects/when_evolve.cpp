@@ -12,5 +12,4 @@ bool IsFirstEvo(AIVirtualCard&, AIVirtualCard&, const PlayPtn&) { return false; 
 bool IsNoNormalEvo(AIVirtualCard&, const PlayPtn&) { return false; }
 bool IsReanimateEvo(AIVirtualCard&, const PlayPtn&) { return false; }
 int EvolvedAttackableCountPrediction(AIVirtualCard& card, const PlayPtn&) { return card.AttackableCount; }
-void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&) {}
 }  // namespace battle::ai

@@ -74,6 +74,7 @@ void PlayCard(AISituationInfo& play, AIVirtualField& field, const std::optional<
     if (summoned) {
         ExecuteSummonTags(field, *summoned, field.BestPlayPtn, play);
         GetOnAtField(field, *summoned, play);
+        ExecuteAppendRallyCount(field, *summoned);
         CountPlayed(play, field, AIPlayTagType::SummonActivateCount, *summoned);
     }
     CountPlayed(play, field, AIPlayTagType::PlayActivateCount, original);

@@ -26,8 +26,35 @@ AIOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card
         for (int i = 0; i < now.AllyHandCards.Count(); ++i)
             if (type == AIOperationType::PLAY && &now.AllyHandCards[i] == &card) now.BestPlayPtn = {i};
     }
-    DecideSkillTargets(ai, operation, decided);
+    auto* const record = now.BestPlayPtn == BestPlayPtn()
+                             ? ai.BestPlayPtnRecord
+                             : ai.PlayPtnRecorder->FindMatchedPlayPtnRecord(now.BestPlayPtn, now);
+    auto action = AIVirtualActionInfo::Of(
+        type, type == AIOperationType::PLAY ? FindRealActor(card, ai.BestPlayPtnRecord) : card, &card);
+    if (decided) action.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(*decided);
+    auto const targets = SelectTargets(ai, *field, action, record);
+    if (targets) {
+        action.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(*targets);
+        operation = WithPlannedTargets(action);
+    }
+    if (!targets || !IsLegal(operation, *ai.ALLY)) {  // its tags do not say all that it asks for
+        operation.Targets.clear();
+        operation.ChoiceIds.clear();
+        DecideSkillTargets(ai, operation, targets ? &*targets : decided);
+    }
     now.BestPlayPtn = {};
+    return operation;
+}
+// An action of a search, on a field that was copied from the current one.
+AIOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
+    if (action.IsAttack()) return Attack(action);
+    auto const operation = WithPlannedTargets(action);
+    if (IsLegal(operation, *ai.ALLY)) return operation;
+    auto& now = **field;
+    for (auto* cards : {&now.AllyHandCards, &now.AllyInplayCards})
+        for (auto& card : *cards)
+            if (card.CardIndex == action.OriginalCard->CardIndex)
+                return WithTargets(action.ActionType, card, action.PlannedTargets.get());
     return operation;
 }
 static AIOperation WithPlan(AIOperation operation, const IBattleSimulationAI& search) {
@@ -156,9 +183,8 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
         case AIOperationType::EVOLVE:
             ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
             if (evolved) CurrentBattleSimEvoCard = evolved->Name();
-            return WithPlan(first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists()
-                                ? WithPlannedTargets(first)
-                                : Evolve(*first.Actor),
+            return WithPlan(first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists() ? Carry(first)
+                                                                                              : Evolve(*first.Actor),
                             *search);
         case AIOperationType::ATTACK:
             return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), *search)) : AIAnswer();

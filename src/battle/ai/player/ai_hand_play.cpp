@@ -37,13 +37,11 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     }
     if (BestPlayPtnWithToken) ai.BestPlayPtnRecord = BestPlayPtnWithToken->Record;
     if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty()) {
-        PlayPtnWithToken const playOut{Patterns.PlayOutPlan->PlayPtn, Patterns.PlayOutPlan, {}, 0};
-        auto const lethal = SimulateLethal(ai, *field, {&playOut, 1});
+        auto const lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
         if (!lethal.Actions.empty()) {
-            auto const& first = lethal.Actions.front();
-            auto operation = first.IsAttack() ? Attack(first) : WithPlannedTargets(first);
+            auto operation = Carry(lethal.Actions.front());
             operation.Plan = "wins: " + Describe(lethal.Actions);
-            return operation;
+            if (IsLegal(operation, *ai.ALLY)) return operation;
         }
     }
 

@@ -25,6 +25,7 @@ struct EnemyAI::Mind {
     AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
     AIOperation Attack(const AIVirtualActionInfo&) const;
     AIOperation Evolve(AIVirtualCard&);
+    AIOperation Carry(const AIVirtualActionInfo&);
     AIOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- the hand (ai_hand_play.cpp)

@@ -102,6 +102,24 @@ bool IsValuableEvoIndex(int evoIndex, AIVirtualField&);
 std::uint64_t CalculateTargetSequenceHash(std::span<const int>, AIVirtualField&);
 std::uint64_t CalculateAttackSequenceHash(std::span<const int>, AIVirtualField&);
 
+// ---- whom a move takes as its targets, told by tags (ai_target_select.cpp). The next card of the plan chooses with it.
+// What the action has already settled stays.
+std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
+                                                                         AIVirtualField&, AISinglePlayptnRecord*);
+// None: its tags ask for no choice, or find nobody. The action's cards lie in the field.
+std::optional<AISelectedTargetInfoSet> SelectTargets(AIContext&, const AIFieldState&, const AIVirtualActionInfo&,
+                                                     AISinglePlayptnRecord*);
+// An evolution that asks for targets, with the best of them and what can follow. False: no result.
+bool SimulateTargetSelect(AIContext&, const AIFieldState&, AIVirtualCard& evolver, AISinglePlayptnRecord*,
+                          SimulationResult&);
+
+// ---- a win with the cards of a plan (ai_lethal.cpp)
+struct AILethalPlan {
+    AIActions Actions;  // none: no way to win this turn was found. Their cards have the numbers of the battle.
+    std::vector<std::shared_ptr<const AIFieldState>> Fields;  // where the cards lie
+};
+AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, AISinglePlayptnRecord&);
+
 // ---- `BattleSequencer`
 void ExecSimulation(AIVirtualField&, AIActions&, AICardList enemyTargets, const SimulationSetting&);
 void OnAfterExecuteAttackCommon(AIVirtualField&, bool isAttackToLeaderAgain);

@@ -133,6 +133,14 @@ float AIBonusArgumentWithIgnoreInBattle::GetBonusValue(AIVirtualCard* tagOwner, 
     if (!tagOwner || (useIgnoreInBattle && IsIgnoreInBattle)) return 0;
     return ValueFromEnd(1 + IsIgnoreInBattle, tagOwner, playPtn, tagOwner->SelfField(), situation);
 }
+void AIBonusForOthers::InitExpressions(std::string_view text) {
+    AIBonusArgumentWithIgnoreInBattle::InitExpressions(text);
+    Filters = FiltersBefore(1 + IsIgnoreInBattle);
+}
+bool AIBonusForOthers::IsFor(AIVirtualCard& card, const AICardList* candidates, AIVirtualCard& tagOwner,
+                             const PlayPtn& playPtn, AISituationInfo* situation) const {
+    return CheckMatchTargetFiltering(card, candidates, Filters, playPtn, &tagOwner, situation);
+}
 void AIUseMinArgument::InitExpressions(std::string_view text) {
     AITagArgument::InitExpressions(text);
     IsUseMin = FromEnd(USE_MIN_INDEX_OFFSET()).IsCertainArgumentTypeExpress(AIScriptTokenArgType::USE_MIN);

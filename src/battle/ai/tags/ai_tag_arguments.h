@@ -77,6 +77,13 @@ struct AIBonusArgumentWithIgnoreInBattle : AITagArgument {
                                 bool useIgnoreInBattle) const;
     bool IsIgnoreInBattle = false;
 };
+struct AIBonusForOthers : AIBonusArgumentWithIgnoreInBattle {  // filters ; value [ ; IGNORE_IN_BATTLE ]
+    void InitExpressions(std::string_view) override;
+    // Is it for this card? Some filters compare it with the candidates.
+    bool IsFor(AIVirtualCard& card, const AICardList* candidates, AIVirtualCard& tagOwner, const PlayPtn&,
+               AISituationInfo*) const;
+    AITokenList Filters;
+};
 struct AIUseMinArgument : AITagArgument {
     void InitExpressions(std::string_view) override;
     virtual int USE_MIN_INDEX_OFFSET() const { return 1; }

@@ -199,4 +199,10 @@ static constexpr auto TypesByFamily = [] {
     return sets;
 }();
 const AIPlayTagTypes& TypesOf(AITagFamily family) { return TypesByFamily[std::size_t(family)]; }
+std::string_view ToString(AITagFamily family) {
+#define AI_TAG_FAMILY(name) #name,
+    static constexpr std::string_view Names[] = {"None", AI_TAG_FAMILIES(AI_TAG_FAMILY)};
+#undef AI_TAG_FAMILY
+    return family < AITagFamily::Count ? Names[std::size_t(family)] : "";
+}
 }  // namespace battle::ai

@@ -27,6 +27,7 @@ int GetBeforePlayPtnCount(AITokens filters, AIVirtualCard& tagOwner, const PlayP
 
 // ---- last words that come twice, cards that come back, plays that hurt their leader (ai_reincarnation.cpp)
 void SortEnemyTargetByBreakBonus(AIVirtualField&, std::vector<int>& enemyTargets);
+float ValueOfComingBack(AIVirtualCard&, const PlayPtn&, bool isAfterSimulation);  // counted for its own side
 float EvalMaxReincarnationBonus(AIVirtualCard& actCard, const PlayPtn&);
 float CalcReincarnationValueAfterSimulation(AIVirtualField&, const PlayPtn&, AISituationInfo*,
                                             const AICardList& selfRemainings, const AICardList& opponentRemainings);

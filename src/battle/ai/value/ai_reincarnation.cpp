@@ -47,14 +47,16 @@ void SortEnemyTargetByBreakBonus(AIVirtualField& field, std::vector<int>& enemyT
 }
 
 // ---- cards that come back
-static float ValueOfComingBack(AIVirtualCard& target, const PlayPtn& playPtn) {
+float ValueOfComingBack(AIVirtualCard& target, const PlayPtn& playPtn, bool isAfterSimulation) {
     auto& field = target.SelfField();
     auto const& style = field.AI->StyleQuery;
     auto const& face = target.CardParameter();
-    float const gone = EvaluateBreakValue(target, playPtn, false) + EvaluateLeaveValue(target, playPtn, false, nullptr);
+    float const gone = EvaluateBreakValue(target, playPtn, isAfterSimulation) +
+                       EvaluateLeaveValue(target, playPtn, isAfterSimulation, nullptr);
+    AIValuing const how = isAfterSimulation ? AIValuing{true, true, true, true} : AIValuing{};
     float const primary = (float(face.DefaultAttack + face.DefaultLife) + style.GetUnitBonus(field, target, playPtn)) *
                           style.GetUnitRate(field, target, playPtn);
-    return gone - EvaluateValueOnField(target, playPtn, nullptr) +
+    return gone - EvaluateValueOnField(target, playPtn, nullptr, how) +
            (0.75f * gone + primary * EvaluateAllBattleBonusRate(target, playPtn, {}, nullptr) +
             GetFieldBonus(target, playPtn));
 }
@@ -64,11 +66,11 @@ float EvalMaxReincarnationBonus(AIVirtualCard& actCard, const PlayPtn& playPtn) 
     for (auto& card : field.AllyInplayCards) hasFollower = hasFollower || card.IsUnit;
     float most = hasFollower ? LowestValue : 0;
     for (auto& card : field.AllyInplayCards)
-        if (card.IsUnit) most = std::max(most, ValueOfComingBack(card, playPtn));
+        if (card.IsUnit) most = std::max(most, ValueOfComingBack(card, playPtn, false));
     for (auto& card : field.GetPlayptnCards(playPtn))
-        if (card.IsUnit && !card.IsSameCard(actCard)) most = std::max(most, ValueOfComingBack(card, playPtn));
+        if (card.IsUnit && !card.IsSameCard(actCard)) most = std::max(most, ValueOfComingBack(card, playPtn, false));
     for (auto& card : field.EnemyInplayCards)
-        if (card.IsUnit) most = std::max(most, -ValueOfComingBack(card, playPtn));
+        if (card.IsUnit) most = std::max(most, -ValueOfComingBack(card, playPtn, false));
     return most;
 }
 float CalcReincarnationValueAfterSimulation(AIVirtualField& field, const PlayPtn& playPtn, AISituationInfo* situation,

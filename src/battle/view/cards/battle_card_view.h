@@ -17,7 +17,7 @@ namespace battle {
 class ReadOnlyVoiceInfo;  // notices/voices.h
 class ShownBattle;
 struct VoiceAndWaitTime;
-class PlayerClassCharacter;  // table/leader_character.h
+class PlayerClassCharacter;  // leaders/leader_character.h
 struct IClassCharacter;
 struct AttackPair;  // touch/attack_select_control.h
 

@@ -1,7 +1,7 @@
 // What followers, spells, amulets and leaders show in their own way. Bodies: card_view_kinds.cpp.
 #pragma once
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/table/leader_character.h"
+#include "battle/view/leaders/leader_character.h"
 
 namespace battle {
 class UnitBattleCardView : public BattleCardView {

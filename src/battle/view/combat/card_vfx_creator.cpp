@@ -19,7 +19,7 @@
 #include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/table/field.h"
-#include "battle/view/table/leader_character.h"
+#include "battle/view/leaders/leader_character.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"

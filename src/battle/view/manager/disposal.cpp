@@ -41,7 +41,7 @@ void ShownBattle::DisposeBattleGameObj() {
 
     using Object = engine::Ref<engine::GameObject>;
     for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
-                           &Scene.SubParticleContainer, &Scene.SubUI, &Scene.BattleStart})
+                           &Scene.SubParticleContainer, &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult})
         if (*object) (*object)->Destroy();
     views_.clear();
     Scene = {};

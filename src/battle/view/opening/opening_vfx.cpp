@@ -11,7 +11,7 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
-#include "battle/view/table/leader_character.h"
+#include "battle/view/leaders/leader_character.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "framework/util/local_log.h"

@@ -6,7 +6,7 @@
 #include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "battle/view/table/leader_character.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
@@ -21,6 +21,9 @@ namespace battle {
 void BattleButtonControl::SetUp(ShownBattle& battle) {
     _battleMgr = &battle;
     FollowSettings();
+    battle.OnBattleSettingInfoClear.Add([self = engine::Ref(this)] {  // this one may outlive the battle
+        if (self) self->_canNotTouchCardVfx.reset();
+    });
     battle.PlayerView().OnRetire.Add([this] {
         IsRetire = true;
         if (auto& menu = _battleMgr->Scene.MenuButtonObject) menu->SetActive(false);

@@ -60,8 +60,9 @@ void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> ca
     ui->ChangeViewScene(MoveTo, std::move(change), std::move(sceneParam));
 }
 engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
+    if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
+    co_await engine::NextFrame();  // its objects go with this one, and may still ask for it
     BattleRelease();
-    co_await engine::NextFrame();  // its objects go with this one
     if (callback) callback();
 }
 void BattleControl::BattleRelease() {

@@ -11,6 +11,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
@@ -80,6 +81,7 @@ void AddBattleParts() {
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
         {"BattleMenuMgr", &TypeOf<BattleMenuMgr>()},
+        {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"SideLogControl", &TypeOf<SideLogControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
@@ -97,6 +99,7 @@ void AddBattleParts() {
         {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
+        {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},

@@ -9,6 +9,7 @@
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -203,6 +204,9 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& start = AboveTheTable("Prefab/UI/BattleStart");
     scene.BattleStart = start;
     start.NeedComponent<BattleStartControl>().SetUp(battle);
+    auto& result = AboveTheTable("Prefab/UI/BattleResult/BattleResultUI");
+    scene.BattleResult = result;
+    result.NeedComponent<BattleResultUIController>().SetUp(battle);
     auto& turn = PartOf(above, "Prefab/UI/TurnPanel").NeedComponent<TurnPanel>();
     turn.SetUp(battle);
     turn.gameObject().SetActive(false);

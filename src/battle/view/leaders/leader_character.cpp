@@ -98,6 +98,6 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     });
 }
 
-// Three-dimensional skins, those of high rank and jointed figures each get a kind of their own here.
-PlayerClassCharacter::PlayerClassCharacter(bool isPlayer) : class_(MakeStillCharacter(isPlayer)) {}
+// Three-dimensional skins get a kind of their own here.
+PlayerClassCharacter::PlayerClassCharacter(bool isPlayer) : class_(MakeSpineCharacter(isPlayer)) {}
 }  // namespace battle

@@ -1,6 +1,6 @@
 // The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the line
 // that tells that an opponent is away. Making an effect shows nothing; playing it does.
-// Bodies: leader_character.cpp. Kinds: leader_still.cpp.
+// Bodies: leader_character.cpp. Kinds: spine_character.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -86,7 +86,7 @@ private:
     bool isWaiting_ = false, isRecovery_ = false;
 };
 
-std::unique_ptr<ClassCharacterBase> MakeStillCharacter(bool isPlayer);  // one picture that moves a little
+std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer);  // as the skin of that side wants it
 
 // What the views of the leaders' cards own: picks the kind of leader by the side's skin.
 class PlayerClassCharacter {

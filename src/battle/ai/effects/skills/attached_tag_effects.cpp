@@ -1,0 +1,178 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/effects/skills/effect_targets.h"
+#include "battle/ai/effects/skills/grant_arguments.h"
+
+namespace battle::ai {
+using Word = AIScriptTokenArgType;
+
+// ---- tags that an effect attaches
+// Words speak from the owner's side.
+static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& owner) {
+    auto const ending = [&](bool isAlly) { return isAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd; };
+    auto const start = [&](bool isAlly) {
+        return isAlly ? AIStopEvent::AllyTurnStart : AIStopEvent::OpponentTurnStart;
+    };
+    AIStopRecord end{AIStopEvent::Leave, AITagPreprocessInfoType::REMOVE_ATTACHED_TAG};
+    switch (removeTiming) {
+        case Word::WHEN_LEAVE:
+            end.Provider = owner;
+            return end;
+        case Word::WHEN_ALLY_TURNEND:
+        case Word::WHEN_OPPONENT_TURNEND:
+            end.Event = ending(owner.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNEND));
+            return end;
+        case Word::WHEN_ALLY_TURNSTART:
+        case Word::WHEN_OPPONENT_TURNSTART:
+            end.Event = start(owner.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNSTART));
+            return end;
+        case Word::WHEN_NEXT_TURNEND:  // not of the turn that goes on
+            end.Event = ending(owner.IsAlly);
+            end.TurnEndDecrement = owner.IsSelfTurn;
+            return end;
+        default:
+            return {};
+    }
+}
+void SimulateAttachTagToSingle(AIVirtualCard& target, AIVirtualCard& owner, const AIPlayTag& tag, Word removeTiming,
+                               AISituationInfo* situation) {
+    AIAttachedTagInformation const info{&tag, removeTiming, owner.Name(), target.Name()};
+    target.Tags.AttachTag(info, target, situation);
+    if (situation && situation->OptionalAttachedTagCollection)
+        situation->OptionalAttachedTagCollection->AllList.push_back(info);
+    auto end = EndOf(removeTiming, owner);
+    if (!end) return;
+    end->TargetCard = target;
+    end->TargetTag = &tag;
+    target.SelfField().TagPreprocessContainer.Append(*end);
+}
+void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word removeTiming,
+                        const AISelectLogicArgument* logic) {
+    if (!c.Situation || c.SelectCount < 1) return;
+    auto const pick = [&](const AICardList& cards, AISelectTargetPattern pattern) -> AICardList {
+        static const AISelectLogicArgument First;
+        auto const& how = logic ? *logic : First;
+        if (cards.Count() == c.SelectCount) return cards;
+        if (cards.Count() < c.SelectCount)  // a choice must be complete
+            return pattern == AISelectTargetPattern::Worst ? cards : AICardList();
+        if (c.SelectCount == 1)
+            return ListOf(how.SelectSingleTarget(cards, c.Owner, c.Field, c.Pattern, c.Situation, pattern));
+        return how.SelectMultipleSelectedTargets(cards, c.SelectCount, c.Owner, c.Field, c.Pattern, c.Situation,
+                                                 pattern);
+    };
+    for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = pick, .IsAnyTargetTaken = true}))
+        if (!card.IsDead && !card.IsIndependent)
+            SimulateAttachTagToSingle(card, c.Owner, tag, removeTiming, c.Situation);
+}
+static bool IsOf(const AIAttachedTagInformation& info, const AIVirtualCard& owner, const AIPlayTag& tag) {
+    return info.Receiver.IsAlly == owner.IsAlly && info.Receiver.CardIndex == owner.CardIndex &&
+           info.Tag->Hash == tag.Hash;
+}
+void RemoveTemporaryAttachedTag(AIVirtualCard& owner, const AIPlayTag& tag, AISituationInfo* situation) {
+    if (owner.Tags.AttachedTags().empty()) return;
+    owner.Tags.RemoveOneTagWithUpdatingFieldCardList(owner, tag);
+    auto& own = owner.Tags.Own(owner);
+    bool const wasAttached = own.Attached.RemoveFirst([&](auto const& info) { return IsOf(info, owner, tag); });
+    if (!situation || !situation->OptionalAttachedTagCollection) return;
+    if (wasAttached) own.RemovedTagCache.Add(&tag);
+    auto& all = situation->OptionalAttachedTagCollection->AllList;
+    auto const known = std::find_if(all.begin(), all.end(), [&](auto const& info) { return IsOf(info, owner, tag); });
+    if (known != all.end()) all.erase(known);
+}
+int GetAttachedTagCount(const AIContext& ai, int providerCardId) {
+    return int(std::count_if(ai.AttachedTagCollection.AllList.begin(), ai.AttachedTagCollection.AllList.end(),
+                             [&](auto const& info) { return info.Provider.BaseId == providerCardId; }));
+}
+
+// ---- tags that take others away, and themselves with them
+void SimulateRemoveTag(AIVirtualCard& tagOwner, const AIPlayTag& tag, AISituationInfo* situation) {
+    tagOwner.Tags.RemoveOneTagWithUpdatingFieldCardList(tagOwner, tag);
+    if (situation && situation->OptionalRemoveTagCollection)
+        situation->OptionalRemoveTagCollection->AllList.push_back({&tag, tagOwner.Name()});
+}
+using TagList = std::vector<const AIPlayTag*>;
+static TagList GetConditionPassedRemoveTags(AIVirtualCard& owner, Word timing, AIVirtualCard& trigger) {
+    TagList passed;
+    auto& field = owner.SelfField();
+    owner.Tags.EachTag(AITagFamily::RemoveTag, [&](const AIPlayTag& tag) {
+        auto const* rule = dynamic_cast<const AIRemoveTag*>(tag.ArgumentExpressions.get());
+        AICardList const all = field.CardListSet.AllReferableCards;
+        if (rule && rule->RemoveTiming == timing && tag.CheckCondition(&owner, field.BestPlayPtn, field, nullptr) &&
+            CheckMatchTargetFiltering(trigger, &all, rule->Filters, field.BestPlayPtn, &owner, nullptr))
+            passed.push_back(&tag);
+    });
+    return passed;
+}
+static void RemoveNamedAndSelf(AIVirtualCard& owner, const TagList& removing, AISituationInfo* situation) {
+    for (auto const* tag : removing)
+        SimulateRemoveTag(owner, *static_cast<const AIRemoveTag&>(*tag->ArgumentExpressions).Tag, situation);
+    for (auto const* tag : removing) SimulateRemoveTag(owner, *tag, situation);
+}
+void ExecuteRemoveTag(AIVirtualCard& owner, Word timing, AIVirtualCard& trigger) {
+    if (owner.Tags.HasTag(AIPlayTagType::RemoveTag))
+        RemoveNamedAndSelf(owner, GetConditionPassedRemoveTags(owner, timing, trigger), nullptr);
+}
+// In its turn among the other answers to the last words.
+static void RemoveOneLater(const AIExecutingAction& action, AISituationInfo& situation) {
+    RemoveNamedAndSelf(*action.Owner, {action.Tag}, &situation);
+}
+void RegisterWhenLastwordRemoveTag(AIVirtualCard& destroyed, AIVirtualField& field, AISituationInfo* situation) {
+    for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::RemoveTag)) {
+        if (holder.IsDead) continue;
+        auto const passed = GetConditionPassedRemoveTags(holder, Word::WHEN_LASTWORD, destroyed);
+        if (!situation) RemoveNamedAndSelf(holder, passed, nullptr);
+        if (!situation || passed.empty()) continue;
+        auto& process = situation->RegisterNewProcessInfo(&destroyed, TriggerType::Undefined);
+        for (auto const* tag : passed) process.AddExecutingAction({RemoveOneLater, &holder, &destroyed, tag});
+    }
+}
+
+// ---- tags that give a keyword while their condition holds
+static Word SkillOf(const AIPlayTag& tag) {
+    auto const& words = tag.ArgumentExpressions->_exprList;
+    return words.empty() ? Word::NONE : AIScriptArgumentExpressions::GetFirstTokenArgType(words[0]);
+}
+void ExecuteWhenAddTag(AIVirtualCard& card, const AIPlayTag& tag, AISituationInfo* situation) {
+    if (tag.Type != AIPlayTagType::GiveSkill) return;
+    auto& field = card.SelfField();
+    if (!tag.CheckCondition(&card, field.BestPlayPtn, field, situation)) return;
+    GiveSkill(card, SkillOf(tag));
+    if (SkillOf(tag) == Word::SNEAK) card.RegisterGiveSneakTag(tag);  // it goes with the card's other skills
+}
+static void GiveSkillLater(const AIExecutingAction& action, AISituationInfo&) {
+    GiveSkill(*action.Owner, SkillOf(*action.Tag));
+}
+void EnqueueGiveSkill(AIVirtualCard& owner, AISituationInfo& situation, AIVirtualField& field) {
+    AISkillProcessInformation* process = nullptr;
+    owner.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
+        if (!tag.CheckCondition(&owner, field.BestPlayPtn, field, &situation)) return;
+        if (!process) process = &situation.RegisterNewProcessInfo(situation.Actor, TriggerType::Undefined);
+        process->AddExecutingAction({GiveSkillLater, &owner, situation.Actor, &tag});
+    });
+}
+bool HasSkill(AIVirtualCard& card, Word skill, const PlayPtn& playPtn) {
+    if (!card.IsInHand) return card.IsHoldKeywordSkill(skill);
+    return card.IsAlly && card.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
+        return SkillOf(tag) == skill && tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr);
+    });
+}
+
+// ---- tags that take skills from their own card
+void ExecuteRemoveSkillTags(AIVirtualCard& owner, Word timing) {
+    auto& field = owner.SelfField();
+    owner.Tags.EachTag(AITagFamily::RemoveSkill, [&](const AIPlayTag& tag) {
+        Word type = Word::NONE, when = Word::NONE;
+        for (auto const& text : tag.ArgumentExpressions->_exprList) {
+            auto const word = AIScriptArgumentExpressions::GetFirstTokenArgType(text);
+            if (type == Word::NONE && (word == Word::ALL || word == Word::KILLER)) type = word;
+            if (when == Word::NONE && (word == Word::WHEN_DESTROY || word == Word::WHEN_CLASH)) when = word;
+        }
+        if (type == Word::NONE || when != timing || !tag.CheckCondition(&owner, field.BestPlayPtn, field, nullptr))
+            return false;
+        if (type == Word::KILLER)
+            owner.IsKiller = false;
+        else
+            owner.RemoveAllSkills(nullptr);
+        return true;
+    });
+}
+}  // namespace battle::ai

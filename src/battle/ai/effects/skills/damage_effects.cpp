@@ -1,0 +1,97 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/effects/skills/effect_targets.h"
+
+namespace battle::ai {
+namespace {
+struct Strike {  // one effect's damage, while its victims are counted
+    const AIEffectCall& Call;
+    AICardList Dead = {};
+
+    int AddedBySide() const {
+        return Call.Owner.IsAlly ? Call.Field.AllyAddDamageFromAll : Call.Field.EnemyAddDamageFromAll;
+    }
+    int Modified(int damage) const {
+        return CalcDamageModifier(Call.Field, Call.Owner, Call.Pattern, Call.Situation, damage);
+    }
+    void Hit(AIVirtualCard& card, int amount) {
+        if ((!card.IsUnit && !card.IsLeader) || card.IsDead || card.IsIndependent) return;
+        card.AddDamage(*Call.Situation, amount, true);
+        if (card.IsDead) Dead.Add(card);
+    }
+    // Only when all have been hit: no death changes who is hit.
+    void RemoveDead(bool isFromSkill = false) {
+        for (auto& card : Dead) card.RemoveCard(Call.Situation, AIRemovalType::Destroy, isFromSkill);
+        Dead.Clear();
+    }
+};
+}  // namespace
+
+int ModifiedDamage(const AIEffectCall& c, int damage) {
+    Strike const strike{c};
+    return strike.Modified(damage + strike.AddedBySide());
+}
+static void HitDifferentOnes(const AIEffectCall& c, int damage) {
+    Strike strike{c};
+    int const amount = ModifiedDamage(c, damage);
+    auto left = c.Candidates;
+    for (int i = 0; i < c.SelectCount; ++i) {
+        auto* const card =
+            SelectDamageTarget(left, c.Pattern, c.Situation, damage, c.Owner.IsSpell, AISelectTargetPattern::Worst);
+        if (!card || card->IsDead) break;
+        strike.Hit(*card, amount);
+        left.Remove(*card);
+    }
+    strike.RemoveDead();
+}
+// Each takes what kills it, the oldest first; what is left goes to the other leader, or to the last of them.
+static void HitInOrder(const AIEffectCall& c, int damage) {
+    Strike strike{c};
+    int rest = damage + strike.AddedBySide();
+    AIVirtualCard* leader = nullptr;
+    for (int i = 0; i < c.Candidates.Count() && rest > 0; ++i) {
+        auto& card = c.Candidates[i];
+        if (card.IsLeader && card.IsAlly != c.Owner.IsAlly) {
+            leader = &card;
+            continue;
+        }
+        if (card.IsDead || card.IsIndependent || (!card.IsUnit && !card.IsLeader)) continue;
+        int const share = !leader && i + 1 == c.Candidates.Count() ? rest : std::min(card.Life(), rest);
+        rest -= share;
+        strike.Hit(card, strike.Modified(share));
+    }
+    if (leader && rest > 0) strike.Hit(*leader, strike.Modified(rest));
+    strike.RemoveDead(true);
+}
+static constexpr int MaxHits = 100;  // counts come from data
+void DamageTargets(const AIEffectCall& c, int damage, int times) {
+    using enum AIScriptTokenArgType;
+    if (!c.Situation || c.Candidates.Empty()) return;
+    times = std::min(times, MaxHits);
+    auto const once = [&](const AICardList& cards, AISelectTargetPattern pattern) {
+        bool const isSpell = pattern == AISelectTargetPattern::Best && c.Owner.IsSpell;
+        return ListOf(SelectDamageTarget(cards, c.Pattern, c.Situation, damage, isSpell, pattern));
+    };
+    AITargetRule const rule{.Name = nullptr, .Pick = once, .IsPredicted = times == 1, .IsChoiceNoted = true};
+    if (IsTargetSelect(c.SelectType)) {
+        Strike strike{c};
+        int const amount = ModifiedDamage(c, damage);
+        for (auto& card : FindTargets(c, rule))
+            for (int i = 0; i < times && card.Life() > 0; ++i) strike.Hit(card, amount);
+        return strike.RemoveDead();
+    }
+    for (int i = 0; i < times && !c.Field.Leader(true).IsDead && !c.Field.Leader(false).IsDead; ++i) {
+        if (c.SelectType == RANDOM_MULTI_SELECT) {
+            HitDifferentOnes(c, damage);
+        } else if (c.SelectType == OLDEST_SELECT) {
+            HitInOrder(c, damage);
+        } else {
+            Strike strike{c};
+            int const amount = ModifiedDamage(c, damage);
+            auto const targets = FindTargets(c, rule);
+            if (targets.CountOf([](const AIVirtualCard& card) { return !card.IsDead; }) == 0) return;
+            for (auto& card : targets) strike.Hit(card, amount);
+            strike.RemoveDead();
+        }
+    }
+}
+}  // namespace battle::ai

@@ -1,0 +1,95 @@
+// What the tags of cards do on a virtual field: one function for each effect. Tags say whom it may reach and how the
+// targets are chosen; effects find them all in the same way (effect_targets.h). Each section names its file.
+#pragma once
+#include "battle/ai/cards/ai_situation.h"
+#include "battle/ai/moves/ai_target_choice.h"
+#include "battle/ai/moves/ai_tokens.h"
+
+namespace battle::ai {
+struct LifeRecord;
+
+// One effect that runs. The candidates have passed the tag's filters.
+struct AIEffectCall {
+    AIVirtualCard& Owner;  // of the tag
+    AIVirtualField& Field;
+    const PlayPtn& Pattern;
+    AISituationInfo* Situation = nullptr;  // none: the effects that need one do nothing
+    AICardList Candidates;
+    AIScriptTokenArgType SelectType = AIScriptTokenArgType::ALL_SELECT;
+    int SelectCount = 1;
+};
+
+// ---- removal (removal_effects.cpp, metamorphose_effects.cpp)
+void DestroyTargets(const AIEffectCall&);
+void BanishTargets(const AIEffectCall&);
+void BounceTargets(const AIEffectCall&);
+void MetamorphoseTargets(const AIEffectCall&, int tokenId);
+void MetamorphoseHandTargets(const AIEffectCall&, int tokenId);
+void ExecuteMetamorphose(AIVirtualCard& target, int tokenId, AIVirtualCard& actor, AIVirtualField&, AISituationInfo*);
+
+// ---- damage, heals, values (damage_effects.cpp, value_effects.cpp)
+// OLDEST_SELECT spreads the amount over the targets, RANDOM_MULTI_SELECT hits SelectCount different ones.
+void DamageTargets(const AIEffectCall&, int damage, int times = 1);
+int ModifiedDamage(const AIEffectCall&, int damage);  // with what the owner and its side add
+void HealTargets(const AIEffectCall&, int heal);
+AIBuffExecutingInfo GetBuffExecutingInfo(const AIEffectCall&, const AIPolishConvertedExpression& attack,
+                                         const AIPolishConvertedExpression& life);
+void BuffTargets(const AIEffectCall&, const AIBuffExecutingInfo&, bool isTemp);  // and runs what answers buffs
+void BuffHandTargets(const AIEffectCall&, const AIBuffExecutingInfo&);
+AIVirtualCard* SelectHandBuffTarget(const AICardList&, AISelectTargetPattern, const PlayPtn&, AISituationInfo*);
+void SetStatusOfTargets(const AIEffectCall&, int attack, int life);
+void SetMaxStatusOfTargets(const AIEffectCall&, int attack, int life);  // below 0: as it is
+void SetMaxLifeOfLeader(const AIEffectCall&, AIScriptTokenArgType side, int life);
+void SubtractCountdownOfTargets(const AIEffectCall&, int value);
+
+// ---- keywords and attacks (keyword_effects.cpp)
+void GiveSkill(AIVirtualCard&, AIScriptTokenArgType skill);
+bool IsFollowerOnlySkillType(AIScriptTokenArgType skill);
+void GiveSkillToTargets(const AIEffectCall&, AIScriptTokenArgType skill);
+void RemoveKeywordSkillOfTargets(const AIEffectCall&, AIScriptTokenArgType skill);
+void RemoveSkillsOfTargets(const AIEffectCall&);
+enum class AIBanAttackType : std::uint8_t { Null, All, Class, NotHasGuard, Unit };
+void BanAttackOfTargets(const AIEffectCall&, AIBanAttackType);
+void GiveNotBeAttackedToTargets(const AIEffectCall&);
+void ChangeAttackableCountOfTargets(const AIEffectCall&, int count);
+void RecoverAttackableCountOfTargets(const AIEffectCall&);
+void GiveBarrierToTargets(const AIEffectCall&, const AIBarrierGift&);
+
+// ---- what cards are (card_effects.cpp)
+void ChangeClassOfTargets(const AIEffectCall&, int clanType);
+void ChangeTribeOfTargets(const AIEffectCall&, int tribeType);
+void ChangeCostOfTargets(const AIEffectCall&, AIScriptTokenArgType changeType, int cost);  // COST_ADD, COST_SET
+AIVirtualCard* SelectTargetForChangeCost(const AIVirtualCard& owner, const AICardList&, AISelectTargetPattern);
+void SpellboostTargets(const AIEffectCall&, int count);
+AIVirtualCard* SelectBestTargetForSpellboost(AIVirtualField&, int boostCount, const AICardList&);
+void AddWhiteRitualToTarget(const AIEffectCall&, int count);  // the first that can take it
+void SimulateStack(AIVirtualCard& stackOwner, AIVirtualField&, AISituationInfo*, int defaultStack);
+void EvolveTargets(const AIEffectCall&);
+void SpareEpOfTargets(const AIEffectCall&);  // their evolution costs no point
+
+// ---- cards that come and go (hand_effects.cpp, token_effects.cpp)
+void DiscardTargets(const AIEffectCall&);
+AICardList SelectDiscardTargets(const AIEffectCall&, AISelectTargetPattern);  // SelectCount of the candidates
+float EvaluateDiscardedBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInBattle,
+                             bool isCalcCostDiff, bool isCalcTokenValue);
+void SummonTargets(const AIEffectCall&);  // the cards themselves, from a hand, a deck or the cemetery
+// Ids that the filters name, and those of candidates that pass the other filters. `side` speaks from the owner.
+AITokenIdCollection GetTokenIds(const AIEffectCall&, AITokens filters, AIScriptTokenArgType side, int repeatCount);
+void SummonTokens(const AIEffectCall&, AITokens filters, AIScriptTokenArgType side, int repeatCount);
+void DrawTokens(const AIEffectCall&, AITokens filters, AIScriptTokenArgType side, int repeatCount);
+int EvalReanimateTokenID(AIVirtualCard& tagOwner, int cost, bool isTokenAlly, const PlayPtn&, AISituationInfo*);
+void ReanimateFollower(const AIEffectCall&, int cost, bool isTokenAlly);
+
+// ---- tags that come and go (attached_tag_effects.cpp)
+// `logic` picks among many where the battle would draw.
+void AttachTagToTargets(const AIEffectCall&, const AIPlayTag&, AIScriptTokenArgType removeTiming,
+                        const AISelectLogicArgument* logic = nullptr);
+void SimulateAttachTagToSingle(AIVirtualCard& target, AIVirtualCard& owner, const AIPlayTag&,
+                               AIScriptTokenArgType removeTiming, AISituationInfo*);
+void SimulateRemoveTag(AIVirtualCard& tagOwner, const AIPlayTag&, AISituationInfo*);
+
+// ---- predictions (predictions.cpp): what is left of a target's life, as far as it is certain. Nothing changes.
+void PredictRemoval(const AIEffectCall&, AITokens filters, AIRemovalType, AIVirtualCard& target, LifeRecord&);
+void PredictDamage(const AIEffectCall&, AITokens filters, int damage, int times, AIVirtualCard& target, LifeRecord&);
+void PredictBuff(const AIEffectCall&, AITokens filters, int life, AIVirtualCard& target, LifeRecord&);
+}  // namespace battle::ai

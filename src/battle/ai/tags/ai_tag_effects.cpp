@@ -1,0 +1,167 @@
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_tag_rows.h"
+
+namespace battle::ai {
+using Word = AIScriptTokenArgType;
+
+static void RunDamage(const AITagCall& c) {
+    int damage = c.Value();
+    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);  // twice, then
+    if (c.SelectType == Word::RANDOM_MULTI_SELECT) return DamageTargets(c, damage);
+    AIEffectCall once = c;
+    once.SelectCount = 1;
+    DamageTargets(once, damage, c.Times());
+}
+static AIBuffExecutingInfo BuffOf(const AITagCall& c) {
+    return GetBuffExecutingInfo(c, *c.Argument.Values[0], *c.Argument.Values[1]);
+}
+static int StatusOf(const AITagCall& c, int which) {  // below 0: it stays as it is
+    return c.Argument.Values[which]->IsCertainArgumentTypeExpress(Word::NONE) ? -1 : c.Value(which);
+}
+static void RunBanAttack(const AITagCall& c) {
+    auto const word = c.Argument.Word;
+    BanAttackOfTargets(c, word == Word::ALL                                  ? AIBanAttackType::All
+                          : word == Word::CLASS                              ? AIBanAttackType::Class
+                          : word == Word::FOLLOWER                           ? AIBanAttackType::Unit
+                          : word == Word::GUARD && c.Argument.IsWordNegated ? AIBanAttackType::NotHasGuard
+                                                                             : AIBanAttackType::Null);
+}
+AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
+                        AISituationInfo* situation) {
+    constexpr int EveryDamage = 9999;
+    auto const effect = argument.Row.Effect;
+    auto const type = effect == AITagEffect::Shield       ? AIBarrierType::Shield
+                      : effect == AITagEffect::DamageCut  ? AIBarrierType::DamageCut
+                      : effect == AITagEffect::DamageClip ? AIBarrierType::DamageClipping
+                                                          : AIBarrierType::DamageClippingLifeLowerLimit;
+    return {type, argument.DamageType, argument.StopTimings, argument.GetValue(0, tagOwner, playPtn, situation),
+            type == AIBarrierType::DamageClipping ? EveryDamage : 0};
+}
+static void RunBarrier(const AITagCall& c) {
+    GiveBarrierToTargets(c, BarrierOf(c.Argument, c.Owner, c.Pattern, c.Situation));
+}
+static void RunSetStatus(const AITagCall& c) {
+    int const attack = StatusOf(c, 0), life = StatusOf(c, 1);
+    if (attack >= 0 && life >= 0) return SetStatusOfTargets(c, attack, life);
+    for (auto& card : c.Candidates) {
+        if (attack >= 0) card.SetAttack(attack);
+        if (life >= 0) card.SetLife(life, c.Situation);
+    }
+}
+static AIScriptTokenArgType TokenSideOf(const AITagCall& c) {
+    return c.Argument.Side == Word::NONE ? Word::ALLY : c.Argument.Side;
+}
+static void RunReanimate(const AITagCall& c) {
+    ReanimateFollower(c, c.Value(), (c.Argument.Side != Word::OPPONENT) == c.Owner.IsAlly);
+}
+static void RunRecoverOwnPp(const AITagCall& c) {
+    if (!c.Situation || c.Situation->ActionType != AIOperationType::PLAY) return;
+    (c.Owner.IsAlly ? c.Field.AllyPp : c.Field.EnemyPp) += std::max(0, c.Value());
+}
+static void RunBonus(const AITagCall& c) {
+    float const bonus = c.Argument.Values[0]->EvalArg(&c.Owner, c.Pattern, c.Field, c.Situation);
+    c.Field.SimulationExtraBonus += c.Owner.IsAlly ? bonus : -bonus;
+}
+static void RunSelect(const AITagCall& c) {
+    if (!c.Situation || c.Situation->IsTargetExists(c.SelectType) || !c.Argument.SelectLogic) return;
+    c.Argument.SelectLogic->SetSelectTarget(c.Candidates, c.SelectCount, c.Owner, c.Field, c.SelectType, c.Pattern,
+                                            *c.Situation);
+}
+
+// clang-format off
+const AITagEffectRow* FindTagEffect(AITagEffect effect) {
+    using enum AITagEffect;
+    static const AITagEffectRow rows[] = {
+        {Damage, RunDamage, AIRemovalType::Damage},
+        {Heal, [](const AITagCall& c) { HealTargets(c, c.Value()); }},
+        {Buff, [](const AITagCall& c) { BuffTargets(c, BuffOf(c), c.Argument.Word == Word::TEMP); }},
+        {HandBuff, [](const AITagCall& c) { BuffHandTargets(c, BuffOf(c)); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
+        {SetStatus, RunSetStatus},
+        {SetMaxStatus, [](const AITagCall& c) { SetMaxStatusOfTargets(c, StatusOf(c, 0), StatusOf(c, 1)); }},
+        {SetMaxLife, [](const AITagCall& c) { SetMaxLifeOfLeader(c, c.Argument.Word, c.Value()); }},
+        {Destroy, [](const AITagCall& c) { DestroyTargets(c); }, AIRemovalType::Destroy},
+        {Banish, [](const AITagCall& c) { BanishTargets(c); }, AIRemovalType::Banish},
+        {Bounce, [](const AITagCall& c) { BounceTargets(c); }, AIRemovalType::Bounce},
+        {Metamorphose, [](const AITagCall& c) { MetamorphoseTargets(c, c.Value()); }, AIRemovalType::Metamorphose},
+        {HandMetamorphose, [](const AITagCall& c) { MetamorphoseHandTargets(c, c.Value()); }, AIRemovalType::Metamorphose},
+        {SubtractCountdown, [](const AITagCall& c) { SubtractCountdownOfTargets(c, c.Value()); }},
+        {GiveSkill, [](const AITagCall& c) { GiveSkillToTargets(c, c.Argument.Word); }},
+        {RemoveKeywordSkill, [](const AITagCall& c) { RemoveKeywordSkillOfTargets(c, c.Argument.Word); }},
+        {RemoveSkill, [](const AITagCall& c) { RemoveSkillsOfTargets(c); }},
+        {BanAttack, RunBanAttack},
+        {NotBeAttacked, [](const AITagCall& c) { GiveNotBeAttackedToTargets(c); }},
+        {AttackableCount, [](const AITagCall& c) { ChangeAttackableCountOfTargets(c, c.Value()); }},
+        {RecoverAttackableCount, [](const AITagCall& c) { RecoverAttackableCountOfTargets(c); }},
+        {ModifyConsumeEp, [](const AITagCall& c) { SpareEpOfTargets(c); }},
+        {Shield, RunBarrier},
+        {DamageCut, RunBarrier},
+        {DamageClip, RunBarrier},
+        {LifeLowerLimit, RunBarrier},
+        {ChangeClass, [](const AITagCall& c) { ChangeClassOfTargets(c, ConvertTokenArgTypeToClanType(c.Argument.Word)); }},
+        {ChangeTribe, [](const AITagCall& c) { ChangeTribeOfTargets(c, ConvertTokenArgTypeToTribeType(c.Argument.Word)); }},
+        {ChangeCost, [](const AITagCall& c) { ChangeCostOfTargets(c, c.Argument.Word, c.Value()); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
+        {Spellboost, [](const AITagCall& c) { SpellboostTargets(c, c.Value()); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
+        {AddStack, [](const AITagCall& c) { AddWhiteRitualToTarget(c, c.Value()); }},
+        {Stack, [](const AITagCall& c) { SimulateStack(c.Owner, c.Field, c.Situation, c.Value()); }},
+        {Evo, [](const AITagCall& c) { EvolveTargets(c); }},
+        {Discard, [](const AITagCall& c) { DiscardTargets(c); }},
+        {SummonHandCard, [](const AITagCall& c) { SummonTargets(c); }},
+        {Token, [](const AITagCall& c) { SummonTokens(c, c.Argument.Filters, TokenSideOf(c), c.SelectCount); }},
+        {TokenDraw, [](const AITagCall& c) { DrawTokens(c, c.Argument.Filters, TokenSideOf(c), c.SelectCount); }},
+        {Reanimate, RunReanimate},
+        {Draw, [](const AITagCall& c) { c.Field.DrawCard(c.Owner.IsAlly, c.Value(), c.Pattern, c.Situation); }},
+        {AddDeck, [](const AITagCall& c) { c.Field.AddDeckCard(c.Value(0), c.Value(1), c.Owner, c.Pattern, c.Situation); }},
+        {AddCemetery, [](const AITagCall& c) { c.Field.VirtualCemetery.AddCemetery(c.Value(), c.Owner.IsAlly); }},
+        {RecoverPp, [](const AITagCall& c) { c.Field.RecoverPp(c.Value()); }},
+        {RecoverOwnPp, RunRecoverOwnPp},
+        {Select, RunSelect},
+        {Bonus, RunBonus},
+        {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word); }},
+    };
+    static auto const byEffect = [] {
+        std::array<const AITagEffectRow*, std::size_t(Count)> found{};
+        for (auto const& row : rows) found[std::size_t(row.Effect)] = &row;
+        return found;
+    }();
+    return byEffect[std::size_t(effect)];
+}
+// clang-format on
+
+AITagCall AIEffectArgument::CallOf(AIVirtualCard& tagOwner, AIVirtualCard* trigger, const PlayPtn& playPtn,
+                                   AISituationInfo* situation) const {
+    return {{tagOwner, tagOwner.SelfField(), playPtn, situation, GetTargets(tagOwner, playPtn, situation), SelectType,
+             GetSelectCount(tagOwner, playPtn, situation)},
+            *this,
+            trigger};
+}
+void AIEffectArgument::Run(AIVirtualCard& tagOwner, AIVirtualCard* trigger, const PlayPtn& playPtn,
+                           AISituationInfo* situation) const {
+    auto const* effect = FindTagEffect(Row.Effect);
+    if (!effect || !IsSelectLegal() || !IsTrigger(trigger, tagOwner, playPtn, situation)) return;
+    auto const call = CallOf(tagOwner, trigger, playPtn, situation);
+    if (call.Candidates.Empty() && Row.Range != AITagRange::None) return;
+    if (situation && SelectType == Word::ALL_SELECT && effect->RemovalType != AIRemovalType::None &&
+        ReferenceSelectedTargetType != Word::NONE)  // what becomes of the target that was chosen before
+        situation->SelectedTargets.UpdateRemovalType(ReferenceSelectedTargetType, effect->RemovalType);
+    effect->Run(call);
+}
+
+bool PredictLife(const AITagCall& c, AIVirtualCard& target, LifeRecord& life) {
+    auto const& filters = c.Argument.Filters;
+    switch (c.Argument.Row.Effect) {
+        case AITagEffect::Damage:
+            PredictDamage(c, filters, c.Value(), c.Times(), target, life);
+            return true;
+        case AITagEffect::Buff:
+            PredictBuff(c, filters, c.Value(1), target, life);
+            return true;
+        case AITagEffect::Destroy:
+        case AITagEffect::Banish:
+        case AITagEffect::Bounce:
+            PredictRemoval(c, filters, FindTagEffect(c.Argument.Row.Effect)->RemovalType, target, life);
+            return true;
+        default:
+            return false;
+    }
+}
+}  // namespace battle::ai

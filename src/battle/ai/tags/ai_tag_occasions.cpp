@@ -1,0 +1,89 @@
+#include "battle/ai/tags/ai_tag_occasions.h"
+
+#include "battle/ai/field/ai_virtual_field.h"
+
+namespace battle::ai {
+const AITagOccasion& OccasionOf(AITagFamily family) {
+    using enum AITagFamily;
+    static const AITagOccasion rows[] = {
+        {.Family = None},  // as most do
+        {.Family = Fanfare, .IsDeadOwnerActing = true},
+        {.Family = Play, .IsDeadOwnerActing = true},
+        {.Family = OtherPlay, .Trigger = TriggerType::WhenPlay, .IsDeadOwnerActing = true},
+        {.Family = Summon, .Trigger = TriggerType::Summon},
+        {.Family = OtherSummon, .Trigger = TriggerType::Summon, .IsConditionBlind = true},
+        {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
+        {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
+        {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = Attack, .EndsWithLeader = true},
+        {.Family = OtherAttack, .EndsWithLeader = true},
+        {.Family = AfterAttack, .EndsWithLeader = true, .EndsWithTrigger = true},
+        {.Family = AfterClash, .EndsWithLeader = true},
+        {.Family = Damaged, .Trigger = TriggerType::Damage, .Counter = AIPlayTagType::DamagedActivateCount},
+        {.Family = OtherDamaged,
+         .Trigger = TriggerType::Damage,
+         .IsHolderTrigger = true,
+         .Counter = AIPlayTagType::DamagedActivateCount},
+        {.Family = Heal, .Counter = AIPlayTagType::HealActivateCount},
+        {.Family = BuffTrigger, .IsDeadOwnerActing = true, .Counter = AIPlayTagType::BuffActivateCounnt},
+        {.Family = Discarded, .IsDeadOwnerActing = true},
+        {.Family = Break, .IsDeadOwnerActing = true},
+        {.Family = Bounce, .Trigger = TriggerType::Bounce, .IsDeadOwnerActing = true, .IsHolderTrigger = true},
+        {.Family = OtherBanish, .Trigger = TriggerType::Banish},
+    };
+    for (auto const& row : rows)
+        if (row.Family == family) return row;
+    return rows[0];
+}
+
+static bool IsHeld(const AIPlayTag& tag, const AIVirtualCard& holder) {
+    auto const tags = holder.Tags.Tags();
+    return std::find(tags.begin(), tags.end(), &tag) != tags.end();
+}
+// A return is answered for any card that the move has returned so far.
+static AIVirtualCard* TriggerOf(const AIExecutingAction& action, const AIEffectArgument& argument,
+                                const PlayPtn& playPtn, AISituationInfo& situation) {
+    if (FamilyOf(action.Tag->Type) == AITagFamily::Bounce)
+        for (auto& card : situation.BounceCardList)
+            if (argument.IsTrigger(&card, *action.Owner, playPtn, &situation)) return &card;
+    return action.Trigger;
+}
+static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& situation) {
+    auto const& occasion = OccasionOf(FamilyOf(action.Tag->Type));
+    if (action.Owner->IsDead && !occasion.IsDeadOwnerActing) return;
+    if (occasion.IsTagKept && !IsHeld(*action.Tag, *action.Owner)) return;
+    if (occasion.EndsWithTrigger && action.Trigger && action.Trigger->IsDead) return;
+    auto const& field = action.Owner->SelfField();
+    if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
+    auto const& playPtn = action.Amount ? field.BestPlayPtn : EmptyPlayPtn;
+    if (auto const* argument = EffectArgumentOf(*action.Tag))
+        argument->Run(*action.Owner, TriggerOf(action, *argument, playPtn, situation), playPtn, &situation);
+}
+AIExecutingAction ActionOf(const AIPlayTag& tag, AIVirtualCard& holder, AIVirtualCard* trigger,
+                           const PlayPtn& playPtn) {
+    return {RunRegisteredTag, &holder, trigger, &tag, !playPtn.Empty()};
+}
+static void Count(AIPlayTagType counter, AIVirtualCard* card, const PlayPtn& playPtn, AISituationInfo& situation) {
+    if (counter == AIPlayTagType::None || !card) return;
+    card->SelfField().SkillActivateCountRecorder.Increment(counter, card, playPtn, &situation);
+    if (auto* also = situation.OptionalSkillActivateCountRecorder) also->Increment(counter, card, playPtn, &situation);
+}
+AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger& trigger,
+                                        const PlayPtn& playPtn, AISituationInfo& situation) {
+    auto const& occasion = OccasionOf(family);
+    if (holder.IsDead && !occasion.IsDeadOwnerActing) return nullptr;
+    auto* process = trigger.Process;
+    auto* const event = occasion.IsHolderTrigger ? &holder : trigger.Card;
+    auto& field = holder.SelfField();
+    holder.Tags.EachTag(family, [&](const AIPlayTag& tag) {
+        if (trigger.Only && !trigger.Only->Has(tag.Type)) return;
+        if (!tag.CheckCondition(&holder, playPtn, field, occasion.IsConditionBlind ? nullptr : &situation)) return;
+        if (!process) {
+            Count(occasion.Counter, event, playPtn, situation);
+            process = &situation.RegisterNewProcessInfo(event, occasion.Trigger);
+        }
+        process->AddExecutingAction(ActionOf(tag, holder, trigger.Card, playPtn));
+    });
+    return process;
+}
+}  // namespace battle::ai

@@ -1,0 +1,26 @@
+// An effect of a leader's own. It shows its object, ends at once, and lives on until the last particle has gone.
+#pragma once
+#include <functional>
+
+#include "battle/model/vfx.h"
+#include "engine/core/game_object.h"
+
+namespace battle {
+class SkinEffectVfx : public VfxBase, public IEffectVfx {
+public:
+    using GetEffect = std::function<engine::GameObject*()>;  // asked when it is played
+    SkinEffectVfx(GetEffect getLoadedEffectObject, int order = -1);
+    void Play() override;
+    IEffectVfx* AsEffect() override { return this; }
+    bool IsEffectEnd() const override { return isEffectEnd_; }
+    void RemoveCheck() override;
+    void DestroyEffect() override;
+    void UpdateEffect() override;
+
+private:
+    GetEffect _getLoadedEffectObject;
+    engine::Ref<engine::GameObject> _effectObject;
+    int _order;
+    bool isEffectEnd_ = false;
+};
+}  // namespace battle

@@ -1,0 +1,94 @@
+#include "spine_object.h"
+
+#include "engine/assets/loader.h"
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "engine/tween/tween.h"
+#include "framework/assets/asset_paths.h"
+
+namespace battle {
+using engine::Ease, engine::Vec3;
+
+namespace {
+// The card's space: the niche is 240 wide and 260 high, and its foot hides the figure's. Hats may rise above it.
+constexpr engine::Rect NICHE{-111, -118, 222, 900};
+constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
+constexpr float SPINE_EVOLVE_SCALE = 1.3f;
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3, OUT_DEPTH = 20;  // niche, figures, frame, and before all of them
+}  // namespace
+
+void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
+    Clear();
+    look_ = look;
+    wrap_ = wrapObject;
+    auto const path = quivel::GetAssetTypePath(std::to_string(skinId), quivel::AssetLoadPathType::ClassCharaSpine, true);
+    if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no figure " + path);
+    auto& all = engine::MakeTemplate(path);
+    Object* chosen = &all;
+    if (look.isHighRank) {
+        chosen = all.Find(look.isBack ? "back" : "front");
+        if (!chosen) return all.Destroy();
+    }
+    chosen->SetParent(&wrapObject);
+    if (chosen != &all) all.Destroy();
+    chosen->SetLocalPosition(Vec3(0));
+    chosen->SetLocalEuler(Vec3(0));
+    chosen->SetLocalScale(Vec3(1));
+    chosen->SetLayer(wrapObject.layer, true);
+    chosen->SetActive(true);
+    _spineObject = chosen;
+    _skeletonAnimator = chosen->GetComponentInChildren<engine::Skeleton>(true);
+    _animator = chosen->GetComponentInChildren<engine::Animator>(true);
+    if (!_skeletonAnimator) return;
+    _skeletonAnimator->isMirrored = look.isMirrored;
+    _skeletonAnimator->windowSpace = wrapObject;
+    SetDefaultLayer();
+}
+
+void SpineObject::Clear() {
+    if (_spineObject) _spineObject->Destroy();
+    _spineObject = {}, _skeletonAnimator = {}, _animator = {};
+}
+
+bool SpineObject::WaitChangeFace(std::string_view face) { return _skeletonAnimator && _skeletonAnimator->SetSkin(face); }
+
+void SpineObject::SetAnimationEnable(bool isAnimation, bool previous, bool isEvolveSkin, bool isEvolved) {
+    if (!_animator) return;
+    if (isEvolveSkin) {
+        if (isAnimation != previous) _animator->Play(isEvolved ? "z_idle" : "idle", 0, 0);
+        _animator->speed = isAnimation;
+        return;
+    }
+    _animator->SetEnabled(false);  // it begins anew
+    _animator->SetEnabled(isAnimation);
+    if (isAnimation || !_skeletonAnimator) return;
+    WaitChangeFace("skin_01");
+    _skeletonAnimator->Rest();
+}
+
+void SpineObject::OutFrame() {
+    if (!_skeletonAnimator) return;
+    _skeletonAnimator->window = {};
+    _skeletonAnimator->depth = OUT_DEPTH - look_.isBack;
+    if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
+    using namespace engine::tween;
+    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = OUT_OF_FRAME_POSITION, .time = 0.3f, .isLocal = true});
+    ScaleTo(*_spineObject, {.vector = Vec3(SPINE_EVOLVE_SCALE, SPINE_EVOLVE_SCALE, 1), .time = 0.3f});
+    RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
+}
+
+void SpineObject::StartReturn() {
+    if (!_spineObject || look_.isNoEvolveShift) return;
+    float const turning = look_.isHighRank ? 0.24f : 0.3f;
+    using namespace engine::tween;
+    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = Vec3(0), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
+    ScaleTo(*_spineObject, {.vector = Vec3(1), .time = turning, .ease = Ease::InExpo});
+    RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
+}
+
+void SpineObject::SetDefaultLayer() {
+    if (!_skeletonAnimator) return;
+    _skeletonAnimator->window = NICHE;
+    _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
+}
+}  // namespace battle

@@ -1,0 +1,98 @@
+// The class's level, and what this battle has added to it.
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "engine/tween/tween.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_gauge.h"
+#include "masterdata/player_records.h"
+
+namespace battle {
+using engine::Vec3, quivel::EffectType, quivel::GameMgr, quivel::PlayerRecords;
+
+constexpr float GAUGEUP_DURATION = 0.5f, GAUGEUP_DELAY = 0.5f, GAUGEUP_LABEL_DURATION = 0.3f,
+                GAUGEUP_LABEL_MOVE_DISTANCE = 10, GAUGEUP_LABEL_DISAPPEAR_DURATION = 0.5f,
+                GAUGEUP_LABEL_DISAPPEAR_DELAY = 0.5f;
+
+static std::string Gain(int experience) { return (experience < 0 ? "" : "+") + std::to_string(experience); }
+
+int BattleResultUIController::NeedOf(int level) const {
+    auto const& levels = PlayerRecords::Current().classCharaExpList;
+    return level >= 1 && level <= int(levels.size()) ? std::max(0, levels[std::size_t(level) - 1].necessary_exp) : 0;
+}
+int BattleResultUIController::GetClassLv(int experience) const {
+    int const highest = std::max<int>(1, int(PlayerRecords::Current().classCharaExpList.size()));
+    std::int64_t sum = 0;
+    for (int level = 1; level < highest; ++level)
+        if (experience < (sum += NeedOf(level))) return level;
+    return highest;
+}
+int BattleResultUIController::GetClassExpNow(int experience) const {
+    std::int64_t left = experience;
+    for (int level = 1, end = GetClassLv(experience); level < end; ++level) left -= NeedOf(level);
+    return int(left);
+}
+void BattleResultUIController::PrepareClassExp() {
+    _selectedClassId = GameMgr::GetIns()->GetDataMgr().GetPlayerClassId();
+    _beforeClassExp = quivel::PlayerHoldings::Current().GetClassPrm(_selectedClassId).ClassCharaExp;
+    SetClassExp(0, false);
+    _classLvPrev = _classLv;
+}
+void BattleResultUIController::SetClassExp(int num, bool isLvUpCheck) {
+    _classExp = _beforeClassExp + num;
+    _classLv = GetClassLv(_classExp);
+    int const need = NeedOf(_classLv), now = GetClassExpNow(_classExp);
+    ClassLvLabel->text = std::to_string(_classLv);
+    ClassExpNextLabel->text = std::to_string(std::max(0, need - now));
+    ClassExpAddLabel->text = Gain(AddClassExp - num);
+    ClassGaugeBar->SetValue(need <= 0 ? 1 : std::min(1.0f, float(now) / float(need)));
+    if (!isLvUpCheck || _classLv <= _classLvPrev) return;
+    auto& game = *GameMgr::GetIns();
+    game.GetSoundMgr().PlaySe(quivel::SeType::SYS_RESULT_LEVELUP);
+    game.GetEffectMgr().Start(EffectType::CMN_RESULT_LVUP_1, ClassLvImg->gameObject().Position());
+    game.GetEffectMgr().Start(EffectType::CMN_RESULT_GAUGE_1, ClassGaugeBar->GetTransformGaugeStartEdge().Position());
+    _classLvPrev = _classLv;
+}
+
+void BattleResultUIController::SettingAddClassExpTextAnimation() {
+    auto const self = engine::Ref(*this);
+    engine::tween::ValueTo(gameObject(), {.from = 0,
+                                          .to = float(AddClassExp),
+                                          .time = GAUGEUP_DURATION,
+                                          .delay = GAUGEUP_DELAY,
+                                          .ease = engine::Ease::OutQuad,
+                                          .onComplete =
+                                              [self] {
+                                                  if (!self) return;
+                                                  self->SetClassExp(self->AddClassExp, true);
+                                                  engine::tween::AlphaTo(self->ClassExpAddLabel->gameObject(),
+                                                                         {.to = 0,
+                                                                          .time = GAUGEUP_LABEL_DISAPPEAR_DURATION,
+                                                                          .delay = GAUGEUP_LABEL_DISAPPEAR_DELAY});
+                                                  self->SetClassLvAndExp();
+                                              },
+                                          .onUpdate =
+                                              [self](float value) {
+                                                  if (self) self->SetClassExp(int(value), true);
+                                              }});
+    auto& label = ClassExpAddLabel->gameObject();
+    ClassExpAddLabel->text = Gain(AddClassExp);
+    Vec3 const rest = label.LocalPosition();
+    label.SetLocalPosition(rest - Vec3(0, GAUGEUP_LABEL_MOVE_DISTANCE, 0));
+    engine::tween::AlphaTo(label, {.to = 1, .time = GAUGEUP_LABEL_DURATION});
+    engine::tween::MoveTo(label, {.vector = rest, .time = GAUGEUP_LABEL_DURATION, .isLocal = true});
+}
+// The server's numbers are the ones that count: later screens show them without asking again.
+void BattleResultUIController::SetClassLvAndExp() {
+    if (auto const* finish = ResultReporter ? ResultReporter->Data() : nullptr; finish && finish->class_chara_level > 0) {
+        _classLv = finish->class_chara_level;
+        _classExp = finish->class_chara_experience;
+    }
+    auto& prm = quivel::PlayerHoldings::Current().GetClassPrm(_selectedClassId);
+    prm.ClassCharaLv = _classLv;
+    prm.ClassCharaExp = _classExp;
+}
+}  // namespace battle

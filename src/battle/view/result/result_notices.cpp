@@ -1,0 +1,67 @@
+// What is told beside the result: an unusual end, missions that are done, maintenance that comes.
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "engine/core/templates.h"
+#include "engine/tween/tween.h"
+#include "framework/util/system_text.h"
+#include "game/panels/notificaton_animation.h"
+#include "game/widgets/convert_time.h"
+
+namespace battle {
+using engine::Ease, engine::Seconds, engine::Vec3;
+namespace tween = engine::tween;
+
+engine::Routine BattleResultUIController::ShowSpecialResultInfo() {
+    auto const band = ResultInfo;
+    auto const label = ResultInfoLabel;
+    auto const fade = [](engine::Component& part, float to, float time, float delay = 0) {
+        tween::AlphaTo(part.gameObject(), {.to = to, .time = time, .delay = delay});
+    };
+    auto const move = [](engine::Component& part, float x, Ease ease) {
+        tween::MoveTo(part.gameObject(), {.vector = {x, 0, 0}, .time = 0.3f, .ease = ease, .isLocal = true});
+    };
+    label->text = _resultTypeMsg;
+    band->alpha = label->alpha = 0;
+    label->gameObject().SetLocalPosition({200, 0, 0});
+    band->gameObject().SetLocalScale({0.01f, 0.1f, 1});
+    fade(*band, 1, 0.2f);
+    tween::ScaleTo(band->gameObject(), {.vector = {1, 0.1f, 1}, .time = 0.2f, .ease = Ease::InQuad});
+    co_await Seconds(0.2f);
+    tween::ScaleTo(band->gameObject(), {.vector = {1, 1, 1}, .time = 0.5f, .ease = Ease::OutBack});
+    co_await Seconds(0.3f);
+    fade(*label, 1, 0.2f);
+    move(*label, 0, Ease::OutExpo);
+    co_await Seconds(2);
+    fade(*band, 0, 0.1f, 0.2f);
+    fade(*label, 0, 0.1f, 0.2f);
+    tween::ScaleTo(band->gameObject(), {.vector = {1, 0.1f, 1}, .time = 0.3f, .ease = Ease::InExpo});
+    move(*label, -200, Ease::InExpo);
+}
+
+static std::string LocalTime(const std::string& time) {  // empty: nobody can read it, so nothing is told
+    try {
+        return quivel::ConvertTime::ToLocal(quivel::TimeUtil::ParseDateTime(time), quivel::ConvertTime::FORMAT::TIME_DATE_LONG);
+    } catch (const std::exception&) { return {}; }
+}
+void BattleResultUIController::PrepareAchievementLog() {
+    auto const* finish = ResultReporter && !battle_->GetBattle().IsWatchBattle ? ResultReporter->Data() : nullptr;
+    if (!finish) return;
+    using Notice = quivel::NotificatonAnimation::Param;
+    std::vector<Notice> notices;
+    auto const& data = *finish->_responseData;
+    if (auto const* time = data.Find("maintenance_time"))
+        if (auto const local = LocalTime(time->ToText()); !local.empty())
+            notices.push_back({Notice::MaintenanceOnResult, quivel::SystemText::Current().Get("System_0044", {local})});
+    if (auto const* gathering = data.Find("gathering_notification"))
+        if (auto const text = gathering->Get("matching_established_message", ""); !text.empty())
+            notices.push_back({Notice::GatheringMatching, text});
+    for (auto const& mission : finish->AchievedInfo.missions) notices.push_back({Notice::Result, mission.achieved_message});
+    for (auto const& achievement : finish->AchievedInfo.achievements)
+        notices.push_back({Notice::Result, achievement.achieved_message});
+    if (notices.empty()) return;
+    auto& strip = engine::MakeTemplate("UI/Common/notificationAnimation");
+    strip.SetParent(NotificationParent.Get());
+    strip.SetLayer(gameObject().layer, true);
+    StartRoutine(quivel::NotificatonAnimation::Exec(strip.NeedComponent<quivel::NotificatonAnimation>(), std::move(notices)));
+}
+}  // namespace battle

@@ -1,0 +1,152 @@
+// How a result comes in: the title, rewards, the leader with his class, then the ways on.
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "engine/core/log.h"
+#include "engine/render/camera.h"
+#include "engine/tween/tween.h"
+#include "framework/util/system_text.h"
+#include "game/dialog/dialog_base.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/user_goods.h"
+
+namespace battle {
+using engine::Ease, engine::Seconds, engine::Vec3, quivel::EffectType, quivel::GameMgr, quivel::SeType;
+namespace tween = engine::tween;
+
+namespace {
+struct Outcome {  // what differs between a victory, a defeat and a draw
+    engine::Ref<engine::Widget> BattleResultUIController::*title;
+    engine::Color background;
+    std::string_view text;
+    SeType sound, jingle;
+    EffectType effect, back;
+};
+constexpr auto Shade = [](int r, int g, int b) { return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1}; };
+const Outcome& OutcomeOf(const BattleResultUIController& result) {
+    using C = BattleResultUIController;
+    static Outcome const outcomes[] = {
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
+         EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
+        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+         EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
+        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+         EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
+    return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
+}
+void FadeShown(engine::Component& part, float to, float time) { tween::AlphaTo(part.gameObject(), {.to = to, .time = time}); }
+void ScaleShown(engine::Component& part, float to, float time, Ease ease) {
+    tween::ScaleTo(part.gameObject(), {.vector = Vec3(to), .time = time, .ease = ease});
+}
+std::string ShownResultText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
+
+// The rewards, in one dialog. The flag falls when it has gone, however that happens.
+void ShowRewardDialog(engine::Ref<BattleResultUIController> result) {
+    auto const* finish = result->ResultReporter ? result->ResultReporter->Data() : nullptr;
+    if (!finish || finish->AchievedInfo.rewards.empty()) return;
+    std::string text;
+    for (auto const& reward : finish->AchievedInfo.rewards) {
+        using Goods = quivel::UserGoods;
+        auto const name = Goods::getUserGoodsName(Goods::Type(reward.reward_type), reward.rewardUserGoodsId);
+        text += (text.empty() ? "" : "\n") + name + " ×" + std::to_string(reward.reward_count);
+    }
+    auto* ui = quivel::UIManager::GetInstance();
+    auto* dialog = ui ? ui->OpenDialog({.size = quivel::DialogSize::M, .title = ShownResultText("Story_0029"), .text = text}) : nullptr;
+    if (!dialog) return;
+    result->IsRewardWait = true;
+    result->StartRoutine([](engine::Ref<BattleResultUIController> self, engine::Ref<quivel::DialogBase> open) -> engine::Routine {
+        co_await engine::Until([open] { return !open; });
+        self->IsRewardWait = false;
+    }(result, *dialog));
+}
+
+engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const ResultSequence& sequence) {
+    auto& game = *GameMgr::GetIns();
+    auto& sound = game.GetSoundMgr();
+    auto const& outcome = OutcomeOf(*self);
+    auto& scene = self->Battle().Scene;
+    if (scene.CutInCamera) scene.CutInCamera->gameObject().SetActive(false);
+    for (auto* title : {&self->TitleWin, &self->TitleLose, &self->TitleDraw}) (*title)->gameObject().SetActive(false);
+    auto const title = (*self).*outcome.title;
+    title->gameObject().SetActive(true);
+    title->gameObject().SetLocalScale(Vec3(10));
+    title->alpha = 0;
+    self->Bg->color = outcome.background;
+    self->Bg->alpha = 0;
+    self->ResultTitleLabel->text = ShownResultText(outcome.text);
+    self->MainPanel->alpha = 1;
+    co_await Seconds(0.1f);
+
+    FadeShown(*title, 1, 0.2f);
+    ScaleShown(*title, 1, 0.2f, Ease::InQuad);
+    sound.PlaySe(outcome.sound);
+    sound.PlaySe(outcome.jingle);
+    FadeShown(*self->Bg, 0.75f, 0.5f);
+    co_await Seconds(0.2f);
+
+    for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
+        FadeShown(**ring, 1, 0.5f);
+        ScaleShown(**ring, 1, 2, Ease::OutExpo);
+    }
+    game.GetEffectMgr().Start(outcome.effect, Vec3(0));
+    title->gameObject().SetLocalScale(Vec3(1));
+    ScaleShown(*title, 1.1f, 2, Ease::Linear);
+    if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
+    co_await Seconds(2);
+    if (sequence.isShort) co_return;
+
+    if (!self->IsDraw) {
+        ShowRewardDialog(self);
+        co_await engine::Until([self] { return !self->IsRewardWait; });
+        if (self->IsWin) ScaleShown(*title, 3, 0.2f, Ease::InQuad);
+    }
+    FadeShown(*title, 0, 0.2f);
+    for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);
+    game.GetEffectMgr().Start(outcome.back, self->AnchorBottom->Position(), self->AnchorBottom.Get());
+    co_await Seconds(0.2f);
+
+    sound.PlayBGM(self->IsWin ? quivel::BgmType::SYS_WIN_LOOP : quivel::BgmType::SYS_LOSE_LOOP);
+    sound.PlaySe(SeType::SYS_RESULT_WINDOW_APPER);
+    auto const comeIn = [&](engine::Component& part, float delay) {
+        tween::MoveTo(part.gameObject(), {.vector = self->DefaultPosDict[&part], .time = 0.5f, .delay = delay, .isLocal = true});
+    };
+    comeIn(*self->ClassCharObj, 0.1f);
+    comeIn(*self->ResultTitle, 0);
+    comeIn(*self->ClassInfo, 0.3f);
+    co_await Seconds(1);
+
+    auto const& data = game.GetDataMgr();
+    if (self->IsWin) sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId());
+    if (self->AddClassExp >= 1) {
+        self->SettingAddClassExpTextAnimation();
+        co_await Seconds(0.5f);
+        for (int i = 0; i < 10; ++i) {
+            sound.PlaySe(SeType::SYS_RESULT_GAUGEUP);
+            co_await Seconds(0.05f);
+        }
+        co_await Seconds(0.5f);
+    }
+}
+}  // namespace
+
+// Whatever goes wrong on the way, the buttons come.
+engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> self) {
+    try {
+        co_await ShowResult(self, self->sequence_);
+    } catch (const std::exception& fault) {
+        engine::LogError(std::string("the result could not be shown: ") + fault.what());
+        self->MainPanel->alpha = 1;
+    }
+    if (self->sequence_.isShort) {
+        self->FinishResult();
+        if (self->sequence_.leave) self->sequence_.leave(self->IsWin);
+        co_return;
+    }
+    self->ShowButtons();
+    self->PrepareAchievementLog();
+    self->FinishResult();
+}
+}  // namespace battle

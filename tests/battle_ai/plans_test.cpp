@@ -1,0 +1,176 @@
+#include <gtest/gtest.h>
+
+#include "ai_board.h"
+#include "battle/ai/effects/effects.h"
+#include "battle/ai/player/ai_player.h"
+#include "battle/ai/search/ai_simulation.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
+
+namespace battle::ai {
+namespace {
+void Tag(AIVirtualCard& card, const char* type, const std::string& arg, const char* condition = "") {
+    auto const* tag = MakePlayTag({type, arg, condition});
+    ASSERT_TRUE(tag) << type << " | " << arg;
+    card.Tags.AddTag(*tag, card, nullptr);
+    card.SelfField().CardListSet.TagClassificationWhenAttachTag(card, *tag);
+}
+
+// ---- what cards give each other
+TEST(AIPlans, CardsGiveBonusesToOthers) {
+    AIBoard const ai(Board().Hand({Follower(1, 1)}).Mine({Follower(2, 2), Follower(3, 3)}).Foes({Follower(4, 4)}));
+    auto& hand = ai.Field().AllyHandCards[0];
+    auto& mine = ai.My(0);
+    PlayPtn const none;
+    for (auto const& [holder, arg] : {std::pair{&mine, "FOLLOWER_CARD_TYPE ; 2"},
+                                      {&mine, "FOLLOWER_CARD_TYPE ; 3 ; USE_MIN"},
+                                      {&ai.My(1), "FOLLOWER_CARD_TYPE ; 5 ; USE_MIN"},
+                                      {&ai.My(1), "SPELL ; 100"}})
+        Tag(*holder, "allyPlayB", arg);
+    EXPECT_EQ(GetAllyPlayBonus(hand, none, nullptr), 5);  // of those with USE_MIN only the least
+    Tag(ai.Their(0), "enemyPlayBonus", "FOLLOWER_CARD_TYPE ; OWN_ATK");
+    EXPECT_EQ(GetEnemyPlayBonus(hand, none, nullptr), 1);  // the played card's attack
+
+    Tag(mine, "memBattleB", "OWN_ATK");
+    Tag(mine, "enemyBattleB", "OWN_ATK");
+    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);    // the holder's
+    EXPECT_EQ(GetOtherBattleBonus(ai.Their(0), none), 4);  // the receiver's
+    EXPECT_EQ(GetOtherBattleBonus(mine, none), 0);
+    Tag(mine, "memberBattleBonusRate", "ALLY ; 1.5 ; IGNORE_IN_BATTLE");
+    Tag(mine, "memberBattleBonusRate", "ALLY ; 2");
+    EXPECT_EQ(GetOtherBattleBonusRate(ai.My(1), none, false, nullptr), 3);
+    EXPECT_EQ(GetOtherBattleBonusRate(ai.My(1), none, true, nullptr), 2);
+    Tag(mine, "otherBreakBonus", "ENEMY ; 4");
+    EXPECT_EQ(GetOtherBreakBonus(ai.Their(0), none, false), 4);
+    EXPECT_EQ(GetOtherBreakBonus(ai.My(1), none, false), 0);
+    mine.IsDead = true;
+    EXPECT_EQ(GetOtherBreakBonus(ai.Their(0), none, false), 0);
+
+    Tag(ai.My(1), "playptnBaseStatsRate", "FOLLOWER_CARD_TYPE ; 2.9");
+    auto& copy = ai.Field().CopyCard(hand);
+    ApplyPlayptnBaseStatsRate(ai.Field().CardListSet.AllyClassAndInplayCards, {&copy}, none);
+    EXPECT_EQ(copy.Attack(), 2);
+    EXPECT_EQ(hand.Attack(), 1);
+}
+
+TEST(AIPlans, TheHighestPriceThatCanBePaid) {
+    struct {
+        const char *Type, *Arg, *Condition;
+        int Points, Cost;
+        PlaySimulationType Way;
+    } const cases[] = {
+        {"enhance", "6 ; 9", "", 10, 9, PlaySimulationType::Enhance},
+        {"enhance", "6 ; 9", "", 7, 6, PlaySimulationType::Enhance},
+        {"enhance", "6 ; 9", "", 5, 4, PlaySimulationType::Normal},
+        {"accelerate", "1 ; @100000010 ; 3", "", 3, 1, PlaySimulationType::Accelerate},
+        {"accelerate", "1 ; @100000010", "IS_ENEMY", 3, -1, PlaySimulationType::Undefined},
+        {"accelerate", "1 ; @100000010", "", 4, 4, PlaySimulationType::Normal},
+    };
+    for (auto const& [type, arg, condition, points, cost, way] : cases) {
+        AIBoard const ai(Board().Hand({Follower(1, 1, 4)}));
+        auto& card = ai.Field().AllyHandCards[0];
+        Tag(card, type, arg, condition);
+        PlaySimulationType found;
+        EXPECT_EQ(card.GetUseCost(points, EmptyPlayPtn, nullptr, found), cost) << type << " " << points;
+        EXPECT_EQ(found, way);
+    }
+}
+
+TEST(AIPlans, WhoMayNotBePlayedIsNotPlanned) {
+    AIBoard const ai(Board().Hand({Follower(1, 1), Spell()}).Foes({Follower(1, 1)}));
+    Tag(ai.Their(0), "cannotPlay", "SPELL");
+    auto const isBanned = [&](int at) {
+        AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, ai.Field().AllyHandCards[at]));
+        return IsCannotPlayByTag(ai.Field(), play, EmptyPlayPtn);
+    };
+    EXPECT_FALSE(isBanned(0));
+    EXPECT_TRUE(isBanned(1));
+    ai.Their(0).IsDead = true;
+    EXPECT_FALSE(isBanned(1));
+}
+
+// ---- which targets are tried
+TEST(AIPlans, TwoChoicesAreNotTriedInEveryPair) {
+    AIBoard const ai(Board().Hand({Spell()}).Foes({Follower(1, 1), Follower(2, 2), Follower(3, 3)}));
+    AICardList const foes = ai.Field().EnemyInplayCards;
+    for (bool const isForbidden : {false, true}) {
+        AITargetSelects selects(2);
+        for (auto& select : selects) select.Candidates = foes;
+        selects[1].IsForbiddenSelectedTarget = isForbidden;
+        AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, ai.Field().AllyHandCards[0]));
+        std::string pairs;
+        for (auto const& set : GetAllTargetSelectSimulationPattern(selects, play, ai.Field(), nullptr)) {
+            for (int slot = 0; slot < 2; ++slot)
+                pairs += set.Get(slot) ? char('0' + set.Get(slot)->Targets[0].Attack()) : '-';
+            pairs += ' ';
+        }
+        EXPECT_EQ(pairs, isForbidden ? "21 31 -2 12 -3 13 " : "11 21 31 -2 -3 ");
+    }
+}
+
+// ---- whole turns of an opponent that knows its cards
+struct KnownCard {
+    TestCard Card;
+    std::vector<AIPlayTagAsset> Tags;
+};
+struct Turn {
+    std::string Moves;  // P: a play, A: an attack, E: an evolution
+    AIOperation First;
+};
+Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
+    AIDataLibrary library;
+    for (auto const& [card, tags] : known) library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
+    EnemyAI thinker(library, {}, true, 2);
+    Turn turn;
+    while (!board->IsBattleEnd() && board.Me().IsSelfTurn && turn.Moves.size() < 15) {
+        auto const answer = thinker.Think(board.State());
+        if (turn.Moves.empty()) turn.First = answer;
+        turn.Moves += "AEPF-"[std::min(int(answer.Type), 4)];
+        EXPECT_TRUE(RunOperation(answer, board.Me()));
+    }
+    EXPECT_EQ(thinker.Refused, 0);
+    return turn;
+}
+// Damage to one enemy follower, or to all, by the card's text and by its tag.
+KnownCard Hits(const TestCard& card, int id, int damage, bool isAll) {
+    auto const amount = std::to_string(damage);
+    return {card.Id(id).Skill("(skill:damage)(timing:when_play)(condition:character=me)(target:character=op&target="
+                              "inplay&card_type=unit" +
+                              std::string(isAll ? "" : "&select_count=1") + ")(option:damage=" + amount + ")"),
+            {{card.row.CharType == quivel::CharaType::SPELL ? "playDamage" : "fanfareDamage",
+              std::string("ENEMY ; FOLLOWER ; ") + (isAll ? "ALL" : "TARGET") + "_SELECT ; " + amount + " ; 1", ""}}};
+}
+
+TEST(AIPlans, DamageToAllComesBeforeTheAttacksItMakesGood) {
+    auto const whale = Hits(Follower(7, 7, 8), 210'000'010, 3, true);
+    auto const board = Leaders(Board()
+                                   .Mine({Follower(2, 2), Follower(2, 2)})
+                                   .Foes({Follower(4, 5), Follower(4, 5)})
+                                   .Hand({whale.Card})
+                                   .Deck(9));
+    auto const turn = PlayTurn(board, {whale});
+    EXPECT_EQ(turn.Moves[0], 'P');
+    EXPECT_EQ(board.Foe().InPlayCards().Count(), 0);
+}
+
+TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
+    for (bool const isAll : {false, true}) {
+        auto const spell = Hits(Spell(), isAll ? 210'000'020 : 210'000'030, 3, isAll);
+        auto const board = Leaders(
+            Board().Mine({Follower(5, 5)}).Foes({Follower(9, 3), Follower(1, 3)}).Hand({spell.Card}).Deck(9), 5);
+        Give(board.Their(1), Ability::Guard);
+        auto const turn = PlayTurn(board, {spell});
+        EXPECT_EQ(turn.Moves, "PA");
+        EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:")) << turn.First.Plan;  // known before a target is chosen
+        EXPECT_TRUE(board.Foe().Class().IsDead());
+    }
+}
+
+TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
+    auto const three = Hits(Spell(), 210'000'040, 3, false), two = Hits(Spell(), 210'000'050, 2, false);
+    auto const board = Leaders(Board().Foes({Follower(1, 3), Follower(7, 5)}).Hand({three.Card, two.Card}).Deck(9));
+    EXPECT_EQ(PlayTurn(board, {three, two}).Moves, "PP-");
+    ASSERT_EQ(board.Foe().InPlayCards().Count(), 1);
+    EXPECT_EQ(board.Their(0).Life(), 3);
+}
+}  // namespace
+}  // namespace battle::ai

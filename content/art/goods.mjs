@@ -23,6 +23,15 @@ export function deckPlate(id, clan, w = 640, h = 260) {
   return p;
 }
 
+/** A leader before his land, upright, for the choice of a class. */
+export function classButton(id, clan, w = 256, h = 320) {
+  const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
+  sky(p, palette, { seed: clan * 7, moon: [w * 0.5, h * 0.42, h * 0.24], stars: 24, clouds: 0.6, horizon: 0.95 });
+  puppet(p, id, { x: w * 0.5, y: h * 0.62, scale: h / 400 });
+  p.fill(rect(0, 0, w, h), { from: [0, h * 0.6], to: [0, h], stops: [[0, '#0a0b2200'], [1, '#0a0b22d0']] });
+  return p;
+}
+
 /** A sign for each class, in a box from -1 to 1. */
 const SIGNS = [
   'M0 -0.8C0.6 -0.4 0.6 0.4 0 0.8C-0.6 0.4 -0.6 -0.4 0 -0.8ZM-0.04 -0.5H0.04V0.9H-0.04Z',

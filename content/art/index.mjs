@@ -1,7 +1,7 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
-import { CLASSES, classIcon, deckPlate, degree, emblem, flag, home, item, leader, rankIcon, sleeve, stageView } from './goods.mjs';
+import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, rankIcon, sleeve, stageView } from './goods.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
@@ -23,11 +23,13 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Icon/class_${two(clan)}_level`, () => classIcon(clan, 128));
   add(`Ui/ClassChar/Textures/Profile/class_${two(clan)}_profile`, () => leader(clan, clan, 400, 500));
   add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${two(clan)}`, () => leader(clan, clan, 240, 300));
+  add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${two(clan)}`, () => classButton(clan, clan));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(clan)}`, () => deckPlate(clan, clan));
 });
 add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
+add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
 add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>

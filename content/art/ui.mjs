@@ -124,6 +124,8 @@ export function sprites() {
   list.panel = { picture: plate(96, 96, 18, '#12133466', '#0b0c2488', { gloss: 0, shadow: 0, inset: 2, rim: '#e8c47a88' }), border: [28, 28, 28, 28] };
   list.input = { picture: plate(96, 80, 16, '#0b0c24', '#1c1d44', { gloss: 0, shadow: 0, inset: 3, rim: '#9a8fc0' }), border: [28, 28, 28, 28] };
   list.star = on((p, w) => p.fill(star(w / 2, w / 2, w * 0.44, w * 0.1, 4), '#ffe9b8', { glow: 5, glowColor: '#e8a04c' }), 48);
+  list.frame_select = on((p, w) => p.fill(rect(2, 2, w - 4, w - 4, 16) + rect(9, 9, w - 18, w - 18, 10), '#ffffff', { place: { holes: true } }), 64);
+  list.frame_select.border = [24, 24, 24, 24];
   list.line = on((p, w, h) => p.fill(`M0 ${h / 2}L${w / 2} 0L${w} ${h / 2}L${w / 2} ${h}Z`, GOLD), 256, 4);
   list.bar = on((p, w, h) => {
     p.fill(rect(0, 0, w, h), down(h, '#23244f', '#13143a'));

@@ -2,8 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "game/decks/deck_groups.h"
+#include "engine/core/templates.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/decks/class_selection.h"
 
 namespace quivel {
 static std::vector<DeckPtr> RotationDecks() {
@@ -79,6 +81,43 @@ pause 1
     EXPECT_EQ(Names(decks), expected);
     EXPECT_EQ(decks.at(5)->GetRawSkinId(), 500008);
     EXPECT_EQ(decks.at(5)->GetDeckSleeveID(), 3000013);
+}
+
+// Stands in for the deck editor.
+struct Editor : UIBase {
+    static inline NewDeckParam asked;
+    void onFirstStart() override {
+        asked = *Ui().GetSceneParam<NewDeckParam>(ViewScene::DeckCardEdit);
+        Ui().CreateTopBar(gameObject(), "Editor", ViewScene::DeckList, false);
+        UIBase::onFirstStart();
+        Ui().OnReadyViewScene();
+    }
+};
+TEST(Decks, BeginWithTheirClasses) {
+    Folder const folder;
+    Played game(folder.path);
+    static const engine::TemplateRow editor[] = {{"UI/DeckCardEdit", &engine::TypeOf<Editor>()}};
+    engine::AddTemplateRows(editor);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
+                        "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
+    EXPECT_EQ(Editor::asked.Format, Format::Rotation);
+    EXPECT_EQ(Editor::asked.Classes, ClassSet{4});
+
+    // With a second class. One that has its deck already can't be chosen, nor a third one; a tap takes a choice back.
+    ClassSelectionPageParam::Open(Format::Crossover, {1});
+    auto const isDecidable = [] {
+        return UIManager::GetInstance()->GetUIBase(ViewScene::ClassSelectionPage)->gameObject().Find("decideButton") != nullptr;
+    };
+    ASSERT_EQ(game.Play("wait ClassSelectionPage\npause 1\nsee In use\ntap class3\npause 0.3\n"), "");
+    EXPECT_FALSE(isDecidable());
+    ASSERT_EQ(game.Play("tap class2\npause 0.3\ntap class3\npause 0.3\n"), "");
+    EXPECT_FALSE(isDecidable());
+    ASSERT_EQ(game.Play("tap class5\npause 0.3\n"), "");
+    EXPECT_TRUE(isDecidable());
+    EXPECT_NE(game.Play("tap class6\n"), "");
+    ASSERT_EQ(game.Play("tap decideButton\nwait DeckCardEdit\n"), "");
+    EXPECT_EQ(Editor::asked.Classes, (ClassSet{5, 2}));
 }
 
 TEST(Profile, ChangesStayAfterARestart) {

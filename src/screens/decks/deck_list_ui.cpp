@@ -9,6 +9,7 @@
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/ui_card_list.h"
+#include "screens/decks/class_selection.h"
 #include "screens/decks/deck_detail_dialog.h"
 #include "screens/decks/deck_list_menu.h"
 #include "screens/decks/deck_select.h"
@@ -48,7 +49,6 @@ public:
             owner.OnMultiDeckDelete = [this] { ReloadDeckList(); };
             owner.CreateDeckDeleteTask = [format = format_](std::vector<int> ids) -> TaskPtr { return DeckDeleteTask(ids, format); };
             owner.CreateSaveDeckOrderTask = [format = format_](std::vector<int> ids) -> TaskPtr { return DeckOrderTask(ids, format); };
-            owner.isVisibleCreateNewButton = false;  // without an editor no deck begins
             _deckListMenu->Initialize(&Group(), DeckListMenuUI::eEditState::CanEdit, std::move(owner),
                                       [this] { ready_ = StartRoutine(BeReady()); });
         }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
@@ -100,7 +100,8 @@ private:
 
     // ---- one deck
     void OnSelectDeck(DeckPtr deck) {
-        if (!deck || deck->IsNoCard()) return;
+        if (!deck) return;
+        if (deck->IsNoCard()) return ClassSelectionPageParam::Open(format_);
         _deleteDefaultSelectDeck = _deckListMenu->GetDeckDataSamePage(deck);
         CreateDeckDetailDialog(std::move(deck));
     }
@@ -170,14 +171,19 @@ private:
     engine::RunningRoutine ready_;
 };
 
+const engine::ComponentType& ClassSelectionPageType();
+const engine::ComponentType& ClassSelectionButtonType();
+
 ScreenRows DeckRows() {
     using engine::TypeOf;
-    return {.components = {{"DeckDetailDialog", &TypeOf<DeckDetailDialog>()},
+    return {.components = {{"ClassSelectionButton", &ClassSelectionButtonType()},
+                           {"DeckDetailDialog", &TypeOf<DeckDetailDialog>()},
                            {"DeckListMenuUI", &TypeOf<DeckListMenuUI>()},
                            {"DeckSelectUI", &TypeOf<DeckSelectUI>()},
                            {"DeckSortDragDrop", &TypeOf<DeckSortDragDrop>()},
                            {"DeckUI", &TypeOf<DeckUI>()}},
-            .templates = {{"UI/DeckList", &TypeOf<DeckListUI>()},
+            .templates = {{"UI/ClassSelectionPage", &ClassSelectionPageType()},
+                          {"UI/DeckList", &TypeOf<DeckListUI>()},
                           {"UI/DeckList/DeckSelectUI/DeckSelectUI", &TypeOf<DeckSelectUI>()}}};
 }
 }  // namespace quivel

@@ -2,6 +2,7 @@
 
 #include "framework/custom_preference.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -15,7 +16,12 @@ void WebViewHelper::OpenWebView(WebViewType type) {
         {"Shop_0005", "URL_0009"}, {"Shop_0077", "URL_0008"}, {"OtherTop_0069", "URL_0018"}, {"Common_0036", "URL_0016"},
         {"Sealed_GachaRateWebViewTitle", "URL_0017"}, {"Mission_0048", "URL_0004"}};
     auto const& page = pages[int(type)];
-    if (!page.link.empty()) UIManager::ShowDialogUrl(Text(page.title), Text(page.link));
+    if (page.link.empty()) return;
+    // Terms that have changed since the player agreed say so.
+    bool const isChanged = (type == WebViewType::TOS && PlayerStaticData::tosAgreementState == PlayerStaticData::AgreementState::Reset) ||
+                           (type == WebViewType::PRIVACY_POLICY &&
+                            PlayerStaticData::privacyPolicyAgreementState == PlayerStaticData::AgreementState::Reset);
+    UIManager::ShowDialogUrl(Text(std::string(page.title) + (isChanged ? "_Update" : "")), Text(page.link));
 }
 void WebViewHelper::CreateOpenURLWindow(UrlType type) {
     switch (type) {

@@ -7,6 +7,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_util.h"
 #include "masterdata/class_character.h"
+#include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "masterdata/single_player.h"
 
@@ -29,11 +30,18 @@ static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoad
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     picture.gameObject().SetActive(picture.mainTexture != nullptr);
 }
+// A ribbon with the title's words on it.
+static void ShowDegree(engine::Picture& ribbon, int id) {
+    ShowBadge(ribbon, std::to_string(id), AssetLoadPathType::Degree_M);
+    auto const master = quivel::Master::Current();
+    auto const* const degree = master ? master->DegreeMgr.Get(id) : nullptr;
+    if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true)) title->text = degree ? degree->Name : "";
+}
 static bool IsRanked() { return quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle; }
 
 void UserPlate::ShowPlayer() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    ShowBadge(*Degree, std::to_string(PlayerStaticData::UserDegreeID()), AssetLoadPathType::Degree_M);
+    ShowDegree(*Degree, int(PlayerStaticData::UserDegreeID()));
     ShowBadge(*Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
     quivel::UIUtil::SetCountryTexture(*Country, PlayerStaticData::UserCountryCode());
     auto const format = data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
@@ -55,7 +63,7 @@ void UserPlate::ShowEnemy() {
     if (data.m_BattleType == DataMgr::BattleType::BossRushQuest && data.BossRushBattleData)
         emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
     ShowBadge(*Emblem, std::to_string(emblem), AssetLoadPathType::Emblem_M);
-    if (degree != -1) ShowBadge(*Degree, std::to_string(degree), AssetLoadPathType::Degree_M);
+    if (degree != -1) ShowDegree(*Degree, degree);
     else Degree->gameObject().SetActive(false);
     Country->gameObject().SetActive(false);
     RankIcon->gameObject().SetActive(false);

@@ -1,0 +1,209 @@
+#include "screens/decks/class_selection.h"
+
+#include <algorithm>
+
+#include "engine/tween/tween.h"
+#include "engine/ui/controls.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/data/numbers.h"
+#include "game/formats/format_behavior.h"
+#include "game/game_assets.h"
+#include "game/global/texts.h"
+#include "game/player/player_holdings.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/class_character.h"
+#include "screens/decks/deck_list_ui.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+static constexpr int NoClass = int(ClanType::NONE);
+static std::string SelectionPicture(AssetLoadPathType type, const ClassCharacterMasterData& chara, bool isFetch) {
+    return GetAssetTypePath(TwoDigits(chara.skin_id), type, isFetch);
+}
+
+void ClassSelectionPageParam::Open(quivel::Format format, std::vector<int> used) {
+    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{format, std::move(used)});
+}
+
+class ClassSelectionButton : public engine::Component {
+public:
+    const ClassCharacterMasterData* Chara = nullptr;
+    int ClassId() const { return int(Chara->class_id); }
+    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton,
+              bool isShowUsedLabel) {
+        Chara = &chara;
+        _texture->gameObject().name = "class" + std::to_string(ClassId());
+        _texture->mainTexture = GameAssets::Load<engine::Texture>(SelectionPicture(AssetLoadPathType::ClassCharaButton, chara, true));
+        _button->onClick.Set([this, OnClickClassButton = std::move(OnClickClassButton)] { OnClickClassButton(*this); });
+        _usedLabel->gameObject().SetActive(isShowUsedLabel);
+        if (isShowUsedLabel) UIManager::SetObjectToGrey(_texture->gameObject(), true);
+    }
+    void SetGrey(bool isGrey) { UIManager::SetObjectToGrey(_texture->gameObject(), isGrey); }
+    void Fields(engine::Binder& b) override { b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel); }
+
+private:
+    Ref<engine::Picture> _texture;
+    Ref<engine::Button> _button;
+    Ref<engine::Label> _usedLabel;
+};
+
+class ClassSelectionPage : public UIBase {
+public:
+    void Fields(engine::Binder& b) override {
+        b("selectClassInfo", _selectClassInfo), b("selectClassDescriptionLabel", _selectClassDescriptionLabel);
+        b("selectCharaTexture", _selectCharaTexture), b("selectMarkSprite", _selectMarkSprite);
+        b("selectMarkMainClass", _selectMarkMainClass), b("selectMarkSubClass", _selectMarkSubClass);
+        b("classButtonGrid", _classButtonGrid), b("decideButton", _decideButton), b("effectDecideButton", _effectDecideButton);
+        b("useSubClassMessageObj", _useSubClassMessageObj), b.Template("classButtonParts", _classButtonParts);
+    }
+    bool IsUseCommonBackground() override { return true; }
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        if (auto const* param = Ui().GetSceneParam<ClassSelectionPageParam>(ViewScene::ClassSelectionPage)) param_ = *param;
+        _useSubClass = FormatBehaviorManager::GetDefaultBehaviour(param_.Format).UseSubClass();
+        Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList, false);
+        _decideButton->onClick.Set([this] { OnDecideButtonClick(); });
+        UIBase::onFirstStart();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        _useSubClassMessageObj->SetActive(_useSubClass);
+        std::vector<std::string> files;
+        _classCharacterMasterDatas.clear();
+        for (int classId = 1; classId < int(ClanType::MAX); ++classId) {
+            auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
+            if (!chara) continue;
+            _classCharacterMasterDatas.push_back(chara);
+            for (auto const type : {AssetLoadPathType::ClassCharaButton, AssetLoadPathType::ClassCharaBase})
+                files.push_back(SelectionPicture(type, *chara, false));
+        }
+        files_.Load(std::move(files), [self = Ref(this)] {
+            if (!self) return;
+            self->CreateClassButton();
+            Ui().OnReadyViewScene();
+        });
+    }
+    void onClose() override {
+        UIBase::onClose();
+        files_.Release();
+    }
+
+private:
+    bool IsUsed(int classId) const { return std::ranges::count(param_.UsedClassIdList, classId); }
+    void CreateClassButton() {
+        for (auto const& button : _classSelectionButtonList) button->gameObject().Destroy();
+        _classSelectionButtonList.clear();
+        _selectCharaMasterData = nullptr;
+        _selectMainClass = _selectSubClass = _displayClass = NoClass;
+        ClassSelectionButton* first = nullptr;
+        for (auto const* chara : _classCharacterMasterDatas) {
+            auto& object = engine::AddChild(_classButtonGrid->gameObject(), *_classButtonParts);
+            object.SetActive(true);
+            auto& button = *object.GetComponent<ClassSelectionButton>();
+            bool const isUsed = IsUsed(int(chara->class_id));
+            button.Init(*chara, [this](ClassSelectionButton& clicked) {
+                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
+                if (_useSubClass) SelectClassForUseSubClass(clicked);
+                else SelectClass(clicked);
+            }, isUsed);
+            _classSelectionButtonList.emplace_back(button);
+            if (!first && !isUsed) first = &button;
+        }
+        _classButtonGrid->Reposition();
+        _selectMarkSprite->gameObject().SetActive(false);
+        _selectMarkMainClass->gameObject().SetActive(false);
+        _selectMarkSubClass->gameObject().SetActive(false);
+        SetActiveDecideButton(false);
+        if (!first) return;
+        if (_useSubClass) ViewClassCharaInfo(*first->Chara);
+        else SelectClass(*first);
+    }
+
+    // ---- one class
+    void SelectClass(ClassSelectionButton& button) {
+        if (_selectCharaMasterData == button.Chara) return;
+        _selectCharaMasterData = button.Chara;
+        MoveMark(*_selectMarkSprite, button);
+        ViewClassCharaInfo(*_selectCharaMasterData);
+        SetActiveDecideButton(true);
+    }
+    static void MoveMark(engine::Sprite& mark, const ClassSelectionButton& button) {
+        mark.gameObject().SetPosition(button.gameObject().Position());
+        mark.gameObject().SetActive(true);
+    }
+    void ViewClassCharaInfo(const ClassCharacterMasterData& chara) {
+        int const classId = int(chara.class_id);
+        if (_displayClass == classId) return;
+        _displayClass = classId;
+        _selectClassInfo->InitByCharaPrm(&chara);
+        _selectClassDescriptionLabel->text =
+            Global::GetConvertWrapText(*_selectClassDescriptionLabel, Text("Class_Selection_00" + TwoDigits(classId)));
+        _selectCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(SelectionPicture(AssetLoadPathType::ClassCharaBase, chara, true));
+        auto& portrait = _selectCharaTexture->gameObject();
+        engine::tween::Stop(portrait);
+        portrait.SetLocalPosition(_charaMoveStartPos);
+        engine::tween::MoveTo(portrait, {.vector = _charaMoveEndPos, .time = _charaMoveTime, .ease = engine::Ease::Linear, .isLocal = true});
+    }
+
+    // ---- two of them: a tap on a chosen one takes it back
+    void SelectClassForUseSubClass(ClassSelectionButton& button) {
+        int const classId = button.ClassId();
+        auto const takeBack = [this](int& choice, engine::Sprite& mark) {
+            mark.gameObject().SetActive(false);
+            choice = NoClass;
+        };
+        if (classId == _selectMainClass) takeBack(_selectMainClass, *_selectMarkMainClass);
+        else if (classId == _selectSubClass) takeBack(_selectSubClass, *_selectMarkSubClass);
+        else if (_selectMainClass == NoClass || _selectSubClass == NoClass) {
+            bool const isMain = _selectMainClass == NoClass;
+            (isMain ? _selectMainClass : _selectSubClass) = classId;
+            MoveMark(isMain ? *_selectMarkMainClass : *_selectMarkSubClass, button);
+            ViewClassCharaInfo(*button.Chara);
+        } else {
+            return;
+        }
+        bool const isWhole = _selectMainClass != NoClass && _selectSubClass != NoClass;
+        for (auto const& other : _classSelectionButtonList)
+            if (int const id = other->ClassId(); !IsUsed(id) && id != _selectMainClass && id != _selectSubClass) other->SetGrey(isWhole);
+        SetActiveDecideButton(isWhole);
+    }
+
+    // ---- and on to the editor
+    void SetActiveDecideButton(bool isActive) {
+        isActive &= IsTemplate("UI/DeckCardEdit");
+        UIManager::SetObjectToGrey(_decideButton->gameObject(), !isActive);
+        _effectDecideButton->SetActive(isActive);
+    }
+    void OnDecideButtonClick() {
+        ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass} : ClassSet{int(_selectCharaMasterData->class_id)};
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+        ChangeViewSceneParam how;
+        how.IsUpdateFooterMenuTexture = true;
+        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how), NewDeckParam{param_.Format, classes});
+    }
+
+    static constexpr engine::Vec3 _charaMoveStartPos{252, -50, 0}, _charaMoveEndPos{282, -50, 0};
+    static constexpr float _charaMoveTime = 0.1f;
+    Ref<ClassInfoParts> _selectClassInfo;
+    Ref<engine::Label> _selectClassDescriptionLabel;
+    Ref<engine::Picture> _selectCharaTexture;
+    Ref<engine::Sprite> _selectMarkSprite, _selectMarkMainClass, _selectMarkSubClass;
+    Ref<engine::Grid> _classButtonGrid;
+    Ref<engine::Button> _decideButton;
+    Ref<engine::GameObject> _classButtonParts, _effectDecideButton, _useSubClassMessageObj;
+    ClassSelectionPageParam param_;
+    bool _useSubClass = false;
+    std::vector<const ClassCharacterMasterData*> _classCharacterMasterDatas;
+    const ClassCharacterMasterData* _selectCharaMasterData = nullptr;
+    int _selectMainClass = NoClass, _selectSubClass = NoClass, _displayClass = NoClass;
+    std::vector<Ref<ClassSelectionButton>> _classSelectionButtonList;
+    AssetGroup files_;
+};
+
+const engine::ComponentType& ClassSelectionPageType() { return engine::TypeOf<ClassSelectionPage>(); }
+const engine::ComponentType& ClassSelectionButtonType() { return engine::TypeOf<ClassSelectionButton>(); }
+}  // namespace quivel

@@ -155,7 +155,7 @@ export const EFFECTS = {
   btl_stack_up: [[flash('ring', BLUE, 110, 0.5), burst('star', BLUE, 6, 26, 220, 0.5)]],
   btl_stack_down: [[flash('ring', VIOLET, 150, 0.5, { endSize: 0.4 }), burst('star', VIOLET, 6, 26, 220, 0.5)]],
   btl_common_attack_1: [[flash('slash', WHITE, 300, 0.2, { endSize: 1.25, startRotation: -20 }), after(0.04, flash('slash', AMBER, 340, 0.22, { endSize: 1.2, startRotation: 65 })), burst('streak', AMBER, 10, 56, 760, 0.4, spark)]],
-  stt_loop_guard_1: [aura('shield', BLUE, 280), 'loops'],
+  stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, { radius: 80 })], 'loops'],
   stt_loop_down_1: [[flow('up', VIOLET, 3, 44, 60, 1.4, { direction: [0, -1, 0], startRotation: 180, radius: 80 })], 'loops'],
   stt_loop_sneak_1: [[flow('smoke', DARK, 12, 150, 30, 1.8, { endSize: 1.4, radius: 80 }), flow('star', VIOLET, 2, 22, 40, 1.2)], 'loops'],

@@ -177,6 +177,13 @@ const CLICKS = {
   se_win: [['strings', 'D4', 0, 1.6, 0.4], ['strings', 'F#4', 0, 1.6, 0.4], ['flute', 'A4', 0, 0.25, 0.5], ['flute', 'D5', 0.3, 0.25, 0.5], ['flute', 'F#5', 0.6, 1.1, 0.5], ['drum', 60, 0, 0.1, 0.8], ['drum', 60, 0.6, 0.1, 0.8]],
   se_lose: [['strings', 'D4', 0, 1.8, 0.4], ['strings', 'F4', 0, 1.8, 0.4], ['flute', 'A4', 0, 0.5, 0.4], ['flute', 'G4', 0.55, 0.5, 0.4], ['flute', 'D4', 1.1, 0.9, 0.4]],
 };
+// What cards say: the same five phrases on each instrument.
+const PHRASES = [['D5', 'A5', 'F#5'], ['D5', 'F#5', 'A5', 'D6'], ['A5', 'A5', 'D6'], ['F#5', 'G5'], ['A5', 'F5', 'D5']];
+for (const [instrument, octaves, held] of [['flute', 0, 0.11], ['harp', 0, 0.09], ['strings', -1, 0.16]]) {
+  PHRASES.forEach((phrase, i) => {
+    CLICKS[`vo_${instrument}_${i + 1}`] = phrase.map((note, at) => [instrument, pitch(note) * 2 ** octaves, at * (held + 0.02), held + (at === phrase.length - 1 ? 0.25 : 0), 0.5]);
+  });
+}
 for (const [name, notes] of Object.entries(CLICKS)) {
   SOUNDS[name] = () => {
     const end = Math.max(...notes.map(([i, , start, held]) => start + held + Math.min(0.5, INSTRUMENTS[i].tail)));

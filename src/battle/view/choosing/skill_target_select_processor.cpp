@@ -5,8 +5,10 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/tokens/prediction.h"
+#include "battle/view/marks/touch_marks.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -59,8 +61,9 @@ public:
             auto const step = self.lock();
             if (!step || step->CheckIsEnd()) return;
             step->_isSelectNow = true;
+            step->Battle().PlayNow(ShowSelectSideLogVfx(step->Battle(), *step->action_->actCard, *step->_selectSkill, step->action_->chosen.IsEvolve));
             if (auto const text = SelectMessage(*step->_selectSkill); !text.empty())
-                step->Battle().PanelMgr->ShowPrompt(quivel::SystemText::Current().Get(text));
+                step->Player().Selection().ShowPrompt(quivel::SystemText::Current().Get(text));
         });
     }
     Vfx Update(float, engine::Camera&) override {
@@ -85,6 +88,7 @@ public:
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
     Next End() override {
         Battle().Prediction->Clear();
+        if (auto const& log = Battle().Scene.PSideLogControl) Battle().PlayNow(TouchMarks::StopSideLog(action_->actCard.Get(), *log, false));
         auto& touch = *Battle().TouchControl;
         if (!_selectCompleteFlag || _stopSelectFlag || touch.IsTouchCancel() || !IsThere() || !IsOwnTurn()) return GiveUp();
         auto& operate = *Battle().OperateMgr;

@@ -10,6 +10,7 @@
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/tokens/return_effects.h"
+#include "battle/view/notices/side_log_control.h"
 #include "game/effects/effect_battle.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -185,4 +186,5 @@ Vfx CardVfxCreator::CreateRepeatSkill(const Card& leader) {
     all.Add(WaitVfx::Create(WAIT_REPEAT_TIME));
     return all;
 }
+Vfx CardVfxCreator::CreateShowLog(const SideLogLine& line) { return ShowSideLogVfx(battle_, *line.Skill->OwnerCard, line); }
 }  // namespace battle

@@ -4,7 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_contents.h"

@@ -22,6 +22,7 @@ class BattlePlayerView;
 class BattlePlayerViewBase;
 class BattleUIContainer;
 class CardVfxCreator;
+class CardVoiceInfoCache;
 class DetailMgr;
 class IBattleResourceMgr;
 class IEnemyAI;
@@ -101,6 +102,7 @@ public:
     std::unique_ptr<battle::DetailMgr> DetailMgr;
     std::unique_ptr<BattleLogManager> BattleLog;
     std::unique_ptr<battle::PanelMgr> PanelMgr;
+    std::unique_ptr<battle::CardVoiceInfoCache> CardVoiceInfoCache;
     std::unique_ptr<ITurnPanelControl> TurnPanelControl;
     std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
     std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField

@@ -10,6 +10,8 @@
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
+#include "battle/view/notices/battle_menu_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -87,6 +89,8 @@ void AddBattleParts() {
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
         {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
+        {"BattleMenuMgr", &TypeOf<BattleMenuMgr>()},
+        {"SideLogControl", &TypeOf<SideLogControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
@@ -109,6 +113,9 @@ void AddBattleParts() {
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
+        {"Prefab/Menu/BattleMenuBG", &TypeOf<BattleMenuMgr>()},
+        {"Prefab/UI/SideLogP", &TypeOf<SideLogControl>()},
+        {"Prefab/UI/SideLogE", &TypeOf<SideLogControl>()},
     };
     engine::AddTemplateRows(layouts);
     quivel::UIManager::beforeBattleView = quivel::BattleSceneChangeUtility::OnChangeSceneBattle;

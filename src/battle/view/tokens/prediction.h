@@ -1,5 +1,5 @@
 // Shows what a move would do before it is made: it is played on copies of the battle, and small icons mark the cards that
-// would fall. Nothing in the game switches it on. Bodies: prediction.cpp; its icons: later/forecast_icons.h.
+// would fall. Nothing in the game switches it on. Bodies: prediction.cpp; its icons: notices/forecast_icons.h.
 #pragma once
 #include <functional>
 #include <vector>
@@ -8,7 +8,7 @@
 #include "battle/memory/card_list.h"
 #include "battle/model/battle.h"
 #include "battle/show/vfx_mgr.h"
-#include "battle/view/later/forecast_icons.h"
+#include "battle/view/notices/forecast_icons.h"
 
 namespace battle {
 class ShownBattle;

@@ -3,7 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"

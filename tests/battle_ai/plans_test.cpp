@@ -1,10 +1,15 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <sstream>
+
 #include "ai_board.h"
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/player/ai_duel_check.h"
 #include "battle/ai/player/ai_player.h"
 #include "battle/ai/search/ai_simulation.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "framework/data/csv.h"
 
 namespace battle::ai {
 namespace {
@@ -173,6 +178,35 @@ TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
     EXPECT_EQ(PlayTurn(board, {three, two}).Moves, "PP-");
     ASSERT_EQ(board.Foe().InPlayCards().Count(), 1);
     EXPECT_EQ(board.Their(0).Life(), 3);
+}
+
+// The tags of the sample's cards say what these cards do.
+TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
+    SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
+    std::vector<SampleDeck> decks;
+    for (int const clan : {2, 3, 7}) decks.push_back(sample.DeckOf(clan));
+    auto library = std::make_shared<AIDataLibrary>();
+    for (char const clan : {'0', '2', '3', '7'}) {
+        std::ifstream file(SOURCE_DIR "/content/cards/cards_" + std::string(1, clan) + ".csv");
+        std::stringstream text;
+        text << file.rdbuf();
+        for (auto const row : quivel::CsvTable(text.str(), true)) {
+            AICardDataAsset card{ParseInt(row[0]), false, "", 1, "", "", "", {}};
+            std::string_view rest = row.size() > 22 ? row[22] : "";
+            while (!rest.empty()) {
+                auto const tag = rest.substr(0, rest.find(" && "));
+                auto const split = tag.find(" | ");
+                card.TagList.push_back({std::string(tag.substr(0, split)), std::string(tag.substr(split + 3)), ""});
+                rest.remove_prefix(std::min(rest.size(), tag.size() + 4));
+            }
+            library->RegisterCommonData(card);
+            library->RegisterAllyCommonData(card);
+        }
+    }
+    auto const report = CheckSimulation(sample.Cards, decks, library, 400, 5, 300);
+    EXPECT_GE(report.Operations, 400);
+    for (auto const& [reason, difference] : report.Differences)
+        ADD_FAILURE() << difference.Count << " " << reason << "\n" << difference.Example;
 }
 }  // namespace
 }  // namespace battle::ai

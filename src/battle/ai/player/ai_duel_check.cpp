@@ -69,7 +69,8 @@ struct Checker : IBattleContext, IAIOperationWatcher {
             return;
         }
         auto& difference = (isByChance ? report.AfterChance : report.Differences)[Reason(ai, operation)];
-        if (++difference.Count == 1) difference.Example = done + "\n   simulated " + simulated + "\n        real " + real;
+        if (++difference.Count == 1)
+            difference.Example = done + "\n   simulated " + simulated + "\n        real " + real;
     }
 
 private:
@@ -168,10 +169,11 @@ private:
 }  // namespace
 
 AICheckReport CheckSimulation(const ICardSource& cards, const std::vector<SampleDeck>& decks,
-                              std::shared_ptr<const AIDataLibrary> library, int operations, int seed) {
+                              std::shared_ptr<const AIDataLibrary> library, int operations, int seed,
+                              long movesPerThought) {
     AICheckReport report;
     Checker checker(report, cards);
-    auto const player = MakeAIPlayer(library, 1'000'000, &checker);
+    auto const player = MakeAIPlayer(library, movesPerThought, &checker);
     for (; report.Operations < operations; ++seed)
         for (auto const& mine : decks)
             for (auto const& theirs : decks) {

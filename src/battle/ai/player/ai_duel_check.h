@@ -18,5 +18,5 @@ struct AICheckReport {
     std::map<std::string, Difference> AfterChance;  // likewise, where the battle has drawn lots
 };
 AICheckReport CheckSimulation(const ICardSource&, const std::vector<SampleDeck>&, std::shared_ptr<const AIDataLibrary>,
-                              int operations, int seed);
+                              int operations, int seed, long movesPerThought = 1'000'000);
 }  // namespace battle::ai

@@ -22,11 +22,11 @@ void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
     if (attacker.IsDead || target.IsDead) return;
     attacker.IsNotAttackYet = false;
     if (attacker.Tags.HasAnyTag(AITagFamily::Attack)) RegisterAttackTags(attacker, attack);
-    ExecuteRemoveTag(attacker, Word::WHEN_ATTACK, attacker);
+    ExecuteRemoveTag(attacker, Word::WHEN_ATTACK, attacker, attack);
     if (target.IsUnit) {
-        ExecuteRemoveTag(attacker, Word::WHEN_CLASH, target);
+        ExecuteRemoveTag(attacker, Word::WHEN_CLASH, target, attack);
         if (HasClashTag(target)) RegisterAttackTags(target, attack);
-        ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker);
+        ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker, attack);
     }
     if (AnyoneAnswersAttacks(field)) field.RegisterOtherCardAttackTags(attack);
 }

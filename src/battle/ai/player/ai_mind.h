@@ -13,6 +13,7 @@ using AIAnswer = std::optional<AIOperation>;
 struct EnemyAI::Mind {
     explicit Mind(EnemyAI& owner) : ai(owner) {}
     void Look(const BattleState&);
+    void Repeat(const AIRealAction&, AIFieldState& field);
     void StartTurn();
     void StartIteration();
     AIAnswer Decide();
@@ -38,7 +39,8 @@ struct EnemyAI::Mind {
     EnemyAI& ai;
     bool isPlayerSide = false;
     IBattleContext silent;
-    std::unique_ptr<BattleState> seen;
+    std::unique_ptr<BattleState> seen, seenBefore;
+    std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
     std::minstd_rand stableRandom;

@@ -23,12 +23,18 @@ struct AIRemovedTagCollection {
     std::vector<AIRemovedTagInformation> AllList;
 };
 
-// In a field: the changed tags of one card.
+struct AIPuppetAttackParam {  // the puppet that an attack brings, and how many may still follow it
+    bool IsKnown = false;
+    int Attack = 0, Life = 0, Times = 0;
+};
+// In a field: the changed tags of one card, and what they have set going.
 struct AIOwnTags {
     AIPlayTagTypes Types;
     Vec<const AIPlayTag*> Tags;
     Vec<AIAttachedTagInformation> Attached;
     Vec<const AIPlayTag*> RemovedTagCache;  // attachments that are over: the field this one updates drops them, too
+    Vec<int> StartedTexts;  // of tags that hold while the card is in play: the hashes of their texts
+    AIPuppetAttackParam Puppet;
 };
 
 class AITagCollectionContainer {

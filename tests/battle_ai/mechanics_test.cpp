@@ -3,8 +3,10 @@
 
 #include "ai_board.h"
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/player/ai_memory.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/tags/ai_tag_rows.h"
+#include "battle/flow/action_processor.h"
 
 namespace battle::ai {
 namespace {
@@ -164,6 +166,39 @@ TEST(AIMechanics, PlaysWaitWhereATagSaysSo) {
     GetPlaySkipInformation(ai.My(0), EmptyPlayPtn, nullptr, all);
     ASSERT_EQ(all.size(), 1u);
     EXPECT_TRUE(all[0]->IsEvoCardLegal(&ai.My(0)));
+}
+
+// Neither a barrier nor an attached tag shows in the battle's cards.
+TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
+    auto board = Leaders(Board().Foes({Follower(9, 9)}).Hand({Follower(1, 1), Spell()}).Deck(9));
+    AIDataLibrary library;
+    auto const know = [&](const BattleCardBase& card, const AIPlayTagAsset& tag) {
+        AICardDataAsset row{card.BaseCardId(), true, "", 1, "", "", "", {tag}};
+        library.RegisterBasicData(row);
+        row.TagList.clear();
+        library.RegisterCommonData(row);
+        library.RegisterAllyCommonData(row);
+    };
+    know(board.InHand(0), {"changeInplayImmediateDamageCut", "ALLY ; CLASS ; ALL_SELECT ; NONE ; 1", ""});
+    know(board.InHand(1), {"playAttachTag",
+                           "ENEMY ; FOLLOWER ; IN_PLAY ; ALL_SELECT ; 1 ; NONE { turnEndBuff } "
+                           "{ SELF ; ALL_SELECT ; 1 ; 0 ; ALLY } {  }",
+                           ""});
+    EnemyAI ai(library, {}, false, 2);
+    AIMemory const memory(ai, board.State());
+    auto const barriers = [&] { return ai.CurrentVirtualField->EnemyClass->BarrierInfoCollection.BarrierCount(); };
+    ActionProcessor actions(board.Me());
+    PlayToEnd(actions.PlayCard(board.InHand(0)));
+    EXPECT_EQ(barriers(), 1);
+    PlayToEnd(actions.PlayCard(board.InHand(0)));
+    EXPECT_EQ(barriers(), 1);
+    EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
+    board.My(0).AttackableCount = 1;
+    board.My(0).IsSummonDrunkenness = false;
+    ai.Remember(board.State());
+    PlayToEnd(actions.Attack(board.My(0), board.Their(0)));
+    EXPECT_EQ(barriers(), 0);
+    EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
 }
 }  // namespace
 }  // namespace battle::ai

@@ -7,6 +7,7 @@ using Word = AIScriptTokenArgType;
 // Nearly always there are none; then no list is copied.
 bool AnyoneAnswersAttacks(const AIVirtualField& field) {
     static auto const& types = TypesOf(AITagFamily::OtherAttack);
+    if (!field.CardListSet.HeldTypes.Meets(types)) return false;
     for (auto const& card : field.CardListSet.BothClassAndInplayCards)
         if (card.Tags.HasAnyTag(types)) return true;
     return false;

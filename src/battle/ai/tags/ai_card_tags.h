@@ -43,9 +43,9 @@ public:
     void InitTags(AIVirtualCard& owner, const AIParamQuery& query);
 
     // ---- asked all the time
-    bool HasTag(AIPlayTagType type) const { return Types().Has(type); }
-    bool HasAnyTag(const AIPlayTagTypes& types) const { return Types().Meets(types); }
-    bool HasAnyTag(AITagFamily family) const { return Types().Meets(TypesOf(family)); }
+    bool HasTag(AIPlayTagType type) const { return IsKnown() && Types().Has(type); }
+    bool HasAnyTag(const AIPlayTagTypes& types) const { return IsKnown() && Types().Meets(types); }
+    bool HasAnyTag(AITagFamily family) const { return IsKnown() && Types().Meets(TypesOf(family)); }
     bool IsEmpty() const { return Tags().empty(); }
     const AIPlayTagTypes& Types() const { return own_ ? own_->Types : shared_ ? shared_->Types : NoTypes; }
     // Until the card's tags change: whoever runs effects in between walks with EachTag.
@@ -97,6 +97,7 @@ private:
         }
         return false;
     }
+    bool IsKnown() const { return shared_ || own_; }
     static const AIPlayTagTypes NoTypes;
     const AISharedTags* shared_ = nullptr;
     Link<AIOwnTags> own_;

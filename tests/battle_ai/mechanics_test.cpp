@@ -186,6 +186,7 @@ TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
                            ""});
     EnemyAI ai(library, {}, false, 2);
     AIMemory const memory(ai, board.State());
+    ai.Remember(board.State());
     auto const barriers = [&] { return ai.CurrentVirtualField->EnemyClass->BarrierInfoCollection.BarrierCount(); };
     ActionProcessor actions(board.Me());
     PlayToEnd(actions.PlayCard(board.InHand(0)));

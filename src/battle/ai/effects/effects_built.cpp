@@ -74,6 +74,7 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case FusionDraw:
         case GetOn:
         case PuppetAttack:
+        case Generate:
             return true;
         // What it gives to other cards.
         case AllyPlayBonus:

@@ -16,7 +16,6 @@ AIMemory::AIMemory(EnemyAI& ai, const BattleState& battle)
     auto& events = battle->context->events;
     FollowMoves(events);
     FollowSkills(events);
-    ai_.Remember(battle_);
 }
 AICardName AIMemory::NameOf(const BattleCardBase& card) const {
     return {card.Index, card.BaseCardId(), card.IsPlayer() == isPlayerSide_};

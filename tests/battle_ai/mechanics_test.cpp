@@ -168,6 +168,43 @@ TEST(AIMechanics, PlaysWaitWhereATagSaysSo) {
     EXPECT_TRUE(all[0]->IsEvoCardLegal(&ai.My(0)));
 }
 
+TEST(AIMechanics, APuppetFollowsAnAttack) {
+    int const puppet = AITokenManager::PUPPET_ID;
+    AIDataLibrary library;
+    AICardDataAsset row{puppet, true, "", 1, "", "", "", {{"puppetAttack", "2 ; 1 ; 2", ""}}};
+    library.RegisterBasicData(row);
+    row.TagList.clear();
+    library.RegisterAllyCommonData(row);
+    TestCards::All().Add(Follower(1, 1).Id(puppet));
+    AIBoard ai(Board().Mine({Follower(3, 3)}).Foes({Follower(1, 9)}));
+    ai.ai.ParamQuery.SetDeck(1, AI_LOGIC_LV::STRONG, nullptr, nullptr, library.GetAllyCommonDic());
+    Give(ai.My(0), "puppetAttack", "2 ; 1 ; 1");
+    AISituationInfo attack(AIVirtualActionInfo::AttackOn(ai.My(0), ai.Their(0)));
+    std::vector<AIVirtualActionInfo> sequence{attack};
+    ExecutePuppetAttack(attack, ai.Field(), sequence, 0);
+    ASSERT_EQ(sequence.size(), 2u);
+    EXPECT_EQ(sequence[1].Actor->Attack(), 2);
+    AISituationInfo second(sequence[1]);
+    ExecutePuppetAttack(second, ai.Field(), sequence, 1);  // the last of the row
+    EXPECT_EQ(sequence.size(), 2u);
+}
+TEST(AIMechanics, PlaysGiveTagsAndRules) {
+    AIBoard const ai(Board().Mine({Follower(1, 1)}).Hand({Follower(1, 1)}));
+    auto& field = ai.Field();
+    auto& card = field.AllyHandCards[0];
+    ai.My(0).IsGuard = true;
+    Give(ai.My(0), "lastwordDamage", "ENEMY ; CLASS ; ALL_SELECT ; 1");
+    Give(card, "fanfareCopyTag", "ALLY ; FOLLOWER ; IN_PLAY ; OTHER_FOLLOWER ; ALL_SELECT ; WHEN_DESTROY ; GUARD");
+    Give(card, "fanfareAttachStyle", "All ; { 1 } ; { epValue } ; { 3 } ; {  }");
+    Give(card, "fanfareBonusInSimulation", "0.5");
+    field.IsLatestActionField = true;
+    Play(card);
+    EXPECT_TRUE(card.IsGuard && card.Tags.HasTag(AIPlayTagType::LastwordDamage));
+    EXPECT_EQ(field.SimulationExtraBonus, 0.5f);
+    AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
+    EXPECT_EQ(field.AI->StyleQuery.GetEpValue(evolution, EmptyPlayPtn), 3);
+}
+
 // Neither a barrier nor an attached tag shows in the battle's cards.
 TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
     auto board = Leaders(Board().Foes({Follower(9, 9)}).Hand({Follower(1, 1), Spell()}).Deck(9));

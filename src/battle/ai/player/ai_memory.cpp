@@ -53,6 +53,7 @@ void AIMemory::FollowMoves(BattleEvents& events) {
     });
     Follow(events.player.OnTurnStartComplete, [this](BattlePlayerBase& side) {
         if (side.IsPlayer != isPlayerSide_) ai_.IsOpponentZuridoziveDestroyed = false;
+        ai_.BeginTurn(side.IsPlayer == isPlayerSide_);
         Settle();
     });
     Follow(events.action.OnAfterFusion, [this](BattleCardBase&) {
@@ -67,7 +68,10 @@ void AIMemory::FollowSkills(BattleEvents& events) {
                bool const isDestroyed = type == CEMETERY_TYPE::NORMAL && side.ClassAndInPlayCardList.Has(card);
                if (isDestroyed && side.IsPlayer != isPlayerSide_ && card.BaseCardId() == Zuridozive)
                    ai_.IsOpponentZuridoziveDestroyed = true;
+               if (isDestroyed) ai_.CountFallen(card, false);
            });
+    Follow(events.player.OnAddBanishEvent,
+           [this](BattlePlayerBase&, BattleCardBase& card, SkillBase*, bool) { ai_.CountFallen(card, true); });
     Follow(events.skill.OnSkillStart, [this](SkillBase& skill, const CardList& targets, Happened&) {
         auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
         if (!select || !select->IsRandom() || targets.Empty()) return;
@@ -226,6 +230,18 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
     }
 }
 
+void EnemyAI::CountFallen(const BattleCardBase& real, bool isBanished) {
+    auto& recorder = Records().SkillActivateRecorder;
+    if (mind_->isThinking || !mind_->field || recorder.List.Empty()) return;
+    auto& field = **mind_->field;
+    auto const type = isBanished ? AIPlayTagType::BanishActivateCount : AIPlayTagType::BreakActivateCount;
+    recorder.Increment(type, field.SearchVirtualCard(real, {.IsOutputCannotFindError = false}), field.BestPlayPtn,
+                       nullptr);
+}
+void EnemyAI::BeginTurn(bool isAllyTurn) {
+    mind_->areTurnsTold = true;
+    if (!mind_->isThinking) Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
+}
 void EnemyAI::Remember(const BattleState& battle, const AIRealAction* latest) try {
     auto& mind = *mind_;
     if (mind.isThinking) return;

@@ -43,6 +43,7 @@ struct EnemyAI::Mind {
     std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
+    bool areTurnsTold = false;  // else it notices only its own
     std::minstd_rand stableRandom;
 
     // ---- of this turn

@@ -34,7 +34,8 @@ void EnemyAI::Mind::Look(const BattleState& battle) {
 }
 void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
-    for (bool const isAllyTurn : {false, true}) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
+    for (bool const isAllyTurn : {false, true})
+        if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
     CurrentBattleSimEvoCard = {};
     ai.FieldHashAndValueTable.clear();

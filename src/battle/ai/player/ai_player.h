@@ -17,6 +17,8 @@ public:
     // Between thoughts: the battle as it stands now. The move that has led there is repeated on what was known before,
     // since some of what it has set going shows in no card. (ai_memory.h)
     void Remember(const BattleState&, const AIRealAction* latest = nullptr);
+    void CountFallen(const BattleCardBase&, bool isBanished);  // it is about to leave play
+    void BeginTurn(bool isAllyTurn);
     bool IsPlayerSide() const;
     int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
 

@@ -199,11 +199,28 @@ void EnqueueGiveSkill(AIVirtualCard& owner, AISituationInfo& situation, AIVirtua
         process->AddExecutingAction({GiveSkillLater, &owner, situation.Actor, &tag});
     });
 }
+// Of the tokens that its play would bring just now.
+static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
+    auto& field = card.SelfField();
+    bool const brings = card.Tags.HasTag(AIPlayTagType::FanfareToken) || card.Tags.HasTag(AIPlayTagType::PlayToken);
+    int const at = brings ? field.AllyHandCards.IndexOf(card) : -1;
+    if (at < 0 || at >= PlayPtn::MAX || !card.BaseCard || !card.BaseCard->Movable(true)) return false;
+    AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, card));
+    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !card.IsSpell;
+    for (int const id : GetAllySideTokenIdsOfPlaySituation(field, card, {at}, play)) {
+        if (room-- < 1) break;
+        auto* const model = field.AI->tokenManager->GetTokenFromId(id, true);
+        if (model && field.AI->ParamQuery.processToken(*model, field).IsHoldKeywordSkill(skill)) return true;
+    }
+    return false;
+}
 bool HasSkill(AIVirtualCard& card, Word skill, const PlayPtn& playPtn) {
     if (!card.IsInHand) return card.IsHoldKeywordSkill(skill);
-    return card.IsAlly && card.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
+    if (!card.IsAlly) return false;
+    bool const givesItself = card.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
         return SkillOf(tag) == skill && tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr);
     });
+    return givesItself || HasTokenWithSkill(card, skill);
 }
 
 // ---- tags that take skills from their own card

@@ -10,6 +10,7 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/draw_effects.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/tokens/deck_end_effects.h"
@@ -65,7 +66,10 @@ Vfx BattlePlayerVfxCreator::CreateBeforeFusion(const Side& side, const Card& fus
 }
 Vfx BattlePlayerVfxCreator::CreateAfterFusion(const Side& side, const Card& fusionCard) {
     auto* view = battle_.FindCardView(fusionCard);
-    return view ? battle_.SideView(side).ReturnActCardAfterFusion(*view) : Vfx();
+    if (!view) return {};
+    Sequence all = battle_.SideView(side).ReturnActCardAfterFusion(*view);
+    all.Add(InstantVfx::Create([&battle = battle_, said = ShowSideLogVfx(battle_, fusionCard, {})] { battle.PlayNow(said); }));
+    return all;
 }
 Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
     return InstantVfx::Create([&view = battle_.SideView(side), count = side.DeckCardList.Count()] {

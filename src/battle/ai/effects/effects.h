@@ -148,7 +148,7 @@ void ExecuteWhenChangeInplayTags(AIVirtualField&, const PlayPtn&, AISituationInf
 void ChangeInplayTagsAtTurnStart(AIVirtualCard& holder, AISituationInfo& turnStart);
 void StartChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo&);  // it has just been attached
 void StopChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);   // it goes
-void TakeOverChangeInplayTags(AIVirtualCard&, const AIVirtualCard& previous);  // which of them have started
+void TakeOverChangeInplayTags(AIVirtualCard&, const AIVirtualCard& previous);         // which of them have started
 void EnqueueGiveSkill(AIVirtualCard&, AISituationInfo&, AIVirtualField&);
 void ExecuteWhenAddTag(AIVirtualCard&, const AIPlayTag&, AISituationInfo*);  // families that act at once
 void ExecuteRemoveTag(AIVirtualCard& owner, AIScriptTokenArgType timing, AIVirtualCard& trigger, AISituationInfo&);

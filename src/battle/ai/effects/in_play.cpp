@@ -1,5 +1,5 @@
-// What holds as long as a condition does while its holder is in play: started once, stopped when the condition ends, the
-// holder leaves or the tag goes. A card knows which of its texts have started; the next thought takes that over.
+// What holds as long as a condition does while its holder is in play: started once, stopped when the condition ends,
+// the holder leaves or the tag goes. A card knows which of its texts have started; the next thought takes that over.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_tag_rows.h"

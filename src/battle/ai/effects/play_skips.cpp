@@ -25,10 +25,10 @@ void GetPlaySkipInformation(AIVirtualCard& owner, const PlayPtn& playPtn, AISitu
         if (tag.Type == AIPlayTagType::PlaySkipWithAction && argument.Count() > 0)
             info->Action = AIScriptArgumentExpressions::GetFirstTokenArgType(argument._exprList[0]);
         if (info->IsEvolutionPermittedTag())
-            info->EvolutionPermittedCards = FilteringForFollowerOnly(
-                static_cast<const AIFiltersArgument&>(argument)
-                    .GetFilteredTargets(field.AllyInplayCards, owner, playPtn, situation, true),
-                playPtn);
+            info->EvolutionPermittedCards =
+                FilteringForFollowerOnly(static_cast<const AIFiltersArgument&>(argument).GetFilteredTargets(
+                                             field.AllyInplayCards, owner, playPtn, situation, true),
+                                         playPtn);
         all.push_back(std::move(info));
     });
 }

@@ -200,8 +200,8 @@ AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard& actor, AIVirtualField& fie
 std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard& owner, AIVirtualField& field,
                                                              AISituationInfo& situation, bool) {
     int const count = situation.PreprocessRecorder.TotalBurialCount;
-    if (count < 1 || MaxInplayCards - field.AllyInplayCards.Count() < count) return {};
-    AICardList followers = field.AllyHandCards;
+    if (count < 1 || MaxInplayCards - field.InplayCards(owner.IsAlly).Count() < count) return {};
+    AICardList followers = field.HandCards(owner.IsAlly);
     followers.Keep([&](const AIVirtualCard& card) { return card.IsUnit && !card.IsSameCard(owner); });
     if (followers.Count() < count) return {};
     AIVirtualTargetSelectInfo info;

@@ -33,17 +33,15 @@ void AIMemory::Settle() {
 void AIMemory::FollowMoves(BattleEvents& events) {
     using enum AIOperationType;
     auto const settle = [this](BattlePlayerBase&) { Settle(); };
-    Follow(events.action.OnBeforePlayCard, [this](BattleCardBase& hand, BattleCardBase& played, const CardList& chosen) {
-        Begin(PLAY, hand, played, chosen);
-    });
+    Follow(events.action.OnBeforePlayCard, [this](BattleCardBase& hand, BattleCardBase& played,
+                                                  const CardList& chosen) { Begin(PLAY, hand, played, chosen); });
     Follow(events.action.OnBeforeEvolution, [this](BattleCardBase& card, BattleCardBase&, const CardList& chosen) {
         Begin(EVOLVE, card, card, chosen);
     });
     Follow(events.action.OnAttackStart,
            [this](BattleCardBase& attacker, BattleCardBase& target) { Begin(ATTACK, attacker, attacker, {&target}); });
-    Follow(events.player.OnTurnEndStart, [this](BattlePlayerBase& side) {
-        Begin(TURNEND, side.Class(), side.Class(), {});
-    });
+    Follow(events.player.OnTurnEndStart,
+           [this](BattlePlayerBase& side) { Begin(TURNEND, side.Class(), side.Class(), {}); });
     Follow(events.action.OnPlayComplete, settle);
     Follow(events.action.OnEvolutionComplete, settle);
     Follow(events.action.OnAttackComplete, settle);
@@ -80,13 +78,12 @@ void AIMemory::FollowSkills(BattleEvents& events) {
         if (known == latest_.RandomTargets.end()) known = latest_.RandomTargets.insert(known, {owner, {}});
         for (auto const& target : targets) known->second.push_back(NameOf(target));
     });
-    Follow(events.operate.OnAttachSkill,
-           [this](BattleCardBase& owner, const CardList& targets, const SkillBuildInfo&) {
-               for (auto const& target : targets) {
-                   auto const hashes = GetSingleSkillHashStringList(target.Skills());
-                   if (!hashes.empty()) latest_.Grants.push_back({NameOf(owner), NameOf(target), hashes.back()});
-               }
-           });
+    Follow(events.operate.OnAttachSkill, [this](BattleCardBase& owner, const CardList& targets, const SkillBuildInfo&) {
+        for (auto const& target : targets) {
+            auto const hashes = GetSingleSkillHashStringList(target.Skills());
+            if (!hashes.empty()) latest_.Grants.push_back({NameOf(owner), NameOf(target), hashes.back()});
+        }
+    });
 }
 
 // ---- the move once more, on the picture from before it
@@ -256,7 +253,5 @@ void EnemyAI::Remember(const BattleState& battle, const AIRealAction* latest) tr
     mind.Look(battle);
     if (repeated) TakeOverField(**mind.field, **repeated);
     if (latest) TakeGrants(*latest, **mind.field);
-} catch (const std::exception& fault) {
-    LogError(std::string("a move was not remembered: ") + fault.what());
-}
+} catch (const std::exception& fault) { LogError(std::string("a move was not remembered: ") + fault.what()); }
 }  // namespace battle::ai

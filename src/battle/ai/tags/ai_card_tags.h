@@ -33,7 +33,7 @@ struct AIOwnTags {
     Vec<const AIPlayTag*> Tags;
     Vec<AIAttachedTagInformation> Attached;
     Vec<const AIPlayTag*> RemovedTagCache;  // attachments that are over: the field this one updates drops them, too
-    Vec<int> StartedTexts;  // of tags that hold while the card is in play: the hashes of their texts
+    Vec<int> StartedTexts;                  // of tags that hold while the card is in play: the hashes of their texts
     AIPuppetAttackParam Puppet;
 };
 

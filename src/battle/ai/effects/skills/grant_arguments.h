@@ -22,7 +22,8 @@ struct AIFusion : AIFiltersArgument {
     void InitExpressions(std::string_view) override;
     int NON_FILTER_FIRST_OFFSET() const override { return 1; }
 };
-// The skills that a card gives in the battle, by their texts' numbers ; when it ends { type } { argument } { condition }
+// The skills that a card gives in the battle, by their texts' numbers ; when it ends { type } { argument } { condition
+// }
 struct AIGenerateTag : AITagArgument {
     void InitExpressions(std::string_view) override;
     bool IsMatching(std::span<const std::string> skillHashes) const;

@@ -30,6 +30,7 @@ add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
 add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
+for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(group)}`, () => stageView(group));  // a group of puzzles each
 add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>

@@ -12,6 +12,7 @@ void AddScreens() {
         LoadingRows,
         OtherRows,
         ProfileRows,
+        PuzzleRows,
         SettingsRows,
         SharedRows,
         TitleRows,

@@ -193,6 +193,16 @@ Vfx DefaultOpeningVfx(ShownBattle& battle) {
     return all;
 }
 
+Vfx PuzzleOpeningVfx(ShownBattle& battle) {
+    Sequence all;
+    for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
+    all.Add(OpeningShowCharacterPanelVfx(battle));
+    all.Add(Step([&battle] {
+        for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();
+    }));
+    return all;
+}
+
 Vfx BattleLoadingEndVfx(ShownBattle& battle) {
     constexpr float most = 5;  // the screen's change may have been taken over by another one
     auto const isShown = std::make_shared<bool>(false);

@@ -1,5 +1,7 @@
 // How a result comes in: the title, rewards, the leader with his class, then the ways on.
+#include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
@@ -118,8 +120,17 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     comeIn(*self->ClassInfo, 0.3f);
     co_await Seconds(1);
 
-    auto const& data = game.GetDataMgr();
-    if (self->IsWin) sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId());
+    auto& data = game.GetDataMgr();
+    auto const& battle = self->Battle();
+    if (self->IsWin) {
+        auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);  // some end with words of their own
+        sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId(), {},
+                        puzzle ? puzzle->PuzzleQuestData->ClearVoiceId : "", battle.GetBattle().BattlePlayer->IsSkinEvolved());
+    }
+    if (data.m_BattleType == quivel::DataMgr::BattleType::Practice) {
+        data.SetPlayerEmotionId("");
+        data.SetEnemyEmotionId("");
+    }
     if (self->AddClassExp >= 1) {
         self->SettingAddClassExpTextAnimation();
         co_await Seconds(0.5f);

@@ -99,7 +99,6 @@ private:
 };
 
 void AskToPlay(Ref<DialogBase> list, const PuzzleDisplayData& puzzle, const PuzzleQuestSelectDialog::Decide& decide) {
-    constexpr int BATTLE_CONFIRM_DIALOG_DEPTH = 20;
     auto& host = UiHost::Get();
     host.PlaySe(SeType::SYS_BTN_DECIDE);
     auto* const dialog = host.CreateDialogClose();
@@ -111,7 +110,6 @@ void AskToPlay(Ref<DialogBase> list, const PuzzleDisplayData& puzzle, const Puzz
     dialog->SetText(text);
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
     dialog->SetButtonText(Text("Common_0004"), Text("Common_0005"));
-    dialog->SetPanelDepth(BATTLE_CONFIRM_DIALOG_DEPTH);
     dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;
     dialog->onPushButton1.Set([list, puzzle, decide] {
         if (list) list->CloseWithoutSelect();

@@ -1,5 +1,6 @@
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 
+#include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -110,6 +111,10 @@ void PuzzleBattleManager::BeginAgain(PuzzleAnimation& animation, bool isReset, c
     then(InstantVfx::Create([this, lock] {
         GameMgr::GetIns()->GetSoundMgr().SetRejectNewSound(false);
         lock.End();
+    }));
+    then(WaitVfx::Create(0.05f));  // cards glow again once the lock has gone
+    then(InstantVfx::Create([this] {
+        UpdateHandCardsPlayability(*GetBattle().BattlePlayer);
         if (Scene.MenuButtonObject) Scene.MenuButtonObject->SetActive(true);
         if (BattleUIContainer) BattleUIContainer->ForceEnableMenu();
         _isReseting = false;
@@ -123,7 +128,7 @@ Vfx PuzzleBattleManager::ShowLeadersAgain() {
         for (bool isPlayer : {true, false}) {
             auto& leader = CardView(SideView(isPlayer).Side().Class());
             engine::tween::Stop(*leader.GameObject);
-            leader.GameObject->SetLocalPosition(engine::Vec3(0));
+            leader.GameObject->SetLocalPosition(leaderPlaces_[isPlayer]);
             leader.GameObject->SetActive(true);
             leader.SetForm(BattleCardView::Form::InPlay);
             if (auto* character = leader.ClassCharacter()) character->SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));

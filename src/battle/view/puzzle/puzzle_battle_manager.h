@@ -54,6 +54,7 @@ private:
     void ShowWinCondition();
     void ShowHint();
 
+    engine::Vec3 leaderPlaces_[2];  // where they rest: enemy, player
     bool _isCleared = false, IsClearDialogWaiting = true, _isReseting = false;
     engine::Ref<PuzzleAnimation> _puzzleResetAnimatinon, _puzzleFaledAnimatinon;
 };

@@ -2,6 +2,7 @@
 // player reads what he has to do.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/phases.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
@@ -114,12 +115,16 @@ void PuzzleBattleManager::ShowHint() {
     auto& inside = engine::MakeTemplate("Prefab/UI/PuzzleHintDialog");
     auto const& board = *PuzzleQuestData->BattleData;
     inside.NeedComponent<PuzzleHintDialog>().Setup(TextOfPuzzle(board.WinConditionTextId), TextOfPuzzle(board.HintTextId));
+    inside.SetLayer(dialog->gameObject().layer, true);
+    inside.SetActive(true);
     dialog->SetObj(inside);
 }
 
 // ---- the opening
 void PuzzleBattleManager::PrepareOpening() {
     MakeButtons();
+    for (bool isPlayer : {true, false})
+        leaderPlaces_[isPlayer] = CardView(SideView(isPlayer).Side().Class()).GameObject->LocalPosition();
     if (Scene.BattleResult) {
         auto& result = Scene.BattleResult->NeedComponent<BattleResultUIController>();
         result.TitleWinLabel->text = TextOfPuzzle("Puzzle_Clear");

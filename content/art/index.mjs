@@ -56,6 +56,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
   add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
 }
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
+for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const id of [1, 2, 3]) add(`Ui/BattleStage/BattleStage_${two(id)}`, () => stageView(id));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));

@@ -4,6 +4,7 @@ const GROUPS = [
   { id: 2, title: 'Puzzle_Group_0002', puzzles: [{ id: 3, difficulty: 2, clan: 5 }] },
 ];
 const DIFFICULTIES = { Jpn: ['やさしい', 'ふつう', 'むずかしい', '超難問'], Eng: ['Easy', 'Normal', 'Hard', 'Master'] };
+const RUPY = 9, REWARD = 50;  // for the first solution of each
 export const PUZZLES = GROUPS.flatMap(({ puzzles }) => puzzles);
 
 /** learn(player, class, gained): what a battle adds to a class. */
@@ -29,7 +30,14 @@ export function puzzleBook({ saved, learn }) {
       const puzzle = PUZZLES.find((one) => one.id === Number(id));
       const isFirst = Boolean(Number(isWin)) && puzzle && !player.puzzles?.includes(puzzle.id);
       if (isFirst) (player.puzzles ??= []).push(puzzle.id);
-      return learn(player, puzzle?.clan, isFirst ? 100 : 0);
+      const answer = learn(player, puzzle?.clan, isFirst ? 100 : 0);
+      if (!isFirst) return answer;
+      player.rupy += REWARD;
+      return {
+        ...answer,
+        reward_list: [{ reward_type: RUPY, reward_id: 0, reward_num: player.rupy }],
+        achieved_info: { achieved_mission_reward_list: [{ mission_reward_type: RUPY, mission_reward_detail_id: 0, mission_reward_number: REWARD }] },
+      };
     }),
   };
 }

@@ -4,7 +4,7 @@
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "game/player/data_mgr.h"
-#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
 #include "net/requests/practice/practice_tasks.h"
 #include "played_game.h"
 
@@ -65,15 +65,17 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     ASSERT_TRUE(game.IsQuiet());
     EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
     EXPECT_EQ(puzzle.RetryCount, 2);
+    int const rupies = PlayerStaticData::UserRupyCount();
     game.Solve();
-    ASSERT_EQ(game.Play("see SOLVED\nsee To the next level"), "");
+    ASSERT_EQ(game.Play("see SOLVED\nsee Rewards\nsee ×50\ntap button1\nsee To the next level"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
     EXPECT_EQ(Data::PracticePuzzleFinishData->get_class_chara_experience, 100);
 
     // ---- straight on to the next one
     ASSERT_EQ(game.Play("tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    ASSERT_EQ(game.Play("see To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"), "");
+    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"), "");
     EXPECT_FALSE(GameMgr::GetIns()->IsPuzzleQuest);
 
     // ---- another kind of task, and giving up
@@ -84,7 +86,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    EXPECT_EQ(game.Play("see To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap BackButton\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap BackButton\nwait MyPage"), "");
     for (auto& line : game.errors) ADD_FAILURE() << line;
 }
 }  // namespace quivel

@@ -113,7 +113,7 @@ export function sleeve(n) {
   return p;
 }
 
-const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1] };
+const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1], thumbnail_rupy: ['#d79a2f', 0], thumbnail_crystal: ['#5ab0e0', 0], thumbnail_liquid: ['#c0485a', 0] };
 export function item(id) {
   const [color, n] = ITEMS[id], s = 128, p = new Picture(s, s);
   if (n === 0) {

@@ -32,6 +32,7 @@ add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
 add('Ui/ClassChar/Textures/Header/log_class_500008', () => leaderHeader(500008, 7));
 add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
+for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(group)}`, () => stageView(group));  // a group of puzzles each
 add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>
@@ -58,6 +59,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
   add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
 }
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
+for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const id of [1, 2, 3]) add(`Ui/BattleStage/BattleStage_${two(id)}`, () => stageView(id));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));

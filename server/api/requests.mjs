@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { ORB, cardBook, heldCards, orbsOf } from './cards.mjs';
 import { FORMATS, deckBook } from './decks.mjs';
+import { puzzleBook } from './puzzles.mjs';
 
 const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TUTORIAL_END = 100;
@@ -84,6 +85,7 @@ export function requests({ cards, players }) {
     'practice/deck_list': (player, _, { language }) => ({ ...book.requests['deck/info']?.(player, { deck_format: 0 }, { language }), maintenance_card_list: [] }),
     'practice/start': () => ({ mission_parameter: {} }),
     'practice/finish': saved((player, { class_id: id, is_win: isWin, total_turn: turns }) => learn(player, Number(id), (flag(isWin) ? 120 : 40) + 5 * Math.min(20, Number(turns)))),
+    ...puzzleBook({ saved, learn }),
     'config/update_config': saved((player, sent) => {
       player.config = Object.fromEntries(SWITCHES.map((key) => [key, Number(sent[key])]));
     }),

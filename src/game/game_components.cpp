@@ -15,6 +15,7 @@
 #include "game/formats/format_change_ui.h"
 #include "game/keywords/keyword_help.h"
 #include "game/panels/notificaton_animation.h"
+#include "game/panels/reward_base.h"
 #include "game/pickers/degree_selection.h"
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/filtering_sleeve_selection.h"
@@ -102,6 +103,7 @@ void AddGameComponents() {
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
+        {"UI/layoutParts/StoryRewardPanel", &TypeOf<RewardBase>()},
     };
     engine::AddTemplateRows(templates);
 }

@@ -12,24 +12,6 @@ namespace quivel {
 namespace {
 using Json = nlohmann::json;
 
-template <class T, class Convert> std::vector<T> List(std::string_view cell, Convert convert) {
-    std::vector<T> list;
-    if (!cell.empty()) ForEachPiece(cell, ",", [&](std::string_view piece) { list.push_back(convert(piece)); });
-    return list;
-}
-
-PuzzleBattleMasterData::Side ReadSide(CsvColumns& columns) {
-    PuzzleBattleMasterData::Side side;
-    side.Class = CardBasePrm::ToStrClanType(columns.NextValue());
-    side.Life = columns.IntOr(20);
-    for (int* value : {&side.PPCount, &side.EPCount, &side.GraveCount}) *value = columns.IntOr(0);
-    side.Inplay = List<CardPrm>(columns.NextValue(), [](std::string_view text) { return CardPrm(text); });
-    side.Hand = List<int>(columns.NextValue(), ToNumber<int>);
-    side.Deck = List<int>(columns.NextValue(), ToNumber<int>);
-    side.DeckCount = columns.IntOr(40);
-    return side;
-}
-
 // The server writes numbers as numbers or as texts.
 int Number(const Json& value) {
     if (value.is_string()) return ToNumber(value.get_ref<const std::string&>());
@@ -61,14 +43,6 @@ QuestBattleData ParseQuestBattleData(const Json& json) {
     return data;
 }
 }  // namespace
-
-PuzzleBattleMasterData::PuzzleBattleMasterData(CsvColumns& columns) {
-    Id = columns.Int();
-    Player = ReadSide(columns);
-    Enemy = ReadSide(columns);
-    for (auto* value : {&WinCondition, &WinConditionTextId, &HintTextId}) *value = columns.Text();
-    if (WinCondition.empty()) WinCondition = DEFAULT_WIN_CONDITION;
-}
 
 PuzzleQuestData::PuzzleQuestData(CsvColumns& columns) {
     Id = columns.Int();

@@ -8,25 +8,10 @@
 #include <vector>
 
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/puzzle_board.h"
 
 namespace quivel {
 class CsvColumns;
-
-// The board of a puzzle.
-struct PuzzleBattleMasterData {
-    static constexpr std::string_view DEFAULT_WIN_CONDITION = "{me.inplay.class.life}>0&{op.inplay.class.life}<=0";
-    explicit PuzzleBattleMasterData(CsvColumns&);
-    struct Side {
-        ClanType Class = ClanType::ALL;
-        int Life = 20, PPCount = 0, EPCount = 0, GraveCount = 0;
-        std::vector<CardPrm> Inplay;
-        std::vector<int> Hand, Deck;
-        int DeckCount = 40;
-    };
-    int Id = 0;
-    Side Player, Enemy;
-    std::string WinCondition, WinConditionTextId, HintTextId;
-};
 
 struct PuzzleQuestData {
     explicit PuzzleQuestData(CsvColumns&);

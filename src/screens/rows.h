@@ -17,6 +17,7 @@ ScreenRows HomeRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();
 ScreenRows ProfileRows();
+ScreenRows PuzzleRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
 ScreenRows TitleRows();

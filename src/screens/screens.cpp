@@ -1,7 +1,9 @@
 #include "screens.h"
 
 #include "battle/view/table/battle_parts.h"
+#include "game/panels/reward_base.h"
 #include "rows.h"
+#include "screens/cards/card_detail.h"
 
 namespace quivel {
 void AddScreens() {
@@ -12,6 +14,7 @@ void AddScreens() {
         LoadingRows,
         OtherRows,
         ProfileRows,
+        PuzzleRows,
         SettingsRows,
         SharedRows,
         TitleRows,
@@ -22,5 +25,6 @@ void AddScreens() {
         engine::AddTemplateRows(folder.templates);
     }
     battle::AddBattleParts();
+    RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

@@ -5,8 +5,9 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
-//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and
-//     why duel --tags                   what the opponent's tags do and when; what is missing
+//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
+//     duel --puzzles                solves each puzzle of the sample, and makes the moves again
+//     duel --tags                   what the opponent's tags do and when; what is missing
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -26,6 +27,7 @@
 #include "battle/ai/player/ai_duel_player.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 #include "battle/duel/players.h"
+#include "battle/duel/puzzle_solver.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
@@ -36,6 +38,7 @@
 #include "engine/assets/container.h"
 #include "engine/data/json.h"
 #include "masterdata/cards/card_parameter.h"
+#include "masterdata/cards/csv_columns.h"
 
 using namespace battle;
 
@@ -43,7 +46,7 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false;
     std::string content = "build/content", among, log;
 };
 
@@ -342,6 +345,31 @@ void ListTags() {
     std::printf("%d are missing\n", missing);
 }
 
+// Each puzzle of the sample: the moves that solve it, made on a fresh board while they are told.
+bool SolvePuzzles(const Options& options, const ICardSource& cards) {
+    auto text = ReadPacked(ReadIndex(options.content), options.content, "battle/puzzle_battle_data");
+    if (!text) throw std::runtime_error("the content has no puzzles");
+    bool areAllSolved = true;
+    quivel::CsvReader reader(*text, true);
+    while (reader.Next()) {
+        quivel::CsvColumns columns(reader.Row(), "puzzle_battle_data");
+        quivel::PuzzleBattleMasterData const board(columns);
+        auto const solution = SolvePuzzle(cards, board);
+        std::printf("puzzle %d: %s after %d boards\n", board.Id, solution.IsFound ? "solved" : "no solution", solution.Boards);
+        PuzzleContext context(board);
+        BattleState battle(1, cards, context);
+        StartPuzzle(*battle, board);
+        Show(*battle->BattlePlayer);
+        Show(*battle->BattleEnemy);
+        for (auto const& step : solution.Steps) {
+            std::printf("    %s\n", battle::Tell(*battle, step).c_str());
+            if (!MakePuzzleStep(*battle, step)) std::printf("      refused\n");
+        }
+        areAllSolved = areAllSolved && context.IsSolved(*battle);
+    }
+    return areAllSolved;
+}
+
 Options ReadOptions(int count, char** words) {
     Options options;
     auto const number = [&](int& i) {
@@ -366,6 +394,8 @@ Options ReadOptions(int count, char** words) {
             options.isCheck = true;
         else if (word == "--tags")
             options.isTags = true;
+        else if (word == "--puzzles")
+            options.isPuzzles = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -391,6 +421,7 @@ int main(int count, char** words) try {
         std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
     });
     auto const& cards = sample.Cards;
+    if (options.isPuzzles) return SolvePuzzles(options, cards) ? 0 : 1;
     std::vector<SampleDeck> decks(2);
     if (options.isKeywords) {
         CountKeywords(options, sample);

@@ -29,6 +29,7 @@ static void Begin(const DeckPtr& shared, int classId = 0) {
     LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.m_BattleType = DataMgr::BattleType::Practice;
+    GameMgr::GetIns()->IsPuzzleQuest = false;
     if (!classId) {
         classId = engine::RandomRange(1, 8);
         if (classId >= deck.GetDeckClassID()) ++classId;

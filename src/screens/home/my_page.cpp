@@ -8,6 +8,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/panels/notificaton_animation.h"
+#include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
@@ -49,6 +50,8 @@ public:
         b("optionsCaption", optionsCaption);
         b("battle", battle);
         b("battleCaption", battleCaption);
+        b("puzzles", puzzles);
+        b("puzzlesCaption", puzzlesCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
@@ -76,11 +79,17 @@ public:
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
             ChooseDeckForPractice();
         });
+        puzzlesCaption->text = Text("Puzzle_Home");
+        puzzles->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+            Ui().ChangeViewScene(ViewScene::PracticePuzzle);
+        });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
     }
     void onOpen() override {
         UIBase::onOpen();
+        Game().GetDataMgr().PracticePuzzleGroupId = 0;  // the puzzles begin with their first group again
         Show();
         Ui().Run(NetworkManager::Connect(MyPageTask(), [self = Ref(this)](auto&&...) {
             if (!self || !Data::MaintenanceTime) return;
@@ -165,12 +174,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption, puzzlesCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, decks, menu, options, battle;
+    Ref<engine::Button> cards, decks, menu, options, battle, puzzles;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_, notice_;
     Ref<NotificatonAnimation> strip_;

@@ -1,10 +1,12 @@
 #include "battle/view/manager/battle_factory.h"
 
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
 
 namespace battle {
+static std::unique_ptr<ShownBattle> MakePuzzle() { return std::make_unique<PuzzleBattleManager>(); }
 static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
 
 // The first row that fits. Kinds without a maker are still to be built.
@@ -20,7 +22,7 @@ static constexpr FactoryRow factoryRows[] = {
     {"NetworkReplayBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsReplayBattle; }, nullptr},
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle; }, nullptr},
-    {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, nullptr},
+    {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, MakePuzzle},
     {"SingleBattleMgr", [](const BattleMode&) { return true; }, MakeSingle},
 };
 

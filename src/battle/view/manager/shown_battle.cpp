@@ -149,6 +149,18 @@ BattleCardView& ShownBattle::MakeCardView(BattleCardBase& card) {
     if (!view) view = BattleCardView::Make(*this, card);
     return *view;
 }
+void ShownBattle::ForgetGoneCards() {
+    for (auto& side : sides_) {
+        side->PlayQueueView().ForceClearPlayQueue();
+        side->Settle();  // rows and hands let go of them first
+    }
+    std::erase_if(views_, [](auto const& entry) {
+        auto const& card = *entry.first;
+        if (card.IsClass() || card.IsInplay() || card.IsInHand() || card.IsInDeck()) return false;
+        if (entry.second->GameObject) entry.second->GameObject->Destroy();
+        return true;
+    });
+}
 BattleCardBase* ShownBattle::FindCard(const engine::GameObject* object) const {
     auto* parts = object ? object->GetComponentInParent<CardTemplate>() : nullptr;
     return parts && parts->View ? &parts->View->Card() : nullptr;

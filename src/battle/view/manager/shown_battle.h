@@ -45,6 +45,7 @@ public:
     BattleCardView& CardView(const BattleCardBase&) const;      // throws for a card that is not seen
     BattleCardView* FindCardView(const BattleCardBase&) const;  // none for copies, snapshots and dummies
     BattleCardView& MakeCardView(BattleCardBase&);              // once per card; further calls answer the same one
+    void ForgetGoneCards();  // those that lie nowhere any more lose their objects and views
     BattleCardBase* FindCard(const engine::GameObject*) const;  // whose object it is, or whose part
     BattlePlayerViewBase& SideView(bool isPlayer) const { return *sides_[isPlayer]; }
     BattlePlayerViewBase& SideView(const BattlePlayerBase& side) const;

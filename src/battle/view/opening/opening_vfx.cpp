@@ -14,6 +14,8 @@
 #include "battle/view/leaders/leader_character.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/data/numbers.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/effects/effect.h"
@@ -187,6 +189,20 @@ Vfx DefaultOpeningVfx(ShownBattle& battle) {
     voices.Add(OpeningVoiceVfx(battle));
     both.Add(std::move(voices));
     all.Add(std::move(both));
+    all.Add(Step([&battle] {
+        for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();
+    }));
+    return all;
+}
+
+Vfx PuzzleOpeningVfx(ShownBattle& battle) {
+    Sequence all;
+    for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
+    all.Add(OpeningShowCharacterPanelVfx(battle));
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    for (int const skin : {data.GetPlayerSkinId(), data.GetEnemySkinId()})  // the result shows one of them
+        all.Add(MakeVfx<WaitLoadResourceVfx>(
+            quivel::GetAssetTypePath(quivel::TwoDigits(skin), quivel::AssetLoadPathType::ClassCharaBase, false)));
     all.Add(Step([&battle] {
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();
     }));

@@ -67,7 +67,7 @@ public:
     ButtonParts MissionBtnObj, HomeBtnObj, RetryBtnObj, ReportBtnObj;
     std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where the parts rest
 
-    bool IsWin = false, IsDraw = false, IsResultOn = false, ResultMsgReportBtnFlag = false, IsRewardWait = false;
+    bool IsWin = false, IsDraw = false, IsResultOn = false, ResultMsgReportBtnFlag = false;
     int AddClassExp = 0;
     std::string _resultTypeMsg;  // empty: it has ended as battles do
     std::shared_ptr<IBattleResultReporter> ResultReporter;

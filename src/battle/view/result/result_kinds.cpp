@@ -1,6 +1,7 @@
 // Which battle ends how.
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/s_battle_load.h"
@@ -46,6 +47,16 @@ struct PracticeResultReporter final : RequestReporter {
         return quivel::Data::PracticeFinish ? &*quivel::Data::PracticeFinish : nullptr;
     }
 };
+struct PracticePuzzleResultReporter final : RequestReporter {
+    void Report(bool isWin) override {
+        auto const& puzzle = dynamic_cast<PuzzleBattleManager&>(*ShownBattle::GetIns());
+        quivel::Data::PracticePuzzleFinishData.Reset();
+        Send(quivel::PracticePuzzleBattleFinish(puzzle.PuzzleQuestData->Id, puzzle.RetryCount, isWin));
+    }
+    const quivel::BattleFinishDetail* Data() const override {
+        return quivel::Data::PracticePuzzleFinishData ? &*quivel::Data::PracticePuzzleFinishData : nullptr;
+    }
+};
 struct SilentReporter final : IBattleResultReporter {  // battles that nobody keeps account of
     void Report(bool) override {}
     bool IsEnd() const override { return true; }
@@ -60,35 +71,69 @@ void EndBattle(quivel::ViewScene scene) {
     auto const& loader = ShownBattle::GetIns()->Loader;
     if (loader && loader->BattleControl) loader->BattleControl->BattleEnd(scene);
 }
-struct PracticeNextSceneSelector final : INextSceneSelector {
-    explicit PracticeNextSceneSelector(BattleResultUIController& result) : result_(result) {}
-    void Setup(bool) override {
-        result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveToMyPage(); });
-        if (ResultActions::Get().playAgain) result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { PlayAgain(); });
-    }
+// The row of buttons comes in from below; the back key is the one that leads home.
+struct RowOfButtons : INextSceneSelector {
+    RowOfButtons(BattleResultUIController& result, quivel::ViewScene home) : result_(result), home_(home) {}
     void Show() override {
         auto& row = *result_.ButtonGrid;
         row.SetActive(true);
         engine::tween::MoveFrom(row, {.vector = row.LocalPosition() - engine::Vec3(0, 200, 0), .time = 0.5f, .isLocal = true});
     }
     bool AndroidBackKeyEvent() override {
-        MoveToMyPage();
+        MoveHome();
         return true;
     }
 
-private:
-    void MoveToMyPage() {
+protected:
+    void MoveHome() {
         if (!result_.Leave()) return;
         GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
-        EndBattle(quivel::ViewScene::MyPage);
+        EndBattle(home_);
     }
+    static void LeaveThen(std::function<void()> next) {
+        auto* ui = quivel::UIManager::GetInstance();
+        ui->CreatFadeClose([ui, next = std::move(next)] { ui->StartRoutine(BattleControl::BattleEnd(next)); });
+    }
+    BattleResultUIController& result_;
+
+private:
+    quivel::ViewScene home_;
+};
+struct PracticeNextSceneSelector final : RowOfButtons {
+    explicit PracticeNextSceneSelector(BattleResultUIController& result) : RowOfButtons(result, quivel::ViewScene::MyPage) {}
+    void Setup(bool) override {
+        result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveHome(); });
+        if (ResultActions::Get().playAgain) result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { PlayAgain(); });
+    }
+
+private:
     void PlayAgain() {
         if (!result_.Leave()) return;
         GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_COMMON_BUTTON);
-        auto* ui = quivel::UIManager::GetInstance();
-        ui->CreatFadeClose([ui] { ui->StartRoutine(BattleControl::BattleEnd(ResultActions::Get().playAgain)); });
+        LeaveThen(ResultActions::Get().playAgain);
     }
-    BattleResultUIController& result_;
+};
+struct PracticePuzzleNextSceneSelector final : RowOfButtons {
+    explicit PracticePuzzleNextSceneSelector(BattleResultUIController& result)
+        : RowOfButtons(result, quivel::ViewScene::PracticePuzzle) {}
+    void Setup(bool) override {
+        result_.SetButton(result_.HomeBtnObj, "Battle_0516", [this] { MoveHome(); });
+        if (!ResultActions::Get().chooseOtherPuzzle) return;
+        auto& other = result_.MissionBtnObj.Button->gameObject();  // where others play again
+        other.SetLocalPosition(result_.RetryBtnObj.Button->gameObject().LocalPosition());
+        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button", [this] { SelectOtherPuzzle(); });
+    }
+
+private:
+    void SelectOtherPuzzle() {
+        if (std::exchange(*isAsking_, true)) return;
+        GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_COMMON_BUTTON);
+        auto const leave = [result = engine::Ref(result_)](std::function<void()> next) {
+            if (result && result->Leave()) LeaveThen(std::move(next));
+        };
+        ResultActions::Get().chooseOtherPuzzle(leave, [asking = isAsking_] { *asking = false; });
+    }
+    std::shared_ptr<bool> isAsking_ = std::make_shared<bool>(false);
 };
 
 template <class T, class Base, class... A>
@@ -97,13 +142,20 @@ std::unique_ptr<Base> MakeResultPart(A... a) {
 }
 }  // namespace
 
-const ResultKind& KindOfResult(bool /*isWin*/) {
+const ResultKind& KindOfResult(bool isWin) {
     static ResultKind const practice{MakeResultPart<PracticeResultReporter, IBattleResultReporter>,
                                      MakeResultPart<PracticeNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
                                      {.isLotteryBefore = true}};
     static ResultKind const other{MakeResultPart<SilentReporter, IBattleResultReporter>,
                                   MakeResultPart<PracticeNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
                                   {}};
+    static ResultKind const puzzle{MakeResultPart<PracticePuzzleResultReporter, IBattleResultReporter>,
+                                   MakeResultPart<PracticePuzzleNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
+                                   {.isLotteryBefore = true}};
+    // Whoever gives a puzzle up is back at their list at once.
+    static ResultKind const lostPuzzle{MakeResultPart<PracticePuzzleResultReporter, IBattleResultReporter>, nullptr,
+                                       {.isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }}};
+    if (ShownBattle::GetIns()->GetBattle().IsPuzzleQuest) return isWin ? puzzle : lostPuzzle;
     using Type = quivel::DataMgr::BattleType;
     return GameMgr::GetIns()->GetDataMgr().m_BattleType == Type::Practice ? practice : other;
 }

@@ -42,6 +42,8 @@ const ResultKind& KindOfResult(bool isWin);  // of the battle that is running
 // What screens do for it.
 struct ResultActions {
     std::function<void()> playAgain;  // the same deck against the same opponent; called when the battle is gone
+    // A list of other puzzles; done: it is open, or nothing came of it. leave takes the battle away and then calls back.
+    std::function<void(std::function<void(std::function<void()>)> leave, std::function<void()> done)> chooseOtherPuzzle;
     static ResultActions& Get();
 };
 }  // namespace battle

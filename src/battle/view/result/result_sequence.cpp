@@ -1,5 +1,7 @@
 // How a result comes in: the title, rewards, the leader with his class, then the ways on.
+#include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
@@ -8,6 +10,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
+#include "game/panels/reward_base.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -43,24 +46,25 @@ void ScaleShown(engine::Component& part, float to, float time, Ease ease) {
 }
 std::string ShownResultText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 
-// The rewards, in one dialog. The flag falls when it has gone, however that happens.
-void ShowRewardDialog(engine::Ref<BattleResultUIController> result) {
-    auto const* finish = result->ResultReporter ? result->ResultReporter->Data() : nullptr;
-    if (!finish || finish->AchievedInfo.rewards.empty()) return;
-    std::string text;
-    for (auto const& reward : finish->AchievedInfo.rewards) {
-        using Goods = quivel::UserGoods;
-        auto const name = Goods::getUserGoodsName(Goods::Type(reward.reward_type), reward.rewardUserGoodsId);
-        text += (text.empty() ? "" : "\n") + name + " ×" + std::to_string(reward.reward_count);
+// What the victory itself has brought, then what missions have: a dialog each. Over when the last one has gone, however
+// that happens.
+engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) {
+    auto const* finish = result->ResultReporter && !result->Battle().GetBattle().IsWatchBattle ? result->ResultReporter->Data() : nullptr;
+    if (!finish) co_return;
+    auto const info = finish->AchievedInfo;  // the next answer replaces it
+    std::string victory = ShownResultText("Battle_0477");
+    for (auto const& reward : info.victoryRewards)
+        if (!reward.reward_message.empty()) victory = reward.reward_message;
+    for (auto const* received : {&info.victoryRewards, &info.rewards}) {
+        if (received->empty()) continue;
+        std::vector<quivel::RewardBase::Reward> rewards;
+        for (auto const& reward : *received)
+            rewards.push_back({quivel::UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+        auto* made = quivel::RewardBase::CreateDialog(received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);
+        if (!made) continue;
+        auto const isClosed = engine::Until([open = engine::Ref(*made)] { return !open; });
+        co_await isClosed;
     }
-    auto* ui = quivel::UIManager::GetInstance();
-    auto* dialog = ui ? ui->OpenDialog({.size = quivel::DialogSize::M, .title = ShownResultText("Story_0029"), .text = text}) : nullptr;
-    if (!dialog) return;
-    result->IsRewardWait = true;
-    result->StartRoutine([](engine::Ref<BattleResultUIController> self, engine::Ref<quivel::DialogBase> open) -> engine::Routine {
-        co_await engine::Until([open] { return !open; });
-        self->IsRewardWait = false;
-    }(result, *dialog));
 }
 
 engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const ResultSequence& sequence) {
@@ -99,8 +103,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     if (sequence.isShort) co_return;
 
     if (!self->IsDraw) {
-        ShowRewardDialog(self);
-        co_await engine::Until([self] { return !self->IsRewardWait; });
+        co_await ShowRewardDialogs(self);
         if (self->IsWin) ScaleShown(*title, 3, 0.2f, Ease::InQuad);
     }
     FadeShown(*title, 0, 0.2f);
@@ -118,8 +121,17 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     comeIn(*self->ClassInfo, 0.3f);
     co_await Seconds(1);
 
-    auto const& data = game.GetDataMgr();
-    if (self->IsWin) sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId());
+    auto& data = game.GetDataMgr();
+    auto const& battle = self->Battle();
+    if (self->IsWin) {
+        auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);  // some end with words of their own
+        sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId(), {},
+                        puzzle ? puzzle->PuzzleQuestData->ClearVoiceId : "", battle.GetBattle().BattlePlayer->IsSkinEvolved());
+    }
+    if (data.m_BattleType == quivel::DataMgr::BattleType::Practice) {
+        data.SetPlayerEmotionId("");
+        data.SetEnemyEmotionId("");
+    }
     if (self->AddClassExp >= 1) {
         self->SettingAddClassExpTextAnimation();
         co_await Seconds(0.5f);

@@ -19,9 +19,11 @@
 
 namespace battle {
 Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTurn) {
-    Parallel all = InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
-        battle.TurnPanelControl->StartUI(turn, wait, isPlayer);
-    });
+    Parallel all;
+    if (!battle_.GetBattle().IsPuzzleQuest)  // it has but one turn
+        all.Add(InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
+            battle.TurnPanelControl->StartUI(turn, wait, isPlayer);
+        }));
     bool const canEvolve = side.CurrentEpCount >= 1 && side.EvolveWaitTurnCount < 1;
     if (canEvolve && !BattleManagerBase::IsRecovering()) all.Add(TurnStartEvolveVfx(battle_.SideView(side), firstEvolveTurn));
     return all;

@@ -15,6 +15,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
@@ -98,6 +99,7 @@ void AddBattleParts() {
     };
     engine::AddComponentRows(parts);
     AddFieldComponents();
+    AddPuzzleParts();
     AddSceneParts();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},

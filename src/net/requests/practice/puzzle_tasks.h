@@ -1,0 +1,51 @@
+// Practice puzzles: their groups, the puzzles of a group, missions. A battle's start and end: practice_tasks.h.
+#pragma once
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "masterdata/single_player.h"
+#include "net/requests/request.h"
+
+namespace quivel {
+enum class PuzzleQuestStatus { None, InProgress, Cleared };
+
+// One puzzle as it is offered.
+struct PuzzleDisplayData {
+    const PuzzleQuestData* Data = nullptr;  // of the tables, which stay while a screen is open
+    int Difficulty = 0;
+    bool IsCleared = false, IsAdditional = false, IsUnlocked = true, IsDisplayNew = false;
+    std::optional<std::string> UnlockConditionText;
+};
+// Puzzles that the tables don't know are logged and left out.
+std::vector<PuzzleDisplayData> ReadPuzzles(const engine::Json& list, bool isNew);
+
+struct PuzzleQuestInfo {
+    PuzzleQuestInfo() = default;
+    explicit PuzzleQuestInfo(const engine::Json& data);
+    std::string GetDifficultyName(int difficulty) const;  // empty: it has none
+    int CharaId = 0;
+    std::vector<PuzzleDisplayData> DisplayDatas;
+    PuzzleQuestStatus Status = PuzzleQuestStatus::None;
+    bool IsDisplayBadge = false;
+
+private:
+    std::map<int, std::string> _difficultyNameTable;
+};
+
+struct PracticePuzzleData {  // a group
+    int GroupdId = 0;
+    bool IsMissionTarget = false;
+    std::string Title;
+    int MaxClearCount = 0, CurrentClearCount = 0;
+    bool IsClear() const { return CurrentClearCount >= MaxClearCount; }
+};
+
+PuzzleQuestInfo ReadPuzzleList(const engine::Json&, const int& group);
+std::vector<PracticePuzzleData> ReadPuzzleGroups(const engine::Json&);
+inline constexpr Request<PuzzleQuestInfo(int)> PracticePuzzleListTask{
+    ApiType::PracticePuzzleList, {"puzzle_master_id"}, ReadPuzzleList};
+inline constexpr Request<std::vector<PracticePuzzleData>()> PracticePuzzleInfoTask{
+    ApiType::PracticePuzzleInfo, {}, ReadPuzzleGroups};
+}  // namespace quivel

@@ -1,0 +1,153 @@
+// Puzzles to practise with: a plate for each group. Who comes back from a puzzle finds its group chosen.
+#include <algorithm>
+
+#include "battle/view/result/result_parts.h"
+#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/assets/resources_manager.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
+#include "screens/puzzle/puzzle_parts.h"
+#include "screens/puzzle/puzzle_util.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+namespace {
+class PracticePuzzlePlate : public engine::Component {
+public:
+    void Fields(engine::Binder& b) override {
+        b("title", _title), b("clearCountLabel", _clearCountLabel), b("alreadyClear", _alreadyClear);
+        b("missionTarget", _missionTarget), b("plateTexture", _plateTexture), b("plateTexture", _button);
+        b("selectSprite", _selectSprite);
+    }
+    static std::string GetPlateTexturePath(const PracticePuzzleData& group, bool isFetch) {
+        return GetAssetTypePath(std::to_string(group.GroupdId), AssetLoadPathType::PracticePuzzleThumbnail, isFetch);
+    }
+    void UpdateView(const PracticePuzzleData& group, std::function<void(int)> onSelect) {
+        PuzzleData = group;
+        _button->gameObject().name = "puzzleGroup" + std::to_string(group.GroupdId);
+        _title->text = group.Title;
+        _clearCountLabel->text = std::to_string(group.CurrentClearCount) + "/" + std::to_string(group.MaxClearCount);
+        _clearCountLabel->gameObject().SetActive(!group.IsClear());
+        _alreadyClear->gameObject().SetActive(group.IsClear());
+        _missionTarget->gameObject().SetActive(group.IsMissionTarget);
+        _plateTexture->mainTexture = GameAssets::Load<engine::Texture>(GetPlateTexturePath(group, true));
+        _button->onClick.Set([id = group.GroupdId, onSelect = std::move(onSelect)] { onSelect(id); });
+    }
+    void ShowFrame(bool isSelected) { _selectSprite->gameObject().SetActive(isSelected); }
+    PracticePuzzleData PuzzleData;
+
+private:
+    Ref<engine::Label> _title, _clearCountLabel, _alreadyClear, _missionTarget;
+    Ref<engine::Picture> _plateTexture;
+    Ref<engine::Button> _button;
+    Ref<engine::Sprite> _selectSprite;
+};
+
+class PracticePuzzleUI : public UIBase {
+public:
+    void Fields(engine::Binder& b) override {
+        b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_), b("noPuzzle", noPuzzle_);
+        b.Template("plateOrigin", plateOrigin_);
+    }
+    bool IsUseCommonBackground() override { return true; }
+    void onFirstStart() override {
+        IsShowFooterMenu = true;
+        Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false);
+        _decideButton->onClick.Set([this] { Decide(); });
+        UIManager::SetObjectToGrey(_missionButton->gameObject(), true);  // the list of missions is still to come
+        UIBase::onFirstStart();
+    }
+    void onOpen() override {
+        UIBase::onOpen();
+        battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
+        auto const task = PracticePuzzleInfoTask();
+        AskServer(task, [self = Ref(this), raw = task.get()] {
+            if (self) self->Show(raw->answer);
+        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+    }
+    void onClose() override {
+        UIBase::onClose();
+        files_.Release();
+    }
+
+private:
+    void Show(const std::vector<PracticePuzzleData>& groups) {
+        std::vector<std::string> files;
+        for (auto const& group : groups) files.push_back(PracticePuzzlePlate::GetPlateTexturePath(group, false));
+        files_.Load(std::move(files), [self = Ref(this), groups] {
+            if (!self) return;
+            self->MakePlates(groups);
+            Ui().OnReadyViewScene();
+        });
+    }
+    void MakePlates(const std::vector<PracticePuzzleData>& groups) {
+        for (auto const& plate : plates_)
+            if (plate) plate->gameObject().Destroy();
+        plates_.clear();
+        for (auto const& group : groups) {
+            auto& object = engine::AddChild(grid_->gameObject(), *plateOrigin_);
+            object.SetActive(true);
+            plates_.emplace_back(object.NeedComponent<PracticePuzzlePlate>());
+            plates_.back()->UpdateView(group, [this](int id) {
+                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
+                Select(id);
+            });
+        }
+        grid_->Reposition();
+        noPuzzle_->gameObject().SetActive(groups.empty());
+        UIManager::SetObjectToGrey(_decideButton->gameObject(), groups.empty());
+        if (groups.empty()) return;
+        int const last = Game().GetDataMgr().PracticePuzzleGroupId;
+        bool const isThere = std::ranges::any_of(groups, [&](auto& group) { return group.GroupdId == last; });
+        Select(isThere ? last : groups[0].GroupdId);
+    }
+    void Select(int groupId) {
+        selected_ = groupId;
+        for (auto const& plate : plates_) plate->ShowFrame(plate->PuzzleData.GroupdId == groupId);
+    }
+    void Decide() {
+        if (!selected_ || std::exchange(isAsking_, true)) return;
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+        PuzzleQuestSelectDialog::Open(selected_, [group = selected_](const PuzzleQuestData& puzzle, int difficulty) {
+            PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
+        }, [self = Ref(this)] {
+            if (self) self->isAsking_ = false;
+        });
+    }
+    // From the result of a puzzle. leave: takes the battle away, and then calls back.
+    static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
+        int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
+        PuzzleQuestSelectDialog::Open(group, [group, leave = std::move(leave)](const PuzzleQuestData& puzzle, int difficulty) {
+            leave([group, &puzzle, difficulty] {
+                UIManager::GetInstance()->CreatFadeOpen();
+                PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
+            });
+        }, std::move(done));
+    }
+
+    Ref<engine::Button> _decideButton, _missionButton;
+    Ref<engine::Grid> grid_;
+    Ref<engine::Label> noPuzzle_;
+    Ref<engine::GameObject> plateOrigin_;
+    std::vector<Ref<PracticePuzzlePlate>> plates_;
+    AssetGroup files_;
+    int selected_ = 0;
+    bool isAsking_ = false;
+};
+}  // namespace
+
+ScreenRows PuzzleRows() {
+    using engine::TypeOf;
+    auto rows = PuzzleDialogRows();
+    rows.components.push_back({"PracticePuzzlePlate", &TypeOf<PracticePuzzlePlate>()});
+    rows.templates.push_back({"UI/PracticePuzzle", &TypeOf<PracticePuzzleUI>()});
+    return rows;
+}
+}  // namespace quivel

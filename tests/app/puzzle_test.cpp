@@ -1,0 +1,92 @@
+// Each puzzle of the sample, chosen from home and solved by touches.
+#include "battle/duel/puzzle_solver.h"
+#include "battle/rule_types.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "game/player/data_mgr.h"
+#include "masterdata/player_static_data.h"
+#include "net/requests/practice/practice_tasks.h"
+#include "played_game.h"
+
+namespace quivel {
+namespace {
+using battle::Move;
+struct AtPuzzles : Played {
+    explicit AtPuzzles(const fs::path& device) : Played(device) {
+        engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
+            std::lock_guard const hold(lock);
+            if (level != engine::LogLevel::Info) log.emplace_back(text);
+            if (level == engine::LogLevel::Error) errors.emplace_back(text);
+        });
+        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap puzzles\nwait PracticePuzzle\npause 0.5"), "");
+    }
+    static battle::PuzzleBattleManager& Puzzle() {
+        return dynamic_cast<battle::PuzzleBattleManager&>(*battle::ShownBattle::GetIns());
+    }
+    bool IsQuiet() {  // all has been shown, and cards can be touched
+        return Until([] { return Puzzle().GetBattle().BattlePlayer->IsSelfTurn && Puzzle().CanReset() && Puzzle().PlayerView().IsTouchable(); }, 20);
+    }
+    // The moves of the solution, made by a finger. Numbers of cards count on from one attempt to the next.
+    void Solve() {
+        auto const& board = *Puzzle().PuzzleQuestData->BattleData;
+        auto const solution = battle::SolvePuzzle(*Puzzle().Contents.Cards, board);
+        ASSERT_TRUE(solution.IsFound);
+        auto const& battle = Puzzle().GetBattle();
+        int const first[] = {battle.BattleEnemy->ClassAndInPlayCardList[1].Index, battle.BattlePlayer->ClassAndInPlayCardList[1].Index};
+        auto const name = [&](const std::string& card) {
+            bool const isPlayer = card[0] == 'p';
+            int const number = std::atoi(card.c_str() + 1);
+            return std::string(isPlayer ? "P" : "E") + std::to_string(number ? number + first[isPlayer] - 1 : 0);
+        };
+        for (auto const& step : solution.Steps) {
+            ASSERT_TRUE(IsQuiet());
+            std::string line = "drag " + name(step.Card) + " to " + (step.What == Move::Attack ? name(step.Target) : "640 420");
+            if (step.What == Move::Evolve) line = "drag EpPanel to " + name(step.Card);
+            for (auto const& target : step.Selected) line += "\npause 1\ntap " + name(target);
+            ASSERT_EQ(Play(line), "") << battle::Tell(battle, step);
+            Frames(30);
+        }
+    }
+    std::vector<std::string> errors;
+};
+}  // namespace
+
+TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
+    Folder const device;
+    AtPuzzles game(device.path);
+    ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
+    ASSERT_TRUE(game.IsQuiet());
+    auto& puzzle = game.Puzzle();
+    auto const first = battle::DescribeBoard(puzzle.GetBattle());
+    ASSERT_EQ(game.Play("drag P42 to 640 420\npause 2\ntap TurnEndButtonButton\nsee FAILED"), "");
+    ASSERT_TRUE(game.IsQuiet());
+    EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
+    ASSERT_EQ(game.Play("tap puzzleReset\nsee ONCE MORE"), "");
+    ASSERT_TRUE(game.IsQuiet());
+    EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
+    EXPECT_EQ(puzzle.RetryCount, 2);
+    int const rupies = PlayerStaticData::UserRupyCount();
+    game.Solve();
+    ASSERT_EQ(game.Play("see SOLVED\nsee Rewards\nsee ×50\ntap button1\nsee To the next level"), "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
+    EXPECT_EQ(Data::PracticePuzzleFinishData->get_class_chara_experience, 100);
+
+    // ---- straight on to the next one
+    ASSERT_EQ(game.Play("tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
+    ASSERT_TRUE(game.IsQuiet());
+    game.Solve();
+    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"), "");
+    EXPECT_FALSE(GameMgr::GetIns()->IsPuzzleQuest);
+
+    // ---- another kind of task, and giving up
+    std::string const third = "tap puzzleGroup2\ntap decideButton\nsee Quiet Night\ntap puzzle3\nsee Play\ntap button1\nsee Destroy all\npause 0.7\ntap begin";
+    ASSERT_EQ(game.Play(third), "");
+    ASSERT_TRUE(game.IsQuiet());
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give up this puzzle\ntap button1\nsee FAILED\nwait PracticePuzzle\npause 1"), "");
+    ASSERT_EQ(game.Play(third), "");
+    ASSERT_TRUE(game.IsQuiet());
+    game.Solve();
+    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap BackButton\nwait MyPage"), "");
+    for (auto& line : game.errors) ADD_FAILURE() << line;
+}
+}  // namespace quivel

@@ -7,6 +7,7 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/data/numbers.h"
+#include "game/decks/deck_edit.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_assets.h"
 #include "game/global/texts.h"
@@ -183,7 +184,8 @@ private:
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         ChangeViewSceneParam how;
         how.IsUpdateFooterMenuTexture = true;
-        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how), NewDeckParam{param_.Format, classes});
+        DeckEdit::Current().ClassSet = classes;
+        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
     }
 
     static constexpr engine::Vec3 _charaMoveStartPos{252, -50, 0}, _charaMoveEndPos{282, -50, 0};

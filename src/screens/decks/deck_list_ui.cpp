@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/decks/deck_edit.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
 #include "game/formats/format_change_ui.h"
@@ -101,7 +102,10 @@ private:
     // ---- one deck
     void OnSelectDeck(DeckPtr deck) {
         if (!deck) return;
-        if (deck->IsNoCard()) return ClassSelectionPageParam::Open(format_);
+        if (deck->IsNoCard()) {
+            DeckEdit::SetDeckEditParameter(std::move(deck), nullptr, true);
+            return ClassSelectionPageParam::Open(format_);
+        }
         _deleteDefaultSelectDeck = _deckListMenu->GetDeckDataSamePage(deck);
         CreateDeckDetailDialog(std::move(deck));
     }
@@ -122,7 +126,11 @@ private:
         detail.Initialize(deck, greeting_, [self = Ref(this)] {
             if (self) self->ShowAgain();
         });
-        UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);  // the editor is still to come
+        dialog->onPushButton1.Set([deck] {
+            DeckEdit::SetDeckEditParameter(deck, nullptr, true);
+            Ui().ChangeViewScene(ViewScene::DeckCardEdit);
+        });
+        if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);
         if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button2->gameObject(), true);
         dialog->onPushButton2.Set([self = Ref(this), deck] {
             if (self) self->AskToDelete(deck);

@@ -10,7 +10,10 @@
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 #include "screens/deck_editor/copies/copy_deck_formation.h"
+#include "screens/deck_editor/copies/deck_copy_dialog.h"
+#include "screens/deck_editor/copies/deck_create_menu.h"
 #include "screens/deck_editor/copies/shortage_view.h"
+#include "screens/deck_editor/copies/sub_class_select_dialog.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -235,8 +238,14 @@ ScreenRows DeckEditorRows() {
                            {"CadenceStateBase", &TypeOf<CadenceStateBase>()},
                            {"CardSelectListUI_State_CardDrag", &TypeOf<CardSelectListUI_State_CardDrag>()},
                            {"CardSelectListUI_State_Edit", &TypeOf<CardSelectListUI_State_Edit>()},
-                           {"ShortageView", &TypeOf<ShortageView>()}},
+                           {"DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
+                           {"DeckCreateMenuUI", &TypeOf<DeckCreateMenuUI>()},
+                           {"ShortageView", &TypeOf<ShortageView>()},
+                           {"SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()}},
             .templates = {{"UI/DeckCardEdit", &TypeOf<DeckCardEditUI>()},
-                          {"UI/DeckList/DeckBuildShortageCardView", &TypeOf<ShortageView>()}}};
+                          {"UI/DeckList/DeckBuildShortageCardView", &TypeOf<ShortageView>()},
+                          {"UI/DeckList/DeckCopyDialog", &TypeOf<DeckCopyDialog>()},
+                          {"UI/DeckList/DeckCreateMenu", &TypeOf<DeckCreateMenuUI>()},
+                          {"UI/DeckList/SubClassSelectDialog", &TypeOf<SubClassSelectDialog>()}}};
 }
 }  // namespace quivel

@@ -16,6 +16,7 @@
 #include "screens/decks/deck_select.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
+#include "screens/shared/deck_create_menu.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -104,7 +105,7 @@ private:
         if (!deck) return;
         if (deck->IsNoCard()) {
             DeckEdit::SetDeckEditParameter(std::move(deck), nullptr, true);
-            return ClassSelectionPageParam::Open(format_);
+            return ShowDeckCreateMenu([format = format_] { ClassSelectionPageParam::Open(format); });
         }
         _deleteDefaultSelectDeck = _deckListMenu->GetDeckDataSamePage(deck);
         CreateDeckDetailDialog(std::move(deck));

@@ -3,6 +3,8 @@
 
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -13,8 +15,8 @@ static DeckPtr DeckNamed(std::string_view name) {
     return nullptr;
 }
 // From the deck list into the editor of a new deck.
-constexpr const char* NewDeck = "tap decks\nwait DeckList\npause 1\ntap 8\nwait ClassSelectionPage\npause 1\ntap class3\npause 0.3\n"
-                                "tap decideButton\nwait DeckCardEdit\npause 1\n";
+constexpr const char* NewDeck = "tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
+                                "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 static std::string DragUp(int column, int times) {  // a card of the page below into the deck
     auto const x = std::to_string(167 + 135 * column);
     std::string lines;
@@ -36,7 +38,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\npause 1\n"), "");
         ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap input\npause 0.5\n"), "");
         engine::Input::Get().Write("All Mine");
-        ASSERT_EQ(game.Play("see All Mine\ntap button1\nsee has been saved\n"), "");
+        ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee has been saved\n"), "");
         auto const deck = DeckNamed("All Mine");
         ASSERT_TRUE(deck);
         built = *deck->GetCardIdList();
@@ -45,5 +47,25 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
     Played game(folder.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap battle\npause 1\nsee All Mine\ntap deck8\npause 0.5\ntap button1\nwait Battle\n"), "");
     EXPECT_EQ(*GameMgr::GetIns()->GetDataMgr().GetCurrentDeckData(), built);
+}
+
+// He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
+TEST(DeckEditor, MakesWhatADeckLacks) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
+                        "tap card101211020\npause 1\n"), "");
+    auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
+    int const before = PlayerStaticData::UserRedEtherCount();
+    for (int left : {2, 1}) {
+        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(owned(), left);
+    }
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+                        "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(owned(), 2);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 }
 }  // namespace quivel

@@ -87,7 +87,7 @@ TEST(Decks, BeginWithTheirClasses) {
     Folder const folder;
     Played game(folder.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
                         "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
     EXPECT_EQ(DeckEdit::Current().EditDeckFormat, Format::Rotation);
     EXPECT_EQ(DeckEdit::Current().ClassSet, ClassSet{4});

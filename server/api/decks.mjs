@@ -1,5 +1,7 @@
 // The decks of each player. Until he changes them they are the sample's, named in his language.
-const DEFAULT_SLEEVE = 3000011, MOST_DECKS = 36, MOST_CARDS = 50;
+import { heldCards } from './cards.mjs';
+
+const DEFAULT_SLEEVE = 3000011, MOST_DECKS = 36, MOST_CARDS = 50, COMPLETE = 40, COPIES = 3;
 export const FORMATS = { rotation: 1, unlimited: 2 };  // numbers of the formats on the wire; 0 asks for all
 const EMPTY = { deck_name: '', class_id: 0, is_complete_deck: false, card_id_array: [] };
 const isFormat = (format) => Object.values(FORMATS).includes(format);
@@ -41,11 +43,25 @@ export function deckBook({ cards, players }) {
     players.save();
     return { user_deck: shown(deck, format, client.language) };
   };
+  // Fills up what he has chosen: with the sample's cards of the class, then with neutral ones. Nothing he doesn't own.
+  const complete = (player, { class_id: classId, chosen_card_ids: chosen }) => {
+    const held = heldCards(cards(), player), deck = [], used = new Map();
+    const sample = cards().decks.find((one) => one.class_id === Number(classId))?.cards ?? [];
+    const neutral = cards().neutral.flatMap((id) => Array(COPIES).fill(id));
+    for (const id of [...ids(chosen), ...sample, ...neutral]) {
+      const copies = used.get(id) ?? 0;
+      if (deck.length >= COMPLETE || copies >= Math.min(COPIES, held.get(id) ?? 0)) continue;
+      used.set(id, copies + 1);
+      deck.push(id);
+    }
+    return deck;
+  };
   const ids = (list) => (Array.isArray(list) ? list : []).map(Number).filter(Number.isSafeInteger);
 
   return {
     list,
     requests: {
+      'auto_deck/create': complete,
       'deck/info': info,
       'deck/my_list': info,
       'deck/get_empty_deck_number': (player, { deck_format: format }) => {

@@ -15,7 +15,9 @@ const SWITCHES = ['receive_invitation', 'receive_invitation_in_battle', 'receive
 export class Cards {
   constructor(folder) {
     const read = (name) => readFileSync(join(folder, 'api', name), 'utf8');
-    const text = JSON.stringify({ 1: read('card_master.csv') });
+    const master = read('card_master.csv'), text = JSON.stringify({ 1: master });
+    const rows = master.trim().split('\n').map((line) => line.split(','));
+    this.neutral = rows.filter((row) => row[8] === 'ALL' && row[0] === row[1]).map((row) => Number(row[0]));
     this.hash = createHash('sha1').update(text).digest('hex');
     this.master = gzipSync(text).toString('base64');
     Object.assign(this, JSON.parse(read('cards.json')));  // sets, collection, decks
@@ -74,6 +76,8 @@ export function requests({ cards, players }) {
     'account/update_name': saved((player, { name }) => { player.name = [...String(name)].slice(0, 24).join(''); }),
     'account/update_region_code': () => ({}),
     'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
+    'config/update_foil_preferred': saved((player, { is_foil_preferred: isFirst }) => { (player.config ??= {}).is_foil_preferred = Number(isFirst); }),
+    'config/update_prize_preferred': saved((player, { is_prize_preferred: isFirst }) => { (player.config ??= {}).is_prize_preferred = Number(isFirst); }),
     'mypage/index': (player) => ({ user_config: { ...Object.fromEntries(SWITCHES.map((key) => [key, 0])), is_foil_preferred: 0, is_prize_preferred: 0, ...player.config, is_allow_send_adjust: player.sends_usage ? 1 : 0 } }),
     'profile/index': (player) => ({ user_rank_match_total_win: 0, user_class_list: classList(player) }),
     'leader_skin/set': saved((player, { class_id: id, leader_skin_id: skin, is_random_leader_skin: isRandom, leader_skin_id_list: skins }) => {

@@ -1,8 +1,8 @@
 // What the player does to his decks and to his profile is there again after a start.
 #include <gtest/gtest.h>
 
+#include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
-#include "engine/core/templates.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
 #include "screens/decks/class_selection.h"
@@ -83,28 +83,17 @@ pause 1
     EXPECT_EQ(decks.at(5)->GetDeckSleeveID(), 3000013);
 }
 
-// Stands in for the deck editor.
-struct Editor : UIBase {
-    static inline NewDeckParam asked;
-    void onFirstStart() override {
-        asked = *Ui().GetSceneParam<NewDeckParam>(ViewScene::DeckCardEdit);
-        Ui().CreateTopBar(gameObject(), "Editor", ViewScene::DeckList, false);
-        UIBase::onFirstStart();
-        Ui().OnReadyViewScene();
-    }
-};
 TEST(Decks, BeginWithTheirClasses) {
     Folder const folder;
     Played game(folder.path);
-    static const engine::TemplateRow editor[] = {{"UI/DeckCardEdit", &engine::TypeOf<Editor>()}};
-    engine::AddTemplateRows(editor);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
                         "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
-    EXPECT_EQ(Editor::asked.Format, Format::Rotation);
-    EXPECT_EQ(Editor::asked.Classes, ClassSet{4});
+    EXPECT_EQ(DeckEdit::Current().EditDeckFormat, Format::Rotation);
+    EXPECT_EQ(DeckEdit::Current().ClassSet, ClassSet{4});
 
     // With a second class. One that has its deck already can't be chosen, nor a third one; a tap takes a choice back.
+    DeckEdit::SetDeckEditParameter(std::make_shared<DeckData>(Format::Crossover, DeckAttributeType::CustomDeck), nullptr, true);
     ClassSelectionPageParam::Open(Format::Crossover, {1});
     auto const isDecidable = [] {
         return UIManager::GetInstance()->GetUIBase(ViewScene::ClassSelectionPage)->gameObject().Find("decideButton") != nullptr;
@@ -117,7 +106,7 @@ TEST(Decks, BeginWithTheirClasses) {
     EXPECT_TRUE(isDecidable());
     EXPECT_NE(game.Play("tap class6\n"), "");
     ASSERT_EQ(game.Play("tap decideButton\nwait DeckCardEdit\n"), "");
-    EXPECT_EQ(Editor::asked.Classes, (ClassSet{5, 2}));
+    EXPECT_EQ(DeckEdit::Current().ClassSet, (ClassSet{5, 2}));
 }
 
 TEST(Profile, ChangesStayAfterARestart) {
@@ -194,18 +183,20 @@ TEST(Windows, LeaveNothingBehind) {
     };
     struct Window {
         const char *from, *open, *screen;
+        int times = 52;
     };
     constexpr Window windows[] = {{"MyPage", "tap options", "MyPage"},
                                   {"MyPage", "tap battle", "MyPage"},
                                   {"MyPage", "tap decks", "MyPage"},
                                   {"MyPage", "tap menu\npause 0.5\ntap btnProfile", "MyPage"},
-                                  {"DeckList", "tap 0", "DeckList"}};
+                                  {"DeckList", "tap 0", "DeckList"},
+                                  {"DeckList", "tap 0\nsee Edit\npause 0.5\ntap button1\npause 0.5", "DeckList", 12}};
     for (auto& window : windows) {
-        if (window.from == std::string_view("DeckList")) {
+        if (window.from == std::string_view("DeckList") && !IsScreenUp("DeckList")) {
             ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
         }
         Counts before;
-        for (int i = 0; i < 52; ++i) {
+        for (int i = 0; i < window.times; ++i) {
             ASSERT_EQ(game.Play(window.open), "") << i;
             game.Frames(i % 2 ? 90 : i % 12);
             ASSERT_TRUE(leave(window.screen)) << window.open << i;

@@ -7,6 +7,7 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/data/numbers.h"
+#include "game/decks/deck_edit.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_assets.h"
 #include "game/global/texts.h"
@@ -29,27 +30,19 @@ void ClassSelectionPageParam::Open(quivel::Format format, std::vector<int> used)
     UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{format, std::move(used)});
 }
 
-class ClassSelectionButton : public engine::Component {
-public:
-    const ClassCharacterMasterData* Chara = nullptr;
-    int ClassId() const { return int(Chara->class_id); }
-    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton,
-              bool isShowUsedLabel) {
-        Chara = &chara;
-        _texture->gameObject().name = "class" + std::to_string(ClassId());
-        _texture->mainTexture = GameAssets::Load<engine::Texture>(SelectionPicture(AssetLoadPathType::ClassCharaButton, chara, true));
-        _button->onClick.Set([this, OnClickClassButton = std::move(OnClickClassButton)] { OnClickClassButton(*this); });
-        _usedLabel->gameObject().SetActive(isShowUsedLabel);
-        if (isShowUsedLabel) UIManager::SetObjectToGrey(_texture->gameObject(), true);
-    }
-    void SetGrey(bool isGrey) { UIManager::SetObjectToGrey(_texture->gameObject(), isGrey); }
-    void Fields(engine::Binder& b) override { b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel); }
-
-private:
-    Ref<engine::Picture> _texture;
-    Ref<engine::Button> _button;
-    Ref<engine::Label> _usedLabel;
-};
+int ClassSelectionButton::ClassId() const { return int(Chara->class_id); }
+std::string ClassSelectionButton::Picture(const ClassCharacterMasterData& chara, bool isFetch) {
+    return SelectionPicture(AssetLoadPathType::ClassCharaButton, chara, isFetch);
+}
+void ClassSelectionButton::Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel) {
+    Chara = &chara;
+    _texture->gameObject().name = "class" + std::to_string(ClassId());
+    _texture->mainTexture = GameAssets::Load<engine::Texture>(Picture(chara, true));
+    _button->onClick.Set([this, OnClickClassButton = std::move(OnClickClassButton)] { OnClickClassButton(*this); });
+    _usedLabel->gameObject().SetActive(isShowUsedLabel);
+    if (isShowUsedLabel) UIManager::SetObjectToGrey(_texture->gameObject(), true);
+}
+void ClassSelectionButton::SetGrey(bool isGrey) { UIManager::SetObjectToGrey(_texture->gameObject(), isGrey); }
 
 class ClassSelectionPage : public UIBase {
 public:
@@ -183,7 +176,8 @@ private:
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         ChangeViewSceneParam how;
         how.IsUpdateFooterMenuTexture = true;
-        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how), NewDeckParam{param_.Format, classes});
+        DeckEdit::Current().ClassSet = classes;
+        Ui().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
     }
 
     static constexpr engine::Vec3 _charaMoveStartPos{252, -50, 0}, _charaMoveEndPos{282, -50, 0};

@@ -1,7 +1,9 @@
-// The player chooses the class of a new deck; where decks have two, the second one, too.
+// The player chooses the class of a new deck, of which DeckEdit knows all else; where decks have two, the second one, too.
 #pragma once
+#include <functional>
 #include <vector>
 
+#include "engine/ui/controls.h"
 #include "game/formats/class_info.h"
 
 namespace quivel {
@@ -10,9 +12,20 @@ struct ClassSelectionPageParam {
     std::vector<int> UsedClassIdList;  // an event allows one deck for each class: these have theirs
     static void Open(quivel::Format format, std::vector<int> used = {});
 };
-// What the deck editor is called with.
-struct NewDeckParam {
-    quivel::Format Format = quivel::Format::Rotation;
-    ClassSet Classes;
+
+// The picture of a class, by its present leader.
+class ClassSelectionButton : public engine::Component {
+public:
+    const ClassCharacterMasterData* Chara = nullptr;
+    int ClassId() const;
+    static std::string Picture(const ClassCharacterMasterData&, bool isFetch);  // its file, or what lies in it
+    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel);
+    void SetGrey(bool isGrey);
+    void Fields(engine::Binder& b) override { b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel); }
+
+private:
+    engine::Ref<engine::Picture> _texture;
+    engine::Ref<engine::Button> _button;
+    engine::Ref<engine::Label> _usedLabel;
 };
 }  // namespace quivel

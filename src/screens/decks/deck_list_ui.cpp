@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/decks/deck_edit.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_base.h"
 #include "game/formats/format_change_ui.h"
@@ -15,6 +16,7 @@
 #include "screens/decks/deck_select.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
+#include "screens/shared/deck_create_menu.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -101,7 +103,10 @@ private:
     // ---- one deck
     void OnSelectDeck(DeckPtr deck) {
         if (!deck) return;
-        if (deck->IsNoCard()) return ClassSelectionPageParam::Open(format_);
+        if (deck->IsNoCard()) {
+            DeckEdit::SetDeckEditParameter(std::move(deck), nullptr, true);
+            return ShowDeckCreateMenu([format = format_] { ClassSelectionPageParam::Open(format); });
+        }
         _deleteDefaultSelectDeck = _deckListMenu->GetDeckDataSamePage(deck);
         CreateDeckDetailDialog(std::move(deck));
     }
@@ -122,7 +127,11 @@ private:
         detail.Initialize(deck, greeting_, [self = Ref(this)] {
             if (self) self->ShowAgain();
         });
-        UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);  // the editor is still to come
+        dialog->onPushButton1.Set([deck] {
+            DeckEdit::SetDeckEditParameter(deck, nullptr, true);
+            Ui().ChangeViewScene(ViewScene::DeckCardEdit);
+        });
+        if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);
         if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button2->gameObject(), true);
         dialog->onPushButton2.Set([self = Ref(this), deck] {
             if (self) self->AskToDelete(deck);

@@ -1,0 +1,83 @@
+// The two areas of a card screen: above, the cards that were chosen (a deck, or cards to break up); below, a page of the
+// collection. Single copies move between them.
+#pragma once
+#include "screens/cards/card_bundle.h"
+#include "screens/cards/filter/filter_controller.h"
+
+namespace quivel {
+class CardBundleControllerBase {
+public:
+    static constexpr int CARD_PER_PAGE = 8;
+    static constexpr float SELECTION_AREA_CARD_SCALE = 0.6f, PAGE_CARD_SCALE = 0.77f;
+    struct Options {
+        std::shared_ptr<const IFormatBehavior> rules;
+        bool isIncludingSpotCard = false, isSelectableSpotCard = false, isHideZeroSpotCardNum = false,
+             canUseNonPossessionCard = false;
+    };
+    CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
+    virtual ~CardBundleControllerBase() = default;
+
+    engine::Event<void()> OnCreatePagingSleeve, OnCreatePagingCard;  // a page's backs, its faces; or there is no such page
+    engine::Event<void(CardObject&)> OnClickSelectionAreaCard, OnClickPagingCard, OnPressSelectionAreaCard, OnPressPagingCard;
+    engine::Event<void(CardObject&, engine::Vec2 way)> OnDragPagingCard;
+    engine::Event<void(CardObject&)> OnDragOverPagingCard;
+    engine::Event<void(float)> OnScrollPagingCard;
+
+    FilteringCardBundle& SelectionAreaList() const { return *selection_; }
+    CachingCardBundle& PagingList() const { return *paging_; }
+    const IFormatBehavior& FormatBehavior() const { return *options_.rules; }
+    bool CanUseNonPossessionCard() const { return options_.canUseNonPossessionCard; }
+    bool IsReady = false;  // new cards turn from then on
+    int CurrentPage = 0, MaxPage = 0;
+
+    void Tick() { creator_->Tick(); }
+    void Destroy();
+    void SetSleeve(engine::Texture*);
+    void DisableNewFlagDisplayedCards();  // those that were seen are no longer new
+
+    // ---- the collection
+    FilterParameter filter;
+    bool IsCraftMode() const { return _isCraftMode; }
+    void SetCraftMode(bool isCraft) { _isCraftMode = isCraft, filter.Own = !isCraft; }  // cards that the player lacks, too
+    bool LoadPagingCard(int page, bool isDestroyImmediate);
+    bool FetchPagingCard() { return LoadPagingCard(FindCurrentPage(), false); }
+    int FindCurrentPage();  // the first one with a card that is shown now
+    virtual const std::vector<int>& GetFilteringIDList();
+    void InvalidateFilteredIdListCache() { _lastExecutedFilterParam.reset(); }
+    void UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info, MyRotationFilterType type);
+
+    // ---- moving copies. The index where it lies now, -1 where it isn't seen.
+    virtual int InsertToSelectionArea(CardObject& card);
+    virtual int RemoveFromSelectionArea(CardObject& card);
+    void RemoveFromSelectionAreaWithCount(CardObject& card, int count);
+
+    // ---- how many
+    int GetHaveNum(int cardId) const { return FormatBehavior().GetPossessionCardNum(cardId, true); }
+    virtual int GetSelectableCardNum(int cardId) const;
+    int CountCardNumInSelectionArea(int cardId, bool isStrictSameCard) const;
+    void UpdatePagingCardInfoAll();
+    virtual void UpdateCardInfo(CardObject&) {}
+    void OnCreateCard(int cardId);  // the player has made one
+    void AccordCardInfo();          // what he owns has changed
+    virtual void AccordCardInfoInSelectionArea();
+    virtual void AccordCardInfoInPagingList();
+
+protected:
+    virtual void OnCreateSelectionEachCard(CardObject&);
+    void OnCreatePagingEachCard(CardObject&);
+    const CardParameter* Card(int cardId) const;
+    std::shared_ptr<const quivel::MyRotationInfo> MyRotationInfo;
+    quivel::MyRotationFilterType MyRotationFilterType = quivel::MyRotationFilterType::None;
+
+private:
+    void Remember(const CardObject&);
+    Options options_;
+    std::unique_ptr<CardCreator> creator_;
+    std::unique_ptr<FilteringCardBundle> selection_;
+    std::unique_ptr<CachingCardBundle> paging_;
+    engine::Ref<engine::GameObject> selectionParent_;
+    bool _isCraftMode = false;
+    std::vector<int> _filteredAllCardIdListCache, _listNewCardDisplayedIds;
+    std::optional<FilterParameter> _lastExecutedFilterParam;
+};
+}  // namespace quivel

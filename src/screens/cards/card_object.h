@@ -1,0 +1,91 @@
+// One card in an area of a card screen, with the number of its copies there. It lies face down until its face has been
+// loaded. Its object hears of taps and drags (EventListener).
+#pragma once
+#include <memory>
+
+#include "game/formats/format_behavior.h"
+#include "screens/cards/card_creator.h"
+
+namespace quivel {
+struct CardObjectOptions {
+    float scale = 1;
+    std::shared_ptr<const IFormatBehavior> rules;  // whose cards count
+    bool isDisplaySpotCardNum = false;             // lent copies are told apart,
+    bool isHideZeroSpotCardNum = false;            // unless there are none
+    bool isNonPossessionCard = false;              // it stands for copies that the player lacks
+};
+
+// What lies over a card: a text, a dark cover for one of which no more can be taken, the frame of a chosen one.
+class CardUseInfo : public engine::Component {
+public:
+    engine::Ref<engine::Widget> Info, BlackoutPanel, Cursor;
+    engine::Ref<engine::Label> Text;
+    void Fields(engine::Binder& b) override { b("Info", Info), b("Text", Text), b("BlackoutPanel", BlackoutPanel), b("Cursor", Cursor); }
+};
+
+class CardObject : public engine::Component {
+public:
+    static constexpr float FADE_DURATION = 0.18f, ROTATE_DURATION = 0.125f, SCALE_DURATION = 0.1f, SELECT_SCALE = 1.12f;
+    static constexpr int Width = 150, Height = 200;
+    static CardObject& Create(engine::GameObject& parent, int cardId, CardObjectOptions);
+
+    int CardId() const { return data_.ids; }
+    const CardParameter& Card() const { return *card_; }
+    const CardObjectOptions& Options() const { return options_; }
+    bool IsNonPossessionCard() const { return options_.isNonPossessionCard; }
+    void SetNonPossession(bool);
+
+    // ---- copies: the player's own, and lent ones
+    int MainCardNum() const { return main_; }
+    int SubCardNum() const { return sub_; }
+    int TotalCardNum() const { return main_ + sub_; }
+    void SetNum(int main, int sub);
+    void VisibleCardNumLabel(bool isVisible);
+
+    // ---- face and back
+    bool IsAttachedCardObjData() const { return bool(data_.face); }
+    void AttachCardObjData(CardObjData);
+    CardObjData Detach();                                // gives the face away
+    CardListTemplate* Face() const { return data_.face.Get(); }
+    const AssetGroup& Files() const { return data_.files; }
+    void ShowSleeve(engine::Texture*);
+    void TakeOffSleeve();
+    bool IsVisibleSleeve() const { return _sleeve && _sleeve->ActiveSelf(); }
+    void RotateAnim(float delay, std::function<void()> on90Degree);
+    bool IsWaitingRotateAnimation() const { return isTurning_; }
+
+    // ---- what is said about it
+    struct Use {  // in the pool beside a deck
+        int haveNum = 0, haveNumWithFoil = 0, usedNum = 0, usedNumWithFoil = 0, sameKindNumMax = 3;
+        bool isMaintenance = false;
+    };
+    void UpdateCardInfo(const Use&);
+    void UpdateCardInfoDestruct(int haveNum, int destructNum, bool isMaintenance, bool isOnlySpotCard);
+    void SetCardToMaintenance();
+    void SetCardToBanCard();
+    void UpdateSameKindNumMaxCard(bool isOverNum);
+    void HideCardInfo();
+    void AttachColorShader();  // grey for what the player lacks
+    void AttachGrayShader();
+    void AttachRedShader();
+
+    void ChangeSelectingState(bool isSelect);
+    void ActiveCursorEffect(bool isActive);
+    bool IsVisibleCursorEffect() const { return _info && _info->Cursor->gameObject().ActiveSelf(); }
+
+    void OnDestroy() override { data_.Destroy(); }
+
+private:
+    CardUseInfo& Info();
+    void ShowInfo(std::string text);
+    void UpdateCardNumLabel();
+    CardObjectOptions options_;
+    CardObjData data_;
+    std::shared_ptr<CardMaster> master_;
+    const CardParameter* card_ = nullptr;
+    int main_ = 0, sub_ = 0;
+    bool isTurning_ = false, isNumShown_ = true;
+    engine::Ref<engine::GameObject> _sleeve;
+    engine::Ref<CardUseInfo> _info;
+};
+}  // namespace quivel

@@ -1,0 +1,46 @@
+// What a list of cards is narrowed to. Choices inside one mask or list are joined by "or", the members by "and"; an empty
+// one restricts nothing. Two filters are equal when their contents are.
+//     SelectCardIDInConditionMask(ids, {.Cost = 1 << 3, .Own = 1}, *rules);
+#pragma once
+#include <memory>
+#include <optional>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "game/decks/my_rotation.h"
+#include "game/formats/class_info.h"
+#include "game/formats/format_behavior.h"
+
+namespace quivel {
+struct FilterParameter {
+    static constexpr int FILTER_COST_MAX = 8, FILTER_ATTACK_MAX = 8, FILTER_LIFE_MAX = 8;  // and more
+    enum class LookBit { ALL, NORMAL, PREMIUM };
+    enum class FavoriteBit { ALL, NORMAL, FAVORITE };
+    enum class SpotBit { ALL, NORMAL, SPOT };
+
+    int Cost = 0, Class = 0;  // bit: the cost, the class with 0 for neutral
+    int Foil = 0, Type = 0;   // normal, premium; followers, spells, amulets
+    int Rarity = 0;           // bit 0: the first one
+    int Favorite = 0, Spot = 0;
+    int Own = 0, Craftable = 0;  // bit 0: cards that are owned, or can be made; bit 1: the others
+    int Attack = 0, Life = 0;    // of followers
+    std::string Word;
+    Format FormatState = Format::None;
+    std::shared_ptr<const MyRotationInfo> MyRotationInfoForFormatAvailable;
+    std::vector<std::string> KeyWordList;
+    std::vector<TribeType> TypeFilter;
+    std::vector<std::string> CardSetIdList, DisableCardSetidList, CardSetIdList2;  // chosen; never shown; of a rotation's pool
+    bool IsEnabledPrizeCard = false, IsEnabledPhantomCard = false;
+    std::string CharacterVoice;
+    std::optional<ClassSet> FixedClassSet;  // of the deck that the cards are for
+    bool operator==(const FilterParameter&) const = default;
+};
+
+struct CardSelection {
+    const MyRotationInfo* myRotationInfo = nullptr;
+    bool alreadySorted = true, isCraftMode = false, isDisableAllTribe = false;
+};
+std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter&, const IFormatBehavior&,
+                                             const CardSelection& = {});
+}  // namespace quivel

@@ -1,0 +1,32 @@
+// A copied deck becomes one of cards that the player owns: for each card the best version he has left.
+#pragma once
+#include <map>
+#include <span>
+#include <vector>
+
+#include "game/formats/format_behavior.h"
+
+namespace quivel {
+class CopyDeckFormation {
+public:
+    struct Wish {  // which versions come first
+        bool isFoil = false, isPrize = false;
+        static Wish OfPlayer();
+    };
+    CopyDeckFormation(std::span<const int> sourceDeckCardList, const IFormatBehavior& behavior, bool canUseNonPossessionCard)
+        : _sourceDeckCardList(sourceDeckCardList.begin(), sourceDeckCardList.end()), _formatBehavior(behavior),
+          canUseNonPossessionCard_(canUseNonPossessionCard), _userOwnCardData(behavior.ClonePossessionCardDictionary(true)) {}
+    // Cards of which no version is left become the newest one that can be made, or are left out.
+    std::vector<int> Edit(Wish);
+
+private:
+    enum class CardType { Original, OriginalNormal, OriginalPremium, BaseNormal, BasePremium, SameBaseNormal, SameBasePremium, PrizeNormal, PrizePremium };
+    static std::span<const CardType> OrderFor(Wish);
+    int Choose(const CardParameter&, CardType);  // 0: none is left
+    int TakeOne(int cardId);
+    std::vector<int> _sourceDeckCardList;
+    const IFormatBehavior& _formatBehavior;
+    bool canUseNonPossessionCard_;
+    std::map<int, int> _userOwnCardData;  // copies that are left
+};
+}  // namespace quivel

@@ -1,0 +1,150 @@
+#include "screens/deck_editor/copies/deck_create_menu.h"
+
+#include <algorithm>
+
+#include "engine/core/templates.h"
+#include "engine/text/unicode.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/deck_edit.h"
+#include "game/dialog/input_dialog.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/requests/data.h"
+#include "screens/deck_editor/copies/deck_copy_dialog.h"
+#include "screens/deck_editor/copies/sub_class_select_dialog.h"
+#include "screens/decks/deck_select.h"
+#include "screens/shared/deck_create_menu.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+static const IFormatBehavior& RulesOfNewDeck() { return FormatBehaviorManager::GetDefaultBehaviour(DeckEdit::Current().EditDeckFormat); }
+static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit); }
+
+void DeckCreateMenuUI::Fields(engine::Binder& b) {
+    b("btnCreateNew", btnCreateNew), b("btnCopy", btnCopy), b("btnDeckCode", btnDeckCode), b("btnAutoDeck", btnAutoDeck);
+    b("foilPreferred", _foilPreferred), b("isPrizePreferred", _isPrizePreferred);
+}
+void ShowDeckCreateMenu(std::function<void()> chooseClass) {
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetPanelDepth(10);
+    dialog->SetTitleLabel(Text("Card_0108"));
+    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    auto& content = engine::MakeTemplate("UI/DeckList/DeckCreateMenu");
+    content.SetActive(true);
+    dialog->SetObj(content);
+    content.SetLayer(dialog->gameObject().layer, true);
+    content.GetComponent<DeckCreateMenuUI>()->Init(*dialog, std::move(chooseClass));
+}
+
+// ---- a copy of one of his decks
+static void Copy(DeckPtr source, bool isCopySubClass) {
+    std::shared_ptr<const MyRotationInfo> rotation;
+    if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && source->Format != Format::MyRotation)
+        if (auto const* const info = source->GetMyRotationInfoFromCardList()) rotation = MyRotationAllInfo::Current().Get(info->Id);
+    DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, nullptr, std::move(rotation));
+    ToEditor();
+}
+static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
+    bool const isTwo = RulesOfNewDeck().UseSubClass(), isFromTwo = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass();
+    auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, isTwo && isFromTwo);
+    if (!dialog) return;
+    dialog->onPushButton1.Set([deck, isTwo, isFromTwo, list = Ref(list)] {
+        bool const isCopySubClass = isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
+        if (list) list->CloseWithoutSelect();
+        if (!isTwo || isCopySubClass) return Copy(deck, isCopySubClass);
+        SubClassSelectDialog::Create(deck->GetDeckClassID(), {}, [deck](int classId) {
+            auto const source = std::make_shared<DeckData>(deck->Clone());  // the other one stays as it is
+            source->SetDeckSubClassID(classId);
+            Copy(source, false);
+        });
+    });
+}
+static void OpenDecksToCopy() {
+    auto const task = DeckInfoTask(Format::All);
+    UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) {
+        auto decks = std::move(*answer);
+        if (!RulesOfNewDeck().UseSubClass()) decks.RemoveUseSubClassDeckList();
+        if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
+        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), DeckEdit::Current().EditDeckFormat,
+                                                      DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
+        if (shown) shown->SetPanelDepth(12);
+    }));
+}
+
+// ---- a code
+static void Refuse(std::string_view title, std::string_view text) {
+    UiHost::Get().OpenDialog({.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
+}
+void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
+    auto const& rules = RulesOfNewDeck();
+    auto const format = DeckEdit::Current().EditDeckFormat;
+    auto const master = CardMaster::GetInstance(rules.CardMasterId());
+    bool const isKnown = master && std::ranges::all_of(code.CardIds, [&](int id) { return master->CardExists(id); });
+    if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules.DeckSavableCardNumMax() || !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
+        return Refuse("Card_0196", "Card_0197");
+    if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
+    if (code.IsSubClanSet && !rules.UseSubClass()) return Refuse("Card_0196", "Card_0295");
+    if (code.MyRotationId && format != Format::MyRotation) return Refuse("Card_0196", "MyRotation_ID_18");
+
+    auto const deck = std::make_shared<DeckData>(format, DeckAttributeType::Invalid);
+    deck->SetDeckClassID(code.ClanId);
+    deck->SetDeckSubClassID(code.IsSubClanSet ? code.SubClanId : int(ClanType::NONE));
+    deck->SetDeckIsComplete(true);
+    deck->SetCardIdList(std::make_shared<DeckData::CardIds>(std::move(code.CardIds)));
+    if (code.MyRotationId) deck->MyRotationId = *code.MyRotationId;
+    auto const open = [deck](bool isCopySubClass) {
+        DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass);
+        ToEditor();
+    };
+    if (rules.UseSubClass() && !code.IsSubClanSet)
+        return SubClassSelectDialog::Create(code.ClanId, {}, [deck, open](int classId) {
+            deck->SetDeckSubClassID(classId);
+            open(false);
+        });
+    UiHost::Get().OpenDialog({.title = Text("Card_0142"), .text = Text("Card_0115"), .onCloseStart = [open] { open(true); }, .panelDepth = 2000});
+}
+static void AskForCode() {
+    auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKCODE, UIManager::CHARALIMIT_FIX_DECKCODE, UIManager::KEYBOARD_DECKCODE);
+    if (!dialog) return;
+    dialog->SetTitleLabel(Text("Card_0111"));
+    dialog->SetPanelDepth(2000);
+    auto& input = *InputDialog::Of(*dialog);
+    input.SetTopLabelText(Text("Card_0110"));
+    input.SetBottomLabelText("");
+    dialog->SetButtonDisable(true);
+    if (auto* const field = dialog->InsideObject()->GetComponentInChildren<engine::TextInput>(true))
+        field->onChange.Add([dialog = Ref(*dialog), field = Ref(*field)] {
+            if (dialog && field) dialog->SetButtonDisable(int(engine::Utf16Length(field->Value())) < DeckCreateMenuUI::DECK_CODE_LENGTH_MIN);
+        });
+    dialog->onPushButton1.Set([dialog = Ref(*dialog)] {
+        auto const task = GetDeckDataFromCodeTask(dialog ? InputDialog::TextOf(*dialog) : "");
+        UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {}, {},
+                                                  {.encrypt = false}));
+    });
+}
+
+void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> chooseClass) {
+    auto const wire = [dialog = Ref(parentDialog)](engine::Button& button, std::function<void()> action) {
+        button.onClick.Set([dialog, action = std::move(action)] {
+            UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+            if (dialog) dialog->CloseWithoutSelect();
+            action();
+        });
+    };
+    wire(*btnCreateNew, chooseClass);
+    wire(*btnCopy, OpenDecksToCopy);
+    wire(*btnDeckCode, AskForCode);
+    wire(*btnAutoDeck, [chooseClass] {
+        DeckEdit::SetCreateAutoParameter(true);
+        chooseClass();
+    });
+    // It is closed for a while: the menu stays.
+    if (Data::IsMaintenance(NetworkDefine::AUTO_DECK_CREATE))
+        btnAutoDeck->onClick.Set([] { UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000}); });
+    SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
+}
+}  // namespace quivel

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/ui/controls.h"
+#include "game/settings/setting_items.h"
+#include "net/requests/decks/deck_tasks.h"
+
+namespace quivel {
+class DialogBase;
+
+class DeckCreateMenuUI : public engine::Component {
+public:
+    static constexpr int DECK_CODE_LENGTH_MIN = 4;
+    void Init(DialogBase& parentDialog, std::function<void()> chooseClass);
+    void Fields(engine::Binder&) override;
+
+    // A deck from outside: what it lacks or breaks is told, and it isn't taken.
+    static void OnSuccessCodeDeckInfo(DeckDataFromCode deck);
+
+private:
+    engine::Ref<engine::Button> btnCreateNew, btnCopy, btnDeckCode, btnAutoDeck;
+    engine::Ref<Dialog::Setting::ItemToggle> _foilPreferred, _isPrizePreferred;
+};
+}  // namespace quivel

@@ -1,0 +1,85 @@
+// Cards that the deck needs and the player lacks: they can be made, all at once. And the other way round: what takes the
+// place of a copy that he has broken up.
+#include <algorithm>
+
+#include "engine/core/templates.h"
+#include "game/dialog/dialog_base.h"
+#include "game/player/player_holdings.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/player_static_data.h"
+#include "screens/cards/card_make.h"
+#include "screens/deck_editor/copies/copy_deck_formation.h"
+#include "screens/deck_editor/copies/shortage_view.h"
+#include "screens/deck_editor/deck_card_edit_ui.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+void DeckCardEditUI::UpdateCraftShortageButton() {
+    bool const isMissing = std::ranges::any_of(SelectionAreaList().CardList(), [this](auto& card) {
+        return card->IsNonPossessionCard() && Rules().IsAvailable(card->Card());
+    });
+    UIManager::SetObjectToGrey(_craftShortageCardButton->gameObject(), !isMissing);
+}
+void DeckCardEditUI::OnClickCraftShortageCardButton() {
+    if (!edit_.CanUseNonPossessionCard || IsLoading()) return;
+    _shortageIdList.clear();
+    for (auto const& card : SelectionAreaList().CardList())
+        if (card->IsNonPossessionCard() && Rules().IsAvailable(card->Card()))
+            _shortageIdList.insert(_shortageIdList.end(), std::size_t(card->MainCardNum()), card->CardId());
+    if (_shortageIdList.empty()) return;
+    HideDetail();
+    ShowShortageCardViewer();
+}
+void DeckCardEditUI::ShowShortageCardViewer() {
+    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(), [self = Ref(this)](const std::vector<int>& made) {
+        if (!self) return;
+        self->_shortageIdList.clear();
+        self->_hasChanged = true;
+        self->_isDisableTouchWhileLoading = true;
+        self->SetLoading(true);
+        // Copies that stood there in grey only change their colour.
+        if (!self->Deck().CreateDeckAddCard(self->edit_.CanUseNonPossessionCard ? std::vector<int>() : made)) self->SetLoading(false);
+        self->Deck().InvalidateFilteredIdListCache();
+        self->Deck().FetchPagingCard();
+        self->SetupDeckViewerAndText();
+    });
+}
+
+void DeckCardEditUI::ReplaceLiquefiedCardInSelectionArea(int cardId) {
+    auto ids = SelectionAreaList().IdList();
+    auto const inDeck = [&](int id) { return int(std::ranges::count(ids, id)); };
+    auto const owned = [this](int id) { return FormatBehavior().GetPossessionCardNum(id, _isSelectableSpotCard); };
+    if (inDeck(cardId) == 0 || inDeck(cardId) <= owned(cardId)) return;
+    auto const* const card = Rules().Card(cardId);
+    auto const* const base = card ? Rules().Card(card->BaseCardId) : nullptr;
+    if (!base) return;
+    std::vector<const CardParameter*> prizes, others;
+    auto const master = CardMaster::GetInstance(FormatBehavior().CardMasterId());
+    for (int const id : master->GetSameCardListByBaseCardId(card->BaseCardId))
+        if (auto const* version = Rules().Card(id); !version->IsFoil && id != card->NormalCardId && id != card->BaseCardId)
+            (version->IsPrizeCard() ? prizes : others).push_back(version);
+    std::ranges::sort(prizes, std::greater(), &CardParameter::CardId);
+    std::vector<int> candidates;
+    auto const add = [&](const std::vector<const CardParameter*>& versions, bool isFoil) {
+        for (auto const* version : versions) candidates.push_back(isFoil ? version->FoilCardId : version->NormalCardId);
+    };
+    if (CopyDeckFormation::Wish::OfPlayer().isFoil)
+        for (bool const isFoil : {true, false}) add({card}, isFoil), add(others, isFoil), add({base}, isFoil), add(prizes, isFoil);
+    else
+        for (auto const& versions : {std::vector{card}, others, std::vector{base}, prizes}) add(versions, false), add(versions, true);
+    auto const isFit = [&](int id) {
+        auto const* const version = Rules().Card(id);
+        return version && Rules().IsAvailable(*version) && inDeck(id) < owned(id);
+    };
+    auto const found = std::ranges::find_if(candidates, isFit);
+    int const chosen = found != candidates.end()       ? *found
+                       : edit_.CanUseNonPossessionCard ? GetNewestCraftableCardId(card->BaseCardId, FormatBehavior())
+                                                       : 0;
+    ids.erase(std::ranges::find(ids, cardId));
+    if (chosen) ids.push_back(chosen);
+    _hasChanged = true;
+    Deck().LoadDeckCard(std::move(ids), true);
+}
+}  // namespace quivel

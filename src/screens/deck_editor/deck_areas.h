@@ -1,0 +1,50 @@
+// The deck that is edited above, the collection in its format below.
+#pragma once
+#include "screens/cards/card_areas.h"
+#include "screens/deck_editor/deck_save.h"
+
+namespace quivel {
+class CardBundleController : public CardBundleControllerBase {
+public:
+    struct Deck {
+        std::string DeckName;
+        int DeckId = 1;
+        bool IsNewDeck = false;
+        DeckRules rules;
+        int rawSkinId = 0;
+        bool isRandomLeaderSkin = false;
+        std::vector<int> leaderSkinIdList;
+        std::int64_t sleeveId = DeckData::DEFAULT_SLEEVE_ID;
+        std::shared_ptr<ConventionDeckList> conventionDeckList;
+    };
+    using CardBundleControllerBase::CardBundleControllerBase;
+    Deck deck;
+
+    engine::Event<void()> OnCreateDeckSleeve, OnCreateDeckCard;  // backs, faces
+    engine::Event<void(bool isBuilt)> OnCreateAutoDeck;          // false: it stays as it was
+    engine::Event<void(int cardId)> OnInsertDeckCard, OnRemoveDeckCard;
+
+    void Setup(Deck newDeck, std::vector<int> cards);  // IsReady tells when all is there
+    void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false, std::function<void()> onFirstAnimationFinish = {});
+    bool CreateDeckAddCard(const std::vector<int>& addIdList);  // false: the deck would be too large
+    void CreateDeckRemoveCard(int removeId);
+    void ChangeCraftMode(bool isCraft);
+    void CreateAutoDeck(bool forceClear);
+    void SaveDeck(bool needsClearSkin, std::function<void(bool isUsable, const AchievedInfo&)> onSaved);
+    void DisplayAttentionMessageOnRestrictedCard();
+    void UpdateCardDisplay();
+
+    int InsertToSelectionArea(CardObject& card) override;
+    int RemoveFromSelectionArea(CardObject& card) override;
+    void UpdateCardInfo(CardObject&) override;
+    int GetSelectableCardNum(int cardId) const override;
+    void AccordCardInfoInSelectionArea() override;
+
+protected:
+    void OnCreateSelectionEachCard(CardObject&) override;
+
+private:
+    int MostCopies(const CardParameter&) const;
+    std::shared_ptr<bool> alive_ = std::make_shared<bool>(true);
+};
+}  // namespace quivel

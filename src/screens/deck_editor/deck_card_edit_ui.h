@@ -1,0 +1,81 @@
+// The screen on which a deck is built.
+#pragma once
+#include "game/cardlists/cost_curve.h"
+#include "game/decks/deck_edit.h"
+#include "screens/deck_editor/areas/card_select_list.h"
+#include "screens/deck_editor/deck_areas.h"
+
+namespace quivel {
+class DeckCardEditUI : public CardSelectListUIBase {
+public:
+    static constexpr float FadeOutTime = 0.2f, FadeInTime = 0.3f;  // of a number that changes
+    bool IsUseCommonBackground() override { return true; }
+    bool IsEnableSwipeAutoSameBasicCardAdd() const override { return true; }
+    int GetSameKindNumMaxInFormat(int cardId) const override;
+    bool IsGetOutOfScene(std::function<void()> backupExec) override;
+    void onFirstStart() override;
+    void AccordCardInfo() override;
+    void Fields(engine::Binder&) override;
+
+protected:
+    void OnFinishFadeIn() override;
+    void OnCreatePagingSleeve() override;
+    void OnLiquefy(int cardId) override;
+
+private:
+    CardBundleController& Deck() const { return static_cast<CardBundleController&>(Areas()); }
+    const DeckRules& Rules() const { return Deck().deck.rules; }
+
+    // ---- setting up
+    void WireButtons();
+    void InitFormatDependency();
+    static engine::Routine Setup(engine::Ref<DeckCardEditUI> ui);
+    std::vector<int> SetupDeckProperty(CardBundleController::Deck& deck);  // the cards to begin with
+    void SetupDeckViewerAndText();
+    void StartFilters();
+
+    // ---- counts (deck_counts.cpp)
+    void CountDeckCardNum();
+    void DeckCardNumAnim();
+    void ShowKinds();
+    bool IsDeckCardNumToRed(int num) const;
+    void PlayCardNumAnimation(engine::Label& label, int num, bool isRed);
+    void ChangedBy(int cardId, int copies);
+    void InitUseSubClassDisplay();
+    void OnClickSwapClassButton();
+    void SwapClass();
+
+    // ---- what buttons do (deck_actions.cpp)
+    void ShowCraftMode(bool isCraft);
+    void ChangeCraftMode(bool isCraft);
+    void ShowDeckViewer();
+    DeckPtr CreateDeckData() const;
+    void OnClickAutoDeckBtn();
+    bool CanAutoCreateCrossoverDeck() const;
+    void CreateAutoDeck(bool forceClear);
+    void OnCreateAutoDeck(bool isBuilt);
+    void SaveDeck();
+    void OnSaved(const AchievedInfo&);
+    void AskForSave(std::function<void()> onCloseDialog);
+
+    // ---- cards that are missing (copies/shortage.cpp)
+    void UpdateCraftShortageButton();
+    void OnClickCraftShortageCardButton();
+    void ShowShortageCardViewer();
+    void ReplaceLiquefiedCardInSelectionArea(int cardId);
+
+    engine::Ref<engine::Label> labelDeckName, labelClassName, labelDeckCardNum, _labelDeckCardMaxNum, labelCharCardNum, labelSpellCardNum,
+        labelFieldCardNum, redetherNum, _mainClassCardNumLabel, _subClassCardNumLabel;
+    engine::Ref<engine::Sprite> _formatIcon, _mainClassIconSprite, _subClassIconSprite;
+    engine::Ref<engine::GameObject> _useSubClassRoot, redetherRoot;
+    engine::Ref<CostCurveUI> costCurve;
+    engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton, _craftShortageCardButton, _swapClassButton,
+        selectFilterButton, ownFilterButton;
+    DeckEdit edit_;  // what it was called with
+    std::vector<std::string> _otherDeckNames;
+    std::vector<int> _shortageIdList;  // copies still to be made
+    AssetGroup sleeveFile_;
+    engine::RunningRoutine setup_;
+    bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false, hasUnusableCopies_ = false;
+};
+}  // namespace quivel

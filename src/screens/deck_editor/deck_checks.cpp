@@ -1,0 +1,60 @@
+#include "screens/deck_editor/deck_checks.h"
+
+#include <algorithm>
+
+namespace quivel {
+const CardParameter* DeckRules::Card(int cardId) const {
+    auto const master = CardMaster::GetInstance(behavior->CardMasterId());
+    return master && !CardMaster::IsClass(cardId) ? master->GetCardParameterFromId(cardId) : nullptr;
+}
+bool DeckRules::IsAvailable(const CardParameter& card) const {
+    return card.IsAvailableFormat(Format, ClassUtil::GetClassType(card, Format, classes), rotation.get());
+}
+int DeckRules::MostCopies(const CardParameter& card) const {
+    return card.GetSameKindNumMaxInFormat(Format, behavior->DeckSameKindCardNumMax(), ClassUtil::GetClassType(card, Format, classes), rotation.get());
+}
+
+// Copies by base card, in the order in which they first come.
+static std::vector<std::pair<const CardParameter*, int>> Kinds(std::span<const int> cardIds, const DeckRules& rules) {
+    std::vector<std::pair<const CardParameter*, int>> kinds;
+    for (int const id : cardIds) {
+        auto const* const card = rules.Card(id);
+        auto const* const base = card ? rules.Card(card->BaseCardId) : nullptr;
+        if (!base) continue;
+        auto const at = std::ranges::find(kinds, base, [](auto& kind) { return kind.first; });
+        if (at == kinds.end()) kinds.emplace_back(base, 1);
+        else ++at->second;
+    }
+    return kinds;
+}
+bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules& rules) {
+    return std::ranges::any_of(Kinds(cardIds, rules), [&](auto& kind) { return !rules.IsAvailable(*kind.first) || kind.second > rules.MostCopies(*kind.first); });
+}
+std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, const DeckRules& rules) {
+    std::vector<int> kept;
+    std::map<int, int> copies;
+    for (int const id : cardIds)
+        if (auto const* card = rules.Card(id); card && rules.IsAvailable(*card) && copies[card->BaseCardId] < rules.MostCopies(*card)) {
+            ++copies[card->BaseCardId];
+            kept.push_back(id);
+        }
+    return kept;
+}
+int GetNewestCraftableCardId(int baseCardId, const IFormatBehavior& behavior) {
+    auto const master = CardMaster::GetInstance(behavior.CardMasterId());
+    int newest = baseCardId;
+    if (master)
+        for (int const id : master->GetSameCardListByBaseCardId(baseCardId))
+            if (master->GetCardParameterFromId(id)->CanCraft()) newest = std::max(newest, id);
+    return newest;
+}
+std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules& rules) {
+    std::vector<int> missing;
+    for (auto const& [card, copies] : Kinds(deckCardList, rules)) {
+        if (!rules.IsAvailable(*card)) continue;
+        int const lacking = std::min(rules.MostCopies(*card), copies) - rules.behavior->GetPossessionBaseCardNum(card->BaseCardId, true);
+        if (lacking > 0) missing.insert(missing.end(), std::size_t(lacking), GetNewestCraftableCardId(card->BaseCardId, *rules.behavior));
+    }
+    return missing;
+}
+}  // namespace quivel

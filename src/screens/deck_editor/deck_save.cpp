@@ -1,0 +1,89 @@
+#include "screens/deck_editor/deck_save.h"
+
+#include <algorithm>
+
+#include "game/dialog/error_dialog.h"
+#include "game/dialog/input_dialog.h"
+#include "game/ui/ui_manager.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+namespace {
+// Lives with its dialogs and its request.
+class Saving : public std::enable_shared_from_this<Saving> {
+public:
+    explicit Saving(DeckSaveOption option) : option_(std::move(option)), defaultName_(option_.deck.deck_name) {}
+    void Start() {
+        auto const& ids = option_.deck.card_id_array;
+        int const count = int(ids.size());
+        if (count < DeckSave::CompleteCards) return Confirm("Card_0050", DeckSave::CompleteCards);
+        if (count > DeckSave::MostCards)
+            return void(UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {DeckSave::CompleteCards})}));
+        if (count > DeckSave::CompleteCards) return Confirm("Card_0138", DeckSave::CompleteCards + 1);
+        if (option_.rules.Format == Format::Crossover) {
+            if (CountOf(option_.rules.classes.mainClass) < DeckSave::MAIN_CLASS_CARD_MIN_NUM) return Confirm("Card_0279", DeckSave::MAIN_CLASS_CARD_MIN_NUM);
+            if (CountOf(option_.rules.classes.subClass) < DeckSave::SUB_CLASS_CARD_MIN_NUM) return Confirm("Card_0280", DeckSave::SUB_CLASS_CARD_MIN_NUM);
+        }
+        if (IsNotAvailableCardInIds(ids, option_.rules)) return Confirm("Card_0191");
+        if (DeckData::ContainsNonPossessionCard(ids, [this](int id) { return option_.rules.behavior->GetPossessionCardNum(id, true); }))
+            return Confirm("Card_0252");
+        isUsable_ = true;
+        AskForName();
+    }
+
+private:
+    int CountOf(int classId) const {
+        return int(std::ranges::count_if(option_.deck.card_id_array, [&](int id) {
+            auto const* const card = option_.rules.Card(id);
+            return card && int(card->Clan) == classId;
+        }));
+    }
+    void Confirm(std::string_view text, int number = 0) {
+        UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_005_Title"), .text = Text(text, {number}), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .button1 = Text("Dia_DeckEdit_005_Button"), .button2 = Text("Dia_DeckEdit_005_Button_2"),
+                                  .onPushButton1 = [self = shared_from_this()] { self->AskForName(); }});
+    }
+    void AskForName() {
+        if (!option_.IsNew) return Send();
+        auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
+        if (!dialog) return;
+        dialog->SetTitleLabel(Text("Card_0011"));
+        dialog->SetPanelDepth(2000);
+        auto& input = *InputDialog::Of(*dialog);
+        input.SetInputText(option_.deck.deck_name);
+        input.SetTopLabelText(Text("Card_0012"));
+        input.SetBottomLabelText(Text("Common_0401", {UIManager::CHARALIMIT_FIX_DECKNAME}));
+        dialog->onPushButton1.Set([self = shared_from_this(), dialog = engine::Ref(*dialog)] {
+            auto const name = dialog ? InputDialog::TextOf(*dialog) : "";
+            self->option_.deck.deck_name = name.empty() ? self->defaultName_ : name;
+            self->Send();
+        });
+    }
+    void Send() {
+        if (int(option_.deck.card_id_array.size()) > DeckSave::MostCards) return;
+        TaskPtr task;
+        AnsweredTask<AchievedInfo>* update = nullptr;  // it lives as long as its callbacks
+        if (option_.conventionDeckList) {
+            task = DeckConventionUpdateTask(DeckConventionUpdateTaskParam{{option_.conventionDeckList}, option_.deck});
+        } else {
+            auto const made = DeckUpdateTask(option_.deck);
+            update = made.get();
+            task = made;
+        }
+        task->SkipAllOndriResultCodeCheckErrorPopup();
+        UiHost::Get().Run(NetworkManager::Connect(task, [self = shared_from_this(), update](auto) {
+            self->option_.OnSaved(self->isUsable_, update ? update->answer : AchievedInfo());
+        }, {}, [self = shared_from_this()](int code) { self->Refused(code); }));
+    }
+    void Refused(int code) {  // perhaps another name will do
+        auto* const dialog = ErrorDialog::Dialog::Create(code);
+        if (dialog && option_.IsNew) dialog->OnClose.Add([self = shared_from_this()] { self->AskForName(); });
+    }
+    DeckSaveOption option_;
+    std::string defaultName_;
+    bool isUsable_ = false;
+};
+}  // namespace
+
+void DeckSave::Start(DeckSaveOption option) { std::make_shared<Saving>(std::move(option))->Start(); }
+}  // namespace quivel

@@ -1,0 +1,21 @@
+// Sends a deck to the server. Before that it asks where the deck is unfinished or breaks the rules, and for a new one's name.
+#pragma once
+#include <functional>
+#include <string>
+
+#include "net/requests/decks/deck_tasks.h"
+#include "screens/deck_editor/deck_checks.h"
+
+namespace quivel {
+struct DeckSaveOption {
+    DeckUpdateTaskParam deck;
+    DeckRules rules;
+    std::shared_ptr<quivel::ConventionDeckList> conventionDeckList;
+    bool IsNew = false;  // its place was empty
+    std::function<void(bool isUsable, const AchievedInfo&)> OnSaved;
+};
+struct DeckSave {
+    static constexpr int CompleteCards = 40, MostCards = 50, MAIN_CLASS_CARD_MIN_NUM = 24, SUB_CLASS_CARD_MIN_NUM = 9;
+    static void Start(DeckSaveOption);
+};
+}  // namespace quivel

@@ -1,0 +1,71 @@
+// A player builds a deck with his finger, and it is his from then on.
+#include <gtest/gtest.h>
+
+#include "game/decks/deck_groups.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+static DeckPtr DeckNamed(std::string_view name) {
+    for (auto& group : DeckListUtility::DeckGroupDataBase())
+        for (auto& deck : group.DeckDataList)
+            if (deck->GetDeckName() == name) return deck;
+    return nullptr;
+}
+// From the deck list into the editor of a new deck.
+constexpr const char* NewDeck = "tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
+                                "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
+static std::string DragUp(int column, int times) {  // a card of the page below into the deck
+    auto const x = std::to_string(167 + 135 * column);
+    std::string lines;
+    for (int i = 0; i < times; ++i) lines += "drag " + x + " 490 to " + x + " 180\npause 0.1\n";
+    return lines;
+}
+
+TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
+    Folder const folder;
+    std::vector<int> built;
+    {
+        Played game(folder.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        ASSERT_EQ(game.Play(NewDeck), "");
+        std::string drags;
+        for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
+        drags += DragUp(0, 1);  // a fourth one stays where it is
+        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
+        ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap input\npause 0.5\n"), "");
+        engine::Input::Get().Write("All Mine");
+        ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee has been saved\n"), "");
+        auto const deck = DeckNamed("All Mine");
+        ASSERT_TRUE(deck);
+        built = *deck->GetCardIdList();
+        EXPECT_EQ(built.size(), 40u);
+    }  // it ends right after saving
+    Played game(folder.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap battle\npause 1\nsee All Mine\ntap deck8\npause 0.5\ntap button1\nwait Battle\n"), "");
+    EXPECT_EQ(*GameMgr::GetIns()->GetDataMgr().GetCurrentDeckData(), built);
+}
+
+// He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
+TEST(DeckEditor, MakesWhatADeckLacks) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
+                        "tap card101211020\npause 1\n"), "");
+    auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
+    int const before = PlayerStaticData::UserRedEtherCount();
+    for (int left : {2, 1}) {
+        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(owned(), left);
+    }
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+                        "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(owned(), 2);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
+}
+}  // namespace quivel

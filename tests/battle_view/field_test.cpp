@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 
 #include "battle/view/table/field_camera.h"
+#include "battle/view/table/field_rows.h"
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
@@ -19,6 +21,7 @@ struct Stage : testing::Test {
         if (level != engine::LogLevel::Info) log.emplace_back(line);
     });
     std::vector<std::string> log;
+    bool hasFiles = (engine::SetResourceFolder(SOURCE_DIR "/content/app"), true);
     engine::World world;
     GameObject& container = GameObject::Create("3D");
     engine::Camera& camera = GameObject::Create("Camera", &container).AddComponent<engine::Camera>();

@@ -38,7 +38,7 @@ static std::vector<Assets> LoadPictures(int id, int scenery) {
     return all;
 }
 
-constexpr int WIDTH = 640, HEIGHT = 360, ROW = 3;
+constexpr int WIDTH = 640, HEIGHT = 360, ROW = 3, LAST = 270;  // frames, 30 a second
 
 static void Put(Image& sheet, const Image& picture, int place) {
     for (int y = 0; y < HEIGHT; ++y) {
@@ -68,14 +68,14 @@ int main(int count, char** arguments) {
         battle::BattleCamera camera;
         auto const field = battle::BackGroundBase::Make(row.FieldId);
         field->CreateField(camera, container, nullptr);
-        world.Step(0.05f);
+        for (int i = 0; i < 100 && !field->IsLoadDone; ++i) world.Step(0.05f);
         field->StartFieldOpening();
         std::vector<float> times;
         Image sheet{WIDTH * ROW, HEIGHT * 2, std::vector<std::uint8_t>(std::size_t(WIDTH * ROW * HEIGHT * 2 * 4))};
-        for (int frame = 0; frame <= 130; ++frame) {
+        for (int frame = 0; frame <= LAST; ++frame) {
             renderer->Draw(world);
             times.push_back(renderer->LastFrame().preparation);
-            if (!folder.empty() && (frame == 130 || (frame <= 73 && frame % 18 == 1))) Put(sheet, renderer->ReadPixels(), frame == 130 ? 5 : frame / 18);
+            if (!folder.empty() && (frame == LAST || (frame <= 73 && frame % 18 == 1))) Put(sheet, renderer->ReadPixels(), frame == LAST ? 5 : frame / 18);
             world.Step(1 / 30.0f);
         }
         if (!folder.empty()) std::ofstream(folder + "/" + std::to_string(row.FieldId) + ".png", std::ios::binary) << WritePng(sheet);

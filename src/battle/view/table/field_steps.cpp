@@ -24,6 +24,7 @@ struct FieldRun {
     int drawn = 0;
     int touches = 0;         // before this one
     bool isOver = false;
+    std::vector<std::pair<engine::Ref<GameObject>, Vec3>> pages;  // what leans back at rest, and how
 
     GameObject* Eye() const {
         auto* const camera = field._battleCamera ? field._battleCamera->Get3DCamera() : nullptr;
@@ -33,8 +34,12 @@ struct FieldRun {
     void Also(engine::Routine other) const { field.Run(std::move(other)); }
     GameObject* Object(std::string_view key) const {
         if (auto* object = field._fieldObjDictionary.Find(key)) return object;
-        auto* const system = field._fieldParticleSystemDictionary.Find(key);
-        return system ? &system->gameObject() : nullptr;
+        if (auto* system = field._fieldParticleSystemDictionary.Find(key)) return &system->gameObject();
+        return Scenery(key);
+    }
+    GameObject* Scenery(std::string_view name) const {  // what all stages have, whatever their parts are called
+        auto* const model = field.Model() ? field.Model() : field.Field();
+        return model ? model->Find("scenery/" + std::string(name)) : nullptr;
     }
     ParticleSystem* System(std::string_view key) const { return field._fieldParticleSystemDictionary.Find(key); }
     engine::Animator* Animator(std::string_view key) const { return field.m_FieldAnimatorDictionary.Find(key); }
@@ -57,6 +62,16 @@ struct FieldRun {
         }
         touches = (*counter)++;
         drawn = touches < limit ? 1 : 2;
+    }
+    // While the camera flies, what stands around the table faces it upright, like the pages of a pop-up book.
+    void OpenBook() {
+        auto* const book = Scenery("book");
+        if (!book || !Eye()) return;
+        for (auto* page : book->Children()) {
+            pages.emplace_back(page, page->LocalEuler());
+            Vec3 const out = glm::normalize(Vec3(page->LocalPosition().x, page->LocalPosition().y, 0));
+            page->SetLocalRotation(glm::quat_cast(glm::mat3(Vec3(out.y, -out.x, 0), Vec3(0, 0, -1), out)));
+        }
     }
     void Se(std::string_view name) const {
         field.PlayFieldSe("se_field_" + BackGroundBase::GetFieldIdString(field.FieldEffectId()) + "_" + Name(name));
@@ -93,6 +108,8 @@ void Turn(FieldRun& run, Step step) {
 void Rest(FieldRun& run, Step step) {
     auto* const eye = run.Eye();
     if (!eye) return;
+    for (auto& [page, angles] : run.pages)
+        if (page) engine::tween::RotateTo(*page, {.vector = angles, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true});
     engine::TweenArgs way{.vector = run.Camera().BattleCameraPos, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true};
     engine::tween::MoveTo(*eye, way);
     way.vector = run.Camera().BattleCameraRot;
@@ -196,6 +213,7 @@ bool IsFieldVerb(std::string_view verb) {
 
 engine::Routine BackGroundBase::RunSteps(const FieldSteps* steps, std::string gimic) {
     FieldRun run{*this, std::move(gimic)};
+    if (steps == &row_->Opening) run.OpenBook();
     for (auto& step : *steps) {
         if (step.Draw && step.Draw != run.drawn) continue;
         if (step.Below && _gimicCntDictionary.find("FieldGimic1")->second >= step.Below) continue;

@@ -97,7 +97,7 @@ const place = (name, kind, data) => {
 };
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ FIGURES: leaders.FIGURES }, drawing]]) {
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: stages.PREVIEWS }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: leaders.FIGURES }, drawing]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -112,6 +112,7 @@ for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYO
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);
+write('api/stages.json', JSON.stringify(stages.ROWS.map(({ id }) => String(id))));
 for (const [name, list] of Object.entries(stages.EFFECT_LISTS)) app(`${name}.json`, JSON.stringify(list));
 const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));

@@ -111,6 +111,7 @@ export function scenery(id, scene) {
   const pieces = () => Object.fromEntries(Object.entries(piecesOf(scene, P)).map(([name, [w, h, draw]]) => {
     const picture = new Picture(w, h);
     draw(picture, w, h, P);
+    if (scene.rooted && /tall|bush|mark/.test(name)) for (let i = 0; i < picture.data.length; i++) picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
     return [name, { picture }];
   }));
   const strips = () => {  // sky, hills and walls, which are cut into parts
@@ -127,6 +128,33 @@ export function scenery(id, scene) {
     pictures: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
     atlases: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
   };
+}
+
+const over = (p, q, x, y) => p.paint({ x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1) }, (px, py) => {
+  const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
+  return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
+});
+/** A stage from afar, for the choice of stages. */
+export function preview(scene, tint) {
+  const P = paletteOf(scene), big = new Picture(768, 392), { width: w, height: h } = big, pieces = piecesOf(scene, P);
+  sky(big, P, { seed: 12, ...scene.sky, stars: 60, moon: [w * 0.72, h * 0.2, 30], horizon: 0.9 });
+  if (scene.wall) over(big, ((back) => (wall(back, P, scene.wall), back))(new Picture(w, 330)), 0, 0);
+  else ridge(big, { from: [0, h * 0.3], to: [0, h * 0.8], stops: [[0, blend(P.land[0], P.light, 0.25)], [1, P.land[1]]] }, { seed: 8, base: 0.8, height: 0.3, rough: scene.rough ?? 0.6, trees: 12, shadow: 8 });
+  const stand = (name, x, foot, halves) => {
+    const [pw, ph, draw] = pieces[name];
+    let picture = new Picture(pw, ph);
+    draw(picture, pw, ph, P);
+    for (let i = 0; i < halves; i++) picture = picture.half();
+    if (x - picture.width / 2 >= 0 && x + picture.width / 2 < w) over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
+  };
+  stand('mark', w * 0.5, 296, pieces.mark[1] > 800 ? 2 : 1);
+  for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]]) stand(name, w * x, 300, 1);
+  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, { from: [0, h * 0.75], to: [0, h], stops: [[0, P.land[1]], [1, P.land[2]]] });
+  big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', { shadow: 14 });
+  big.fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a').fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
+  const p = big.half(), light = color(tint);
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= light[i & 3];
+  return p;
 }
 
 // ---- what moves
@@ -219,7 +247,7 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
   flat('mat', ...MAT, [0, 22, 20], MAT, -40);
   for (const [x, y] of [[850, -190], [865, 180]]) flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   children.push({ name: 'table', children: children.splice(before) });
-  if (scene.below) place('below', [0, 0, 1500], [1, 0, 0], [0, 1, 0], [2000, 2000], sizes[scene.below], -61, piece(scene.below));  // for who begins down there
+  if (scene.below) place('below', [0, 0, 1500], [1, 0, 0], [0, 1, 0], [2000, 2000], sizes[scene.below], -95, piece(scene.below));  // for who begins down there
 
   // ---- named parts, each at its path below the model
   const model = { name: row.model, children: [] };

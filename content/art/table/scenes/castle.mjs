@@ -56,7 +56,7 @@ export default {
   },
   marks: [['mark', -2450, -60, 2300], ['tall1', -1300, 900, 1300], ['tall1', -1300, -900, 1300], ['tall2', -1900, 1000, 1100], ['tall1', -1900, -1000, 1300], ['house', 2350, 300, 1500], ['tall1', 1500, 950, 1300], ['mark', 0, 3300, 2300]],
   parts: {
-    coffin: { piece: 'coffin', at: [-920, 210], height: 250, toy: true }, sword: { piece: 'sword', at: [-800, 330], height: 210 },
+    coffin: { piece: 'coffin', at: [-1000, 200], height: 250, toy: true }, sword: { piece: 'sword', at: [-900, 360], height: 210 },
     tapestry_a: { piece: 'tapestry', at: [-880, 610], height: 400, pivot: 'top' }, tapestry_b: { piece: 'tapestry', at: [880, 610], height: 400, pivot: 'top' },
     chain_a: { piece: 'chain', at: [-1060, 420], lift: 130, height: 460, pivot: 'top' }, chain_b: { piece: 'chain', at: [1060, 420], lift: 130, height: 460, pivot: 'top' },
     chain_c: { piece: 'chain', at: [-300, 880], lift: 150, height: 480, pivot: 'top' }, chain_d: { piece: 'chain', at: [300, 880], lift: 150, height: 480, pivot: 'top' },

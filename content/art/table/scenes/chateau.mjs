@@ -70,9 +70,9 @@ export default {
     }],
   },
   marks: [['mark', 2350, 420, 2500], ['tall1', 1350, 900, 1500], ['tall2', 1800, 1150, 1500], ['tall2', 1350, -560, 1500], ['tall1', 1750, -700, 1500], ['clock', 1120, 860, 900], ['house', -2350, 260, 1500], ['tall1', -1650, 950, 1500], ['tall2', -1650, -480, 1500]],
-  toy: { at: [-920, 190], height: 330, piece: 'clock' },
+  toy: { at: [-975, 190], height: 330, piece: 'clock' },
   parts: {
-    door: { piece: 'leafOfDoor', at: [2230, 420], height: 880, pivot: 'left', around: true }, shelf_door: { piece: 'cabinet', at: [-935, 400], height: 200, pivot: 'left' },
+    door: { piece: 'leafOfDoor', at: [2230, 420], height: 880, pivot: 'left', around: true }, shelf_door: { piece: 'cabinet', at: [-960, 420], height: 200, pivot: 'left' },
   },
   systems: { clock_gimic_1: { burst: BRASS, at: [-920, 190, 60] }, clock_gimic_2: { fountain: '#fff0b0', at: [-935, 400, 200] } },
   dust: '#FFD8A0', spark: '#FFE0A0',

@@ -87,9 +87,9 @@ export default {
     }],
   },
   marks: [['mark', -2350, 60, 1780], ['tall1', -1900, 1000, 1100], ['tall2', -2000, -860, 1150], ['house', -1500, 620, 520], ['house', -1620, -420, 460], ['tall2', -2800, 1500, 1500], ['tall1', -2900, -1300, 1500]],
-  toy: { at: [-985, 190], height: 300, piece: 'trunk' },
+  toy: { at: [-1010, 190], height: 300, piece: 'trunk' },
   parts: {
-    mainTree_door: { piece: 'door', at: [-975, 188], height: 156, pivot: 'left' },
+    mainTree_door: { piece: 'door', at: [-1000, 188], height: 156, pivot: 'left' },
     moveBranch_a: { piece: 'branch', at: [-1010, 640], lift: 330, height: 190, pivot: 'left', flat: true },
     moveBranch_b: { piece: 'branch', at: [1010, 640], lift: 330, height: 190, pivot: 'right', flat: true },
   },

@@ -85,7 +85,7 @@ export default {
   },
   marks: [['mark', -2450, 380, 2500], ['golem', -1650, 260, 1250], ['tall1', -1250, 860, 1100], ['tall2', -1650, 1000, 1300], ['tall1', -1250, -420, 1100], ['tall2', -1750, -520, 1300], ['house', 2300, 260, 1500], ['tall1', 1500, 900, 1100], ['tall2', 1900, 1000, 1300]],
   parts: {
-    golem: { piece: 'golem', at: [-930, 210], height: 310, toy: true },
+    golem: { piece: 'golem', at: [-1000, 200], height: 310, toy: true },
     bookfall_1: { piece: 'books', at: [-880, 470], height: 120 }, bookfall_2: { piece: 'books', at: [900, 520], height: 120 },
   },
   dust: '#8AF0E8', spark: '#A0FFF4',

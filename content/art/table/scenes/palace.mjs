@@ -10,7 +10,7 @@ export default {
   floor(p, P) {
     tiles(p, P, { size: 128, worn: 0.06, gold: GOLD });
     const { width: w, height: h } = p;  // a carpet all round the table
-    for (const [x, cw] of [[w * 0.15, 150], [w * 0.85 - 150, 150]]) p.fill(rect(x, 0, cw, h), across(w, '#8a2a34', '#5a1a2a'), { shadow: 12 }).fill(rect(x + 8, 0, 4, h) + rect(x + cw - 12, 0, 4, h), GOLD, { alpha: 0.7 });
+    for (const [x, cw] of [[w * 0.15, 150], [w * 0.85 - 150, 150]]) p.fill(rect(x, 0, cw, h), across(w, '#5c2230', '#451826'), { shadow: 12 }).fill(rect(x + 8, 0, 4, h) + rect(x + cw - 12, 0, 4, h), GOLD, { alpha: 0.7 });
   },
   pieces: {
     tall1: (P) => column(P), tall2: banner('#a83238'), post: candles, light: light('#ffc46a'),
@@ -59,7 +59,7 @@ export default {
   },
   marks: [['mark', -2450, 260, 2200], ['tall1', -1250, 900, 1300], ['tall1', -1250, -620, 1300], ['tall1', -1750, 1150, 1350], ['tall2', -1500, 880, 1050], ['tall2', -1500, -560, 1050]],
   parts: {
-    armor: { piece: 'armor', at: [-930, 210], height: 310, toy: true }, chandelier: { piece: 'chandelier', at: [0, 900], lift: 240, height: 260, pivot: 'top' },
+    armor: { piece: 'armor', at: [-990, 210], height: 310, toy: true }, chandelier: { piece: 'chandelier', at: [0, 900], lift: 240, height: 260, pivot: 'top' },
     tapestry_a: { piece: 'tall2', at: [-800, 640], height: 380, pivot: 'top' }, tapestry_b: { piece: 'tall2', at: [800, 640], height: 380, pivot: 'top' },
   },
   dust: '#FFD27A', spark: '#FFE08A',

@@ -58,7 +58,7 @@ export default {
   },
   marks: [['mark', -2600, 240, 2150], ['tall1', -1350, 880, 1200], ['tall1', -1350, -440, 1200], ['tall2', -1800, 980, 1000], ['tall1', -1800, -560, 1200], ['cloud', -1900, 1500, 500], ['cloud', -2100, -1200, 520], ['cloud', 1500, 1700, 500], ['cloud', 300, 2200, 620]],
   below: 'gate',
-  toy: { at: [-930, 210], height: 250, piece: 'stone' },
+  toy: { at: [-985, 210], height: 250, piece: 'stone' },
   systems: { monu: { ten: '#8ac8ff' }, monu_2: { ten: '#fff0b0', rises: true }, monu_summon: { fountain: '#a8d8ff', at: [-930, 210, 100] } },
   dust: '#FFF4D0', spark: '#FFF0B0',
 };

@@ -15,13 +15,13 @@ const spike = (seed) => [256, 440, (p, w, h, P) => {
 export default {
   palette: { sky: ['#1d0a12', '#7a2520', '#ffae58'], light: '#ffe0a3', land: ['#8a4636', '#4a2222', '#1c0b10'], figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f'] },
   sky: { stars: 90, clouds: 1.3, moon: 50 },
-  rough: 0.95,
+  rough: 0.95, rooted: true,
   floor(p, P) {
     const { width: w, height: h } = p, noise = noise2(14), [crust, deep] = [[0.2, 0.1, 0.11], [0.1, 0.045, 0.06]];
     p.each((x, y) => {  // plates of crust with fire between them, more of it further out
       const far = Math.min(1, Math.hypot((x - w / 2) / w, (y - h / 2) / h * 0.9) * 1.7), v = Math.abs(noise(x / 120, y / 100, 3) - 0.5), k = noise(x / 40, y / 34, 2);
       const fire = Math.max(0, 1 - v / (0.01 + 0.03 * far)) * Math.min(1, far * 1.2), near = Math.max(0, 1 - v / 0.12) * 0.4 * far;
-      return [crust[0] * k + deep[0] + near * 0.5 + fire * 0.9, crust[1] * k + deep[1] + near * 0.14 + fire * 0.5, crust[2] * k + deep[2] + near * 0.03 + fire * 0.12, 1];
+      return [crust[0] * k + deep[0] + near * 0.36 + fire * 0.66, crust[1] * k + deep[1] + near * 0.1 + fire * 0.34, crust[2] * k + deep[2] + near * 0.03 + fire * 0.09, 1];
     });
   },
   pieces: {

@@ -163,7 +163,8 @@ TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
     }
     EXPECT_EQ(engine::AllRoots().size(), objects);
     for (auto& line : log)  // pictures and motions are not loaded here
-        if (line.find(": there is no Bg/") == line.npos && line.find("motions") == line.npos) ADD_FAILURE() << line;
+        if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos && line.find("motions") == line.npos)
+            ADD_FAILURE() << line;
 }
 
 // The stone of the volcano bears four touches; the fifth drops it, and it comes back.

@@ -97,7 +97,7 @@ const place = (name, kind, data) => {
 };
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: stages.PREVIEWS }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: leaders.FIGURES }, drawing]]) {
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: leaders.FIGURES }, drawing]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {

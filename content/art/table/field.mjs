@@ -98,6 +98,12 @@ const screen = [320, 240, (p) => {
   p.fill(rect(18, 18, 284, 182, 8), { center: [160, 100], radius: 190, stops: [[0, '#ffffff'], [1, '#a8a8b8']] });
   p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', { alpha: 0.5 });
 }];
+export function sign(kind) {
+  const p = new Picture(320, 240), [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
+  p.fill(rect(0, 0, 320, 240, 10), { center: [160, 120], radius: 210, stops: [[0, blend(dark, bright, 0.35)], [1, dark]] });
+  p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, { glow: 16 }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
+  return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
+}
 const piecesOf = (scene, P) => Object.fromEntries(Object.entries({ ...scene.pieces, screen }).map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
 const WALL = [1024, 768];
 
@@ -288,11 +294,11 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
     const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path), depth = path.split('/').length;
     if (own?.own) return;  // below, in its own space
     const made = own ? moving(own) : depth > 1 ? { position: [i % 2 ? 110 : -110, 60, 0], Animator: { motions: 'Animation/Stage' }, children: [{ name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush')) }] }
-      : moving(isScreen ? { piece: 'screen', at: [-520, 760], height: 240, color: COLORS[i % COLORS.length] } : { piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250 });
+      : moving(isScreen ? { piece: 'screen', at: [-1010, 540], height: 200, color: COLORS[i % COLORS.length] } : { piece: ROLES[i % 4], at: SPOTS[i % SPOTS.length], height: 250 });
     hasToy ||= !!own?.toy;
     put(path, made);
   });
-  if (row.shows) row.shows.split(' ').forEach((path, i) => put(path, node('', [(i - 1.5) * 420 + 200, 960, GROUND - 260], [1, 0, 0], leaning(900), paper([300, 225], sizes.screen, -61, piece('screen')))));
+  if (row.shows) row.shows.split(' ').forEach((path, i) => put(path, node('', [...[[1030, 560], [-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860]][i % 6], GROUND - 80], [1, 0, 0], leaning(900), paper([220, 165], sizes.screen, -60, piece('screen')))));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const { scale, right, up, at } = scene.space, z = [right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]];

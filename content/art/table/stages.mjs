@@ -1,6 +1,6 @@
 // All stages: eight scenes with pieces of their own; the others stand in one of them, in another light.
 import { readFileSync } from 'node:fs';
-import { number, preview, scenery, stageLayout } from './field.mjs';
+import { number, preview, scenery, sign, stageLayout } from './field.mjs';
 
 export const SCENES = { 1: 'forest', 2: 'castle', 3: 'volcano', 4: 'palace', 5: 'temple', 6: 'chateau', 7: 'laboratory', 9: 'arena' };
 const scenes = Object.fromEntries(await Promise.all(Object.entries(SCENES).map(async ([id, name]) => [id, (await import(`./scenes/${name}.mjs`)).default])));
@@ -26,6 +26,9 @@ export const SCENERY = Object.fromEntries(Object.entries(scenes).map(([id, scene
 
 export const PREVIEWS = Object.fromEntries(ROWS.map((row) => [
   `Ui/BattleStage/BattleStage_${String(row.id).padStart(2, '0')}.png`, () => preview(scenes[sceneOf(row)], LIGHTS[row.id]?.[0] ?? '#ffffff')]));
+
+/** What screens and tapestries show, in the player's language; the sample's have no words. */
+export const SIGNS = Object.fromEntries(ROWS.filter((row) => row.picture).map((row, i) => [`Uilang/3DField/${row.picture}.png`, () => sign(i)]));
 
 export const LAYOUTS = Object.fromEntries(ROWS.map((row) => {
   const from = sceneOf(row), [tint, dust, spark] = LIGHTS[row.id] ?? [];

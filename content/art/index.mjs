@@ -1,7 +1,7 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
-import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, rankIcon, sleeve } from './goods.mjs';
+import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
@@ -23,12 +23,14 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Icon/class_${two(clan)}_level`, () => classIcon(clan, 128));
   add(`Ui/ClassChar/Textures/Profile/class_${two(clan)}_profile`, () => leader(clan, clan, 400, 500));
   add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${two(clan)}`, () => leader(clan, clan, 240, 300));
+  add(`Ui/ClassChar/Textures/Header/log_class_${two(clan)}`, () => leaderHeader(clan, clan));
   add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${two(clan)}`, () => classButton(clan, clan));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(clan)}`, () => deckPlate(clan, clan));
 });
 add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
+add('Ui/ClassChar/Textures/Header/log_class_500008', () => leaderHeader(500008, 7));
 add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
 add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
@@ -38,6 +40,7 @@ add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(5000
 for (let page = 1; page <= STORY_PAGES; page++) add(`app/Images/Loading/bg_story_section_${page}`, () => storyPage(page));
 
 [3000011, 3000012, 3000013].forEach((id, i) => add(`Sleeve/Textures/sleeve_${id}`, () => sleeve(i)));
+['sleeve_deckout', 'sleeve_deckout_win'].forEach((name, i) => add(`Ui/TextureAtlas/BattleTextureAtlas/${name}`, () => sleeve(3 + i)));  // the last card of a deck
 [100000000, 100000001, 100000002].forEach((id, i) => {
   add(`Ui/Emblem/S/emblem_${id}_s`, () => emblem(i, 64));
   add(`Ui/Emblem/M/emblem_${id}_m`, () => emblem(i, 160));

@@ -99,6 +99,10 @@ void BattleHands::Act(ShownBattle& battle) {
     if (!side.IsSelfTurn || !battle.VfxMgr->IsEnd() || !player.IsTouchable()) return;
     if (player.IsSelecting) return Choose(battle);
     if (!battle.LocalPlayer.IsPlayerActive()) return;
+    if (fusing_ > 0) {  // the card's panel comes with its button
+        fusing_ = Tap("FusionButton") ? 0 : fusing_ - 1;
+        return;
+    }
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
     auto const moves = battle::LegalMoves(side);
     if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
@@ -112,8 +116,9 @@ void BattleHands::Act(ShownBattle& battle) {
     if (move.What == battle::Move::Play) {
         doing_ = "plays " + battle::GetName(*move.Card);
         Drag(*from, {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f});
-    } else if (move.What == battle::Move::Fuse) {  // the first tap brings the hand forward, the next begins it
+    } else if (move.What == battle::Move::Fuse) {  // the first tap brings the hand forward, the next opens its panel
         doing_ = "fuses " + battle::GetName(*move.Card);
+        fusing_ = 8;
         Touch(*from);
     } else if (move.What == battle::Move::Attack) {
         doing_ = "attacks " + battle::GetName(*move.Target);

@@ -31,7 +31,7 @@ private:
 
     battle::Chance chance_;
     std::deque<engine::InputEvent> coming_;  // one a frame
-    int lastTurn_, rest_ = 0, movesOfTurn_ = 0, turn_ = 0, offered_ = 0;
+    int lastTurn_, rest_ = 0, movesOfTurn_ = 0, fusing_ = 0, turn_ = 0, offered_ = 0;
     std::string doing_;
 };
 }  // namespace quivel

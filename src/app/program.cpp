@@ -34,6 +34,7 @@
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
 #include "game/game_components.h"
+#include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/unset_hooks.h"
 #include "net/account/certification.h"
@@ -120,6 +121,7 @@ struct Lock {
 };
 
 struct Program {
+    ~Program() { GameMgr::Destroy(); }  // a battle that runs still needs what is destroyed at the exit
     explicit Program(const Options& options) : options(options) {}
     const Options& options;
     std::optional<Lock> lock;

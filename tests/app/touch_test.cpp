@@ -27,6 +27,7 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Rest();
     if (!battle.PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
+    EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
     ASSERT_TRUE(battle.PlayerView().IsSelecting) << "it asks for what to fuse";
     game.Tap(material);

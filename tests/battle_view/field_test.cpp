@@ -6,6 +6,7 @@
 #include <fstream>
 #include <map>
 
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/field_camera.h"
 #include "battle/view/table/field_rows.h"
 #include "engine/assets/container.h"
@@ -127,6 +128,7 @@ TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
     engine::AddUiComponents();
     engine::AddRenderComponents();
     AddFieldComponents();
+    AddSceneParts();
     static auto const layouts = LayoutsOfStages();
     static std::vector<engine::TemplateRow> rows;
     for (auto& [path, text] : layouts) rows.push_back({path, nullptr});

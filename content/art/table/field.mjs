@@ -183,7 +183,7 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
   const look = (name) => `Bg/3DField${number(from)}/${name}`, P = paletteOf(scene), sizes = piecesOf(scene, P);
   const children = [], ownPieces = row.id === from;
   const node = (name, at, right, up, rest) => ({ name, position: at.map(Math.round), rotation: anglesOf(right, up), ...rest });
-  const paper = ([w, h], [pw, ph], order, source, more) => ({ scale: [w / pw, h / ph, 1], SpriteRenderer: { ...source, pixelsPerUnit: 1, sortingOrder: order, ...(tint !== '#ffffff' && { color: tint }), ...more } });
+  const paper = ([w, h], [pw, ph], order, source, more) => ({ scale: [w / pw, h / ph, 1], SpriteRenderer: { ...source, sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: order, ...(tint !== '#ffffff' && { color: tint }), ...more } });
   const piece = (name) => ({ atlas: look('pieces'), spriteName: name });
   const place = (name, at, right, up, size, picture, order, source, more) => children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) => place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, { sprite: look(name) }, more);
@@ -221,7 +221,7 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
     far.push([kind < 0.78 || scene.wall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', Math.cos(a) * r, Math.sin(a) * r * 0.9, (scene.wall ? 700 : 330) + size * 330]);
   }
   // Further ones first: they lie behind.
-  far.filter(([, x, y, height]) => isFree(x, y, 300 + height * 0.45)).sort((a, b) => Math.hypot(b[1], b[2]) - Math.hypot(a[1], a[2])).forEach(([kind, x, y, height]) => around(kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62, piece(kind), sizes[kind]));
+  far.filter(([, x, y, height]) => isFree(x, y, 300 + height * 0.62)).sort((a, b) => Math.hypot(b[1], b[2]) - Math.hypot(a[1], a[2])).forEach(([kind, x, y, height]) => around(kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62, piece(kind), sizes[kind]));
 
   // ---- what the resting camera sees leans back, so that it looks upright from there. While the camera flies it stands:
   // the program folds it like the pages of a pop-up book.
@@ -308,7 +308,7 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
     for (const [key, path] of parts) {
       const part = scene.parts[key], [w, h] = sizes[part.piece], height = part.height / scale, size = [w / h * height, height];
       put(path, { position: part.own, children: [
-        ...[[-50, 0, 0], [0, 90, 0]].map((rotation) => ({ name: 'picture', rotation, scale: [size[0] / w, size[1] / h, 1], SpriteRenderer: { ...piece(part.piece), pixelsPerUnit: 1, sortingOrder: -58 } })),
+        ...[[-50, 0, 0], [0, 90, 0]].map((rotation) => ({ name: 'picture', rotation, scale: [size[0] / w, size[1] / h, 1], SpriteRenderer: { ...piece(part.piece), sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: -58 } })),
         { name: 'touch', tag: 'FieldGimic1', BoxCollider: { size: [...size, 0.1] } }] });
       hasToy = true;
     }
@@ -351,7 +351,7 @@ export function stageLayout(row, scene, from, { tint = '#ffffff', dust = scene.d
   return {
     layer: 'Battle', AudioList: { names: sounds.join(' ') },
     children: [
-      { name: 'SetMaterialColorBGManager' },
+      { name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {} },
       ...(row.model ? [{ ...model, children: [stand, ...model.children] }] : [stand, dusty]),
       area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]), area('TapEffectArea2', GROUND, [5000, 4000])],
   };

@@ -27,6 +27,9 @@ export const SCENERY = Object.fromEntries(Object.entries(scenes).map(([id, scene
 export const PREVIEWS = Object.fromEntries(ROWS.map((row) => [
   `Ui/BattleStage/BattleStage_${String(row.id).padStart(2, '0')}.png`, () => preview(scenes[sceneOf(row)], LIGHTS[row.id]?.[0] ?? '#ffffff')]));
 
+// All papers of a scene share a tint: the stage is dimmed behind what the player shall look at.
+export const MATERIALS = Object.fromEntries(Object.keys(scenes).map((id) => [`Bg/3DField${number(Number(id))}/paper`, { shader: 'Field/Paper', colors: { _ColorBG: [1, 1, 1, 1] } }]));
+
 /** What screens and tapestries show, in the player's language; the sample's have no words. */
 export const SIGNS = Object.fromEntries(ROWS.filter((row) => row.picture).map((row, i) => [`Uilang/3DField/${row.picture}.png`, () => sign(i)]));
 

@@ -5,11 +5,12 @@
 #include "battle/skill/run/skill_collection.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -42,17 +43,18 @@ public:
         if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopFlag || !isReady_ || !player.IsTouchable() || !input.IsUp()) return {};
+        if (battle_.DetailMgr->IsTouched(input.GetPos())) return {};
         int const at = Player().Selection().ChoiceAt(input.GetPos());
         if (at >= 0) Toggle(at);
         else if (auto* card = battle_.TouchControl->FindTouchPositionObject(_choiceCards, input.GetPos()))
-            battle_.DetailMgr->Show(*card, ShowRequest::CHOICE);
-        else if (battle_.DetailMgr->IsShow()) battle_.DetailMgr->Hide();
+            ShowDetail(*card);
+        else if (battle_.DetailMgr->IsShow()) Player().HideDetailPanel();
         else _stopFlag = true;
         return {};
     }
     bool CheckIsEnd() const override { return _choiceCompleteFlag || _stopFlag; }
     Next End() override {
-        battle_.DetailMgr->Hide();
+        Player().HideDetailPanel();
         bool const isGivenUp = !_choiceCompleteFlag || _stopFlag || battle_.TouchControl->IsTouchCancel();
         return isGivenUp || !IsThere() || !_actCard->IsSelfTurn() ? GiveUp() : Go();
     }
@@ -61,6 +63,12 @@ private:
     BattlePlayerView& Player() const { return battle_.PlayerView(); }
     BattleCardBase& Owner() const { return selection_.TransformCard ? *selection_.TransformCard : *_actCard; }
     bool IsThere() const { return selection_.IsEvolve ? _actCard->IsInplay() : _actCard->IsInHand(); }
+    void ShowDetail(BattleCardBase& card) const {  // smaller, so that the others can be seen
+        constexpr float DETAIL_PANEL_SIZE_PERCENT = 90.5f;
+        using Prefs = quivel::PlayerPrefsWrapper;
+        Player().ShowDetailPanelList(CardList{&card}, ShowRequest::CHOICE);
+        battle_.DetailMgr->SetSize(std::min(DETAIL_PANEL_SIZE_PERCENT, float(100 - 10 * Prefs::GetValue(Prefs::BATTLE_DETAIL_PANEL_SIZE))));
+    }
     void ShowAlert() const {
         Player().Selection().ShowChoiceAlert(Owner(), selection_.IsEvolve, _chosenCards.Count(), _choiceNumber);
     }

@@ -3,14 +3,11 @@
 #include "battle/rule_types.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
-#include "framework/util/system_text.h"
-#include "game/dialog/dialog_types.h"
-#include "game/ui/ui_host.h"
 
 namespace battle {
 namespace {
@@ -27,15 +24,7 @@ class EvolutionDecideTouchProcessor : public ITouchProcessor {
 public:
     EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
     Vfx Start() override {
-        auto const text = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
-        _battleMgr.PlayerView().AddPopUpPanel(
-            quivel::UiHost::Get().OpenDialog({.title = text("Battle_0117"),
-                                              .text = text("Battle_0119"),
-                                              .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
-                                              .button1 = text("Dia_Battle_002_Button"),
-                                              .onPushButton1 = [answer = answer_] { answer->isYes = true; },
-                                              .onClose = [answer = answer_] { answer->isGiven = true; }}),
-            BattleDialogItem::Evol);
+        EvolutionConfirmation::Show(_battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
         return {};
     }
     Vfx Update(float, engine::Camera&) override {

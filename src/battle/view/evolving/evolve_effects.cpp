@@ -10,7 +10,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -118,13 +118,7 @@ Vfx ShakeEnds(const ShownBattle& battle) { return battle._battleCamera ? battle.
 
 // The stage darkens behind the cards.
 void ShadeStage(ShownBattle& battle, bool isDark) {
-    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("StageShade") : nullptr;
-    if (!shade) return;
-    tween::Stop(*shade);
-    shade->SetActive(true);
-    tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.3f, .ease = Ease::Linear, .onComplete = [shade = engine::Ref(shade), isDark] {
-                                if (shade && !isDark) shade->SetActive(false);
-                            }});
+    if (battle._backGround) battle._backGround->Dim(isDark);
 }
 
 // ---- a spark from the evolution points to the card

@@ -3,7 +3,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/motion_effects.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/phases.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
@@ -30,6 +30,7 @@ Vfx MulliganOperateControl::Update() {
     return {};
 }
 void MulliganOperateControl::CheckSelectCard() {
+    if (battle_.DetailMgr->IsTouched(Finger().GetPos())) return;
     auto* card = battle_.TouchControl->TouchCard(Finger().GetPos());
     if (!card || !mgr_.FirstDrawCards().Has(*card)) {
         if (!quivel::UiHost::Get().Dialogs().isOpenDialog()) battle_.PlayerView().HideDetailPanel();

@@ -181,6 +181,10 @@ void StatusPanelControl::ShowStatusPanelAlways() {
 void StatusPanelControl::HideStatusPanelAlways() {
     if (AlwaysShowStatusPanel()) StatusPanelAllwaysDisp->SetActive(false);
 }
+void StatusPanelControl::ShowCommonPanel(bool isShown) {
+    StatusPanelAllwaysDisp->SetActive(isShown);
+    StatusPanel->SetActive(!isShown);
+}
 void StatusPanelControl::ShowStatusPanelOnBattle() { StatusPanelAllwaysDisp->SetActive(AlwaysShowStatusPanel()); }
 void StatusPanelControl::HideUI() {
     Slide(*PPPanel, PpPanelHiddenPosition());

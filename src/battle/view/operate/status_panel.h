@@ -28,6 +28,7 @@ public:
     virtual void SetHandCount(int) {}
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
+    virtual void ShowCommonPanel(bool /*isShown*/) {}  // while the deck is pressed
     virtual void ShowStatusPanelOnBattle() {}  // the player has changed the option
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
@@ -56,6 +57,7 @@ public:
     void SetHandCount(int) override;
     void ShowStatusPanelAlways() override;
     void HideStatusPanelAlways() override;
+    void ShowCommonPanel(bool isShown) override;
     void ShowStatusPanelOnBattle() override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
     void SetEp(int evo, int cnt) override;

@@ -1,7 +1,7 @@
 // The own side: what the player of this device can do with cards, arrows, the turn's end and dialogs. The other side is
 // BattleEnemyView. Bodies: battle_player_view.cpp.
 #pragma once
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "engine/core/event.h"
 
@@ -35,11 +35,12 @@ public:
     void HideTurnEndPulseEffect() override;
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
-    void ShowRetireConfirmPanel();
+    quivel::DialogBase* ShowRetireConfirmPanel();  // none while a blocking error is up
     void ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
 
-    // ---- what a card says. The panel comes behind DetailMgr.
-    void ShowDetailPanel(BattleCardBase&, ShowRequest);
+    // ---- what a card says (detail/detail_mgr.h)
+    void ShowDetailPanel(BattleCardBase&, ShowRequest);  // where he may see it now
+    void ShowDetailPanelList(const CardList&, ShowRequest);
     void HideDetailPanel() override;
     bool isDetailAble(const BattleCardBase&, ShowRequest) const;
     Ptr<BattleCardBase> DetailOpenCard;
@@ -59,6 +60,8 @@ public:
     Vfx CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) override;
     Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView) override;
     Vfx RecoveryTurnStart() override;
+    Vfx CreateThinkingVfx() override;
+    Vfx HideThinkingVfx() override;
     void FloatCardUpwardsDuringAttack(BattleCardView& cardInvolvedInAttack, float timeToReachTopPosition) const;
 };
 }  // namespace battle

@@ -1,6 +1,7 @@
 // How a stage comes to stand: sounds, its template, more files, then its parts by their names.
 #include <sstream>
 
+#include "battle/view/scene/stage_tint.h"
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
@@ -50,6 +51,13 @@ void BackGroundBase::CreateField(BattleCamera& battleCamera, Object& battle3DCon
     routines_ = GameObject::Create("FieldRoutines", &battle3DContainer).AddComponent<FieldRoutines>();
     IsLoadDone = HasFailed = false;
     routines_->StartRoutine(LoadField());
+}
+
+void BackGroundBase::Dim(bool isDark) {
+    auto* const tint = field_ ? field_->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
+    if (!tint) return;
+    if (isDark) tint->ChangeGlobalShaderColorFadeIn();
+    else if (tint->IsFadeIn) tint->ChangeGlobalShaderColorFadeOut();
 }
 
 // The files go with the battle, even when they arrive after the stage has gone.

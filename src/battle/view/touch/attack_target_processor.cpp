@@ -2,9 +2,9 @@
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -36,7 +36,7 @@ ITouchProcessor::Next DetailPanelTouchProcessor::End() {
     if (isShowingAlertPanel) HideAlert();
     if (touch.IsTouchCancel()) return {};
     if (showDetailPanelOnEnd) {
-        _battleMgr.DetailMgr->Show(*_firstTouchCard);
+        Player().ShowDetailPanel(*_firstTouchCard, ShowRequest::NORMAL);
     } else if (isEnteringAttackPhase && Player().IsTouchable()) {
         auto attack = touch.CreateAttackTargetProcessor(*_firstTouchCard);
         attackTargetSelectTouchProcessor = attack;
@@ -100,7 +100,7 @@ void AttackTargetSelectTouchProcessor::OnSelectTarget(Card& target) {
 }
 void AttackTargetSelectTouchProcessor::OnNotSelectTarget() {
     if (!stopAttack && !Pointer().IsNone() && !Pointer().IsOverDragDistanceInPlay())
-        _battleMgr.DetailMgr->Show(*_firstTouchCard);
+        Player().ShowDetailPanel(*_firstTouchCard, ShowRequest::NORMAL);
     Cancel();
 }
 void AttackTargetSelectTouchProcessor::Cancel() {

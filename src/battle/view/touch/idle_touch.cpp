@@ -1,7 +1,7 @@
 // Nothing goes on: what does a new touch begin?
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
@@ -43,8 +43,8 @@ Vfx TouchControl::Wait() {
 
     auto* const card = TouchCard(at);
     bool const isZoomed = isHandZoomed || TryZoomHand(card);
+    if (tag == "DetailPanel") return {};
     if (_battleMgr.DetailMgr->IsShow()) {
-        if (tag == "DetailPanel") return {};
         if (!card && tag != "ClassBtn") {
             HideDetailPanel();
             Exit();
@@ -104,6 +104,6 @@ void TouchControl::HandCardDetail(float dt) {
     if (!_detailCardStart || (_detailWait -= dt) > 0) return;
     auto& card = *_detailCardStart;
     _detailCardStart = {};
-    if ((!_wasStartedInHand || card.IsInHand()) && !card.IsOnMove) _battleMgr.DetailMgr->Show(card);
+    if ((!_wasStartedInHand || card.IsInHand()) && !card.IsOnMove) _battleMgr.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);
 }
 }  // namespace battle

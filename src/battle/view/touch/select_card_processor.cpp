@@ -2,8 +2,8 @@
 // let go above the hand it is set.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -20,8 +20,6 @@ public:
     TouchKind Kind() const override { return TouchKind::HandCard; }
     Vfx Start() override {
         _stopSelectFlag = IsCancel();
-        auto const* view = _battleManager.FindCardView(*_actCard);
-        wasShownLarge_ = view && view->GameObject && view->GameObject->LocalScale().x >= 1;
         return {};
     }
     Vfx Update(float, engine::Camera&) override {
@@ -51,10 +49,6 @@ public:
             touch.StopMovingHandCard(*_actCard);
             return {{}, isPlayed ? touch.CreateSetCardProcessor(*_actCard) : nullptr};
         }
-        // Its details would offer the fusion. Until they are there, a tap on a card that can be fused begins it.
-        bool const isTapped = _isReleaseCard && !_stopSelectFlag && !Input().IsOverDragDistanceInPlay();
-        if (isTapped && wasShownLarge_ && !_battleManager.DetailMgr->IsShow() && _actCard->IsInHand() && _actCard->IsFusionable())
-            return {{}, touch.CreateFusionTouchProcessor(*_actCard)};
         return {};
     }
 
@@ -80,7 +74,7 @@ private:
 
     ShownBattle& _battleManager;
     Ptr<BattleCardBase> _actCard;
-    bool _stopSelectFlag = false, _isReleaseCard = false, wasShownLarge_ = false;
+    bool _stopSelectFlag = false, _isReleaseCard = false;
 };
 }  // namespace
 

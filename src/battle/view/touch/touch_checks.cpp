@@ -1,9 +1,9 @@
 // What may be played, and what may be sent to attack.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"

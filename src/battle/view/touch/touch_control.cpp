@@ -3,8 +3,8 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/evolving/evolution_touch_processor.h"
-#include "battle/view/later/detail_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -90,7 +90,7 @@ void TouchControl::SelectCancelActCard() {
     if (_hitCard) _battleMgr.OperateMgr->SelectCancel(*_hitCard, true, true);
 }
 void TouchControl::HideDetailPanel() {
-    _battleMgr.DetailMgr->Hide();
+    _battleMgr.PlayerView().HideDetailPanel();
     _detailCardStart = {};
 }
 

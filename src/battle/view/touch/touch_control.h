@@ -74,8 +74,8 @@ public:
     TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
     virtual TouchProcessorRef CreateEmotionTouchProcessor() { return nullptr; }
-    virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& /*leader*/) { return nullptr; }
-    virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&) { return nullptr; }
+    virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& leader);
+    virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&);
     Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);
 
     engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus, OnStartEvolveSkillTargetSelect, OnAfterEvolveDragSelect;  // for lessons

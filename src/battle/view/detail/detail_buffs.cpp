@@ -1,0 +1,145 @@
+// What has changed the card: a row for each source, and lines that sum it up.
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/view/detail/detail_panel_control.h"
+#include "battle/view/manager/shown_battle.h"
+#include "framework/data/numbers.h"
+#include "framework/util/system_text.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "masterdata/single_player.h"
+
+namespace battle {
+using quivel::AssetLoadPathType;
+static constexpr float CARD_ROW = 47, HEADLINE = 44, TITLE_HEIGHT = 50, BUFF_PANEL_TOP = 40;
+
+static std::string TextOfBuffs(std::string_view id, quivel::TextValues values = {}) { return quivel::SystemText::Current().Get(id, values); }
+
+// ---- rows: until lines of the battle log have a look of their own
+namespace {
+struct SourcePicture {
+    std::string name, bundle, texture;
+};
+}  // namespace
+static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved) {
+    if (source.IsClass()) {
+        auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+        auto const* chara = source.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+        auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (source.Self().IsSkinEvolved() ? "_evolve" : "");
+        return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
+                GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
+    }
+    auto const master = quivel::CardMaster::GetInstanceForBattle();
+    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    if (!card) card = source.BaseParameter;
+    bool const isFollower = quivel::CardBasePrm::IsFollowerCard(card->CharType);
+    auto const id = std::to_string(card->ResourceCardId);
+    return {std::string(card->CardName()), GetAssetTypePath(id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
+            GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"), isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
+}
+engine::GameObject& DetailPanelControl::AddRow(engine::GameObject& original, float height, ItemCursor& cursor) {
+    auto& row = engine::AddChild(*_buffContentsParent, original);
+    row.SetLocalPosition({0, cursor.Add(height), 0});
+    row.SetActive(true);
+    return row;
+}
+void DetailPanelControl::AddHeadline(std::string_view textId, ItemCursor& cursor) {
+    AddRow(*BuffHeadline, HEADLINE, cursor).Need("headline").NeedComponent<engine::Label>().text = TextOfBuffs(textId);
+}
+void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCursor& cursor) {
+    bool const isByBase = buff && (buff->IsSaveBurialRiteSkill || buff->IsGetonSkill || buff->IsReserveTokenDrawSkill);
+    int const cardId = !buff ? source.CardId() : isByBase ? buff->BaseCardIDFrom : buff->CardIDFrom;
+    bool const isEvolved = !buff ? source.IsEvolution : buff->IsCopied ? buff->IsCopiedEvolutionSkill : buff->IsEvolutionSkill;
+    auto const shown = PictureOfSource(source, cardId, isEvolved);
+    auto& row = AddRow(*BuffRow, CARD_ROW, cursor);
+    auto& name = row.Need("cardName").NeedComponent<engine::Label>();
+    name.text = buff && buff->SpecialSkillInfo ? buff->SpecialSkillInfo->Name : shown.name;
+    rows_.push_back({row.Need("cardPicture").NeedComponent<engine::Picture>(), shown.bundle, shown.texture});
+    engine::EventListener::Get(row).onClick.Add([this, source = Ptr<Card>(source), buff, isEvolved, cardId](auto& touched) {
+        if (source->IsClass() || !_card) return;
+        for (auto* other : touched.Parent()->Children())
+            if (auto* mark = other->Find("selected")) mark->SetActive(other == &touched);
+        _battleMgr->DetailMgr->Show(CardList{source.Get()}, {.Request = ShowRequest::BUFF_DETAIL,
+                                              .TextureOption = isEvolved ? CardTextureOption::ForceEvolution : CardTextureOption::ForceNormal,
+                                              .Buff = buff,
+                                              .DivergenceId = buff && buff->SkillFrom ? std::string(buff->DivergenceId) : "",
+                                              .LogTextureId = cardId});
+    });
+}
+
+// ---- the list
+bool DetailPanelControl::ListsBuffs() const {
+    using enum ShowRequest;
+    auto const request = request_.Request;
+    if (request == BATTLELOG || request == FUSION_INFO_CARD_LIST) return _card->IsClass();
+    return request == NORMAL || request == MULLIGAN || request == CHOICE;
+}
+void DetailPanelControl::SetupBuffContent() {
+    auto& card = *_card;
+    for (auto* row : std::vector(_buffContentsParent->Children())) row->Destroy();
+    rows_.clear();
+    ItemCursor cursor;
+    auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
+    auto const source = [&](const BuffInfo& buff) -> Card& {
+        return buff.PreviousOwner ? *buff.PreviousOwner : buff.OwnerCard ? *buff.OwnerCard : card;
+    };
+    auto const addGroup = [&](std::string_view headline, auto&& belongs) {
+        std::vector<const BuffInfo*> group;
+        std::ranges::copy_if(buffs, std::back_inserter(group), [&](auto* buff) { return !buff->IsHiddenClassLogSkill && belongs(*buff); });
+        if (!group.empty() && !headline.empty()) AddHeadline(headline, cursor);
+        for (auto const* buff : group) AddCardRow(source(*buff), buff, cursor);
+    };
+    // What a quest's challenge gives a leader comes first, each of its skills once.
+    std::vector<int> special;
+    addGroup(card.IsPlayer() ? "BossRush_0029" : "BossRush_0028", [&](const BuffInfo& buff) {
+        if (!buff.SpecialSkillInfo || std::ranges::count(special, buff.SpecialSkillInfo->OriginalCardId)) return false;
+        special.push_back(buff.SpecialSkillInfo->OriginalCardId);
+        return true;
+    });
+    if (ListsBuffs())
+        for (auto& other : GetNoConsumeEpCards(card)) AddCardRow(other, nullptr, cursor);
+    addGroup("", [](auto& buff) { return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo; });
+    addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
+    addGroup("BattleLog_0269", [](auto& buff) { return buff.IsSaveBurialRiteSkill; });
+    addGroup("BattleLog_0272", [](auto& buff) { return buff.IsGetonSkill; });
+    if (auto const labels = GetBuffDetailLabel(card); ListsBuffs() && !labels.empty()) {
+        auto const text = GetBuffDetailText(card, labels, TextOfBuffs);
+        auto& box = AddRow(*BuffText, TITLE_HEIGHT, cursor);
+        box.Need("effectsTitle").NeedComponent<engine::Label>().text = TextOfBuffs("BattleLog_0268");
+        auto& lines = box.Need("effects").NeedComponent<engine::Label>();
+        lines.text = text;
+        cursor.Height += lines.PrintedSize().y;
+    }
+    buffHeight_ = cursor.Height;
+    _buffRoot->SetActive(buffHeight_ > 0);
+    _buffTitleLabel->text = TextOfBuffs(card.IsClass() ? "Battle_0495" : "Battle_0443");
+    for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true)) box->gameObject().tag = "DetailPanel";
+
+    quivel::AssetGroup::Names files;
+    for (auto const& row : rows_)
+        if (!std::ranges::count(files, row.bundle)) files.push_back(row.bundle);
+    if (files.empty()) return rowPictures_.Release();
+    rowPictures_.Load(std::move(files), [self = engine::Ref(this)] {
+        if (!self) return;
+        for (auto const& row : self->rows_)
+            if (row.picture) row.picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(row.texture);
+    });
+}
+void DetailPanelControl::FitBuffPanel() {
+    if (!_buffRoot->ActiveSelf()) return;
+    constexpr float MAX_HEIGHT = 560, below = 10;  // with the card's part: down to the edge of the screen
+    float const most = MAX_HEIGHT + _buffRoot->LocalPosition().y;
+    float const height = std::min(BUFF_PANEL_TOP + buffHeight_ + below, std::max(most, BUFF_PANEL_TOP + CARD_ROW + below));
+    _buffPanelSprite->SetSize(_buffPanelSprite->width, int(height));
+    quivel::FitScrollView(*buffView, height - BUFF_PANEL_TOP - below);
+    buffView->ResetPosition();
+    buffView->UpdateScrollbars();
+}
+void DetailPanelControl::UpdateBuffInfo() {
+    if (!isShown_ || !_card) return;
+    SetupBuffContent();
+    Arrange();
+}
+}  // namespace battle

@@ -1,0 +1,99 @@
+// What the panel of a card tells, and what its buttons do.
+#include "battle/moves/card_movements.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "engine/render/text_layout.h"
+#include "touched_battle.h"
+
+namespace quivel {
+constexpr int Mastiff = 100011030, PractisedSteps = 101114020;  // with Ward; gives all own followers +1/+1
+
+struct PanelBattle : TouchedBattle {
+    using TouchedBattle::TouchedBattle;
+    battle::DetailMgr& Details() const { return *Battle().DetailMgr; }
+    void TapLabel(std::string_view text) {  // where its first word stands
+        for (auto* label : engine::FindComponents<engine::Label>()) {
+            if (label->FinalAlpha() < 0.5f || label->text.find(text) == std::string::npos || label->Layout().boxes.empty()) continue;
+            auto const box = label->Layout().boxes.front().rect;
+            auto const at = engine::Camera::ForLayer(label->gameObject().layer)
+                                ->WorldToScreenPoint(label->gameObject().TransformPoint({box.x + box.width / 2, box.y + box.height / 2, 0}));
+            Point(Event::Type::Down, {at.x, at.y}), Point(Event::Type::Up, {at.x, at.y});
+            return Frames(20);
+        }
+        ADD_FAILURE() << "nobody says " << text;
+    }
+    void AllowEvolution() {
+        auto& side = Side(true);
+        side.EvolveWaitTurnCount = 0, side.CurrentEpCount = 2;
+        side.NowTurnEvol = true, side.IsEpEvolveThisTurn = false;
+    }
+};
+
+TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
+    Folder const device;
+    PanelBattle game(device.path);
+    auto& battle = game.Battle();
+    auto &dog = game.Summon(true, Mastiff), &foe = game.Summon(false);
+    auto& spell = game.Draw(PractisedSteps);
+    game.Rest();
+    game.Side(true).Pp = 10;
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayCard(spell, true));
+    game.Rest();
+
+    game.Tap(dog);
+    for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practised Steps", "see +1/+1"}) EXPECT_EQ(game.Play(line), "");
+    EXPECT_EQ(game.Play("tap BuffRow"), "");
+    EXPECT_EQ(game.Play("see Your greater arts"), "") << "the card that did it stands beside it";
+    EXPECT_EQ(game.Details().GetDetailCard(), &dog);
+    game.TapLabel("[b]Ward[/b]");
+    EXPECT_EQ(game.Play("see must attack followers"), "") << "what Ward means";
+    EXPECT_FALSE(battle.PlayerView().IsTouchable());
+    EXPECT_EQ(game.Play("key back\npause 1"), "");
+    EXPECT_TRUE(battle.PlayerView().IsTouchable());
+    EXPECT_TRUE(game.Details().IsShow());
+
+    game.Point(Event::Type::Down, {1000, 360}), game.Point(Event::Type::Up, {1000, 360});
+    EXPECT_FALSE(game.Details().IsShow()) << "a tap beside it closes it";
+    game.Tap(foe);
+    EXPECT_EQ(game.Details().GetDetailCard(), &foe);
+    battle::SkillProcessor queue(battle.GetBattle());
+    battle.VfxMgr->RegisterSequentialVfx(BanishManagement(foe, queue));
+    EXPECT_TRUE(game.Until([&] { return !game.Details().IsShow(); }, 5)) << "who leaves takes it along";
+
+    // ---- its button: a follower evolves at once, or after a question
+    game.Rest();
+    game.AllowEvolution();
+    game.Tap(dog);
+    EXPECT_EQ(game.Play("tap EvolutionButton"), "");
+    EXPECT_TRUE(game.Until([&] { return dog.IsEvolution; }, 5));
+    EXPECT_FALSE(game.Details().IsShow());
+    game.Rest();
+    auto& other = game.Summon(true);
+    game.Rest();
+    game.AllowEvolution();
+    Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
+    game.Tap(other);
+    EXPECT_EQ(game.Play("tap EvolutionButton\nsee Evolve this follower?\ntap button2\npause 1"), "");
+    EXPECT_FALSE(other.IsEvolution || battle.PlayerView()._isEvolutionSkillSelect);
+    EXPECT_EQ(game.Play("tap EvolutionButton\nsee Evolve this follower?\ntap button1"), "");
+    EXPECT_TRUE(game.Until([&] { return other.IsEvolution; }, 5));
+    game.Rest();
+
+    // ---- leaders: a tap reads, holding the own one doesn't
+    auto const own = game.Place(game.Side(true).Class());
+    game.Tap(game.Side(false).Class());
+    EXPECT_EQ(game.Details().GetDetailCard(), &game.Side(false).Class());
+    game.Point(Event::Type::Down, own), game.Frames(20), game.Point(Event::Type::Up, own);
+    EXPECT_FALSE(game.Details().IsShow());
+
+    // ---- a pressed deck shows its counts, the hand's among them
+    auto const isShown = [] {
+        return std::ranges::any_of(engine::FindComponents<engine::Sprite>(), [](auto* sprite) { return sprite->gameObject().name == "StatusPanelAllwaysDisp"; });
+    };
+    auto const& deck = battle.Scene.ECardHolder;
+    auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(deck->Position());
+    game.Point(Event::Type::Down, {at.x, at.y});
+    EXPECT_TRUE(isShown());
+    game.Point(Event::Type::Up, {at.x, at.y});
+    EXPECT_FALSE(isShown());
+}
+}  // namespace quivel

@@ -37,6 +37,7 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const table = await import('./art/table/index.mjs');
+const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
@@ -44,8 +45,9 @@ const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), tableDrawing = codeOf(/^art\/|^lib\/draw/);
 const kept = new Set();
+const drawnAs = (name, code) => `drawn/${md5(`${code} ${name}`)}`;
 function draw(name, make, code = drawing) {
-  const path = `drawn/${md5(`${code} ${name}`)}`;
+  const path = drawnAs(name, code);
   kept.add(path);
   if (!existsSync(join(out, path))) write(path, make());
   return readFileSync(join(out, path));
@@ -66,6 +68,20 @@ async function drawCards(jobs) {
   return jobs.map((job) => ({ ...job, art: readFileSync(job.path), small: readFileSync(`${job.path}.small`), header: readFileSync(`${job.path}.header`) }));
 }
 
+// Each scene of stages is drawn beside the others, and again only when its own code changes.
+const SHARED_BY_SCENES = 'art/table/field.mjs|art/table/scenes/kit.mjs|art/scenery.mjs|lib/draw.mjs';
+const sceneCode = (id) => codeOf(new RegExp(`^(${SHARED_BY_SCENES}|art/table/scenes/${stages.SCENES[id]}.mjs)$`));
+async function drawScenes() {
+  const jobs = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => {
+    const names = [...Object.keys(pictures), ...Object.keys(atlases).flatMap((name) => [`${name}.png`, name])];
+    return { id, paths: Object.fromEntries(names.map((name) => [name, join(out, drawnAs(name, sceneCode(id)))])) };
+  }).filter(({ paths }) => Object.values(paths).some((path) => !existsSync(path)));
+  mkdirSync(join(out, 'drawn'), { recursive: true });
+  await Promise.all([0, 1, 2, 3].map((n) => jobs.filter((_, i) => i % 4 === n)).filter((part) => part.length).map((workerData) => new Promise((done, fail) => {
+    new Worker(new URL('art/table/worker.mjs', import.meta.url), { workerData }).once('message', done).once('error', fail);
+  })));
+}
+
 const objects = [];  // {path, kind, data, small}: what goes into bundles; small: its data in the light set, where that differs
 const app = (name, data) => write(`app/${name}`, data);
 
@@ -79,7 +95,9 @@ const place = (name, kind, data) => {
   if (name.startsWith('app/')) app(name.slice(4) + (kind === 'atlas' ? '.atlas.json' : ''), data);
   else objects.push({ path: name.replace(/\.png$/, ''), kind, data });
 };
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], [{ FIGURES: leaders.FIGURES }, drawing]]) {
+await drawScenes();
+const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: leaders.FIGURES }, drawing]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -90,11 +108,13 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
     }
   }
 }
-for (const [path, layout] of Object.entries({ ...table.LAYOUTS, ...leaders.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
-for (const [path, material] of Object.entries(table.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);
+write('api/stages.json', JSON.stringify(stages.ROWS.map(({ id }) => String(id))));
+for (const [name, list] of Object.entries(stages.EFFECT_LISTS)) app(`${name}.json`, JSON.stringify(list));
 const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));
 objects.push(...cards.objects);
@@ -110,7 +130,7 @@ const pack = (entries, isLight) => writeContainer(entries.map(({ data, small, ..
 const files = [...bundles].map(([name, { category, entries }]) => ({
   name, manifest: `${category}_assetmanifest`, data: pack(entries), small: entries.some((e) => e.small) ? pack(entries, true) : undefined,
 }));
-for (const { name, data } of cueSheets(join(here, 'sounds'))) {
+for (const { name, data } of cueSheets(join(here, 'sounds'), stages.CUES)) {
   if (name.includes('/')) files.push({ name, manifest: 'soundmanifest', data });
   else write(`package/${name}`, data);
 }

@@ -138,13 +138,3 @@ export function home(time, w = 1280, h = 720) {
   if (time === 'night') for (const [x, y, s] of [[0.12, 0.3, 34], [0.3, 0.18, 22], [0.55, 0.4, 18], [0.9, 0.5, 30]]) lantern(p, x * w, y * h, s, palette);
   return p;
 }
-
-/** A stage from afar, for the choice of stages. */
-export function stageView(id, w = 448, h = 228) {
-  const palette = PALETTES[['banner', 'thorn', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog', 'neutral'][(id - 1) % 9]];
-  const p = new Picture(w, h);
-  sky(p, palette, { seed: id * 3, moon: [w * 0.7, h * 0.26, h * 0.11], stars: 40, clouds: 0.8, horizon: 0.85 });
-  land(p, palette, { seed: id, low: 0.66, trees: 5, rough: 0.7 });
-  p.fill(`M${w * 0.2} ${h * 0.8}H${w * 0.8}L${w * 0.94} ${h}H${w * 0.06}Z`, { from: [0, h * 0.8], to: [0, h], stops: [[0, blend(palette.figure[1], '#fff6e0', 0.35)], [1, palette.figure[1]]] }, { shadow: 8 });
-  return p;
-}

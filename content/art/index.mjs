@@ -1,7 +1,7 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
-import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve, stageView } from './goods.mjs';
+import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
@@ -60,7 +60,6 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
 }
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
 for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
-for (const id of [1, 2, 3]) add(`Ui/BattleStage/BattleStage_${two(id)}`, () => stageView(id));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 

@@ -189,6 +189,14 @@ export const TOUCHES = {
   drag_1: [[flow('star', GOLD, 34, 20, 26, 0.6, { direction: [0, 0, 0], worldSpace: true, radius: 8, fadeIn: 0 })], 'loops'],
 };
 
+// Where a stage is tapped, and where something heavy lands on it: what flies up there is its own.
+for (const [stage, look, color, glowing, fields] of [
+  [1, 'drop', GREEN, '#e8ff9a', { gravityModifier: 30, spin: 200 }], [2, 'shard', '#a890d0', VIOLET, { gravityModifier: 50, spin: 300 }], [3, 'star', AMBER, RED, { gravityModifier: 40 }], [4, 'star', GOLD, AMBER, {}],
+  [5, 'smoke', '#e8f0ff', BLUE, { endSize: 1.6 }], [6, 'shard', PAPER, GOLD, { gravityModifier: 20, spin: 260 }], [7, 'star', TEAL, BLUE, {}], [9, 'star', GOLD, AMBER, {}]]) {
+  EFFECTS[`cmn_field_tap_${stage}`] = [[flash('ring', glowing, 60, 0.4, { endSize: 2 }), burst(look, color, 9, 24, 240, 0.8, { randomRotation: true, ...fields })]];
+  EFFECTS[`cmn_field_set_${stage}`] = [[flash('ring', glowing, 200, 0.5, { endSize: 2.6 }), burst('smoke', DUST, 12, 90, 420, 0.8, { endSize: 1.7 }), burst(look, color, 18, 34, 560, 1, { randomRotation: true, ...fields })]];
+}
+
 /** Lists of effects that are kept ready: [type, effect, how many, sound]. A type's effect is named like it, unless said. */
 const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
 const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);

@@ -4,10 +4,10 @@ import { writeContainer } from './container.mjs';
 import { readTable } from './csv.mjs';
 import { oggLength } from './ogg.mjs';
 
-/** [{name: 'b/bgm_mpg_main.acb', data}…]; sheets without a folder ship inside the application. */
-export function cueSheets(folder) {
+/** [{name: 'b/bgm_mpg_main.acb', data}…]; sheets without a folder ship inside the application. more: further rows. */
+export function cueSheets(folder, more = []) {
   const sheets = new Map();
-  for (const row of readTable(readFileSync(`${folder}/cues.csv`, 'utf8'))) sheets.set(row.sheet, [...(sheets.get(row.sheet) ?? []), row]);
+  for (const row of [...readTable(readFileSync(`${folder}/cues.csv`, 'utf8')), ...more]) sheets.set(row.sheet, [...(sheets.get(row.sheet) ?? []), row]);
   const sounds = new Map();
   const load = (name) => {
     if (!sounds.has(name)) sounds.set(name, readFileSync(`${folder}/${name}.ogg`));

@@ -11,7 +11,7 @@ const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TUTORIAL_END = 100;
 const SWITCHES = ['receive_invitation', 'receive_invitation_in_battle', 'receive_invitation_in_offline', 'receive_friend_apply'];
 
-/** What the packed content holds for the API: the card master, the collection and the sample's decks. */
+/** What the packed content holds for the API: the card master, the collection, the sample's decks, and all stages. */
 export class Cards {
   constructor(folder) {
     const read = (name) => readFileSync(join(folder, 'api', name), 'utf8');
@@ -21,6 +21,7 @@ export class Cards {
     this.hash = createHash('sha1').update(text).digest('hex');
     this.master = gzipSync(text).toString('base64');
     Object.assign(this, JSON.parse(read('cards.json')));  // sets, collection, decks
+    this.stages = JSON.parse(read('stages.json'));
   }
 }
 
@@ -181,6 +182,6 @@ function load(player, hash, cards, decks) {
     challenge_config: { use_challenge_two_pick_premium_card: 0, challenge_two_pick_sleeve_id: 3000011, challenge_sealed_sleeve_id: 3000011 },
     is_battle_pass_period: false,
     feature_maintenance_list: [],
-    open_battle_field_id_list: ['1', '2', '3'],
+    open_battle_field_id_list: cards.stages,
   };
 }

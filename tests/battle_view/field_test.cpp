@@ -3,13 +3,23 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <map>
+
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/field_camera.h"
+#include "battle/view/table/field_rows.h"
+#include "engine/assets/container.h"
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
+#include "engine/data/json.h"
+#include "engine/render/animator.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/layout.h"
 
 namespace battle {
 using engine::GameObject, engine::Vec3;
@@ -19,6 +29,7 @@ struct Stage : testing::Test {
         if (level != engine::LogLevel::Info) log.emplace_back(line);
     });
     std::vector<std::string> log;
+    bool hasFiles = (engine::SetResourceFolder(SOURCE_DIR "/content/app"), true);
     engine::World world;
     GameObject& container = GameObject::Create("3D");
     engine::Camera& camera = GameObject::Create("Camera", &container).AddComponent<engine::Camera>();
@@ -96,5 +107,97 @@ TEST_F(Stage, DoesWithoutMissingParts) {
     field->StartFieldOpening();
     Run(5);
     EXPECT_TRUE(IsAtRest());
+}
+
+// ---- all stages, with the layouts of the sample
+static std::map<std::string, std::string> LayoutsOfStages() {
+    std::ifstream in(SOURCE_DIR "/build/content/index.json");
+    std::string const text(std::istreambuf_iterator<char>(in), {});
+    auto const index = engine::Json::Parse(text);
+    std::map<std::string, std::string> layouts;
+    for (auto& file : index["files"].Items()) {
+        if (!file["name"].ToText().starts_with("bg_3dfield")) continue;
+        engine::Container const bundle(SOURCE_DIR "/build/content/files/" + file["hash"].ToText());
+        for (auto& entry : bundle.Entries())
+            if (entry.kind == "template") layouts[entry.path] = bundle.Read(entry);
+    }
+    return layouts;
+}
+
+TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
+    engine::AddUiComponents();
+    engine::AddRenderComponents();
+    AddFieldComponents();
+    AddSceneParts();
+    static auto const layouts = LayoutsOfStages();
+    static std::vector<engine::TemplateRow> rows;
+    for (auto& [path, text] : layouts) rows.push_back({path, nullptr});
+    engine::AddTemplateRows(rows);
+    engine::SetLayoutSource([](std::string_view path) {
+        auto const found = layouts.find(std::string(path));
+        return found == layouts.end() ? nullptr : &found->second;
+    });
+    std::size_t const objects = engine::AllRoots().size();
+    EXPECT_EQ(FieldRows().size(), 42u);
+    for (auto& row : FieldRows()) {
+        SCOPED_TRACE(row.Name);
+        field = BackGroundBase::Make(row.FieldId);
+        field->CreateField(battleCamera, container, nullptr);
+        Run(0.2f);
+        ASSERT_TRUE(field->IsLoadDone);
+        field->StartFieldOpening();
+        Vec3 const start = eye.LocalPosition();
+        EXPECT_GT(glm::distance(start, Vec3(0, -200, -900)), 100);
+        Run(row.FieldId == 3 ? 8.2f : 4.2f);
+        EXPECT_TRUE(IsAtRest());
+
+        GameObject& toy = GameObject::Create("toy");
+        toy.tag = "FieldGimic1";
+        auto const& touches = field->_gimicCntDictionary.find("FieldGimic1")->second;
+        field->StartFieldGimic(toy);
+        field->StartFieldShake();
+        Run(0.1f);
+        field->StartFieldGimic(toy);
+        Run(10);
+        EXPECT_TRUE(touches == 0 || row.Gimic[0].Verb != "once") << "its toy stays busy";
+        toy.DestroyNow();
+        field->Dispose();
+    }
+    EXPECT_EQ(engine::AllRoots().size(), objects);
+    for (auto& line : log)  // pictures and motions are not loaded here
+        if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos && line.find("motions") == line.npos)
+            ADD_FAILURE() << line;
+}
+
+// The stone of the volcano bears four touches; the fifth drops it, and it comes back.
+TEST_F(Stage, CountsTouches) {
+    static std::string const text =
+        R"({"children": [{"name": "md_bf_vlca_root", "children": [{"name": "Particles03"}, {"name": "md_bf_vlca_01_obj1"}]}]})";
+    static engine::TemplateRow const rows[] = {{"Bg/3DField03/_Battle3DField03", nullptr}};
+    engine::AddTemplateRows(rows);
+    engine::SetLayoutSource([](std::string_view path) { return path.ends_with("3DField03") ? &text : nullptr; });
+    field = BackGroundBase::Make(3);
+    field->CreateField(battleCamera, container, nullptr);
+    Run(0.2f);
+    auto* const stone = field->_fieldObjDictionary.Find("obj1");
+    ASSERT_TRUE(stone);
+    GameObject& toy = GameObject::Create("toy");
+    toy.tag = "FieldGimic2";
+    auto const& touches = field->_gimicCntDictionary.find("FieldGimic1")->second;
+    auto const touch = [&](int expected) {
+        field->StartFieldGimic(toy);
+        EXPECT_EQ(touches, expected);
+        Run(1);
+    };
+    touch(0);
+    toy.tag = "FieldGimic1";
+    for (int i = 1; i <= 4; ++i) touch(i);
+    EXPECT_NEAR(stone->LocalPosition().y, 0.53f, 0.01f);
+    touch(5);
+    EXPECT_NEAR(stone->LocalPosition().y, -1, 0.01f);
+    touch(5);
+    Run(6.2f);
+    EXPECT_EQ(touches, 0);
+    EXPECT_NEAR(stone->LocalPosition().y, 0.53f, 0.01f);
 }
 }  // namespace battle

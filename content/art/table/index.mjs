@@ -1,7 +1,6 @@
-// Everything that is drawn for battles: the atlas of cards and buttons, leaders' niches, stages.
+// What is drawn for battles: the atlas of cards and buttons, leaders' niches. Stages: stages.mjs.
 import { CLASSES, classIcon, sleeve } from '../goods.mjs';
 import { atlasOf } from '../ui.mjs';
-import { stage } from './field.mjs';
 import { cardSprites } from './frames.mjs';
 import { hudSprites } from './hud.mjs';
 import { logSprites } from './log.mjs';
@@ -9,17 +8,12 @@ import { encampment, leaderSprites } from './leaders.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, { picture: classIcon(i + 1) }]));
-const STAGES = [stage(9, { palette: 'neutral', model: 'md_bf_arna_root', particles: 'Particles09' })];
 
-/** Pictures and atlases as in art/index.mjs; layouts that name them. */
-export const PICTURES = Object.assign({}, ...STAGES.map((s) => s.pictures),
-  Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])));
+/** Pictures and atlases as in art/index.mjs. */
+export const PICTURES = Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]));
 export const ATLASES = {
   [BATTLE]: () => {
     const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...logSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
     return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
   },
-  ...Object.assign({}, ...STAGES.map((s) => s.atlases)),
 };
-export const MATERIALS = Object.assign({}, ...STAGES.map((s) => s.materials));
-export const LAYOUTS = Object.assign({}, ...STAGES.map((s) => s.layouts));

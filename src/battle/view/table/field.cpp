@@ -2,20 +2,26 @@
 
 #include <cctype>
 #include <charconv>
+#include <random>
 
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "engine/input/picking.h"
+#include "engine/render/animator.h"
 #include "engine/render/particles.h"
-#include "engine/tween/tween.h"
-#include "field_camera.h"
 #include "field_rows.h"
 #include "game/effects/effect_mgr.h"
-#include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
-using engine::Routine, engine::Seconds;
+using engine::Routine;
+static constexpr float LEAST_REST = 20;  // seconds between what a stage does by itself
+
+float FieldChance() {
+    static std::minstd_rand chance;
+    return float(chance() - chance.min()) / float(chance.max() - chance.min());
+}
 
 static quivel::GameMgr* GameOfField() {
     auto* game = quivel::GameMgr::GetIns();
@@ -46,11 +52,11 @@ static std::string SafeMusic(std::string_view id) {
 std::unique_ptr<BackGroundBase> BackGroundBase::Make(int fieldId, std::string_view bgmId) {
     return std::make_unique<BackGroundBase>(FieldRowOf(fieldId), bgmId);
 }
-BackGroundBase::BackGroundBase(const FieldRow& row, std::string_view bgmId) : row_(row), _bgmId(SafeMusic(bgmId)) {}
+BackGroundBase::BackGroundBase(const FieldRow& row, std::string_view bgmId) : row_(&row), _bgmId(row.HasOwnMusic ? std::string(OWN_BGM) : SafeMusic(bgmId)) {}
 BackGroundBase::~BackGroundBase() { Dispose(); }
 
-int BackGroundBase::FieldId() const { return row_.FieldId; }
-int BackGroundBase::FieldEffectId() const { return row_.FieldEffectId; }
+int BackGroundBase::FieldId() const { return row_->FieldId; }
+int BackGroundBase::FieldEffectId() const { return row_->FieldEffectId; }
 std::string BackGroundBase::MusicName() const {
     return "bgm_field_" + (_bgmId == OWN_BGM ? GetFieldIdString(FieldEffectId()) : GetFieldIdString(_bgmId));
 }
@@ -74,10 +80,11 @@ void BackGroundBase::PlayFieldSe(std::string_view cue) const {
 void BackGroundBase::StartFieldOpening() {
     PlayBgm();
     IsFieldRandom = true;
-    Run(RunFieldOpening());
+    m_RandomActionTime = LEAST_REST;
+    Run(RunSteps(&row_->Opening, {}));
 }
 void BackGroundBase::StartFieldSetEffect(Vec3 pos) {
-    if (auto* game = GameOfField()) game->GetEffectMgr().Start(row_.Set, pos);
+    if (auto* game = GameOfField()) game->GetEffectMgr().Start(row_->Set, pos);
 }
 void BackGroundBase::Touch(engine::Vec2 screenPoint) {
     auto const hits = engine::HitsAt(screenPoint);
@@ -87,44 +94,24 @@ void BackGroundBase::Touch(engine::Vec2 screenPoint) {
     else if (object->tag.starts_with("TapEffectArea")) StartFieldTapEffect(object->tag.ends_with('2') ? 2 : 1, point);
 }
 void BackGroundBase::StartFieldTapEffect(int areaId, Vec3 pos) {
-    if (auto* game = GameOfField()) game->GetEffectMgr().Start(row_.Tap[areaId == 2], pos);
+    if (auto* game = GameOfField())
+        for (auto tap : row_->Taps[areaId == 2]) game->GetEffectMgr().Start(tap, pos);
 }
 void BackGroundBase::StartFieldGimic(Object& obj) {
     auto const* game = quivel::GameMgr::GetIns();
-    if (!(game && game->IsReplayBattle) && isTouchable()) Run(RunFieldGimic(obj));
+    if (!(game && game->IsReplayBattle) && isTouchable()) Run(RunSteps(&row_->Gimic, obj.tag));
 }
-void BackGroundBase::StartFieldShake() { Run(RunFieldShake()); }
+void BackGroundBase::StartFieldShake() { Run(RunSteps(&row_->Shake, {})); }
 void BackGroundBase::Run(Routine routine) {
     if (routines_) routines_->StartRoutine(std::move(routine));
 }
 
-Routine BackGroundBase::RunFieldGimic(engine::Ref<Object>) { co_await Seconds(0); }
-Routine BackGroundBase::RunFieldShake() { co_await Seconds(0); }
-
-// Along the stage's own way first, then to where the camera rests. Nobody waits for the last movement.
-Routine BackGroundBase::RunFieldOpening() {
-    auto const& flight = row_.Opening;
-    auto* const camera = _battleCamera ? _battleCamera->Get3DCamera() : nullptr;
-    PlayFieldSe("se_field_" + GetFieldIdString(FieldEffectId()) + "_appear_1");
-    if (auto* particles = _fieldParticleSystemDictionary.Find(row_.OpeningParticles)) particles->Play();
-    if (!camera) co_return;
-    auto& eye = camera->gameObject();
-    eye.SetLocalPosition(flight.Start);
-    eye.SetLocalEuler(flight.StartRot);
-    engine::TweenArgs way{.vector = flight.Curve.back(), .time = flight.Time, .ease = flight.Easing, .isLocal = true};
-    if (flight.Curve.size() == 3)
-        way.path = quivel::MotionUtils::GetBezierCubic(flight.Start, flight.Curve[0], flight.Curve[1], flight.Curve[2], 10);
-    engine::tween::MoveTo(eye, std::move(way));
-    engine::tween::RotateTo(eye, {.vector = flight.EndRot, .time = flight.Time - flight.TurnDelay, .delay = flight.TurnDelay,
-                                  .ease = flight.Easing, .isLocal = true});
-    co_await Seconds(flight.Time);
-    if (!_battleCamera->Get3DCamera()) co_return;
-    if (auto* game = GameOfField(); game && flight.HasZoomOutSe)
-        game->GetSoundMgr().PlaySe(quivel::SeType::SYS_CAMERA_ZOOM_OUT);
-    engine::TweenArgs rest{.vector = _battleCamera->BattleCameraPos, .time = 2, .ease = engine::Ease::InOutExpo, .isLocal = true};
-    engine::tween::MoveTo(_battleCamera->Get3DCamera()->gameObject(), rest);
-    rest.vector = _battleCamera->BattleCameraRot;
-    engine::tween::RotateTo(_battleCamera->Get3DCamera()->gameObject(), std::move(rest));
-    co_await Seconds(0);
+void BackGroundBase::UpdateFieldRandom() {
+    if (!IsFieldRandom || row_->Whims.empty()) return;
+    m_RandomActionTime -= engine::World::Get().clock().deltaTime;
+    if (m_RandomActionTime > 0) return;
+    m_RandomActionTime = LEAST_REST * (1 + FieldChance());
+    for (auto& whim : row_->Whims)
+        if (auto* animator = m_FieldAnimatorDictionary.Find(whim)) animator->SetTrigger("LoopRandom");
 }
 }  // namespace battle

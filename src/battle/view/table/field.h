@@ -1,10 +1,11 @@
-// The stage on which a battle stands. Each stage is a row: its template, the names of its parts, the flight of its
-// opening; one that does more derives from BackGroundBase. The battle owns it; Dispose ends all that it has begun.
+// The stage on which a battle stands. One class runs them all: each is a row (field_rows.h) with the names of its parts
+// and the steps of its opening, its toy and its shaking. The battle owns it; Dispose ends all that it has begun.
 //     auto field = BackGroundBase::Make(fieldId, bgmId);
 //     field->CreateField(camera, battle3DContainer, cutInContainer);   // then wait for IsLoadDone or HasFailed
-// Bodies: field.cpp, loading in field_loading.cpp, the stages in field_rows.cpp.
+// Bodies: field.cpp, loading in field_loading.cpp, the steps in field_steps.cpp.
 #pragma once
 #include <functional>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -19,7 +20,9 @@ class ParticleSystem;
 
 namespace battle {
 class BattleCamera;
-struct FieldRow;  // field_rows.h
+struct FieldRow;   // field_rows.h
+struct FieldRun;   // field_steps.cpp
+struct FieldStep;
 
 template <class T>
 class FieldParts {  // by name, in the order in which they were added
@@ -48,7 +51,7 @@ public:
     // The simple stage stands in for one that doesn't exist. bgmId: the music's number, or OWN_BGM.
     static std::unique_ptr<BackGroundBase> Make(int fieldId, std::string_view bgmId = OWN_BGM);
     BackGroundBase(const FieldRow&, std::string_view bgmId);
-    virtual ~BackGroundBase();
+    ~BackGroundBase();
     BackGroundBase(const BackGroundBase&) = delete;
 
     int FieldId() const;
@@ -67,7 +70,7 @@ public:
     void StartFieldTapEffect(int areaId, Vec3 pos);
     void StartFieldGimic(Object& obj);                   // a toy of the stage: its tag tells which
     void StartFieldShake();                              // a leader has fallen
-    virtual void UpdateFieldRandom() {}                  // once a frame
+    void UpdateFieldRandom();                            // once a frame: what moves by itself
     std::function<bool()> isTouchable = [] { return true; };  // whether the player may play with it now
     void Dispose();                                      // it is gone at once
 
@@ -79,25 +82,24 @@ public:
     FieldParts<engine::Animator> m_FieldAnimatorDictionary;
     FieldParts<engine::ParticleSystem> _fieldParticleSystemDictionary;
     std::vector<std::string> GimicAudioList;  // names of sounds
+    std::map<std::string, int, std::less<>> _gimicCntDictionary{{"FieldGimic1", 0}, {"FieldGimic2", 0}, {"FieldGimic3", 0}};
 
     static std::string GetFieldIdString(int id);                // "05", "1004"
     static std::string GetFieldIdString(std::string_view id);   // of a text; unchanged when it is no number
 
-protected:
-    virtual std::vector<std::string> CollectAdditionalAssets() { return {}; }
-    virtual engine::Routine RunFieldOpening();
-    virtual engine::Routine RunFieldGimic(engine::Ref<Object> obj);
-    virtual engine::Routine RunFieldShake();
+private:
+    friend FieldRun;
+    engine::Routine RunSteps(const std::vector<FieldStep>* steps, std::string gimic);  // steps: those of its row
     void PlayFieldSe(std::string_view cue) const;  // of its own sheet
     bool IsFieldRandom = false;                    // it does things by itself, from its opening on
-
-private:
+    float m_RandomActionTime = 0;                  // seconds until then
     engine::Routine LoadField();
     void BattleFieldBuild();
+    void ShowPicture(Object& part);
     std::string MusicName() const;
     void Run(engine::Routine);
 
-    const FieldRow& row_;
+    const FieldRow* row_;
     std::string _bgmId;
     BattleCamera* _battleCamera = nullptr;
     engine::Ref<Object> field_, model_, particles_;
@@ -105,5 +107,6 @@ private:
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // loads may end after the battle
 };
 
+float FieldChance();  // 0 to 1, for what is only seen: no other draw depends on it
 void AddFieldComponents();  // those that stages' layouts name
 }  // namespace battle

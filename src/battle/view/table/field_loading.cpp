@@ -1,13 +1,14 @@
 // How a stage comes to stand: sounds, its template, more files, then its parts by their names.
 #include <sstream>
 
+#include "battle/view/scene/stage_tint.h"
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/render/animator.h"
 #include "engine/render/particles.h"
-#include "battle/view/scene/stage_tint.h"
+#include "engine/render/scene_renderer.h"
 #include "field.h"
 #include "field_camera.h"
 #include "field_rows.h"
@@ -75,28 +76,37 @@ static Routine LoadFieldFiles(Files files) {
     co_await Until(isDone);
 }
 
+static std::string FieldName(int id) { return "3DField" + BackGroundBase::GetFieldIdString(id); }
+static std::string FieldPath(int id, bool isFetch) { return quivel::GetAssetTypePath(FieldName(id), quivel::AssetLoadPathType::Field3D, isFetch); }
+
 Routine BackGroundBase::LoadField() {
-    std::string const number = GetFieldIdString(FieldEffectId()), name = "3DField" + GetFieldIdString(FieldId());
+    std::string const number = GetFieldIdString(FieldEffectId());
     auto* const game = quivel::GameMgr::GetIns();
     auto* const effects = game && game->IsReady() ? &game->GetEffectMgr() : nullptr;
     if (effects) effects->InitCommonEffect("Json/FIeld" + number + "EffectData", {.isBattle = true});
-    Files const sounds{"s/se_field_" + number + ".acb", "b/" + MusicName() + ".acb", "b/" + MusicName() + ".awb"},
-        bundle{quivel::GetAssetTypePath(name, quivel::AssetLoadPathType::Field3D, false)};
+    Files const sounds{"s/se_field_" + number + ".acb", "b/" + MusicName() + ".acb", "b/" + MusicName() + ".awb"};
+    Files scenery{FieldPath(FieldId(), false)};
+    if (row_->Scenery) scenery.push_back(FieldPath(row_->Scenery, false));
+    if (!row_->Picture.empty()) scenery.push_back(quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, false));
     co_await LoadFieldFiles(sounds);
-    co_await LoadFieldFiles(bundle);
+    co_await LoadFieldFiles(scenery);
 
-    auto const layout = quivel::GetAssetTypePath(name, quivel::AssetLoadPathType::Field3D, true);
+    auto const layout = FieldPath(FieldId(), true);
     if (!engine::FindAsset<engine::LayoutAsset>(layout) && !quivel::IsTemplate(layout)) {
         engine::LogError("the stage " + layout + " is missing");
-        HasFailed = true;
+        if (FieldId() == SIMPLE_STAGE_ID) {
+            HasFailed = true;
+            co_return;
+        }
+        row_ = &FieldRowOf(SIMPLE_STAGE_ID);  // the battle takes place all the same
+        Run(LoadField());
         co_return;
     }
     auto& field = engine::MakeTemplate(layout);
-    field.name = name;
+    field.name = FieldName(FieldId());
     field_ = field;
     if (game && game->IsReady()) field.SetParent(game->GetGameObjMgr().GetGameObj());
     field.SetActive(true);
-    co_await LoadFieldFiles(CollectAdditionalAssets());
     if (effects) {
         auto const end = engine::World::Get().clock().time + MOST_WAIT;
         auto const isReady = [effects, end] {
@@ -104,9 +114,16 @@ Routine BackGroundBase::LoadField() {
         };
         co_await Until(isReady);
         if (!effects->IsFieldEffectReady || !effects->IsBattleUIEffectReady)
-            engine::LogWarning(name + ": its effects were not ready in time");
+            engine::LogWarning(field_->name + ": its effects were not ready in time");
     }
     BattleFieldBuild();
+}
+
+// A picture in the player's language. Without it the part keeps its own.
+void BackGroundBase::ShowPicture(Object& part) {
+    auto const path = quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, true);
+    auto* const picture = engine::FindAsset<engine::Texture>(path);
+    if (auto* surface = part.GetComponent<engine::SpriteRenderer>(); surface && picture) surface->atlas = nullptr, surface->sprite = *picture;
 }
 
 // Parts that the layout lacks are left out; whoever asks for one finds none.
@@ -116,27 +133,32 @@ void BackGroundBase::BattleFieldBuild() {
         std::istringstream names(audio->names);
         for (std::string cue; names >> cue;) GimicAudioList.push_back(cue);
     }
-    auto const part = [](GameObject* parent, std::string_view path) -> GameObject* {
-        if (!parent || path.empty()) return nullptr;
-        auto* found = parent->Find(path);
-        if (!found) engine::LogWarning(parent->name + " has no " + std::string(path));
+    std::string missing;
+    auto const part = [&missing](GameObject* parent, std::string_view path) -> GameObject* {
+        if (path.empty()) return nullptr;
+        auto* found = parent ? parent->Find(path) : nullptr;
+        if (!found) missing += " " + std::string(path);
         return found;
     };
-    auto* model = part(&field, row_.Model);
-    auto* particles = part(model, row_.Particles);
+    auto* model = part(&field, row_->Model);
+    auto* particles = part(model, row_->Particles);
     model_ = model, particles_ = particles;
-    if (particles) _fieldObjDictionary.Add(particles->name, particles);
-    for (auto& [key, path] : row_.Objects) {
+    for (auto& [key, path] : row_->Objects) {
         auto* object = part(model, path);
         _fieldObjDictionary.Add(key, object);
         if (object) m_FieldAnimatorDictionary.Add(key, object->GetComponent<engine::Animator>());
     }
-    for (auto name : row_.ParticleSystems)
-        if (auto* object = part(particles, name))
-            _fieldParticleSystemDictionary.Add(name, object->GetComponent<engine::ParticleSystem>());
+    for (auto& [key, path] : row_->ParticleSystems)
+        if (auto* object = part(path.find('/') == std::string::npos ? particles : model, path))
+            _fieldParticleSystemDictionary.Add(key, object->GetComponent<engine::ParticleSystem>());
+    for (auto& path : row_->Shows)
+        if (auto* object = part(model, path)) ShowPicture(*object);
+    if (!missing.empty()) engine::LogWarning(field.name + " lacks" + missing);
 
     auto const finish = [this, alive = std::weak_ptr(alive_)] {
-        if (alive.lock()) IsLoadDone = true;
+        if (!alive.lock()) return;
+        IsLoadDone = true;
+        Run(RunSteps(&row_->Build, {}));
     };
     auto* const game = quivel::GameMgr::GetIns();
     if (!game || !game->IsReady()) return finish();

@@ -6,6 +6,7 @@
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
 //     duel --tags                   what the opponent's tags do and when; what is missing
+//     duel --lessons                do the cards allow each step of the lessons?
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -27,6 +28,7 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/lessons/lesson_trial.h"
 #include "battle/log/battle_log_manager.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
@@ -41,7 +43,7 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isLessons = false;
     std::string content = "build/content", among, log;
 };
 
@@ -325,6 +327,18 @@ void ListTags() {
     std::printf("%d are missing\n", missing);
 }
 
+int TryLessons(const ICardSource& cards, Narrator& narrator) {
+    int failed = 0;
+    for (auto const& lesson : Lessons()) {
+        if (lesson.IsFree()) continue;
+        auto const trial = TryLesson(lesson, cards, narrator);
+        std::printf("lesson %d: %d steps, %d dialogs: %s\n", lesson.TutorialNumber, trial.Steps, trial.Dialogs,
+                    trial.Problem.empty() ? "won" : trial.Problem.c_str());
+        failed += !trial.Problem.empty();
+    }
+    return failed ? 1 : 0;
+}
+
 Options ReadOptions(int count, char** words) {
     Options options;
     auto const number = [&](int& i) {
@@ -347,6 +361,8 @@ Options ReadOptions(int count, char** words) {
             options.isKeywords = true;
         else if (word == "--tags")
             options.isTags = true;
+        else if (word == "--lessons")
+            options.isLessons = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -376,6 +392,10 @@ int main(int count, char** words) try {
     if (options.isKeywords) {
         CountKeywords(options, sample);
         return 0;
+    }
+    if (options.isLessons) {
+        Narrator narrator(options.isQuiet);
+        return TryLessons(cards, narrator);
     }
     for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);

@@ -27,6 +27,11 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${two(clan)}`, () => classButton(clan, clan));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(clan)}`, () => deckPlate(clan, clan));
 });
+// who only meets the player in lessons
+for (const [id, clan] of [[500002, 2], [500010, 6]]) {
+  add(`Ui/ClassChar/Textures/Base/class_${id}_base`, () => leader(id, clan));
+  add(`Ui/ClassChar/Textures/Header/log_class_${id}`, () => leaderHeader(id, clan));
+}
 add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));

@@ -29,12 +29,11 @@ enum class Popup : std::uint8_t {
 enum class Then : std::uint8_t {
     Nothing = 0,
     TurnEndFinger = 1,   // a finger beside the button that ends the turn
-    HideFinger = 2,      // from now on each turn's end takes it away
-    ReportTurnEnds = 4,  // and the server hears of each
-    ShowSkip = 8,        // the lesson can be skipped; until this step is done it cannot
-    ShowMenu = 16,
-    LowerPoints = 32,    // play points stand above the dialog of this step
-    Final = 64,          // nothing more is explained before the result
+    ReportTurnEnds = 2,  // the server hears of each from now on
+    ShowSkip = 4,        // the lesson can be skipped; until this step is done it cannot
+    ShowMenu = 8,
+    LowerPoints = 16,    // play points stand above the dialog of this step
+    Final = 32,          // nothing more is explained before the result
 };
 constexpr Then operator|(Then a, Then b) { return Then(int(a) | int(b)); }
 constexpr bool Has(Then all, Then one) { return (int(all) & int(one)) != 0; }

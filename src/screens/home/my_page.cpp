@@ -49,6 +49,8 @@ public:
         b("optionsCaption", optionsCaption);
         b("battle", battle);
         b("battleCaption", battleCaption);
+        b("lessons", lessons);
+        b("lessonsCaption", lessonsCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
@@ -75,6 +77,11 @@ public:
         battle->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
             ChooseDeckForPractice();
+        });
+        lessonsCaption->text = Text("Tutorial_Lessons");
+        lessons->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            ChooseLesson();
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -165,12 +172,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption, lessonsCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, decks, menu, options, battle;
+    Ref<engine::Button> cards, decks, menu, options, battle, lessons;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_, notice_;
     Ref<NotificatonAnimation> strip_;

@@ -69,14 +69,10 @@ public:
         if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow || !input.IsUp()) return {};
-        CardList targets = player.SelectCardList;
-        targets.Keep([](const BattleCardBase& card) { return card.AreCanBeSelectedConditionsFulfilled(); });
-        if (auto* const card = Battle().TouchControl->FindTouchPositionObject(targets, input.GetPos())) {
-            _selectedCard = *card;
-            _selectCompleteFlag = true;
-        } else {
-            _stopSelectFlag = true;
-        }
+        auto* const card = Battle().TouchControl->FindTouchPositionObject(player.SelectCardList, input.GetPos());
+        if (card && !card->AreCanBeSelectedConditionsFulfilled()) return {};  // a lesson wants another one
+        if (card) _selectedCard = *card;
+        (card ? _selectCompleteFlag : _stopSelectFlag) = true;
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }

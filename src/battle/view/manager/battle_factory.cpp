@@ -1,8 +1,10 @@
 #include "battle/view/manager/battle_factory.h"
 
+#include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 
 namespace battle {
 static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
@@ -21,6 +23,7 @@ static constexpr FactoryRow factoryRows[] = {
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle; }, nullptr},
     {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, nullptr},
+    {"TutorialBattleMgr", [](const BattleMode&) { return quivel::GameMgr::GetIns()->GetDataMgr().TutorialNumber > 0; }, MakeTutorialBattleMgr},
     {"SingleBattleMgr", [](const BattleMode&) { return true; }, MakeSingle},
 };
 

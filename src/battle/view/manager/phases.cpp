@@ -70,8 +70,8 @@ Vfx MainPhase::Setup() {
         panels.Add(battle.VfxCreator(side.Side()).CreateDeckChange(side.Side()));
         panels.Add(side.StartBattleMainView());
     }
-    panels.Add(InstantVfx::Create([&battle] {
-        if (!battle.GetBattle().IsBattleEnd()) SetActive(battle.Scene.MenuButtonObject, true);
+    panels.Add(InstantVfx::Create([&battle, hasMenu = HasMenu()] {
+        if (hasMenu && !battle.GetBattle().IsBattleEnd()) SetActive(battle.Scene.MenuButtonObject, true);
     }));
     Sequence all(std::move(panels));
     all.Add(InstantVfx::Create([self = shared_from_this(), &battle] {

@@ -63,6 +63,7 @@ public:
     void CreateBattleField();  // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
+    virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
     virtual bool DisableCustomMouse() const { return false; }
     bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
 

@@ -14,6 +14,10 @@ struct SelectedStoryInfo {
     quivel::StoryEntranceType StoryEntranceType = quivel::StoryEntranceType::None;
     int SectionId = StorySection::TUTORIAL_SECTION_ID;
     std::optional<int> SectionCharaId;  // of sections that are played with one leader
+    bool IsFinish = false;              // it was played to its end before
+    bool IsTutorialCategory() const { return SectionId == StorySection::TUTORIAL_SECTION_ID; }
+    bool IsTutorial() const { return IsTutorialCategory() && !IsFinish; }
+    bool IsTutorialReplay() const { return IsTutorialCategory() && IsFinish; }
 };
 namespace Data {
 inline Slot<quivel::SelectedStoryInfo> SelectedStoryInfo;

@@ -1,0 +1,25 @@
+// Plays a lesson by touch: first something that it doesn't ask for, which must change nothing, then what it does.
+#pragma once
+#include "battle/lessons/lesson.h"
+#include "battle_hands.h"
+
+namespace quivel {
+class LessonHands : public BattleHands {
+public:
+    LessonHands() : BattleHands(1) {}
+    const std::string& Problem() const { return problem_; }  // what was accepted, and should not have been
+    int Refused() const { return refused_; }
+
+protected:
+    void Act(battle::ShownBattle&) override;
+    void Exchange(battle::ShownBattle&) override;
+
+private:
+    bool TryWrongMove(battle::ShownBattle&, const battle::TutorialAction&);
+    void DoStep(battle::ShownBattle&, const battle::TutorialAction&);
+    const battle::TutorialAction* tried_ = nullptr;  // for this step, a wrong one was made
+    unsigned long long before_ = 0;                  // how the battle stood then
+    std::string problem_, wrong_;
+    int refused_ = 0;
+};
+}  // namespace quivel

@@ -89,6 +89,8 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     if (step->actionType == ActionType::POPUP || step->actionType == ActionType::WAIT) return;
     doing_ = "does step " + std::to_string(int(step->actionType)) + " with " + std::to_string(step->targetCardID1);
     if (tried_ != step) {
+        if (left_ > 0 && --left_ == 0) left_ = -1;
+        if (left_ < 0) return;
         tried_ = step;
         wrong_.clear();
         before_ = battle::StateHash::Of(battle.GetBattle());

@@ -6,7 +6,8 @@
 namespace quivel {
 class LessonHands : public BattleHands {
 public:
-    LessonHands() : BattleHands(1) {}
+    explicit LessonHands(int steps = 0) : BattleHands(1), left_(steps) {}  // so many of them; 0: to its end
+    bool IsAtStep() const { return left_ < 0; }
     const std::string& Problem() const { return problem_; }  // what was accepted, and should not have been
     int Refused() const { return refused_; }
 
@@ -20,6 +21,6 @@ private:
     const battle::TutorialAction* tried_ = nullptr;  // for this step, a wrong one was made
     unsigned long long before_ = 0;                  // how the battle stood then
     std::string problem_, wrong_;
-    int refused_ = 0;
+    int left_, refused_ = 0;
 };
 }  // namespace quivel

@@ -118,7 +118,7 @@ export const EFFECTS = {
   // ---- lessons
   cmn_tutorial_drag_1: [[flow('up', AMBER, 3.6, 74, 220, 1.3, { direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true })], 'loops'],
   cmn_tutorial_drag_2: [[flow('up', RED, 3.6, 80, 280, 1.5, { direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true })], 'loops'],
-  cmn_tutorial_tap_1: onScreen([flow('ring', GOLD, 1.4, 66, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0 }), part('finger', WHITE, { startSize: 170, startLifetime: 1, duration: 0.95, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true })], 'loops'),
+  cmn_tutorial_tap_1: onScreen([flow('ring', GOLD, 1.4, 66, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0 }), part('finger', WHITE, { startSize: 170, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true })], 'loops'),
   cmn_tutorial_tap_2: onScreen([flow('ring', BLUE, 1.8, 120, 0, 0.7, { radius: 0, variety: 0, endSize: 0.5, spread: 0 })], 'loops'),
   cmn_tutorial_nice_1: onScreen([flash('glow', GOLD, 240, 0.5), burst('star', GOLD, 12, 26, 300, 0.8),
     { name: 'word', Panel: { sortingOrder: 6 }, children: [{ name: 'WordLabel', layer: 'UI', Label: { text: '', fontSize: 44, width: 300, height: 60, depth: 2, color: '#FFE9A0', effect: 'Outline8', effectColor: '#0D0A1FC0', effectDistance: 2.5 } }] }]),

@@ -81,7 +81,10 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     bool const isPanel = step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;  // no card can be touched, but the panel's button
     if (!isPanel && !player.IsTouchable()) return;
     if (!player.IsSelecting && !isPanel && !battle.LocalPlayer.IsPlayerActive()) return;
-    if (lesson->Script().IsFree()) return BattleHands::Act(battle);
+    if (lesson->Script().IsFree()) {  // his own master now
+        if (left_ > 0) left_ = -1;
+        return left_ < 0 ? void() : BattleHands::Act(battle);
+    }
     if (!step) {
         doing_ = "ends the turn";
         return void(Tap("TurnEndButtonButton"));

@@ -6,7 +6,8 @@
 namespace quivel {
 class LessonHands : public BattleHands {
 public:
-    explicit LessonHands(int steps = 0) : BattleHands(1), left_(steps) {}  // so many of them; 0: to its end
+    // Until so many steps are done, at the latest to the result; 0: to its end, and home.
+    explicit LessonHands(int steps = 0) : BattleHands(1, steps ? 99 : 0), left_(steps) {}
     bool IsAtStep() const { return left_ < 0; }
     const std::string& Problem() const { return problem_; }  // what was accepted, and should not have been
     int Refused() const { return refused_; }

@@ -29,7 +29,9 @@ namespace {
 class TutorialTouchControl : public TouchControl {
 public:
     explicit TutorialTouchControl(TutorialBattleMgr& battle) : TouchControl(battle), lesson_(battle) {}
-    bool IsFeasibleEvol() const override { return lesson_.IsActionTypeExecutable(EVOLVE_DRAG); }
+    bool IsFeasibleAttack() const override { return lesson_.CanPlayerAct(); }
+    bool IsFeasiblePlayCard() const override { return lesson_.CanPlayerAct(); }
+    bool IsFeasibleEvol() const override { return lesson_.CanPlayerAct() && lesson_.IsActionTypeExecutable(EVOLVE_DRAG); }
     bool IsFeasibleEmote() const override { return false; }
     std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution) override {
         return std::make_shared<TutorialEvolutionTouchProcessor>(lesson_, isDetailEvolution);
@@ -64,6 +66,10 @@ void TutorialBattleMgr::Init() {
     TouchControl = std::make_unique<TutorialTouchControl>(*this);
     SetupTutorialActionEvents();
     SetupCardEvent();
+    OnBattleFinish.Add([this](bool) {
+        guidance_->ShowSkipButton(false);
+        guidance_->CloseCurrentDialog();
+    });
     PlayerView().OnRetire.Add([this] {
         StopTutorial();
         DetailMgr->Hide();

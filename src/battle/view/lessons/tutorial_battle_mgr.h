@@ -29,10 +29,10 @@ public:
     bool DisableCustomMouse() const override { return true; }
     const Lesson& Script() const { return script_; }
     bool IsStoryTutorial() const { return script_.IsStoryTutorial(); }
-    TutorialGuidance& Guidance() const { return *guidance_; }
 
     // ---- the step
     const TutorialAction* CurrentAction() const { return currentAction; }
+    virtual bool CanPlayerAct() const { return true; }
     virtual bool IsActionTypeExecutable(ActionType) const;
     bool IsCardSelectableDuringCurrentAction(const BattleCardBase&, ActionType) const;
     bool IsCardTargetableDuringCurrentAction(const BattleCardBase&, ActionType) const;
@@ -55,6 +55,7 @@ protected:
     virtual void SetupCardEvent();  // what the cards ask before they do anything
     virtual Vfx BeginPopup(const TutorialAction&);
     virtual void SucceedPopup(const TutorialAction&) {}
+    TutorialGuidance& Guidance() const { return *guidance_; }
     Vfx GetNextTutorialAction();
     void ReportSuccessfulActionToServer();
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // dialogs may outlive the battle

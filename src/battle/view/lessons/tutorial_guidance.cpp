@@ -73,6 +73,7 @@ void TutorialGuidance::Point() {
         case SELECT_ENEMY:
         case OPEN_DETAIL: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, targetCardObject1.Get()); break;
         case EVOLVE_OPEN_DIALOGUE: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, battle_.DetailMgr->EvolutionButton()); break;
+        case MULLIGAN_SUBMIT: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, submitButton.Get()); break;
         case EVOLVE: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, evolveButton.Get()); break;
         default: break;
     }
@@ -81,7 +82,8 @@ void TutorialGuidance::Start() {
     if (isStopped_ || !step_) return;
     ShowArrow(false);
     ShowText("Common_0153", true);
-    PointAt(release_, EffectType::CMN_TUTORIAL_TAP_2, (step_->actionType == ATTACK ? targetCardObject2 : targetCardObject1).Get());
+    auto const& where = step_->actionType == ATTACK ? targetCardObject2 : step_->actionType == MULLIGAN_DRAG ? abandonZone : targetCardObject1;
+    PointAt(release_, EffectType::CMN_TUTORIAL_TAP_2, where.Get());
 }
 void TutorialGuidance::Cancel() {
     Hide(release_);

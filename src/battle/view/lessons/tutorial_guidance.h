@@ -35,7 +35,8 @@ public:
     void HideTurnEndFinger();
     void Stop();  // and nothing more from now on
     void ShowSkipButton(bool);
-    Object evolveButton;  // of the question whether he is sure
+    Object evolveButton;             // of the question whether he is sure
+    Object submitButton, abandonZone;  // of the exchange of first cards
 
     // ---- dialogs: the next one of the lesson. Closing it completes a step that waits for that.
     void CreateTutorialDialog(std::function<void()> onClose);

@@ -24,6 +24,7 @@ class CardVfxCreator;
 class DetailMgr;
 class IBattleResourceMgr;
 class IEnemyAI;
+struct MulliganGuide;
 class ITurnPanelControl;
 class OperateMgr;
 class PanelMgr;
@@ -63,6 +64,7 @@ public:
     void CreateBattleField();  // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
+    virtual MulliganGuide& GuideOfMulligan();
     virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
     virtual bool DisableCustomMouse() const { return false; }
     bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;

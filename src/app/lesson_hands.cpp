@@ -42,7 +42,9 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
         return Drag(*from, *to), true;
     }
     wrong_ = "ending the turn";
-    return Tap("TurnEndButtonButton");
+    if (Tap("TurnEndButtonButton")) return true;
+    ++refused_;  // it can't even be pressed
+    return false;
 }
 void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step) {
     auto const& side = *battle.GetBattle().BattlePlayer;

@@ -37,6 +37,9 @@ TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
     Folder const device;
     PlayedLesson game(device.path, 3);
+    EXPECT_EQ(game.Play("see Your first cards\npause 1\ntap button1\nsee Give them back\npause 1\ntap button1\npause 1\nkey back\nsee Skip this lesson\n"
+                        "pause 0.5\ntap button2\npause 1"), "") << "the back key asks, too";
+    EXPECT_EQ(game.Asked(), ActionType::MULLIGAN_DRAG);
     EXPECT_EQ(game.Play("lesson 1"), "");
     EXPECT_TRUE(game.Lesson().CanPlayerAct());
     EXPECT_EQ(game.Play("tap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Victory\nwait MyPage"), "");

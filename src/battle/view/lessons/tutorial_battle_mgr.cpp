@@ -271,6 +271,11 @@ void TutorialBattleMgr::StopTutorial() {
     panelEvolution_.reset();
     guidance_->Stop();
 }
+bool TutorialBattleMgr::AskToLeave() {
+    if (IsStoryTutorial() || wasTutorialMissionFailed || GetBattle().IsBattleEnd()) return false;
+    guidance_->AskToSkip();
+    return true;
+}
 void TutorialBattleMgr::SkipTutorial() {
     if (GetBattle().IsBattleEnd()) return;
     IsUseTutorialSkip = true;

@@ -35,6 +35,7 @@ public:
     void HideTurnEndFinger();
     void Stop();  // and nothing more from now on
     void ShowSkipButton(bool);
+    void AskToSkip();
     Object evolveButton;             // of the question whether he is sure
     Object submitButton, abandonZone;  // of the exchange of first cards
 
@@ -58,7 +59,6 @@ private:
     void Praise(const engine::GameObject*);
     static engine::Vec3 OnScreen(const engine::GameObject&);  // where the screen's camera sees it
     std::string PictureOf(int number, bool isFetch) const;
-    void AskToSkip();
 
     TutorialBattleMgr& battle_;
     const TutorialAction* step_ = nullptr;

@@ -102,6 +102,7 @@ void BattleUIContainer::RemoveAndroidBackKeyEvent() { backKey_.reset(); }
 bool BattleUIContainer::AndroidBackKeyEvent() {
     auto* ui = quivel::UiHost::Find();
     if (ui && (ui->Dialogs().IsNowOpenActiveDialog() || ui->LoadingViews().IsOpenAny())) return false;
+    if (battle_->AskToLeave()) return true;
     if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
         battle_->Pause();
         EnableMenu();

@@ -34,7 +34,6 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     data.Load();
     data.SetEnemyCharaId(lesson.EnemyCharaID);
     data.StoryEnemyClassId = lesson.EnemyClassID;
-    for (bool isSelf : {true, false}) data.SetDeckMaxCount(30, isSelf);
     if (!lesson.IsFree()) {
         data.SetCurrentEnemyDeckData(std::make_shared<std::vector<int>>(lesson.EnemyDeck));
         data.LoadEnemy();

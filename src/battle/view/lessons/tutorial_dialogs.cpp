@@ -3,6 +3,7 @@
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/lessons/tutorial_guidance.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
 #include "engine/ui/wexel_objs.h"
 #include "framework/assets/asset_paths.h"
@@ -84,12 +85,27 @@ void TutorialGuidance::AskToSkip() {
 }
 
 // ---- dialogs
+void TutorialGuidance::RaisePoints(bool isAbove) {
+    auto* points = battle_.PlayerView().StatusPanelControl().GetPPPanel();
+    if (!points || isAbove == pointsLayer_.has_value()) return;
+    if (isAbove) {
+        pointsLayer_ = points->layer;
+        points->AddComponent<engine::Panel>().sortingOrder = 100;
+        points->SetLayer(UiHost::Get().GetLayer(UiHost::Layer::Front).layer, true);
+    } else {
+        if (auto* panel = points->GetComponent<engine::Panel>()) panel->Remove();
+        points->SetLayer(*std::exchange(pointsLayer_, {}), true);
+    }
+    points->SetActive(false);  // its widgets look for their panel anew
+    points->SetActive(true);
+}
 void TutorialGuidance::CloseCurrentDialog() {
     if (auto* dialog = std::exchange(_dialog, {}).Get(); dialog && dialog->IsOpen()) dialog->CloseWithoutSelect();
 }
 void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
-    auto const close = [&battle = battle_, onClose = std::move(onClose)] {
+    auto const close = [this, &battle = battle_, onClose = std::move(onClose)] {
         if (ShownBattle::GetIns() != &battle || battle.IsDisposed()) return;
+        RaisePoints(false);
         battle.VfxMgr->RegisterSequentialVfx(battle.ExecuteTutorialAction(ActionType::POPUP));
         if (onClose) onClose();
     };
@@ -113,6 +129,8 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
         close();
     });
     _dialog = dialog;
+    auto const* step = battle_.CurrentAction();
+    if (step && Has(step->Then, Then::LowerPoints)) RaisePoints(true);
 
     auto* original = OriginalOf(std::string("Prefab/UI/Tutorial/TutorialPopupType") + char('A' + int(row.popup_type)));
     if (!original) return dialog->SetText(row.text1, true);

@@ -3,6 +3,7 @@
 // Bodies: tutorial_guidance.cpp; dialogs and the button: tutorial_dialogs.cpp.
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "battle/lessons/lesson.h"
 #include "engine/core/game_object.h"
@@ -36,6 +37,7 @@ public:
     void Stop();  // and nothing more from now on
     void ShowSkipButton(bool);
     void AskToSkip();
+    void RaisePoints(bool isAbove);  // the play points, above the dialog that explains them
     Object evolveButton;             // of the question whether he is sure
     Object submitButton, abandonZone;  // of the exchange of first cards
 
@@ -65,6 +67,7 @@ private:
     Object targetCardObject1, targetCardObject2;
     Object arrowFrom_, pointsPlace_, text_, skip_;
     Pointing finger_, release_, turnEnd_;
+    std::optional<int> pointsLayer_;  // where they belong, while they are raised
     EffectType arrow_{};
     engine::Ref<quivel::DialogBase> _dialog;
     quivel::AssetGroup pictures_;

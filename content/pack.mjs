@@ -92,6 +92,7 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
   }
 }
 for (const [path, layout] of Object.entries({ ...table.LAYOUTS, ...leaders.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, material] of Object.entries(table.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 const effects = buildEffects(draw);
 objects.push(...effects.objects);
 for (const [name, data] of Object.entries(effects.app)) app(name, data);

@@ -6,11 +6,12 @@ import { PALETTES, lantern, land, ridge, sky } from './scenery.mjs';
 const GOLD = '#e8c47a';
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
 
-export function leader(id, clan, w = 512, h = 640) {
+/** face and pose: as puppet() takes them. */
+export function leader(id, clan, w = 512, h = 640, face = 'skin_01', pose = {}) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const picture = new Picture(w, h);
   picture.fill(circle(w / 2, h * 0.42, w * 0.46), { center: [w / 2, h * 0.42], radius: w * 0.46, stops: [[0, `${palette.light}aa`], [0.6, `${palette.sky[2]}44`], [1, `${palette.sky[1]}00`]] });
-  puppet(picture, id, { x: w / 2 - 12, y: h * 0.53, scale: h / 498 });
+  puppet(picture, id, { x: w / 2 - 6, y: h * 0.55, scale: h / 545 }, pose, face);
   return picture;
 }
 
@@ -100,7 +101,7 @@ export function flag(country, w) {
 
 export function sleeve(n) {
   const w = 384, h = 512, p = new Picture(w, h);
-  const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a']][n];
+  const [dark, light] = [['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a'], ['#1c1a26', '#8f8aa6'], ['#8a5a10', '#fff0b0']][n];
   p.fill(rect(0, 0, w, h, 22), { center: [w / 2, h / 2], radius: h * 0.62, stops: [[0, blend(dark, '#ffffff', 0.25)], [1, dark]] });
   for (const [m, width] of [[14, 5], [28, 2]]) p.fill(rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14), light, { place: { holes: true } });
   const next = random(n + 3);

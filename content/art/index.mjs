@@ -45,6 +45,7 @@ add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(5000
 for (let page = 1; page <= STORY_PAGES; page++) add(`app/Images/Loading/bg_story_section_${page}`, () => storyPage(page));
 
 [3000011, 3000012, 3000013].forEach((id, i) => add(`Sleeve/Textures/sleeve_${id}`, () => sleeve(i)));
+['sleeve_deckout', 'sleeve_deckout_win'].forEach((name, i) => add(`Ui/TextureAtlas/BattleTextureAtlas/${name}`, () => sleeve(3 + i)));  // the last card of a deck
 [100000000, 100000001, 100000002].forEach((id, i) => {
   add(`Ui/Emblem/S/emblem_${id}_s`, () => emblem(i, 64));
   add(`Ui/Emblem/M/emblem_${id}_m`, () => emblem(i, 160));

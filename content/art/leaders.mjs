@@ -105,6 +105,13 @@ export function figure(id, path, isWanted = () => true, change = {}) {
 }
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
-export const FIGURES = Object.fromEntries(LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id))]));
+/** Skins of two figures: who stands behind, and where. */
+const BEHIND = { 500008: [500009, [-72, 62]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
+export const FIGURES = Object.fromEntries([
+  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id))]),
+  ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), undefined, { body })]),
+]);
 const standing = (path, more = {}) => ({ name: 'AnimationTransform', children: [{ name: 'Figure', Skeleton: { figure: path, depth: 3, ...more }, Animator: {} }] });
-export const LAYOUTS = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({ children: [standing(figurePath(id))] })]));
+export const LAYOUTS = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({
+  children: BEHIND[id] ? [{ name: 'back', children: [standing(behindPath(id))] }, { name: 'front', children: [standing(figurePath(id))] }] : [standing(figurePath(id))],
+})]));

@@ -26,7 +26,8 @@ const LEADERS = {
   8: { palette: 'cog', skin: '#d8a47c', hair: '#d8683a', eye: '#2f8f9a', cut: 'short', wears: 'goggles', holds: 'hammer' },
   500002: { palette: 'dusk', skin: '#b9b4c4', hair: '#3c3450', eye: '#e8e2ff', cut: 'bob', wears: 'crest', holds: 'sword' },
   500010: { palette: 'dusk', skin: '#aeb2c8', hair: '#e4e6f4', eye: '#b9a4ff', cut: 'swept', wears: 'hood', holds: 'staff' },
-  500008: { palette: 'lumen', skin: '#f2d2b4', hair: '#fff2cc', eye: '#b8862a', cut: 'bob', wears: 'halo', holds: 'lantern', wings: true },
+  500008: { palette: 'lumen', skin: '#f2d2b4', hair: '#fff2cc', eye: '#b8862a', cut: 'bob', wears: 'halo', holds: 'lantern' },
+  500009: { palette: 'lumen', skin: '#fff0d2', hair: '#ffdf9a', eye: '#d08a2a', cut: 'long', wears: 'halo', holds: 'candle', wings: true },  // who watches over Losaria
 };
 const LASH = 'M-22 3C-17 -13 -4 -14 4 -3C-3 -9 -13 -8.6 -22 3Z';
 const gaze = (iris, dx = 0, dy = 0) => [[circle(-8 + dx, -1 + dy, 6.8, 7.8), iris], [circle(-8 + dx, -0.5 + dy, 3.4, 4.4), '#1a1430'], [circle(-5.4 + dx, -4.4 + dy, 2.5), '#ffffff'], [circle(-10.4 + dx, 2.6 + dy, 1.2), '#ffffffb0']];

@@ -55,6 +55,15 @@ function declare(skills, follower) {
   });
 }
 
+/** People speak a few notes on an instrument: when played, evolved, attacking and destroyed, and as their skills act. */
+const INSTRUMENTS = { helm: 'strings', veil: 'flute', hood: 'flute' };
+function voices(card) {
+  const [kind, head] = card.art.split(' ');
+  if (kind !== 'person') return Array(5).fill('');
+  const line = (i) => `${INSTRUMENTS[head] ?? 'harp'}_${i}`;
+  return [line(1), line(2), line(3), line(5), card.skills.map(() => line(4)).join(',')];
+}
+
 function masterRow(card, { id, foil, twin }) {
   const [set, clan] = [Math.floor(id / 1000000), card.clan];
   const rarity = RARITIES[card.rarity];
@@ -69,7 +78,7 @@ function masterRow(card, { id, foil, twin }) {
     ...Array(5).fill(''),          // how it comes into play
     '', '', '', '', '0.3',         // attack: the time must be a number
     ...skillEffects(...forms(card.skills, card.type === 'follower')),
-    gained, spent, ...Array(5).fill(''), ...Array(5).fill(''),
+    gained, spent, ...Array(5).fill(''), ...voices(card),
     `FT_${base}`, `EFT_${base}`, '', base, Number(card.id), card.reprint_of,
     1, 1, 0, 0, 1, 1, 0, 0, '', 0, id.toString(36),
   ];

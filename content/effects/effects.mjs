@@ -100,6 +100,18 @@ export const EFFECTS = {
     flash('ring', VIOLET, 330, 0.5, { endSize: 0.2 }), flash('plate', `${VIOLET}77`, 270, 0.45, { endSize: 0.7 }),
     flow('star', WHITE, 50, 28, 320, 0.7, { duration: 0.4 })]],
 
+  // ---- new cards, and the end of a deck
+  cmn_token_draw_1: [[  // white: each class gives it its own colour
+    flash('rune', WHITE, 300, 0.8, { endSize: 1.3, spin: 50 }), flash('glow', WHITE, 340, 0.45), flow('streak', WHITE, 50, 60, 380, 0.6, { duration: 0.35, radius: 90 }),
+    burst('star', WHITE, 14, 32, 460, 0.8, { radius: 70 })]],
+  stt_deckout_change_1: [[flow('star', VIOLET, 60, 34, 120, 0.6, { duration: 0.6, radius: 130 }), flash('ring', VIOLET, 330, 0.7, { endSize: 0.3 })]],
+  stt_deckout_change_2: [[flash('glow', WHITE, 520, 0.4), flash('rays', GOLD, 620, 1.6, { fadeIn: 0.15, spin: 40 }), burst('star', GOLD, 22, 40, 620, 1, { radius: 90 })]],
+  btl_deckout_change_1: [[flash('rays', GOLD, 900, 1.8, { fadeIn: 0.3, spin: 30 }), flow('star', GOLD, 40, 36, 260, 1.2, { duration: 1.5, radius: 260 })]],
+  stt_deckout_win_1: [[  // it gathers for a second and a half, then flies to the leader
+    flow('glow', GOLD, 60, 130, 0, 0.35, { worldSpace: true, radius: 8, fadeIn: 0, duration: 2 }),
+    flow('star', WHITE, 60, 34, 160, 0.6, { worldSpace: true, radius: 60, direction: [0, 0, 0], duration: 2 }),
+    after(2, flash('glow', WHITE, 760, 0.5)), after(2, flash('rays', GOLD, 900, 1, { spin: 60 }))]],
+
   // ---- leaders
   cmn_class_appear_1: [[flash('rays', GOLD, 520, 1.2, { fadeIn: 0.2 }), flow('star', GOLD, 26, 32, 160, 1, { radius: 120 })]],
   cmn_class_destroy_1: [[
@@ -150,7 +162,7 @@ export const EFFECTS = {
   btl_stack_up: [[flash('ring', BLUE, 110, 0.5), burst('star', BLUE, 6, 26, 220, 0.5)]],
   btl_stack_down: [[flash('ring', VIOLET, 150, 0.5, { endSize: 0.4 }), burst('star', VIOLET, 6, 26, 220, 0.5)]],
   btl_common_attack_1: [[flash('slash', WHITE, 300, 0.2, { endSize: 1.25, startRotation: -20 }), after(0.04, flash('slash', AMBER, 340, 0.22, { endSize: 1.2, startRotation: 65 })), burst('streak', AMBER, 10, 56, 760, 0.4, spark)]],
-  stt_loop_guard_1: [aura('shield', BLUE, 280), 'loops'],
+  stt_loop_guard_1: [aura('shield', BLUE, 258), 'loops'],
   stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, { radius: 80 })], 'loops'],
   stt_loop_down_1: [[flow('up', VIOLET, 3, 44, 60, 1.4, { direction: [0, -1, 0], startRotation: 180, radius: 80 })], 'loops'],
   stt_loop_sneak_1: [[flow('smoke', DARK, 12, 150, 30, 1.8, { endSize: 1.4, radius: 80 }), flow('star', VIOLET, 2, 22, 40, 1.2)], 'loops'],
@@ -167,6 +179,7 @@ export const EFFECTS = {
     flow('star', WHITE, 40, 22, 60, 0.4, { worldSpace: true, radius: 12, fadeIn: 0, direction: [0, 0, 0], duration: 0.4 }),
     ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }),
       burst('streak', AMBER, 18, 54, 800, 0.5, spark)].map((piece) => after(0.38, piece))]],
+  chr_500008_extra: [[flash('glow', '#FFE9A8AA', 380, 0.9), flow('star', '#FFDF8E', 40, 40, 240, 1.3, { duration: 1.2 })]],
   btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, { duration: 0.6 }), flow('drop', WHITE, 10, 26, 170, 0.9, { duration: 0.5 })]],
   btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, { startRotation: 90 })), after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
   btl_buff_1: [rising('up', GOLD)],
@@ -191,7 +204,7 @@ export const LISTS = {
   EffectBattleData: [
     ...same(2, '', 'CMN_CARD_MOVE_1', 'CMN_CARD_DRAW_2', 'CMN_CARD_TARGET_1', 'CMN_CARD_SELECT_3', 'CMN_CARD_ACCELERATE_1', 'CMN_CARD_EVO_4', 'CMN_CLASS_APPEAR_1', 'CMN_UI_TURN_1', 'CMN_UI_YOURTURN_3'),
     ...same(4, '', 'CMN_CARD_SET_1', 'CMN_CARD_SET_2', 'CMN_CARD_RARE_1', 'CMN_CARD_ATTACK_1', 'CMN_CARD_LANDING_1', 'CMN_CARD_DAMAGE_1', 'CMN_CARD_DAMAGE_3', 'CMN_UI_COST_1', 'CMN_UI_EP_3', 'CMN_FRAME_CHOICE_1'),
-    ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'), ...like('cmn_card_draw_2', 2, '', 'CMN_CARD_DRAW_4', 'CMN_CARD_RETURN_1'),
+    ...like('cmn_card_move_1', 1, '', 'CMN_CARD_MOVE_2'), ...like('cmn_card_draw_2', 9, '', 'CMN_CARD_DRAW_4'), ...like('cmn_card_draw_2', 5, '', 'CMN_CARD_RETURN_1'),
     ...like('cmn_card_set_1', 2, '', 'CMN_START_CARD_1'), ...like('cmn_card_set_3', 2, '', 'CMN_CARD_SET_4'),
     ...same(6, '', 'CMN_CARD_SET_3'), ...like('cmn_card_accelerate_1', 1, '', 'CMN_CARD_CRYSTALLIZE_1'),
     ...like('cmn_card_target_1', 2, '', 'CMN_CARD_TARGET_2', 'CMN_CARD_TARGET_3', 'CMN_UI_TARGET_3'),

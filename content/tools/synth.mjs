@@ -177,6 +177,13 @@ const CLICKS = {
   se_win: [['strings', 'D4', 0, 1.6, 0.4], ['strings', 'F#4', 0, 1.6, 0.4], ['flute', 'A4', 0, 0.25, 0.5], ['flute', 'D5', 0.3, 0.25, 0.5], ['flute', 'F#5', 0.6, 1.1, 0.5], ['drum', 60, 0, 0.1, 0.8], ['drum', 60, 0.6, 0.1, 0.8]],
   se_lose: [['strings', 'D4', 0, 1.8, 0.4], ['strings', 'F4', 0, 1.8, 0.4], ['flute', 'A4', 0, 0.5, 0.4], ['flute', 'G4', 0.55, 0.5, 0.4], ['flute', 'D4', 1.1, 0.9, 0.4]],
 };
+// What cards say: the same five phrases on each instrument.
+const PHRASES = [['D5', 'A5', 'F#5'], ['D5', 'F#5', 'A5', 'D6'], ['A5', 'A5', 'D6'], ['F#5', 'G5'], ['A5', 'F5', 'D5']];
+for (const [instrument, octaves, held] of [['flute', 0, 0.11], ['harp', 0, 0.09], ['strings', -1, 0.16]]) {
+  PHRASES.forEach((phrase, i) => {
+    CLICKS[`vo_${instrument}_${i + 1}`] = phrase.map((note, at) => [instrument, pitch(note) * 2 ** octaves, at * (held + 0.02), held + (at === phrase.length - 1 ? 0.25 : 0), 0.5]);
+  });
+}
 for (const [name, notes] of Object.entries(CLICKS)) {
   SOUNDS[name] = () => {
     const end = Math.max(...notes.map(([i, , start, held]) => start + held + Math.min(0.5, INSTRUMENTS[i].tail)));
@@ -187,6 +194,22 @@ for (const [name, notes] of Object.entries(CLICKS)) {
     for (let i = 1; i <= fade; i++) for (const side of [mix.left, mix.right]) side[mix.length - i] *= i / fade;
     mix.save(name, { peak: 0.6, quality: 0 });
   };
+}
+
+// Leaders don't speak: each has a few notes on an instrument of his own, higher or lower. Steps in half tones, with times.
+const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'] };
+const MOODS = { greet: [[0, 0], [4, 0.14], [7, 0.28]], joy: [[0, 0], [4, 0.09], [7, 0.18], [12, 0.27]], hurt: [[6, 0], [1, 0.09]], sad: [[7, 0], [3, 0.24], [0, 0.5]] };
+for (const [id, [instrument, base]] of Object.entries(VOICES)) {
+  for (const [mood, steps] of Object.entries(MOODS)) {
+    const name = `vo_${id}_${mood}`;
+    SOUNDS[name] = () => {
+      const mix = new Mix(steps.at(-1)[1] + 0.75, false);
+      for (const [step, at] of steps) mix.play(instrument, pitch(base) * 2 ** (step / 12), at, mood === 'sad' ? 0.22 : 0.1, 0.5);
+      mix.reverb(0.2);
+      for (let i = 1; i <= 6000; i++) for (const side of [mix.left, mix.right]) side[mix.length - i] *= i / 6000;
+      mix.save(name, { peak: 0.5, quality: -1 });
+    };
+  }
 }
 
 const wanted = process.argv.slice(2);

@@ -95,7 +95,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     EXPECT_EQ(happened, "button before end ");
     EXPECT_FALSE(battle.GetBattle().BattlePlayer->IsSelfTurn);
     Prefs::SetBool(Prefs::CONFIRM_TURN_END, false);
-    EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
 }
 
 TEST(BattleButtons, TheCamerasSeeMoreOnNarrowScreens) {

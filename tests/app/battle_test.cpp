@@ -214,7 +214,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
     banner.StartUI(7, 2, false);
     EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
-    EXPECT_EQ(game.Play("pause 3\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
@@ -249,7 +249,7 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
-    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     game.ExpectNothingFailed();
 }
 
@@ -268,7 +268,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
             engine::Input::Get().Push({.position = *at + engine::Vec2(0, 30 * i)});
             game.Frames(1);
         }
-        EXPECT_EQ(game.Play("key back\nsee Give up"), "");
+        EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this"), "");
         engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = *at + engine::Vec2(0, 240)});
         game.Frames(5);
         EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "it is not played";
@@ -277,7 +277,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 
     ASSERT_EQ(game.PlayOn("deck1", "battle 1 2\ntap TurnEndButtonButton"), "");
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
-    EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\nsee Give up\n") + retire), "");
+    EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\ntap retireButton\nsee Give up this\n") + retire), "");
     game.ExpectNothingFailed();
 }
 
@@ -306,7 +306,8 @@ TEST(BattleOnScreen, AResultTeachesTheClass) {
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);
     EXPECT_EQ(Data::PracticeFinish->class_chara_experience, learnt);
-    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\nkey back\nsee Give up"), "");
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\n"
+                        "key back\ntap retireButton\nsee Give up this"), "");
     game.Admin("faults", R"({"match": "practice/finish", "times": "always", "kind": "status", "status": 503})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error"), "");
     game.Admin("calm", "{}");
@@ -335,7 +336,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
     EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
-    EXPECT_EQ(game.Play("key back\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
@@ -346,7 +347,7 @@ TEST(BattleOnScreen, LeaveNothingBehind) {
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
-                              "see Confirm\nkey back\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);

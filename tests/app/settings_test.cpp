@@ -56,6 +56,8 @@ pause 1
 tap button1
 wait Title
 tap BtnTouchStart
+see 追加データ
+tap button1
 wait MyPage
 see オプション
 )"),

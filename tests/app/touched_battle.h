@@ -66,6 +66,14 @@ struct TouchedBattle : Played {
         Point(Event::Type::Down, at), Point(Event::Type::Up, at);
         Frames(30);
     }
+    void PlayCard(const BattleCardBase& card) {  // drags it onto the table
+        auto const from = Place(card);
+        Point(Event::Type::Down, from);
+        for (int i = 1; i <= 8; ++i) Point(Event::Type::Move, from + (engine::Vec2(640, 400) - from) * (float(i) / 8));
+        Point(Event::Type::Up, {640, 400});
+        Until([&] { return Battle().VfxMgr->IsEnd() && Battle().PlayerView().IsTouchable(); }, 10);
+        Frames(20);
+    }
     void Aim(const BattleCardBase& attacker, const BattleCardBase& target) {
         auto const from = Place(attacker), to = Place(target);
         Point(Event::Type::Down, from);

@@ -1,10 +1,15 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <sstream>
+
 #include "ai_board.h"
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/player/ai_duel_check.h"
 #include "battle/ai/player/ai_player.h"
 #include "battle/ai/search/ai_simulation.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "framework/data/csv.h"
 
 namespace battle::ai {
 namespace {
@@ -32,7 +37,7 @@ TEST(AIPlans, CardsGiveBonusesToOthers) {
 
     Tag(mine, "memBattleB", "OWN_ATK");
     Tag(mine, "enemyBattleB", "OWN_ATK");
-    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);    // the holder's
+    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);     // the holder's
     EXPECT_EQ(GetOtherBattleBonus(ai.Their(0), none), 4);  // the receiver's
     EXPECT_EQ(GetOtherBattleBonus(mine, none), 0);
     Tag(mine, "memberBattleBonusRate", "ALLY ; 1.5 ; IGNORE_IN_BATTLE");
@@ -118,7 +123,8 @@ struct Turn {
 };
 Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
     AIDataLibrary library;
-    for (auto const& [card, tags] : known) library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
+    for (auto const& [card, tags] : known)
+        library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
     EnemyAI thinker(library, {}, true, 2);
     Turn turn;
     while (!board->IsBattleEnd() && board.Me().IsSelfTurn && turn.Moves.size() < 15) {
@@ -160,7 +166,8 @@ TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
         Give(board.Their(1), Ability::Guard);
         auto const turn = PlayTurn(board, {spell});
         EXPECT_EQ(turn.Moves, "PA");
-        EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:")) << turn.First.Plan;  // known before a target is chosen
+        EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:"))
+            << turn.First.Plan;  // known before a target is chosen
         EXPECT_TRUE(board.Foe().Class().IsDead());
     }
 }
@@ -171,6 +178,35 @@ TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
     EXPECT_EQ(PlayTurn(board, {three, two}).Moves, "PP-");
     ASSERT_EQ(board.Foe().InPlayCards().Count(), 1);
     EXPECT_EQ(board.Their(0).Life(), 3);
+}
+
+// The tags of the sample's cards say what these cards do.
+TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
+    SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
+    std::vector<SampleDeck> decks;
+    for (int const clan : {2, 3, 7}) decks.push_back(sample.DeckOf(clan));
+    auto library = std::make_shared<AIDataLibrary>();
+    for (char const clan : {'0', '2', '3', '7'}) {
+        std::ifstream file(SOURCE_DIR "/content/cards/cards_" + std::string(1, clan) + ".csv");
+        std::stringstream text;
+        text << file.rdbuf();
+        for (auto const row : quivel::CsvTable(text.str(), true)) {
+            AICardDataAsset card{ParseInt(row[0]), false, "", 1, "", "", "", {}};
+            std::string_view rest = row.size() > 22 ? row[22] : "";
+            while (!rest.empty()) {
+                auto const tag = rest.substr(0, rest.find(" && "));
+                auto const split = tag.find(" | ");
+                card.TagList.push_back({std::string(tag.substr(0, split)), std::string(tag.substr(split + 3)), ""});
+                rest.remove_prefix(std::min(rest.size(), tag.size() + 4));
+            }
+            library->RegisterCommonData(card);
+            library->RegisterAllyCommonData(card);
+        }
+    }
+    auto const report = CheckSimulation(sample.Cards, decks, library, 400, 5, 300);
+    EXPECT_GE(report.Operations, 400);
+    for (auto const& [reason, difference] : report.Differences)
+        ADD_FAILURE() << difference.Count << " " << reason << "\n" << difference.Example;
 }
 }  // namespace
 }  // namespace battle::ai

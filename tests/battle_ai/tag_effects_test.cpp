@@ -73,7 +73,10 @@ TEST(AITagEffects, WhenAttacking) {  // a 3/3 beside a 2/2 attacks the first or 
         {Foe, {"clashDamage", "CLASH_TARGET ; ALL_SELECT ; 3"}, "2/2 | 1/3 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
         {Foe, {"attackDamage", "ENEMY ; ALL_SELECT ; 9"}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
         {Own, {"attackToken", token.c_str()}, "3/2 2/2 1/2 | 4/4 : 20", "3/3 2/2 1/2 | 1/3 4/4 : 17"},
-        {Beside, {"otherAttackBuff", "ATTACKER ; ALL_SELECT ; 2 ; 2 ; PERM"}, "3/2 4/4 | 4/4 : 20", "3/3 4/4 | 1/3 4/4 : 17"},
+        {Beside,
+         {"otherAttackBuff", "ATTACKER ; ALL_SELECT ; 2 ; 2 ; PERM"},
+         "3/2 4/4 | 4/4 : 20",
+         "3/3 4/4 | 1/3 4/4 : 17"},
         {Own, {"attackBreakAttackTwice", ""}, "3/2 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
         {Own, {"attackBreakDamage", "ENEMY ; CLASS ; ALL_SELECT ; 2"}, "3/2 2/2 | 4/4 : 18", "3/3 2/2 | 1/3 4/4 : 17"},
         {Own, {"afterAttackHeal", "SELF ; 5"}, "3/3 2/2 | 4/4 : 20", "3/3 2/2 | 1/3 4/4 : 17"},
@@ -97,7 +100,8 @@ TEST(AITagEffects, WhenAttacking) {  // a 3/3 beside a 2/2 attacks the first or 
 TEST(AITagEffects, WhatAnAttackWillDoIsKnownBefore) {
     AIBoard const ai(Board().Mine({Follower(3, 3)}).Foes({Follower(1, 3), Follower(4, 4)}));
     auto& attacker = ai.My(0);
-    Give(attacker, {{"attackDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"clashDamage", "CLASH_TARGET ; ALL_SELECT ; 1"}});
+    Give(attacker,
+         {{"attackDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"clashDamage", "CLASH_TARGET ; ALL_SELECT ; 1"}});
     Give(ai.Their(0), {{"clashShield", "SELF ; ALL_SELECT ; WHEN_LEAVE"}});
     AISituationInfo attack(AIVirtualActionInfo::AttackOn(attacker, ai.Their(0)));
     EXPECT_EQ(GetAttackDamageToCertainCard(ai.Field(), attack, ai.Their(0)), 3);
@@ -113,6 +117,65 @@ TEST(AITagEffects, OthersAnswerASummon) {
     Give(ai.My(1), {{"otherSummonBuff", "ENEMY ; SELF ; ALL_SELECT ; 5 ; 5 ; PERM"}});
     Play(ai);
     EXPECT_EQ(Table(ai), "2/2 1/1 4/4 | : 20");
+}
+
+TEST(AITagEffects, WhenEvolving) {  // a 2/2 evolves beside a 1/1, against a 1/3 and a 4/4
+    struct {
+        int Holder;
+        Tag Gift;
+        const char* Table;
+    } const cases[] = {
+        {0, {"evoDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 1 ; 2"}, "4/4 1/1 | 1/1 4/2 : 20"},
+        {0, {"evoDestroy", "ENEMY ; FOLLOWER ; TARGET_SELECT"}, "4/4 1/1 | 1/3 : 20"},
+        {0, {"evoBuff", "SELF ; ALL_SELECT ; 1 ; 0 ; PERM"}, "5/4 1/1 | 1/3 4/4 : 20"},
+        {0, {"evoEvo", "ALLY ; FOLLOWER ; ALL_SELECT"}, "4/4 3/3 | 1/3 4/4 : 20"},
+        {1, {"otherEvoBuff", "ALLY ; FOLLOWER ; ALL_SELECT ; 1 ; 1 ; PERM"}, "4/4 2/2 | 1/3 4/4 : 20"},
+        {0, {"otherEvoBuff", "ALLY ; FOLLOWER ; ALL_SELECT ; 1 ; 1 ; PERM"}, "4/4 1/1 | 1/3 4/4 : 20"},
+        {0,
+         {"selfAndOtherEvoDamage", "ALLY ; FOLLOWER ; ENEMY ; CLASS ; ALL_SELECT ; 2 ; 1"},
+         "4/4 1/1 | 1/3 4/4 : 18"},
+    };
+    for (auto const& [holder, tag, table] : cases) {
+        AIBoard const ai(Board().Mine({Follower(2, 2), Follower(1, 1)}).Foes({Follower(1, 3), Follower(4, 4)}));
+        Give(ai.My(holder), {tag});
+        AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, ai.My(0)));
+        ManualEvolve(evolution, ai.Field());
+        EXPECT_EQ(Table(ai), table) << tag.Type;
+    }
+    AIBoard const ai(Board().Mine({Follower(2, 2)}).Foes({Follower(1, 3), Follower(4, 4)}));
+    Give(ai.My(0), {{"evoDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 3 ; 1"}, {"evolvedAttackableCount", "2"}});
+    AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, ai.My(0)));
+    EXPECT_TRUE(ai.Field().CheckDestroyByEvoTags(evolution, ai.Their(0)));
+    EXPECT_FALSE(ai.Field().CheckDestroyByEvoTags(evolution, ai.Their(1)));
+    ManualEvolve(evolution, ai.Field());
+    EXPECT_EQ(ai.My(0).MaxAttackableCount(), 2);
+}
+
+TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet that counts down, against a 1/3
+    auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1 ; ALLY ; ALLY";
+    struct {
+        Tag Gift;
+        const char *AfterOwn, *AfterOther;
+    } const cases[] = {
+        {{"turnEndDamage", "ENEMY ; ALL_SELECT ; 1 ; 2 ; ALLY"}, "2/2 0/0 | 1/1 : 18", "2/2 0/0 | 1/3 : 20"},
+        {{"turnEndBuff", "SELF ; ALL_SELECT ; 1 ; 1 ; ENEMY"}, "2/2 0/0 | 1/3 : 20", "3/3 0/0 | 1/3 : 20"},
+        {{"turnEndToken", token.c_str()}, "2/2 0/0 1/2 | 1/3 : 20", "2/2 0/0 | 1/3 : 20"},
+        {{"turnStartDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 1 ; 1 ; ENEMY"},
+         "2/2 0/0 | 1/2 : 20",
+         "2/2 0/0 | 1/3 : 20"},
+    };
+    for (bool const isOwn : {true, false})
+        for (auto const& [tag, afterOwn, afterOther] : cases) {
+            AIBoard const ai(Board().Mine({Follower(2, 2), Countdown(2)}).Foes({Follower(1, 3)}));
+            Give(ai.My(0), {tag});
+            auto& field = ai.Field();
+            AISituationInfo end(AIVirtualActionInfo::Of(AIOperationType::TURNEND, field.Leader(isOwn)));
+            TurnEnd(end, field);
+            AISituationInfo start(AIVirtualActionInfo::Of(AIOperationType::TURNSTART, field.Leader(!isOwn)));
+            TurnStart(start, field);
+            EXPECT_EQ(Table(ai), isOwn ? afterOwn : afterOther) << tag.Type << isOwn;
+            EXPECT_EQ(ai.My(1).ChantCount, isOwn ? 2 : 1) << tag.Type;
+        }
 }
 
 TEST(AITagEffects, LastWordsOutliveTheirCard) {

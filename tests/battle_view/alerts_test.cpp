@@ -3,7 +3,7 @@
 
 #include "battle/board.h"
 #include "battle/flow/action_processor.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 
 namespace battle {
 TEST(AttackAlert, NamesTheReason) {

@@ -330,3 +330,36 @@ TEST_F(Drawing, CapturesAreWrittenOrReported) {
     EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "below a file";
     SetLogSink(before);
 }
+
+TEST_F(Drawing, StagesShareATintAndLieInFog) {
+    auto& sprite = GameObject::Create("wall").AddComponent<SpriteRenderer>();
+    sprite.gameObject().SetLocalPosition({0, 0, 100});
+    sprite.sprite = plain, sprite.pixelsPerUnit = 0.01f;
+    Material paper("paper");
+    sprite.sharedMaterial = paper;
+    auto& shared = RenderSettings::Get();
+    shared.globalColors["_ColorBG"] = {0.5f, 0.5f, 0.5f, 1};
+    ExpectAt({{{0, 0}, white}}, "a material without that value");
+    paper.SetColor("_ColorBG", white);
+    ExpectAt({{{0, 0}, {0.5f, 0.5f, 0.5f, 1}}}, "dimmed");
+    shared.globalColors.clear();
+    shared.fog = true, shared.fogColor = red, shared.fogStartDistance = 0, shared.fogEndDistance = 200;
+    ExpectAt({{{0, 0}, white}}, "flat views have no fog");
+    camera->orthographic = false;
+    ExpectAt({{{0, 0}, {1, 0.5f, 0.5f, 1}}}, "half way to the end of the fog");
+    shared.fog = false;
+
+    MeshAsset square("square");
+    square.vertices = {{{-50, -50, 0}, {0, 0}}, {{50, -50, 0}, {1, 0}}, {{50, 50, 0}, {1, 1}}, {{-50, 50, 0}, {0, 1}}};
+    square.triangles = {0, 1, 2, 0, 2, 3};
+    Material look("look");
+    look.SetMainTexture(quarters);
+    sprite.Destroy();
+    camera->orthographic = true;
+    auto& surface = GameObject::Create("surface").AddComponent<MeshRenderer>();
+    surface.gameObject().SetLocalPosition({0, 0, 100});
+    surface.mesh = square, surface.sharedMaterial = look;
+    ExpectAt({{{-25, 25}, red}, {{25, 25}, green}});
+    look.MainPlacing().offset.x = 0.5f;
+    ExpectAt({{{-25, 25}, green}, {{25, 25}, red}}, "moved by half a picture");
+}

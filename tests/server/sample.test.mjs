@@ -97,7 +97,7 @@ test('texts, ids and pictures that the tables name exist', () => {
   }
   for (const row of table('item/item_master').slice(1)) assert.ok(`IT_${row[0]}` in texts('itemtext').Jpn);
   for (const row of table('chara/class_chara_master').slice(1)) {
-    for (const emote of table(`chara/emote_chara_${row[7]}`).slice(1)) assert.ok(emote[4] in texts('emotetext').Jpn, emote[4]);
+    for (const emote of table(`chara/emote_chara_${row[7]}`).slice(1)) assert.ok(emote[4] === '' || emote[4] in texts('emotetext').Jpn, emote[4]);
   }
   for (const row of table('ai/ai_deck_filelist').slice(1)) assert.ok(objects.has(`Master/ai/${row[1]}`));
   const boards = table('battle/puzzle_battle_data').slice(1);

@@ -161,7 +161,7 @@ export function stage(id, { palette, model, particles }) {
     const children = [];
     const place = (name, at, right, up, [w, h], [pw, ph], order, source, more = {}) => children.push({
       name, position: at.map(Math.round), rotation: anglesOf(right, up), scale: [w / pw, h / ph, 1],
-      SpriteRenderer: { ...source, pixelsPerUnit: 1, sortingOrder: order, ...more },
+      SpriteRenderer: { ...source, sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: order, ...more },
     });
     const flat = (name, w, h, at, size, order) => place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, { sprite: look(name) });
     /** Stands at angle a and faces the table. */
@@ -208,7 +208,7 @@ export function stage(id, { palette, model, particles }) {
     return {
       layer: 'Battle', AudioList: { names: `se_field_${two(id)}_appear_1` },
       children: [
-        { name: 'SetMaterialColorBGManager' },
+        { name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {} },
         { name: model, children: [
           ...children,
           { name: particles, children: [
@@ -222,5 +222,5 @@ export function stage(id, { palette, model, particles }) {
     const { picture, sprites } = atlasOf(make());
     return { png: picture.png(), index: { texture: `${look(name)}_image`, scale: 1, sprites } };
   }];
-  return { pictures: named(pictures), atlases: Object.fromEntries([atlas('pieces', () => pieces(P)), atlas('strips', strips)]), layouts: { [`${folder}/_Battle3DField${two(id)}`]: layout } };
+  return { pictures: named(pictures), atlases: Object.fromEntries([atlas('pieces', () => pieces(P)), atlas('strips', strips)]), materials: { [look('paper')]: { shader: 'Field/Paper', colors: { _ColorBG: [1, 1, 1, 1] } } }, layouts: { [`${folder}/_Battle3DField${two(id)}`]: layout } };
 }

@@ -74,6 +74,20 @@ const banner = (w, h, tone) => on(w, h, (p) => {
   for (const x of [h * 0.56, w - h * 0.56]) p.fill(star(x, h / 2 - 3, h * 0.16, h * 0.05, 4), GOLD.light, { glow: 8, glowColor: '#ff9b3d' });
 }, [Math.round(h * 0.8), 20, Math.round(h * 0.8), 20]);
 
+const SKULL = 'M0 -30C18 -30 27 -18 27 -4C27 6 22 12 16 15V26H-16V15C-22 12 -27 6 -27 -4C-27 -18 -18 -30 0 -30ZM-12 -8C-18 -8 -18 4 -12 4C-6 4 -6 -8 -12 -8ZM12 -8C6 -8 6 4 12 4C18 4 18 -8 12 -8ZM0 6L-4 13H4Z';
+/** What lasting ability a card in play has: by number, a ground and a sign. */
+const sign = (path, color = '#fff8e6', holes = false) => (p, c) => p.fill(path, color, { place: { x: c, y: c, scale: 1, holes }, shadow: 3 });
+const STATES = {
+  '01': ['#7a2f9c', (p, c) => p.fill(SKULL, '#fff8e6', { place: { x: c, y: c, scale: 0.85, holes: true }, shadow: 3 })],  // Bane
+  '04': ['#f0d06a', () => {}],  // answers something: its number lies here
+  '06': ['#3d5d9c', sign('M0 -26C8 -14 13 -8 13 2C13 12 7 17 0 17C-7 17 -13 12 -13 2C-13 -8 -8 -14 0 -26ZM-15 21H15V26H-15Z')],  // Last Words: a flame
+  '07': ['#b8304a', sign('M0 -27C13 -9 18 -2 18 8C18 19 10 26 0 26C-10 26 -18 19 -18 8C-18 -2 -13 -9 0 -27Z', '#ffd9de')],  // Drain
+  '08': ['#4b8a4a', sign(ring(0, 0, 25, 17) + circle(0, 0, 7), '#eaffd8')],  // a circle
+  '09': ['#3f7f8f', sign('M-24 -4H24V4C24 16 14 22 0 22C-14 22 -24 16 -24 4Z')],  // a seat, and one who sits in it
+  '10': ['#3f7f8f', sign('M-24 2H24V8C24 18 14 24 0 24C-14 24 -24 18 -24 8Z' + circle(0, -13, 12))],
+  '11': ['#4b8a4a', sign(ring(0, 0, 31, 25), '#eaffd8')],  // circles, counted
+};
+
 const arcane = (light, tone) => on(640, 640, (p, w) => {
   const c = w / 2;
   for (const [out, inner] of [[300, 292], [278, 274], [206, 200]]) p.fill(ring(c, c, out, inner), light, { glow: 12, glowColor: tone });
@@ -135,6 +149,22 @@ export function hudSprites() {
       p.fill(circle(c, c, 100), '#14153ad0', { shadow: 10 });
       p.fill(ring(c, c, 98, 92), GOLD.middle);
       for (const s of [-1, 1]) p.fill(`M0 ${s * -62}L34 ${s * -18}H14V${s * 52}H-14V${s * -18}H-34Z`, '#fff2d4', { place: { x: c + s * 36, y: c, scale: 1 }, glow: 8, glowColor: '#ff9b3d' });
+    }),
+    ...Object.fromEntries(Object.entries(STATES).map(([number, [color, draw]]) => [`battle_notice_status_${number}`, on(96, 96, (p, w) => {
+      p.fill(circle(w / 2, w / 2 - 1, 43), gold(w), { shadow: 6 });
+      p.fill(circle(w / 2, w / 2 - 1, 37), { center: [w / 2 - 8, w / 2 - 14], radius: 62, stops: [[0, blend(color, '#ffffff', 0.35)], [0.6, color], [1, blend(color, '#07071c', 0.5)]] });
+      draw(p, w / 2);
+    })])),
+    forecast_death: on(128, 128, (p) => p.fill(SKULL, '#fff4e4', { place: { x: 64, y: 60, scale: 1.7, holes: true }, shadow: 8, glow: 14, glowColor: '#d93a3a' })),
+    forecast_banish: on(128, 128, (p) => p.fill(ring(64, 64, 48, 38) + 'M24 38L38 24L104 90L90 104Z', '#dff4ff', { shadow: 8, glow: 14, glowColor: '#3f8fd9' })),
+    forecast_damage: on(160, 160, (p) => p.fill(star(80, 80, 74, 46, 9), { center: [80, 80], radius: 80, stops: [[0, '#ffb45a'], [0.7, '#c22f2a'], [1, '#6a1220']] }, { shadow: 8 })),
+    forecast_random: on(96, 96, (p) => {
+      p.fill(rect(16, 16, 64, 64, 14), '#fff4dc', { shadow: 8, glow: 10, glowColor: '#b36be0' });
+      for (const [x, y] of [[33, 33], [63, 33], [48, 48], [33, 63], [63, 63]]) p.fill(circle(x, y, 6.5), '#4a2a78');
+    }),
+    think_message: on(200, 120, (p) => {
+      p.fill(rect(14, 8, 172, 84, 40) + polygon([[36, 78], [20, 112], [72, 88]]), '#fff6e4', { shadow: 8 });
+      for (const x of [60, 100, 140]) p.fill(circle(x, 50, 10), '#3a3566');
     }),
     attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
   };

@@ -4,6 +4,7 @@ import { atlasOf } from '../ui.mjs';
 import { stage } from './field.mjs';
 import { cardSprites } from './frames.mjs';
 import { hudSprites } from './hud.mjs';
+import { logSprites } from './log.mjs';
 import { encampment, leaderSprites } from './leaders.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
@@ -15,9 +16,10 @@ export const PICTURES = Object.assign({}, ...STAGES.map((s) => s.pictures),
   Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])));
 export const ATLASES = {
   [BATTLE]: () => {
-    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
+    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...logSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
     return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
   },
   ...Object.assign({}, ...STAGES.map((s) => s.atlases)),
 };
+export const MATERIALS = Object.assign({}, ...STAGES.map((s) => s.materials));
 export const LAYOUTS = Object.assign({}, ...STAGES.map((s) => s.layouts));

@@ -5,6 +5,8 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
+//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and
+//                                   why
 //     duel --tags                   what the opponent's tags do and when; what is missing
 //     duel --lessons                do the cards allow each step of the lessons?
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
@@ -22,6 +24,7 @@
 
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/player/ai_duel_check.h"
 #include "battle/ai/player/ai_duel_player.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 #include "battle/duel/players.h"
@@ -43,7 +46,7 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isLessons = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isLessons = false;
     std::string content = "build/content", among, log;
 };
 
@@ -309,6 +312,21 @@ void Contest(const Options& options, const ICardSource& cards, const std::vector
         result.Unfinished, result.Refused, options.players[0].c_str(), seconds(0.99), seconds(1));
 }
 
+void Check(Options options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+    if (options.log.empty()) options.log = "Eng";
+    ReadTexts(options);
+    auto const report = ai::CheckSimulation(cards, decks, ReadOpponentTables(options.content),
+                                            options.games ? options.games : 1000, options.seed);
+    for (auto const& [title, differences] :
+         {std::pair("after chance", &report.AfterChance), {"without chance", &report.Differences}}) {
+        int all = 0;
+        for (auto const& [reason, difference] : *differences) all += difference.Count;
+        std::printf("%d differences %s\n", all, title);
+        for (auto const& [reason, difference] : *differences)
+            std::printf("%5d %s\n   %s\n", difference.Count, reason.c_str(), difference.Example.c_str());
+    }
+    std::printf("%d of %d operations agree\n", report.Agreeing, report.Operations);
+}
 void ListTags() {
     int missing = 0;
     for (int i = 0; i < int(ai::AIPlayTagType::None); ++i) {
@@ -359,6 +377,8 @@ Options ReadOptions(int count, char** words) {
             options.isQuiet = true;
         else if (word == "--keywords")
             options.isKeywords = true;
+        else if (word == "--check")
+            options.isCheck = true;
         else if (word == "--tags")
             options.isTags = true;
         else if (word == "--lessons")
@@ -401,13 +421,13 @@ int main(int count, char** words) try {
     NameWhatIsMissing(cards, decks);
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
     Narrator narrator(options.isQuiet);
-    if (!options.players[0].empty() && options.games) {
+    if (options.isCheck || (!options.players[0].empty() && options.games)) {
         decks = sample.Decks;
         if (!options.among.empty())
             std::erase_if(decks, [&](const SampleDeck& deck) {
                 return options.among.find(char('0' + deck.Clan)) == std::string::npos;
             });
-        Contest(options, cards, decks);
+        options.isCheck ? Check(options, cards, decks) : Contest(options, cards, decks);
     } else if (!options.log.empty())
         TellLog(options, cards, decks);
     else if (options.isQuiet)

@@ -155,7 +155,7 @@ struct IBattlePlayerVfxCreator {
     virtual VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
         return {};
     }
-    virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }  // from play to the hand
+    virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }  // of both sides, from play to their hands
     virtual Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) { return {}; }
     virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // an empty deck will win: its last card looks so
     virtual Vfx CreateDeckChange(const Side&) { return {}; }

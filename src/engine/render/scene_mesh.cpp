@@ -40,7 +40,7 @@ public:
     Fog(const SceneRenderer& r, const Camera& camera, DrawMode mode) {
         const auto& s = RenderSettings::Get();
         if (!s.fog || camera.orthographic || mode == DrawMode::Additive || s.fogColor.a <= 0) return;
-        const float away = -(camera.ViewMatrix() * Vec4(r.gameObject().Position(), 1)).z;
+        const float away = (camera.ViewMatrix() * Vec4(r.gameObject().Position(), 1)).z;
         const float depth = s.fogEndDistance - s.fogStartDistance;
         const float part = depth > 0 ? (away - s.fogStartDistance) / depth : float(away > s.fogEndDistance);
         color_ = s.fogColor.WithAlpha(s.fogColor.a * std::clamp(part, 0.0f, 1.0f));

@@ -17,6 +17,8 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
         case PlayoutTarget:
         case AttackByLife:
         case FirstEvo:
+        case EvolveToOther:
+        case RemoveByDestroy:
         case ForceAttackUnit:
         case RallyCountPlus:
         case CannotPlay:

@@ -77,7 +77,7 @@ void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
 // ---- the ends and starts of turns (turns.cpp)
 void RegisterTurnEndTags(AIVirtualCard& owner, AISituationInfo& turnEnd, AISkillProcessInformation&);
 float CalculateEnemyTurnEndTagThreaten(AIVirtualCard& holder, const AICardList& cards,
-                                       std::span<const std::pair<int, int>> attackAndLife);
+                                       std::span<std::pair<int, int>> attackAndLife);  // what it spends is gone
 void RegisterTurnStartTags(AIVirtualCard& holder, AISituationInfo& turnStart, AIScriptTokenArgType side);
 
 // ---- leaving play (leaving_play.cpp)
@@ -134,6 +134,7 @@ int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
 void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPtn&, AISituationInfo&);
 void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
+void RegisterWhenNecromanceTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn&, AISituationInfo*);
 void RegisterDiscardedTags(AIVirtualCard& discarded, const PlayPtn&, AISituationInfo&);
 void RegisterAfterDiscardTags(AIVirtualCard& holder, const PlayPtn&, AISituationInfo&);

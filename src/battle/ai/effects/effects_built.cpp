@@ -16,6 +16,12 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Priority:
         case CostBonus:
         case PlayLimit:
+        case FirstEvo:
+        case NoNormalEvo:
+        case ReanimateEvo:
+        case EvolveToOther:
+        case OneMoreLastword:
+        case RemoveByDestroy:
         case PlayDraw:
         case PlayoutNextTurn:
         case PlayPlus:

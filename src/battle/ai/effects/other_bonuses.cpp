@@ -126,11 +126,11 @@ float GetOtherBattleBonus(AIVirtualCard& target, const PlayPtn& playPtn) {
     float sum = 0;
     EachFellow(target, playPtn, [&](AIVirtualCard& holder) {
         bool const isMember = holder.IsAlly == target.IsAlly;
-        EachGift<AIScriptArgumentExpressions>(
-            holder, isMember ? Tag::MemberBattleBonus : Tag::EnemyBattleBonus, playPtn, nullptr,
-            [&](const AIPlayTag& tag, const auto&) {
-                sum += tag.EvalArg(isMember ? &holder : &target, playPtn, field, nullptr, 0);
-            });
+        EachGift<AIScriptArgumentExpressions>(holder, isMember ? Tag::MemberBattleBonus : Tag::EnemyBattleBonus,
+                                              playPtn, nullptr, [&](const AIPlayTag& tag, const auto&) {
+                                                  sum += tag.EvalArg(isMember ? &holder : &target, playPtn, field,
+                                                                     nullptr, 0);
+                                              });
     });
     return sum;
 }
@@ -164,10 +164,9 @@ float GetAllOtherEvoBonus(AISituationInfo& situation, const PlayPtn& playPtn) {
     auto const add = [&](AIVirtualCard& holder) {
         if (holder.IsSameCard(evolver)) return;
         auto const type = holder.IsAlly == evolver.IsAlly ? Tag::MemberEvoBonus : Tag::EnemyEvoBonus;
-        EachGift<AIScriptArgumentExpressions>(holder, type, playPtn, &situation,
-                                              [&](const AIPlayTag& tag, const auto&) {
-                                                  sum += tag.EvalArg(&holder, playPtn, field, &situation, 0);
-                                              });
+        EachGift<AIScriptArgumentExpressions>(
+            holder, type, playPtn, &situation,
+            [&](const AIPlayTag& tag, const auto&) { sum += tag.EvalArg(&holder, playPtn, field, &situation, 0); });
     };
     for (auto& holder : field.GetMemberCardList(playPtn)) add(holder);
     for (auto& holder : field.CardListSet.EnemyClassAndInplayCards) add(holder);

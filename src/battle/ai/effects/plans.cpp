@@ -116,9 +116,8 @@ private:
         return power < 1 || life < 1 ? 0 : power;
     }
     void ConsiderEvolution(const AIVirtualCard& card) {
-        mostByEvolution_ =
-            std::max(mostByEvolution_,
-                     field_.EnemyClass->SimulateDamageAmount(card.CardParameter().EvoAttackPlus, AIDamageBy::Attack));
+        mostByEvolution_ = std::max(mostByEvolution_, field_.EnemyClass->SimulateDamageAmount(
+                                                          card.CardParameter().EvoAttackPlus, AIDamageBy::Attack));
     }
     int OfCardsInPlay(const AICardList& defenders) {
         bool const canEvolve = field_.AI->ALLY->IsEvolve();
@@ -136,8 +135,8 @@ private:
     }
     int OfPlayedCards() {
         auto const& lists = field_.CardListSet;
-        if (record_.PlayPtn.Empty() || (!lists.MayHold(AITagFamily::PlayoutBonus) &&
-                                        !lists.HasTagHolders(AITagHolder::AllyPlayoutDamageBonus)))
+        if (record_.PlayPtn.Empty() ||
+            (!lists.MayHold(AITagFamily::PlayoutBonus) && !lists.HasTagHolders(AITagHolder::AllyPlayoutDamageBonus)))
             return 0;
         bool const canEvolve = field_.AI->ALLY->IsEvolve();
         int sum = 0;

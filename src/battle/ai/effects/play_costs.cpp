@@ -3,9 +3,9 @@
 namespace battle::ai {
 int GetChoiceTransformCost(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo*) {
     return card.IsInHand && !card.FixedCosts.Empty()
-               ? card.AI().PlayPtnRecorder->GetCardPlaySimulationTypeCost(
-                     card, card.SelfField(), card.IsAlly ? playPtn : PlayPtn::None(), nullptr,
-                     PlaySimulationType::ChoiceTransform)
+               ? card.AI().PlayPtnRecorder->GetCardPlaySimulationTypeCost(card, card.SelfField(),
+                                                                          card.IsAlly ? playPtn : PlayPtn::None(),
+                                                                          nullptr, PlaySimulationType::ChoiceTransform)
                : -1;
 }
 // ---- costs that tags fix. Only a choice's is worked out each time it is asked.
@@ -27,8 +27,9 @@ void CreateFixedUseCostLists(AIVirtualCard& owner) {
         else {  // costs and the cards that are played for them
             bool const isAccelerate = tag.Type == Accelerate;
             for (std::size_t i = 0; i + 1 < pieces.size(); i += 2)
-                owner.FixedCosts.Add(AIFixedCost{isAccelerate ? PlaySimulationType::Accelerate : PlaySimulationType::Crystalize,
-                                      cost(i), pieces[i + 1].EvalID(), isAccelerate ? condition : nullptr});
+                owner.FixedCosts.Add(
+                    AIFixedCost{isAccelerate ? PlaySimulationType::Accelerate : PlaySimulationType::Crystalize, cost(i),
+                                pieces[i + 1].EvalID(), isAccelerate ? condition : nullptr});
         }
     });
 }

@@ -32,7 +32,29 @@ void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPt
 void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn& playPtn, AISituationInfo& situation) {
     RegisterTags(AITagFamily::BuffTrigger, buffed, {&buffed}, playPtn, situation);
 }
-void RegisterResonanceTags(AIVirtualCard&, bool, const PlayPtn&, AISituationInfo*) {}
+
+// ---- decks of an even number, spent cemeteries
+void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn& playPtn, AISituationInfo* situation) {
+    if (situation)
+        RegisterTags(AITagFamily::Resonance, holder, {&holder.SelfField().Leader(isAlly)}, playPtn, *situation);
+}
+static void CountNecromance(const AIExecutingAction& action, AISituationInfo& situation) {
+    auto& field = action.Owner->SelfField();
+    auto const type = AIPlayTagType::NecromanceActivateCount;
+    field.SkillActivateCountRecorder.Increment(type, action.Owner, field.BestPlayPtn, nullptr);
+    if (auto* also = situation.OptionalSkillActivateCountRecorder)
+        also->Increment(type, action.Owner, field.BestPlayPtn, nullptr);
+}
+// They wait with the rites until the move itself is queued.
+void RegisterWhenNecromanceTags(AIVirtualCard& holder, const PlayPtn& playPtn, AISituationInfo& situation) {
+    AISkillProcessInformation* process = nullptr;
+    holder.Tags.EachTag(AITagFamily::WhenNecromance, [&](const AIPlayTag& tag) {
+        if (!tag.CheckCondition(&holder, playPtn, holder.SelfField(), &situation)) return;
+        if (!process) process = &situation.RegisterNewPreprocessProcessInfo(nullptr, TriggerType::Undefined);
+        process->AddExecutingAction(ActionOf(tag, holder, nullptr, playPtn));
+        process->AddExecutingAction({CountNecromance, &holder});
+    });
+}
 
 // ---- removals
 static void RegisterWithPlan(AITagFamily family, AIVirtualCard& holder, AIVirtualCard& removed,

@@ -275,7 +275,8 @@ static void RegisterAfterAttackTags(AIVirtualCard& holder, AISituationInfo& atta
     static constexpr AIPlayTagTypes Always{AIPlayTagType::AfterAttackEvo, AIPlayTagType::AfterAttackHeal,
                                            AIPlayTagType::AfterAttackDraw};  // the others: when the target has fallen
     if (attack.Actor->IsDead || !holder.Tags.HasAnyTag(AITagFamily::AfterAttack)) return;
-    RegisterTags(AITagFamily::AfterAttack, holder, {.Card = attack.Actor, .Only = attack.AttackTarget->IsDead ? nullptr : &Always},
+    RegisterTags(AITagFamily::AfterAttack, holder,
+                 {.Card = attack.Actor, .Only = attack.AttackTarget->IsDead ? nullptr : &Always},
                  holder.SelfField().BestPlayPtn, attack);
 }
 void ApplyOtherAfterAttackOrClashTags(AIVirtualField& field, AISituationInfo& attack) {

@@ -53,8 +53,7 @@ static void PredictDiscard(const AITagCall& c, AISinglePlayptnRecord& record, Pl
     discard.IsSuccess = !c.Candidates.Empty();
     if (discard.IsSuccess && c.SelectType == Word::RANDOM_SELECT) {  // it may hit what is still to be played
         discard.IsNGByAI = !record.IsAllTargetsUsableHandCard(c.Candidates);
-        discard.TargetList =
-            discard.IsNGByAI ? AICardList() : SelectDiscardTargets(c, AISelectTargetPattern::Worst);
+        discard.TargetList = discard.IsNGByAI ? AICardList() : SelectDiscardTargets(c, AISelectTargetPattern::Worst);
     } else if (discard.IsSuccess) {
         if (c.SelectType == Word::TARGET_SELECT)
             discard.TargetList = SelectDiscardTargets(c, AISelectTargetPattern::Best);
@@ -77,32 +76,15 @@ void PseudoExecuteWhenPlayTags(AIVirtualCard& owner, AIVirtualField&, AISinglePl
 }
 
 // ---- choices
-static AICardList CandidatesOf(const AIEffectArgument& argument, AIVirtualCard& owner, AISituationInfo& situation) {
-    return argument.GetTargets(owner, EmptyPlayPtn, &situation);
-}
-static std::optional<AIVirtualTargetSelectInfo> GetWhenPlaySelectInfo(AIVirtualCard& owner, AITagFamily family,
-                                                                      AISituationInfo& situation, Word which) {
-    std::optional<AIVirtualTargetSelectInfo> info;
-    EachWhenPlayTag(owner, EmptyPlayPtn, &situation, [&](const AIPlayTag& tag, const AIEffectArgument& argument) {
-        if (FamilyOf(tag.Type) != family || argument.SelectType != which || !argument.IsSelectLegal()) return false;
-        auto const candidates = CandidatesOf(argument, owner, situation);
-        int const count = argument.GetSelectCount(owner, EmptyPlayPtn, &situation);
-        auto const* effect = FindTagEffect(argument.Row.Effect);
-        if (candidates.Empty() || count < 1 || !effect) return false;
-        info = {count, ExecuteTargetFilteringTags(owner, candidates, EmptyPlayPtn, &situation), effect->SelectType,
-                argument.IsForbiddenSelectedTarget, effect->RemovalType, &tag};
-        return true;
-    });
-    return info;
-}
 void AddWhenPlaySelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo& situation,
                            AITargetSelects& selects) {
     for (auto const family : {AITagFamily::Fanfare, AITagFamily::Play}) {
         if (!owner.Tags.HasAnyTag(family)) continue;
-        auto first = GetWhenPlaySelectInfo(owner, family, situation, Word::TARGET_SELECT);
+        if (family == AITagFamily::Fanfare && !AreFanfaresActing(owner, PlayPtn::None())) continue;
+        auto first = GetSelectInfo(family, owner, PlayPtn::None(), situation, Word::TARGET_SELECT);
         if (!first) continue;
         selects.push_back(std::move(*first));
-        if (auto second = GetWhenPlaySelectInfo(owner, family, situation, Word::SECOND_TARGET_SELECT))
+        if (auto second = GetSelectInfo(family, owner, PlayPtn::None(), situation, Word::SECOND_TARGET_SELECT))
             selects.push_back(std::move(*second));
     }
 }
@@ -113,7 +95,7 @@ bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo& situation, AIVirtu
             if (FamilyOf(tag.Type) != AITagFamily::Play || argument.SelectType != which || !argument.IsSelectLegal())
                 return false;
             isAsked = true;
-            int const candidates = CandidatesOf(argument, played, situation).Count();
+            int const candidates = argument.GetTargets(played, PlayPtn::None(), &situation).Count();
             return candidates > 0 && candidates >= argument.GetSelectCount(played, EmptyPlayPtn, &situation);
         });
     return isEnough || !isAsked;
@@ -130,9 +112,14 @@ AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList& candidates,
             chosen = SelectHandBuffTarget(candidates, AISelectTargetPattern::Best, EmptyPlayPtn, &situation);
             break;
         case AITagEffect::Spellboost:
-            chosen = SelectBestTargetForSpellboost(
-                field, argument->GetValue(0, actor, PlayPtn::None(), &situation), candidates);
+            chosen = SelectBestTargetForSpellboost(field, argument->GetValue(0, actor, PlayPtn::None(), &situation),
+                                                   candidates);
             break;
+        case AITagEffect::Discard: {
+            AIEffectCall call{actor, field, EmptyPlayPtn, &situation, candidates};
+            call.SelectCount = argument->GetSelectCount(actor, EmptyPlayPtn, &situation);
+            return SelectDiscardTargets(call, AISelectTargetPattern::Best);
+        }
         case AITagEffect::ChangeCost:
             chosen = SelectTargetForChangeCost(actor, candidates, AISelectTargetPattern::Best);
             break;
@@ -225,7 +212,8 @@ AITokenIdCollection GetBothSideTokenIdsOfPlaySituation(AIVirtualField& field, AI
     auto ids = GetSingleCardWhenPlayTokenIds(played, playPtn, situation);
     if (!field.CardListSet.HeldTypes.Has(AIPlayTagType::PlayToken)) return ids;  // nobody else answers
     auto const add = [&](AIVirtualCard& card) {
-        if (card.Tags.HasTag(AIPlayTagType::PlayToken)) ids.Combine(GetSingleCardWhenPlayTokenIds(card, playPtn, situation));
+        if (card.Tags.HasTag(AIPlayTagType::PlayToken))
+            ids.Combine(GetSingleCardWhenPlayTokenIds(card, playPtn, situation));
     };
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards)) add(card);
     PlayPtn soFar;
@@ -251,8 +239,8 @@ AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard& owner, const Pla
             if (!tag.CheckCondition(&owner, playPtn, owner.SelfField(), situation)) return;
             auto const& argument = *EffectArgumentOf(tag);
             bool const isAlly = (argument.Side != Word::OPPONENT) == owner.IsAlly;
-            int const id = EvalReanimateTokenID(owner, argument.GetValue(0, owner, playPtn, situation), isAlly,
-                                                playPtn, situation);
+            int const id = EvalReanimateTokenID(owner, argument.GetValue(0, owner, playPtn, situation), isAlly, playPtn,
+                                                situation);
             if (id != -1) ids.Add(id, isAlly);
         });
     return ids;

@@ -183,9 +183,9 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
         case AIOperationType::EVOLVE:
             ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
             if (evolved) CurrentBattleSimEvoCard = evolved->Name();
-            return WithPlan(first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists() ? Carry(first)
-                                                                                              : Evolve(*first.Actor),
-                            *search);
+            return WithPlan(
+                first.PlannedTargets && first.PlannedTargets->IsAnyTargetExists() ? Carry(first) : Evolve(*first.Actor),
+                *search);
         case AIOperationType::ATTACK:
             return first.AttackTarget ? AIAnswer(WithPlan(Attack(first), *search)) : AIAnswer();
         case AIOperationType::PLAY:

@@ -7,12 +7,14 @@
 namespace battle::ai {
 namespace {
 struct AIDuelPlayer : DuelPlayer {
-    AIDuelPlayer(std::shared_ptr<const AIDataLibrary> known, const DuelSeat& seat, long movesPerThought)
+    AIDuelPlayer(std::shared_ptr<const AIDataLibrary> known, const DuelSeat& seat, long movesPerThought,
+                 IAIOperationWatcher* watching)
         : library(std::move(known)),
           isTold(seat.IsTold),
           isPlayer(seat.IsPlayer),
           clan(seat.Deck->Clan),
-          moves(movesPerThought) {}
+          moves(movesPerThought),
+          watcher(watching) {}
     void Act(BattleState& state) override {
         if (!opponent) {
             AISetUpData setUp;
@@ -27,20 +29,25 @@ struct AIDuelPlayer : DuelPlayer {
         if (isTold && answer.Type != AIOperationType::TURNEND)
             std::printf("  (%.2f: %s)\n", double(answer.Value), answer.Plan.c_str());
         auto& self = state->GetBattlePlayer(isPlayer);
+        if (watcher) watcher->Before(*opponent, answer, state);
         if (!RunOperation(answer, self)) {
             ++Refused;
             Perform({}, self);
         }
         Refused += std::exchange(opponent->Refused, 0);
+        if (watcher) watcher->After(*opponent, answer, state);
     }
     std::shared_ptr<const AIDataLibrary> library;
     std::unique_ptr<EnemyAI> opponent;
     bool isTold, isPlayer;
     int clan;
     long moves;
+    IAIOperationWatcher* watcher;
 };
 }  // namespace
-DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, long movesPerThought) {
-    return [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought); };
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, long movesPerThought,
+                             IAIOperationWatcher* watcher) {
+    return
+        [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher); };
 }
 }  // namespace battle::ai

@@ -4,6 +4,14 @@
 #include "battle/duel/players.h"
 
 namespace battle::ai {
+class EnemyAI;
+struct AIOperation;
+struct IAIOperationWatcher {  // sees each operation before and after it is done
+    virtual ~IAIOperationWatcher() = default;
+    virtual void Before(EnemyAI&, const AIOperation&, BattleState&) = 0;
+    virtual void After(EnemyAI&, const AIOperation&, BattleState&) = 0;
+};
 // `movesPerThought`: after so many simulated moves a thought takes the short paths. No clock: a duel can be repeated.
-DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, long movesPerThought = 1'000'000);
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, long movesPerThought = 1'000'000,
+                             IAIOperationWatcher* = nullptr);
 }  // namespace battle::ai

@@ -1,5 +1,5 @@
-// Can the other leader fall this turn, with the cards of a plan? They are played in its order, each with the targets that
-// leave him the least life; then every evolution is tried, and whoever can attacks him.
+// Can the other leader fall this turn, with the cards of a plan? They are played in its order, each with the targets
+// that leave him the least life; then every evolution is tried, and whoever can attacks him.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/search/ai_simulation.h"
@@ -37,7 +37,8 @@ public:
             Perform(*field, action, &record, plan);
             if ((*field)->IsSuccess()) return true;
             if ((*field)->AllyClass->IsDead) return false;
-            auto const* rest = ai_.PlayPtnRecorder->CreateRecordForNextPlayTargetSelectSimulation(play, record, **field);
+            auto const* rest =
+                ai_.PlayPtnRecorder->CreateRecordForNextPlayTargetSelectSimulation(play, record, **field);
             if (!rest) return false;
             record = AISinglePlayptnRecord(*rest);
         }

@@ -102,8 +102,8 @@ bool IsValuableEvoIndex(int evoIndex, AIVirtualField&);
 std::uint64_t CalculateTargetSequenceHash(std::span<const int>, AIVirtualField&);
 std::uint64_t CalculateAttackSequenceHash(std::span<const int>, AIVirtualField&);
 
-// ---- whom a move takes as its targets, told by tags (ai_target_select.cpp). The next card of the plan chooses with it.
-// What the action has already settled stays.
+// ---- whom a move takes as its targets, told by tags (ai_target_select.cpp). The next card of the plan chooses with
+// it. What the action has already settled stays.
 std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
                                                                          AIVirtualField&, AISinglePlayptnRecord*);
 // None: its tags ask for no choice, or find nobody. The action's cards lie in the field.

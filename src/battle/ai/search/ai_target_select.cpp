@@ -123,8 +123,7 @@ static float GetTargetRemovalBonus(AIVirtualCard& card, AIRemovalType type) {
         case AIRemovalType::Bounce:
             return -side * (GetBounceBonus(card) + EvaluateLeaveValue(card, EmptyPlayPtn, true, nullptr));
         case AIRemovalType::Metamorphose:
-            return side *
-                   (EvaluateBreakValue(card, EmptyPlayPtn, true) + GetAllBanishBonus(card, EmptyPlayPtn, true));
+            return side * (EvaluateBreakValue(card, EmptyPlayPtn, true) + GetAllBanishBonus(card, EmptyPlayPtn, true));
         default:
             return 0;
     }
@@ -206,8 +205,7 @@ private:
             Best.IsLethalPlan = isUpdated_ = true;
             return;
         }
-        auto const search =
-            LaunchSimulation(ai_, field, !isSearchEvolving && ai_.IsEvoPermissionOnSimu, {}, &set);
+        auto const search = LaunchSimulation(ai_, field, !isSearchEvolving && ai_.IsEvoPermissionOnSimu, {}, &set);
         auto const& result = search->Result;
         if (!result.BestResultField) return;
         float const value = result.MaxFieldValue + bonus;
@@ -245,7 +243,8 @@ private:
         next->ValueAfterFirst = value;
         next->RemovalBonus = bonus;
         auto const* rest =
-            record ? ai_.PlayPtnRecorder->CreateRecordForNextPlayTargetSelectSimulation(done, *record, *field) : nullptr;
+            record ? ai_.PlayPtnRecorder->CreateRecordForNextPlayTargetSelectSimulation(done, *record, *field)
+                   : nullptr;
         if (!rest) return true;
         AISinglePlayptnRecord kept = *rest;  // the recorder forgets old ones
         Run(*next, field, &kept, false);

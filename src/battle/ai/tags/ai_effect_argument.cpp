@@ -37,11 +37,15 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
             return true;
         case AITagSlot::SideIfAny:
             if (!IsTokenSide(piece)) return false;
-            [[fallthrough]];
-        case AITagSlot::Side:
             Side = GetFirstTokenArgType(piece);
-            _isAllySide = Side == Token::ALLY;
             return true;
+        case AITagSlot::Turn: {
+            static constexpr Token Turns[] = {Token::ALLY, Token::OPPONENT, Token::BOTH};
+            Turn = CreateSingleArgType(piece, Turns);
+            _isAllyTurn = Turn != Token::OPPONENT;
+            if (Turn == Token::NONE) Turn = Token::ALLY;
+            return true;
+        }
         case AITagSlot::DamageIfAny: {
             bool isWritten = false;
             DamageType = GetDamageTypeFromExprList(piece, isWritten);
@@ -74,7 +78,8 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
         AttachedTag = CreateAIPlayTagFromWords(blocks[1], blocks[2], blocks[3]);
         if (!AttachedTag) throw std::invalid_argument("the tag in it is none");
     }
-    if (has(AITagSlot::SelectLogic)) SelectLogic = CreateSelectLogicArgument(TrimAttachTagArgument(blocks[1]));
+    std::size_t const logic = has(AITagSlot::AttachedTag) ? 4 : 1;  // behind a tag it may be left out
+    if (blocks.size() > logic) SelectLogic = CreateSelectLogicArgument(TrimAttachTagArgument(blocks[logic]));
 
     AITagArgument::InitExpressions(text);
     std::size_t end = _exprList.size();
@@ -191,6 +196,10 @@ static AICardList CardsInReach(const AIEffectArgument& argument, AICardList card
             [[fallthrough]];
         case AITagReach::Followers:
             return FilteringForFollowerOnly(std::move(cards), playPtn);
+        case AITagReach::Unevolved:
+            cards = FilteringForFollowerOnly(std::move(cards), playPtn);
+            cards.Keep([](const AIVirtualCard& card) { return !card.IsEvolution; });
+            return cards;
         case AITagReach::CountdownAmulets:
             return FilteringForCountdownAmuletOnly(std::move(cards));
         case AITagReach::Spellboosted:
@@ -214,13 +223,13 @@ AICardList AIEffectArgument::GetTargets(AIVirtualCard& tagOwner, const PlayPtn& 
     bool const isNamed = Row.Range == AITagRange::Owner || Row.Range == AITagRange::Actor;
     if (isOwnerAlone || isNamed || Row.Reach == AITagReach::Unfiltered) return cards;
     bool const isChosen = SelectType == Token::TARGET_SELECT || SelectType == Token::SECOND_TARGET_SELECT;
-    if (isChosen) {  // a card never chooses itself
+    if (isChosen && !Row.MayChooseSelf) {
         auto const* before = tagOwner.BeforeTransformedCardForSimulation.Get();
         auto const& self = before ? *before : tagOwner;
         cards.Keep([&](const AIVirtualCard& card) { return !card.IsSameCard(self); });
     }
-    cards = CardsInReach(*this, MultipleFiltering(cards, Filters, &tagOwner, playPtn, situation, true), tagOwner,
-                         playPtn);
+    cards =
+        CardsInReach(*this, MultipleFiltering(cards, Filters, &tagOwner, playPtn, situation, true), tagOwner, playPtn);
     if (!isChosen || cards.Empty()) return cards;
     return GetLegalCandidates(tagOwner, std::move(cards), GetSelectCount(tagOwner, playPtn, situation));
 }

@@ -20,11 +20,11 @@ static int StatusOf(const AITagCall& c, int which) {  // below 0: it stays as it
 }
 static void RunBanAttack(const AITagCall& c) {
     auto const word = c.Argument.Word;
-    BanAttackOfTargets(c, word == Word::ALL                                  ? AIBanAttackType::All
-                          : word == Word::CLASS                              ? AIBanAttackType::Class
-                          : word == Word::FOLLOWER                           ? AIBanAttackType::Unit
+    BanAttackOfTargets(c, word == Word::ALL                                 ? AIBanAttackType::All
+                          : word == Word::CLASS                             ? AIBanAttackType::Class
+                          : word == Word::FOLLOWER                          ? AIBanAttackType::Unit
                           : word == Word::GUARD && c.Argument.IsWordNegated ? AIBanAttackType::NotHasGuard
-                                                                             : AIBanAttackType::Null);
+                                                                            : AIBanAttackType::Null);
 }
 AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                         AISituationInfo* situation) {
@@ -62,6 +62,28 @@ static void RunBonus(const AITagCall& c) {
     float const bonus = c.Argument.Values[0]->EvalArg(&c.Owner, c.Pattern, c.Field, c.Situation);
     c.Field.SimulationExtraBonus += c.Owner.IsAlly ? bonus : -bonus;
 }
+static void RunDraw(const AITagCall& c) {
+    int const count = c.Value();
+    if (count < 1) return;
+    auto const side = c.Argument.Word;  // none: the owner's
+    for (bool const isAlly : {true, false})
+        if (side == Word::BOTH || isAlly == (c.Owner.IsAlly == (side != Word::OPPONENT)))
+            c.Field.DrawCard(isAlly, count, c.Pattern, c.Situation);
+}
+// The named tag and the one that says so go when the turn's effects are over.
+static void RunRemoveTag(const AITagCall& c) {
+    if (!c.Situation || !c.Situation->Actor) return;
+    auto const event = c.Situation->Actor->IsAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd;
+    auto const remove = [&](const AIPlayTag& tag) {
+        c.Field.TagPreprocessContainer.Append({.Event = event,
+                                               .Type = AITagPreprocessInfoType::REMOVE_ATTACHED_TAG,
+                                               .TargetCard = c.Owner,
+                                               .TargetTag = &tag});
+    };
+    remove(*c.Argument.AttachedTag);
+    for (auto const* tag : c.Owner.Tags.Tags())
+        if (tag->ArgumentExpressions.get() == &c.Argument) return remove(*tag);
+}
 static void RunSelect(const AITagCall& c) {
     if (!c.Situation || c.Situation->IsTargetExists(c.SelectType) || !c.Argument.SelectLogic) return;
     c.Argument.SelectLogic->SetSelectTarget(c.Candidates, c.SelectCount, c.Owner, c.Field, c.SelectType, c.Pattern,
@@ -75,7 +97,7 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {Damage, RunDamage, AIRemovalType::Damage},
         {Heal, [](const AITagCall& c) { HealTargets(c, c.Value()); }},
         {Buff, [](const AITagCall& c) { BuffTargets(c, BuffOf(c), c.Argument.Word == Word::TEMP); }},
-        {HandBuff, [](const AITagCall& c) { BuffHandTargets(c, BuffOf(c)); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
+        {HandBuff, [](const AITagCall& c) { BuffHandTargets(c, BuffOf(c)); }},
         {SetStatus, RunSetStatus},
         {SetMaxStatus, [](const AITagCall& c) { SetMaxStatusOfTargets(c, StatusOf(c, 0), StatusOf(c, 1)); }},
         {SetMaxLife, [](const AITagCall& c) { SetMaxLifeOfLeader(c, c.Argument.Word, c.Value()); }},
@@ -99,8 +121,8 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {LifeLowerLimit, RunBarrier},
         {ChangeClass, [](const AITagCall& c) { ChangeClassOfTargets(c, ConvertTokenArgTypeToClanType(c.Argument.Word)); }},
         {ChangeTribe, [](const AITagCall& c) { ChangeTribeOfTargets(c, ConvertTokenArgTypeToTribeType(c.Argument.Word)); }},
-        {ChangeCost, [](const AITagCall& c) { ChangeCostOfTargets(c, c.Argument.Word, c.Value()); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
-        {Spellboost, [](const AITagCall& c) { SpellboostTargets(c, c.Value()); }, AIRemovalType::None, TargetSelectType::NormalRuleBase},
+        {ChangeCost, [](const AITagCall& c) { ChangeCostOfTargets(c, c.Argument.Word, c.Value()); }},
+        {Spellboost, [](const AITagCall& c) { SpellboostTargets(c, c.Value()); }},
         {AddStack, [](const AITagCall& c) { AddWhiteRitualToTarget(c, c.Value()); }},
         {Stack, [](const AITagCall& c) { SimulateStack(c.Owner, c.Field, c.Situation, c.Value()); }},
         {Evo, [](const AITagCall& c) { EvolveTargets(c); }},
@@ -109,14 +131,16 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {Token, [](const AITagCall& c) { SummonTokens(c, c.Argument.Filters, TokenSideOf(c), c.SelectCount); }},
         {TokenDraw, [](const AITagCall& c) { DrawTokens(c, c.Argument.Filters, TokenSideOf(c), c.SelectCount); }},
         {Reanimate, RunReanimate},
-        {Draw, [](const AITagCall& c) { c.Field.DrawCard(c.Owner.IsAlly, c.Value(), c.Pattern, c.Situation); }},
+        {Draw, RunDraw},
         {AddDeck, [](const AITagCall& c) { c.Field.AddDeckCard(c.Value(0), c.Value(1), c.Owner, c.Pattern, c.Situation); }},
         {AddCemetery, [](const AITagCall& c) { c.Field.VirtualCemetery.AddCemetery(c.Value(), c.Owner.IsAlly); }},
         {RecoverPp, [](const AITagCall& c) { c.Field.RecoverPp(c.Value()); }},
         {RecoverOwnPp, RunRecoverOwnPp},
         {Select, RunSelect},
         {Bonus, RunBonus},
-        {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word); }},
+        {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word, c.Argument.SelectLogic ? &*c.Argument.SelectLogic : nullptr); }},
+        {RemoveTag, RunRemoveTag},
+        {FreeAttack, [](const AITagCall& c) { c.Owner.GiveAttackable(); }},
     };
     static auto const byEffect = [] {
         std::array<const AITagEffectRow*, std::size_t(Count)> found{};

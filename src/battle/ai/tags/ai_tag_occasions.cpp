@@ -15,6 +15,10 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Lastword, .IsDeadOwnerActing = true, .IsTagKept = true},
         {.Family = Leave, .Trigger = TriggerType::Leave, .IsDeadOwnerActing = true},
         {.Family = OtherLeave, .Trigger = TriggerType::Leave},
+        {.Family = WhenNecromance, .IsDeadOwnerActing = true},
+        {.Family = Evo, .Trigger = TriggerType::Evolver, .IsTagKept = true},
+        {.Family = OtherEvo, .Trigger = TriggerType::Evolver},
+        {.Family = SelfAndOtherEvo, .Trigger = TriggerType::Evolver},
         {.Family = Attack, .EndsWithLeader = true},
         {.Family = OtherAttack, .EndsWithLeader = true},
         {.Family = AfterAttack, .EndsWithLeader = true, .EndsWithTrigger = true},
@@ -68,6 +72,10 @@ static void Count(AIPlayTagType counter, AIVirtualCard* card, const PlayPtn& pla
     card->SelfField().SkillActivateCountRecorder.Increment(counter, card, playPtn, &situation);
     if (auto* also = situation.OptionalSkillActivateCountRecorder) also->Increment(counter, card, playPtn, &situation);
 }
+static bool IsOfTurn(const AIPlayTag& tag, AIScriptTokenArgType turn) {
+    auto const* argument = EffectArgumentOf(tag);
+    return argument && (argument->Turn == turn || argument->Turn == AIScriptTokenArgType::BOTH);
+}
 AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holder, const AITagTrigger& trigger,
                                         const PlayPtn& playPtn, AISituationInfo& situation) {
     auto const& occasion = OccasionOf(family);
@@ -77,6 +85,7 @@ AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holde
     auto& field = holder.SelfField();
     holder.Tags.EachTag(family, [&](const AIPlayTag& tag) {
         if (trigger.Only && !trigger.Only->Has(tag.Type)) return;
+        if (trigger.Turn != AIScriptTokenArgType::NONE && !IsOfTurn(tag, trigger.Turn)) return;
         if (!tag.CheckCondition(&holder, playPtn, field, occasion.IsConditionBlind ? nullptr : &situation)) return;
         if (!process) {
             Count(occasion.Counter, event, playPtn, situation);
@@ -85,5 +94,29 @@ AISkillProcessInformation* RegisterTags(AITagFamily family, AIVirtualCard& holde
         process->AddExecutingAction(ActionOf(tag, holder, trigger.Card, playPtn));
     });
     return process;
+}
+
+std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily family, AIVirtualCard& owner, const PlayPtn& playPtn,
+                                                       AISituationInfo& situation, AIScriptTokenArgType which) {
+    std::optional<AIVirtualTargetSelectInfo> info;
+    auto const noPattern = PlayPtn::None();
+    owner.Tags.EachTag(family, [&](const AIPlayTag& tag) {
+        auto const* argument = EffectArgumentOf(tag);
+        if (!argument || argument->SelectType != which || !argument->IsSelectLegal() ||
+            !tag.CheckCondition(&owner, noPattern, owner.SelfField(), &situation))
+            return false;
+        auto const candidates = argument->GetTargets(owner, playPtn, &situation);
+        int const count = argument->GetSelectCount(owner, noPattern, &situation);
+        auto const* effect = FindTagEffect(argument->Row.Effect);
+        if (candidates.Empty() || count < 1 || !effect) return false;
+        info = {count,
+                ExecuteTargetFilteringTags(owner, candidates, noPattern, &situation),
+                argument->Row.IsRuleBased ? TargetSelectType::NormalRuleBase : TargetSelectType::Default,
+                argument->IsForbiddenSelectedTarget,
+                effect->RemovalType,
+                &tag};
+        return true;
+    });
+    return info;
 }
 }  // namespace battle::ai

@@ -19,12 +19,16 @@ const AITagOccasion& OccasionOf(AITagFamily);
 
 // Queues what the holder's tags of the family do: in a process of its own, or in the one given.
 struct AITagTrigger {
-    AIVirtualCard* Card = nullptr;                 // whose event it is
-    AISkillProcessInformation* Process = nullptr;  // none: a new one, if any tag acts
-    const AIPlayTagTypes* Only = nullptr;          // none: all types of the family
+    AIVirtualCard* Card = nullptr;                           // whose event it is
+    AISkillProcessInformation* Process = nullptr;            // none: a new one, if any tag acts
+    const AIPlayTagTypes* Only = nullptr;                    // none: all types of the family
+    AIScriptTokenArgType Turn = AIScriptTokenArgType::NONE;  // only those that name this turn, or both
 };
 AIExecutingAction ActionOf(const AIPlayTag&, AIVirtualCard& holder, AIVirtualCard* trigger, const PlayPtn&);
 // Answers the process; none: no tag acts.
 AISkillProcessInformation* RegisterTags(AITagFamily, AIVirtualCard& holder, const AITagTrigger&, const PlayPtn&,
                                         AISituationInfo&);
+// The choice that the first fitting tag of the family offers: TARGET_SELECT or SECOND_TARGET_SELECT.
+std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily, AIVirtualCard& owner, const PlayPtn&,
+                                                       AISituationInfo&, AIScriptTokenArgType which);
 }  // namespace battle::ai

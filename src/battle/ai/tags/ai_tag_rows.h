@@ -12,7 +12,7 @@ namespace battle::ai {
     X(RemoveSkill) X(BanAttack) X(NotBeAttacked) X(AttackableCount) X(RecoverAttackableCount) X(ModifyConsumeEp) \
     X(Shield) X(DamageCut) X(DamageClip) X(LifeLowerLimit) X(ChangeClass) X(ChangeTribe) X(ChangeCost) X(Spellboost) \
     X(AddStack) X(Stack) X(Evo) X(Discard) X(SummonHandCard) X(Token) X(TokenDraw) X(Reanimate) X(Draw) X(AddDeck) \
-    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag) \
+    X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag) X(FreeAttack) \
     X(Bonus)
 // clang-format on
 #define AI_TAG_EFFECT(name) name,
@@ -23,17 +23,17 @@ std::string_view ToString(AITagEffect);
 // The fixed parameters, which stand at the end of a text, behind the filters.
 enum class AITagSlot : std::uint8_t {
     Nothing,
-    Select,        // how the targets are chosen
-    Times,         // how many of them, or how often
-    TimesIfAny,    // a number or calculation may stand there, or nothing
-    Value,         // a number or card id; the first and the second are kept apart
-    Word,          // TEMP, COST_ADD, a class, a ban ...
-    Side,          // whose turn, or whose leader
-    SideIfAny,     // whose tokens
-    DamageIfAny,   // which damage a barrier holds off
-    StopTiming,    // when it ends
-    AttachedTag,   // { type } { argument } { condition }, behind all others
-    SelectLogic,   // { logic }, likewise
+    Select,       // how the targets are chosen
+    Times,        // how many of them, or how often
+    TimesIfAny,   // a number or calculation may stand there, or nothing
+    Value,        // a number or card id; the first and the second are kept apart
+    Word,         // TEMP, COST_ADD, a class, a ban ...
+    Turn,         // at whose turn's end or start
+    SideIfAny,    // whose tokens
+    DamageIfAny,  // which damage a barrier holds off
+    StopTiming,   // when it ends
+    AttachedTag,  // { type } { argument } { condition }, behind all others
+    SelectLogic,  // { logic }, likewise
 };
 using AITagLayout = std::array<AITagSlot, 5>;
 
@@ -62,6 +62,7 @@ enum class AITagReach : std::uint8_t {
     Buffable,  // nor leaders, if it changes the attack
     Followers,
     SkillHolders,  // followers, if only those can have the keyword
+    Unevolved,     // followers
     CountdownAmulets,
     Spellboosted,
     OwnStacks,
@@ -84,6 +85,8 @@ struct AITagRow {
     AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // what its text does not say: the keyword it gives
     AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same on another occasion
     bool IsValueBlind = false;                               // its numbers may not ask about the move
+    bool IsRuleBased = false;                                // a choice goes by the effect's own rule
+    bool MayChooseSelf = false;                              // its owner counts among the targets of a choice
     int Number = 0;                                          // the value, if its text has none
 };
 using AITagRows = std::span<const AITagRow>;
@@ -102,7 +105,7 @@ struct AIEffectArgument final : AITagArgument {
     explicit AIEffectArgument(const AITagRow& row) : Row(row) {}
     void InitExpressions(std::string_view) override;
     void CreateLegalSelectTypes() override;
-    const bool* IsAllyTurn() const override { return Side == AIScriptTokenArgType::NONE ? nullptr : &_isAllySide; }
+    const bool* IsAllyTurn() const override { return Turn == AIScriptTokenArgType::NONE ? nullptr : &_isAllyTurn; }
     using AITagArgument::Execute;
     void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn& playPtn,
                  AISituationInfo* situation) const override {
@@ -122,7 +125,8 @@ struct AIEffectArgument final : AITagArgument {
     const AITagRow& Row;
     AITokenList TriggerFilters, Filters;
     AIScriptTokenArgType SelectType = AIScriptTokenArgType::ALL_SELECT, Word = AIScriptTokenArgType::NONE,
-                         Side = AIScriptTokenArgType::NONE, DamageType = AIScriptTokenArgType::ALL_DAMAGE;
+                         Side = AIScriptTokenArgType::NONE, Turn = AIScriptTokenArgType::NONE,
+                         DamageType = AIScriptTokenArgType::ALL_DAMAGE;
     AIScriptTokenArgType ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;  // whose choice its filters name
     std::vector<AIScriptTokenArgType> StopTimings;
     const Piece* Values[2] = {};
@@ -135,7 +139,7 @@ struct AIEffectArgument final : AITagArgument {
 private:
     bool Take(AITagSlot, const Piece&);  // false: an optional parameter that is not there
     void ReadFilters(std::size_t end);
-    bool _isAllySide = false;
+    bool _isAllyTurn = false;
 };
 const AIEffectArgument* EffectArgumentOf(const AIPlayTag&);  // none: its type has no row
 
@@ -150,7 +154,6 @@ struct AITagEffectRow {
     AITagEffect Effect;
     void (*Run)(const AITagCall&);
     AIRemovalType RemovalType = AIRemovalType::None;  // of the targets it chooses
-    TargetSelectType SelectType = TargetSelectType::Default;
 };
 AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 const AITagEffectRow* FindTagEffect(AITagEffect);  // none: still to be built

@@ -94,12 +94,8 @@ struct Skill_return_card final : SkillBase {
         StartSkillWhenReturnSkillActivate(GetBattle().TurnPlayer(), cards, parameter.skillProcessor);
         CountForTurn(GetBattle(), Self().GameSkillReturnCardCountList);
         Sequence all(std::move(moves));
-        for (auto* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
-            auto const shown = Those(cards, [&](const BattleCardBase& card) {
-                return card.SelfBattlePlayer == side && !card.IsDestroyedBySkill;
-            });
-            if (!shown.Empty()) all.Add(context.VfxCreator(*side).CreateReturnCards(*side, shown));
-        }
+        auto const shown = Those(cards, [](const BattleCardBase& card) { return !card.IsDestroyedBySkill; });
+        if (!shown.Empty()) all.Add(context.VfxCreator(Self()).CreateReturnCards(Self(), shown));
         if (auto* log = Log()) TellLog(*log, cards);
         parameter.skillProcessor.OnSkillProcedureEnd.push_back([cards] {
             for (auto& card : cards)

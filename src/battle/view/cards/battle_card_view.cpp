@@ -6,10 +6,13 @@
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_master.h"
 
 namespace battle {
@@ -21,6 +24,8 @@ static void Show(const Ref<engine::GameObject>& object, bool isShown) {
     if (object && object->ActiveSelf() != isShown) object->SetActive(isShown);
 }
 
+static quivel::SoundMgr& Speakers() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
+
 BattleCardView::BattleCardView(ShownBattle& battle, BattleCardBase& card)
     : battle_(battle), card_(card), _handFrameEffect([this] { return card_->GetHandCardFrameEffectType(); }) {}
 void BattleCardView::Init() {
@@ -28,6 +33,7 @@ void BattleCardView::Init() {
     template_ = parts;
     parts.View = this;
     GameObject = parts.gameObject();
+    BattleCardIconAnimations.SetUp(parts);
     _inPlayFrameEffect = CreateInPlayCardFrameEffectControl();
     _costViewStrategy = IHandCostView::Make(_currentCostViewType, *this);
     HideCanPlayEffect();
@@ -37,6 +43,7 @@ void BattleCardView::Init() {
 BattleCardView::~BattleCardView() {
     Retire();
     GameAssets::RemoveGroup(artBundles_);
+    if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady() && !voiceSheet_.empty()) Speakers().UnloadVoice(voiceSheet_);
 }
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
@@ -60,7 +67,8 @@ void BattleCardView::ShowSide() {
     Show(parts.CardNormalTemp, form_ == Form::Hand && !isBack);
     Show(parts.FieldNormalMeshTemp, isInPlay && !isEvolved);
     Show(parts.FieldEvolMeshTemp, isInPlay && isEvolved);
-    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp, &parts.SkillIconLabelTemp})
+    BattleCardIconAnimations.SetInPlay(isInPlay);
+    for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp})
         if (*label) (*label)->gameObject().SetActive(isInPlay);
     if (form_ == Form::Back) HideFrameEffect();
     if (auto const& plate = _handParameter) plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
@@ -167,6 +175,7 @@ bool BattleCardView::IsEffectName(std::string_view path) { return !path.empty() 
 Vfx BattleCardView::LoadResource() {
     IsLoadResorces = true;
     ShowArt();
+    LoadVoice();
     Parallel all;
     EachEffect([&](std::string_view path, std::string_view se) {
         if (!IsEffectName(path)) return;
@@ -190,7 +199,34 @@ Vfx BattleCardView::ResetCardView(const BattleCardBase& card) {
     });
 }
 Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) { return BattleCardIconAnimations.Initialize(card); }
-const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return CardVoiceInfoCache::Get(card_->CardId()); }
+
+// ---- its voice
+const ReadOnlyVoiceInfo& BattleCardView::Voices() const { return battle_.CardVoiceInfoCache->GetCardVoiceInfoForBattle(card_->CardId()); }
+const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return Voices(); }
+void BattleCardView::LoadVoice() {
+    if (!voiceSheet_.empty() || Voices().VoiceId().empty()) return;
+    voiceSheet_ = "vo_" + Voices().VoiceId();
+    Speakers().LoadVoice(voiceSheet_);
+}
+void BattleCardView::PlayVoice(std::string_view cue) {
+    if (!voiceSheet_.empty() && !Speakers().IsRejectNewSound()) Speakers().PlayVoiceScenario(cue, 0.1f);
+}
+void BattleCardView::StopVoice() {
+    if (!voiceSheet_.empty()) Speakers().StopVoice(0.1f);
+}
+void BattleCardView::Speak(const VoiceAndWaitTime& line) {
+    if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice)) PlayVoice("vo_" + line.Voice);
+}
+bool BattleCardView::HasVoiceOnDeath(const BattleCardBase& card) const {
+    return !Voices().GetDestroyVoice(card.IsEvolution, card.IsExecutedEarthRite, -1).Voice.empty();
+}
+void BattleCardView::PlayVoiceOnDeath(const BattleCardBase& destroyedBy) {
+    playVoiceOnDeath = true;
+    destroyCardId_ = destroyedBy.IsNull() ? -1 : destroyedBy.BaseCardId();
+}
+void BattleCardView::SpeakLastLine() {
+    if (playVoiceOnDeath) Speak(Voices().GetDestroyVoice(card_->IsEvolution, card_->IsExecutedEarthRite, destroyCardId_));
+}
 Vfx BattleCardView::RecoveryInHand() {
     bool const isCharged = card_->SpellChargeCount > 0 && card_->HasSpellCharge();
     return isCharged ? CardMarks::SpellChargeFrame(*this, true) : Vfx();

@@ -11,11 +11,12 @@
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/frame_effects.h"
 #include "battle/view/cards/hand_cost_view.h"
-#include "battle/view/later/card_icons.h"
-#include "battle/view/later/voices.h"
+#include "battle/view/notices/card_icons.h"
 
 namespace battle {
+class ReadOnlyVoiceInfo;  // notices/voices.h
 class ShownBattle;
+struct VoiceAndWaitTime;
 class PlayerClassCharacter;  // leaders/leader_character.h
 struct IClassCharacter;
 struct AttackPair;  // touch/attack_select_control.h
@@ -89,7 +90,17 @@ public:
     Vfx InitializeBattleCardIcon(const BattleCardBase&) override;
     bool InPlayModelActive() const override { return form_ == Form::InPlay; }
     bool HasCardEnteredPlayQueue() const override { return _hasCardEnteredPlayQueue; }
+
+    // ---- its voice: one card speaks at a time
     const IReadOnlyVoiceInfo& VoiceInfo() const override;
+    const ReadOnlyVoiceInfo& Voices() const;
+    void Speak(const VoiceAndWaitTime&);
+    void PlayVoice(std::string_view cue) override;
+    void StopVoice() override;
+    bool HasVoiceOnDeath(const BattleCardBase&) const override;
+    void PlayVoiceOnDeath(const BattleCardBase& destroyedBy) override;  // when its end is shown
+    void SpeakLastLine();
+
     virtual Vfx RecoveryInPlay() { return {}; }
     Vfx RecoveryInHand();
     static bool IsEffectName(std::string_view path);  // the master also writes "none"
@@ -140,11 +151,14 @@ protected:
 
 private:
     void ShowArt();
+    void LoadVoice();
     void CreateHandParameter();
     std::map<std::string, engine::Ref<engine::GameObject>> _attachedObjectDictionary;
     std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;
     std::vector<std::string> artBundles_;
+    std::string voiceSheet_;  // loaded
+    int destroyCardId_ = -1;  // what has destroyed it
     int shownArt_ = 0;
     HandCardFrameEffectControl _handFrameEffect;
     std::unique_ptr<InPlayCardFrameEffectControl> _inPlayFrameEffect;

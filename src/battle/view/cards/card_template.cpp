@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "engine/core/world.h"
 #include "engine/render/camera.h"
 #include "engine/render/material.h"
 #include "game/game_mgr.h"
@@ -23,7 +24,8 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("LifeLabelTemp", LifeLabelTemp), b.Optional("AtkLabelTemp", AtkLabelTemp);
     b.Optional("NormalCostLabelTemp", NormalCostLabelTemp), b.Optional("NormalLifeLabelTemp", NormalLifeLabelTemp);
     b.Optional("NormalAtkLabelTemp", NormalAtkLabelTemp), b.Optional("NormalNameLabelTemp", NormalNameLabelTemp);
-    b.Optional("SkillIconLabelTemp", SkillIconLabelTemp), b.Optional("NotCancelCollider", NotCancelCollider);
+    b.Optional("SkillIconTemp", SkillIconTemp), b.Optional("SkillIconLabelTemp", SkillIconLabelTemp);
+    b.Optional("NotCancelCollider", NotCancelCollider);
     b.Optional("FrameEffectNormal", FrameEffectNormal), b.Optional("FrameEffectEvolve", FrameEffectEvolve);
     b.Optional("FrameEffectHandCard", FrameEffectHandCard), b.Optional("LifeIconRoot", LifeIconRoot);
     b.Optional("ClassIcon", ClassIcon);
@@ -40,6 +42,7 @@ bool CardTemplate::IsTurnedAway() const {
 }
 void CardTemplate::LateUpdate() {
     if (!View || !CardBack) return;
+    View->BattleCardIconAnimations.Update(engine::World::Get().clock().deltaTime);
     unsigned const moves = CardWrapObjTemp->MoveCount();
     if (std::exchange(seenMoves_, moves) == moves) return;
     bool const isTurnedAway = IsTurnedAway();
@@ -82,7 +85,7 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     object->name = (isPlayer ? "P" : "E") + std::to_string(card.Index);
     object->tag = isPlayer ? "Player" : "Enemy";
     object->SetLayer(quivel::Global::BATTLE_LAYER, true);
-    if (card.IsClass()) object->SetLocalPosition(isPlayer ? Vec3{0, -400, 30} : Vec3{0, 420, 30});
+    if (card.IsClass()) object->SetLocalPosition(isPlayer ? Vec3{0, -400, 30} : Vec3{0, 436, 30});
     auto& parts = object->NeedComponent<CardTemplate>();
     if (parts.Collider) {  // what touches, and scripts, know the card by
         parts.Collider->gameObject().tag = object->tag;

@@ -35,7 +35,8 @@ public:
     engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others
     Label LifeLabelTemp, AtkLabelTemp;     // in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
-    Label SkillIconLabelTemp;  // a countdown
+    engine::Ref<engine::Sprite> SkillIconTemp;  // what lasting ability it has, and a number beside it
+    Label SkillIconLabelTemp;
     Object LifeIconRoot;       // of a leader: his life and what it stands on
     Object FrameEffectNormal, FrameEffectEvolve, FrameEffectHandCard, _spellBoostFrameEffect;
     engine::Ref<engine::BoxCollider> Collider, NotCancelCollider;

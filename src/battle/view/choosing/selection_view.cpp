@@ -3,7 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/select_effects.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -142,8 +142,13 @@ void SelectionView::ShowChoiceAlert(const BattleCardBase& card, bool isEvolve, i
             continue;
         std::string text = ChoiceText(prompt.text);
         if (max > 1) text += " (" + std::to_string(count + 1) + "/" + std::to_string(max) + ")";
-        return battle_.PanelMgr->ShowPrompt(text);
+        return battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, false, text);
     }
+}
+
+void SelectionView::ShowPrompt(std::string_view text) {
+    bool const isTwoRows = offered_.Count() > 4;
+    battle_.PanelMgr->ShowAlert(isTwoRows ? BattleAlertType::SelectTargetCardOver : BattleAlertType::SelectTargetCard, false, text);
 }
 
 // ---- materials
@@ -160,7 +165,7 @@ void SelectionView::StartShowFusionUI(std::function<void()> onClickDecision) {
         button.onClick.Add(std::move(onClickDecision));
         UpdateFusionUi(false);
     }
-    battle_.PanelMgr->ShowPrompt(ChoiceText("Battle_0507"));
+    ShowPrompt(ChoiceText("Battle_0507"));
 }
 void SelectionView::UpdateFusionUi(bool isTouchable) {
     if (_decisionButton) _decisionButton->GetComponentInChildren<engine::Button>(true)->SetIsEnabled(isTouchable);

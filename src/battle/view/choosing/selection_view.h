@@ -24,6 +24,8 @@ public:
     Vfx StartShowChoice(BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve, std::function<void()> onReady);
     void StopShowSelect();  // does nothing when nothing is offered
 
+    void ShowPrompt(std::string_view text);  // what to choose: above the cards, which lie in one row or two
+
     // ---- forms: a button below each
     void ShowChoiceSelectUI();
     void ShowChoiceAlert(const BattleCardBase&, bool isEvolve, int count, int max);  // of max, count are chosen

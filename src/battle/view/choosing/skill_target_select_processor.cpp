@@ -5,8 +5,10 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
-#include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/tokens/prediction.h"
+#include "battle/view/marks/touch_marks.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -59,8 +61,9 @@ public:
             auto const step = self.lock();
             if (!step || step->CheckIsEnd()) return;
             step->_isSelectNow = true;
+            step->Battle().PlayNow(ShowSelectSideLogVfx(step->Battle(), *step->action_->actCard, *step->_selectSkill, step->action_->chosen.IsEvolve));
             if (auto const text = SelectMessage(*step->_selectSkill); !text.empty())
-                step->Battle().PanelMgr->ShowPrompt(quivel::SystemText::Current().Get(text));
+                step->Player().Selection().ShowPrompt(quivel::SystemText::Current().Get(text));
         });
     }
     Vfx Update(float, engine::Camera&) override {
@@ -68,9 +71,11 @@ public:
         bool const isInterrupted = player.IsMenuOpen || Battle().TouchControl->IsTouchCancel();
         if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
-        if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow || !input.IsUp()) return {};
+        if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
         auto* const card = Battle().TouchControl->FindTouchPositionObject(player.SelectCardList, input.GetPos());
-        if (card && !card->AreCanBeSelectedConditionsFulfilled()) return {};  // a lesson wants another one
+        bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
+        Foresee(isAllowed ? card : nullptr);
+        if (!input.IsUp() || (card && !isAllowed)) return {};  // a lesson wants another one
         if (card) _selectedCard = *card;
         (card ? _selectCompleteFlag : _stopSelectFlag) = true;
         return {};
@@ -78,6 +83,7 @@ public:
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
     Next End() override {
         Battle().Prediction->Clear();
+        if (auto const& log = Battle().Scene.PSideLogControl) Battle().PlayNow(TouchMarks::StopSideLog(action_->actCard.Get(), *log, false));
         auto& touch = *Battle().TouchControl;
         if (!_selectCompleteFlag || _stopSelectFlag || touch.IsTouchCancel() || !IsThere() || !IsOwnTurn()) return GiveUp();
         auto& operate = *Battle().OperateMgr;
@@ -101,6 +107,16 @@ private:
     BattlePlayerView& Player() const { return Battle().PlayerView(); }
     bool IsOwnTurn() const { return Player().Side().IsSelfTurn; }
     bool IsThere() const { return action_->chosen.IsEvolve ? action_->actCard->IsInplay() : action_->actCard->IsInHand(); }
+
+    // What would happen, once the last target is under the finger.
+    void Foresee(BattleCardBase* target) {
+        if (_focusedCard.Get() == target) return;
+        _focusedCard = target ? Ptr<BattleCardBase>(*target) : Ptr<BattleCardBase>();
+        auto& forecast = *Battle().Prediction;
+        if (!target) return forecast.Clear();
+        if (!action_->open.empty()) return;
+        forecast.SkillSelect(*action_->actCard, action_->chosen.Selected, *target, action_->chosen.IsEvolve);
+    }
 
     // A skill that pays with shadows and follows another one acts on the same target: one touch counts for both.
     CardList NextTargets() {
@@ -148,7 +164,7 @@ private:
 
     std::shared_ptr<TargetSelection> action_;
     SkillBase* _selectSkill = nullptr;
-    Ptr<BattleCardBase> _selectedCard;
+    Ptr<BattleCardBase> _selectedCard, _focusedCard;
     int takenQuestions_ = 0;
     bool _isSelectNow = false, _stopSelectFlag = false, _selectCompleteFlag = false;
 };

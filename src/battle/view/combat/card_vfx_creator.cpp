@@ -14,6 +14,7 @@
 #include "battle/view/combat/summon_effects.h"
 #include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
@@ -55,7 +56,11 @@ Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChang
 Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target) {
     return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
 }
-Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) { return AttackVfx(View(attacker), View(target)); }
+Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
+    Sequence all = CardStep(View(attacker), [](BattleCardView& card, auto&) { card.Speak(card.Voices().GetAttackVoice(card.Card().IsEvolution)); });
+    all.Add(AttackVfx(View(attacker), View(target)));
+    return all;
+}
 Vfx CardVfxCreator::CreateResetAfterAttack(const Card& card) {
     bool const isPlayersAttack = battle_.GetBattle().TurnPlayer().IsPlayer;
     return battle_.SideView(isPlayersAttack).AttackSelectControl().ResetCardAfterAttack(View(card));
@@ -124,9 +129,11 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
     return LeavingEffects::BanishHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
-    return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
+    Sequence all = CardStep(View(card), [](BattleCardView& evolved, auto&) { evolved.Speak(evolved.Voices().GetEvolutionVoice()); });
+    all.Add(isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp));
+    return all;
 }
-VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info, const SummonVoice&,
+VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info, const SummonVoice& voice,
                                                          bool isOwnerEffect) {
     auto const& [summoned, overflow] = info.SummonedCards;
     if (summoned.Empty() && overflow.Empty()) return {};
@@ -141,7 +148,13 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
         loading.Add(std::move(one.loading));
         effects.push_back(std::move(one.main));
     }
-    Vfx arrival = StartPickMultiCardVfx(battle_, info, true, effects);
+    // One speaks for all.
+    Parallel arrival = voice.IsIgnoreVoice || summoned.Empty() ? Vfx() : CardStep(View(summoned[0]), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
+        auto const& voices = card.Voices();
+        auto const token = voices.GetSummonTokenVoice();
+        card.Speak(isEvo ? voices.GetEvolutionVoice() : token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token);
+    });
+    arrival.Add(StartPickMultiCardVfx(battle_, info, true, effects));
     if (!info.IsDeckSelfSummon || summoned.Empty()) return {std::move(loading), std::move(arrival)};
     auto out = DeckSelfSummonVfx(View(summoned[0]));
     loading.Add(std::move(out.loading));

@@ -44,6 +44,7 @@ public:
     Vfx CreateRetire(const Card&) override;
     Vfx CreateDrain(const Card& leader) override;
     Vfx CreateRepeatSkill(const Card& leader) override;
+    Vfx CreateShowLog(const SideLogLine&) override;
     // ---- effects of skills (skill_flights.cpp)
     VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& targets, bool isFollowInHand) override;
     VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) override;

@@ -54,7 +54,7 @@ Vfx ChangeWhiteRitualCountVfx(BattleCardView& view, int change) {
     if (change == 0 || !view.GameObject) return {};
     std::string const effect = change > 0 ? "btl_stack_up" : "btl_stack_down";
     Sequence all = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
-    all.Add(view.BattleCardIconAnimations.UpdateLabelNumber());
+    all.Add(view.BattleCardIconAnimations.UpdateLabelNumber(view.Card()));
     return all;
 }
 }  // namespace battle

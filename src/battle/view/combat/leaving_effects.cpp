@@ -91,7 +91,7 @@ Vfx LeavingEffects::DestroyInPlay(BattleCardView& view, const DeathTypeInformati
     Parallel seen = LeavingEffect(view, types, 0);
     seen.Add(PlayDestroySE(types));
     Sequence all = CardStep(view, [](BattleCardView& card, Side&) {
-        if (card.playVoiceOnDeath) card.PlayVoiceOnDeath(card.Card());
+        card.SpeakLastLine();
     });
     all.Add(std::move(seen));
     all.Add(HideInPlay(view));

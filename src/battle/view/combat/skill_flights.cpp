@@ -8,9 +8,11 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
-#include "battle/view/moves/play_effects.h"
 #include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/tokens/return_effects.h"
+#include "battle/view/notices/side_log_control.h"
 #include "game/effects/effect_battle.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 using engine::Ref, engine::Vec3;
@@ -152,8 +154,7 @@ Vfx CardVfxCreator::CreateNecromance(const Card& card) {
 }
 // The other side's card comes out of its hand, is read, and goes back.
 static Vfx ShowFromHand(BattleCardView& view) {
-    Sequence all = EnemySummonCardFocusVfx(view, 0.4f, false);
-    all.Add(WaitVfx::Create(0.5f));
+    Sequence all = OpenCardFromHandVfx(view, view.Card().BaseParameter->Rarity > 3);
     all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase& side) {
         if (!card.Card().IsInHand()) return;
         side.HandView().AddCardToView(card, 0.3f);
@@ -185,4 +186,5 @@ Vfx CardVfxCreator::CreateRepeatSkill(const Card& leader) {
     all.Add(WaitVfx::Create(WAIT_REPEAT_TIME));
     return all;
 }
+Vfx CardVfxCreator::CreateShowLog(const SideLogLine& line) { return ShowSideLogVfx(battle_, *line.Skill->OwnerCard, line); }
 }  // namespace battle

@@ -1,7 +1,7 @@
 // What can be done with the card: evolve and fuse.
 #include "battle/rule_types.h"
 #include "battle/view/detail/detail_panel_control.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/world.h"
 #include "framework/util/system_text.h"

@@ -2,7 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/combat/card_step.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/render/camera.h"
@@ -65,7 +65,7 @@ Vfx EvolutionMarks::ShowMessage(ShownBattle& battle) {
     for (auto& card : side.InPlayCards())
         if (side.IsSelfTurn && card.IsUnit() && card.AttackableCount < 1) all.Add(battle.CardView(card).ShowAttackFinished());
     all.Add(InstantVfx::Create([&battle] {
-        if (battle.PlayerView().Side().IsSelfTurn) battle.PanelMgr->ShowAlert("Battle_0447");
+        if (battle.PlayerView().Side().IsSelfTurn) battle.PanelMgr->ShowAlert(BattleAlertType::NoSelectedEvolutionTarget);
     }));
     return all;
 }

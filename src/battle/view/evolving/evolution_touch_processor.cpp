@@ -5,7 +5,7 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/sides/battle_player_view.h"

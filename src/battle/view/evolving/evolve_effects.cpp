@@ -118,13 +118,7 @@ Vfx ShakeEnds(const ShownBattle& battle) { return battle._battleCamera ? battle.
 
 // The stage darkens behind the cards.
 void ShadeStage(ShownBattle& battle, bool isDark) {
-    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("StageShade") : nullptr;
-    if (!shade) return;
-    tween::Stop(*shade);
-    shade->SetActive(true);
-    tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.3f, .ease = Ease::Linear, .onComplete = [shade = engine::Ref(shade), isDark] {
-                                if (shade && !isDark) shade->SetActive(false);
-                            }});
+    if (battle._backGround) battle._backGround->Dim(isDark);
 }
 
 // ---- a spark from the evolution points to the card

@@ -88,14 +88,13 @@ void TutorialGuidance::AskToSkip() {
 void TutorialGuidance::RaisePoints(bool isAbove) {
     auto* points = battle_.PlayerView().StatusPanelControl().GetPPPanel();
     if (!points || isAbove == pointsLayer_.has_value()) return;
-    if (isAbove) {
-        pointsLayer_ = points->layer;
-        points->AddComponent<engine::Panel>().sortingOrder = 100;
-        points->SetLayer(UiHost::Get().GetLayer(UiHost::Layer::Front).layer, true);
-    } else {
-        if (auto* panel = points->GetComponent<engine::Panel>()) panel->Remove();
-        points->SetLayer(*std::exchange(pointsLayer_, {}), true);
-    }
+    constexpr int amongOthers = 1, aboveDialogs = 100;
+    auto* panel = points->GetComponent<engine::Panel>();
+    if (!panel) panel = &points->AddComponent<engine::Panel>();
+    panel->sortingOrder = isAbove ? aboveDialogs : amongOthers;
+    int const own = pointsLayer_.value_or(points->layer);
+    points->SetLayer(isAbove ? UiHost::Get().GetLayer(UiHost::Layer::Front).layer : own, true);
+    pointsLayer_ = isAbove ? std::optional(own) : std::nullopt;
     points->SetActive(false);  // its widgets look for their panel anew
     points->SetActive(true);
 }

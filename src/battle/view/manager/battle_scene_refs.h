@@ -11,6 +11,8 @@ class Label;
 }  // namespace engine
 
 namespace battle {
+class SideLogControl;
+
 struct BattleSceneRefs {
     using Object = engine::Ref<engine::GameObject>;
 
@@ -37,7 +39,10 @@ struct BattleSceneRefs {
     Object AlertDialogue;
     engine::Ref<engine::Label> AlertDialogueLabel;
 
-    Object MenuButtonObject, BattleResult, BattleStart;
+    engine::Ref<SideLogControl> PSideLogControl, ESideLogControl;  // notices/side_log_control.h
+    const engine::Ref<SideLogControl>& SideLog(bool isPlayer) const { return isPlayer ? PSideLogControl : ESideLogControl; }
+
+    Object MenuButtonObject, BattleResult, BattleStart, BattleLog;
     Object MulliganInfo;  // while first cards are exchanged: they lie there, not in the hands
 };
 }  // namespace battle

@@ -3,8 +3,9 @@
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/tokens/prediction.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
@@ -29,6 +30,7 @@ void ShownBattle::DisposeBattleGameObj() {
     BattleCoroutine::StopAllCoroutines();  // they refer to what goes next
     if (EnemyAI) EnemyAI->StopEnemyAI();
     if (TouchControl) TouchControl->Dispose();
+    if (Prediction) Prediction->Dispose();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
     BattleResourceMgr->Dispose();
@@ -40,7 +42,7 @@ void ShownBattle::DisposeBattleGameObj() {
 
     using Object = engine::Ref<engine::GameObject>;
     for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
-                           &Scene.SubParticleContainer, &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult})
+                           &Scene.SubParticleContainer, &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult, &Scene.BattleLog})
         if (*object) (*object)->Destroy();
     views_.clear();
     Scene = {};

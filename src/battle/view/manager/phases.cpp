@@ -4,8 +4,9 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/turn_panel.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/opening_vfx.h"
@@ -71,7 +72,9 @@ Vfx MainPhase::Setup() {
         panels.Add(side.StartBattleMainView());
     }
     panels.Add(InstantVfx::Create([&battle, hasMenu = HasMenu()] {
-        if (hasMenu && !battle.GetBattle().IsBattleEnd()) SetActive(battle.Scene.MenuButtonObject, true);
+        if (!hasMenu || battle.GetBattle().IsBattleEnd()) return;
+        SetActive(battle.Scene.MenuButtonObject, true);
+        if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetActiveShowButton(true);
     }));
     Sequence all(std::move(panels));
     all.Add(InstantVfx::Create([self = shared_from_this(), &battle] {
@@ -88,6 +91,11 @@ Vfx MainPhase::Teardown() {
     auto& player = battle.PlayerView();
     battle.LockCards();
     SetActive(battle.Scene.MenuButtonObject, false);
+    if (battle.Scene.BattleLog) {
+        auto& log = battle.Scene.BattleLog->NeedComponent<BattleLogWindow>();
+        log.HideLog();
+        log.SetActiveShowButton(false);
+    }
     player.HideTurnEndButton();
     _enableTouch = false;
     Vfx touch = battle.TouchControl->ForceEndTouchProcessor();  // whatever he held is let go, nothing is played

@@ -16,11 +16,13 @@ namespace battle {
 class BackGroundBase;
 class BattleCamera;
 class BattleCardView;
+class BattleLogManager;
 class BattlePlayerVfxCreator;
 class BattlePlayerView;
 class BattlePlayerViewBase;
 class BattleUIContainer;
 class CardVfxCreator;
+class CardVoiceInfoCache;
 class DetailMgr;
 class IBattleResourceMgr;
 class IEnemyAI;
@@ -60,7 +62,7 @@ public:
     virtual void DelayLoadCompleteOpponentResources() {}
     virtual void DisposeBattleGameObj();           // nothing of it is left in the scene; a second call does nothing
     void StartOpening(int FirstAttack) override;
-    bool IsDisposed() const { return isDisposed_; }
+    bool IsDisposed() const override { return isDisposed_; }
     void CreateBattleField();  // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
@@ -83,6 +85,7 @@ public:
     ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
     IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
     IBattleCardView& View(const BattleCardBase&) override;
+    IBattleLog& Log() override;
     IBattlePlayerView& BattleView(const BattlePlayerBase&) override;
     bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override;
     BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
@@ -101,7 +104,9 @@ public:
     std::unique_ptr<IEnemyAI> EnemyAI;
     std::unique_ptr<battle::Prediction> Prediction;
     std::unique_ptr<battle::DetailMgr> DetailMgr;
+    std::unique_ptr<BattleLogManager> BattleLog;
     std::unique_ptr<battle::PanelMgr> PanelMgr;
+    std::unique_ptr<battle::CardVoiceInfoCache> CardVoiceInfoCache;
     std::unique_ptr<ITurnPanelControl> TurnPanelControl;
     std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
     std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField

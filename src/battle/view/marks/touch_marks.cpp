@@ -3,8 +3,8 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/side_log.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/arrow_control.h"
 #include "engine/ui/widget.h"
@@ -83,8 +83,10 @@ Vfx TouchMarks::MaskCard(BattleCardView& view, bool isMasked) {
 
 Vfx TouchMarks::StopSideLog(const BattleCardBase* card, SideLogControl& log, bool isTransformSelect) {
     if (BattleManagerBase::IsRecovering() || !card) return {};
-    auto const later = [&log, card = Ptr<const BattleCardBase>(*card), isTransformSelect](auto what) {
-        return InstantVfx::Create([=, &log] { (log.*what)(*card, isTransformSelect); });
+    auto const later = [log = Ref(log), card = Ptr<const BattleCardBase>(*card), isTransformSelect](auto what) {
+        return InstantVfx::Create([=] {
+            if (log) ((*log).*what)(*card, isTransformSelect);
+        });
     };
     Sequence all = later(&SideLogControl::HideLog);
     all.Add(WaitVfx::Create(0.2f));

@@ -84,7 +84,7 @@ Vfx OpponentOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) {
     all.Add(PileOf(view));
     return all;
 }
-Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
+Vfx ShowDeckCardVfx(BattleCardView& view) {
     HideNow(view);
     Sequence all = PrepareMoveCard(view, true);
     all.Add(view.LoadResource());
@@ -96,6 +96,11 @@ Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
         FlyAndTurn(card, OpenCardVfx::CARD_TRANSFORM_POSITION, Vec3(0), OpenCardVfx::CARD_MOVE_TIME, true);
     }));
     all.Add(WaitVfx::Create(OpenCardVfx::CARD_MOVE_TIME));
+    return all;
+}
+Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
+    Sequence all = ShowDeckCardVfx(view);
+    if (BattleManagerBase::IsRecovering()) return all;
     all.Add(WaitVfx::Create(OpenCardVfx::CARD_CENTER_STOP_TIME));
     all.Add(CardStep(view, [isLegend](BattleCardView& card, auto&) { PlayCardOpenEffect(card, isLegend, true); }));
     return all;

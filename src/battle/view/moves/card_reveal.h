@@ -12,6 +12,7 @@ class ShownBattle;
 Vfx PlayerOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
 Vfx OpponentOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
 Vfx OpenDrawSkillVfx(BattleCardView&, bool isLegend);  // in the middle, for both players
+Vfx ShowDeckCardVfx(BattleCardView&);                  // its first part: there it lies, face up
 
 struct OpenCardVfx {
     static constexpr float CARD_MOVE_TIME = 0.4f, CARD_TURN_TIME = 0.39f, CARD_CENTER_STOP_TIME = 0.3f;

@@ -140,6 +140,11 @@ Vfx DrawCardsVfx(ShownBattle& battle, const CardList& cards, bool isOpen, bool i
         all.Add(PlayerEndDrawVfx(battle, cards));
         return all;
     }
+    // Whatever he may play from now on is there in time. Open cards load when they are shown.
+    if (!isOpen && !battle.IsAdminWatch()) {
+        for (auto& card : cards) battle.MakeCardView(card);
+        all.Add(LoadDrawCardsResourcesVfx(cards));
+    }
     if (!isOpen || !battle.IsAdminWatch()) all.Add(OpponentDrawCardVfx(battle, cards, isOpen));
     all.Add(OpponentDrawCardToHandVfx(battle, cards, 0.4f, isOpen, isSkipShuffle));
     return all;

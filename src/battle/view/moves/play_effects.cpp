@@ -8,6 +8,7 @@
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/table/field_camera.h"
+#include "battle/view/notices/voices.h"
 #include "engine/render/camera.h"
 #include "game/global/places.h"
 
@@ -85,6 +86,7 @@ Vfx PlayCardDisappearVfx(BattleCardView& view) {
         if (BattleManagerBase::IsRecovering()) return;
         StartAtCard(EffectType::CMN_CARD_SET_2, card);
         PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
+        card.Speak(card.Voices().GetPlayVoice(card.Card()));
     });
 }
 

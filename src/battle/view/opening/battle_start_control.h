@@ -6,6 +6,7 @@
 #include <string>
 
 #include "battle/model/vfx.h"
+#include "battle/view/opening/user_plate.h"
 #include "engine/ui/widget.h"
 
 namespace quivel {
@@ -27,16 +28,13 @@ public:
     Vfx CreateStartVfx(float waitTime);
 
 private:
-    struct Side {  // of the player, or of the other one
-        engine::Ref<engine::Picture> Char, Degree, Emblem, Country, RankIcon;
+    struct Side : UserPlate {  // of the player, or of the other one
+        engine::Ref<engine::Picture> Char;
         engine::Ref<quivel::ClassInfoParts> ClassInfo;
-        engine::Ref<engine::Label> ClassName, CharaName, UserName, Points, CardLabel;
-        engine::Ref<engine::Widget> UserPanel;
-        engine::Ref<engine::Sprite> Card, OfficialUser;
+        engine::Ref<engine::Label> ClassName, CharaName, CardLabel;
+        engine::Ref<engine::Sprite> Card;
     };
     Side& Of(bool isPlayer) { return isPlayer ? P : E; }
-    void InitPlayerPanel();
-    void InitEnemyPanel();
     void Rest(engine::Component& part) { DefaultPosDict[&part] = part.gameObject().LocalPosition(); }
 
     // ---- its steps

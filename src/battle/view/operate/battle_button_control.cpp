@@ -1,17 +1,29 @@
 #include "battle/view/operate/battle_button_control.h"
 
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/settings/running_battle.h"
+#include "game/settings/setting_base.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 
 namespace battle {
 void BattleButtonControl::SetUp(ShownBattle& battle) {
     _battleMgr = &battle;
+    FollowSettings();
+    battle.OnBattleSettingInfoClear.Add([self = engine::Ref(this)] {  // this one may outlive the battle
+        if (self) self->_canNotTouchCardVfx.reset();
+    });
     battle.PlayerView().OnRetire.Add([this] {
         IsRetire = true;
         if (auto& menu = _battleMgr->Scene.MenuButtonObject) menu->SetActive(false);
@@ -45,13 +57,102 @@ void BattleButtonControl::OnPressMenuBtn() {
     auto& battle = *_battleMgr;
     if (battle.IsDisposed() || battle.PlayerView().IsMenuOpen || battle.GetBattle().IsBattleEnd() || IsRetire) return;
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
-    Retire();
+    battle.Pause();  // whatever the finger holds is let go
+    ShowBattleMenu();
+}
+void BattleButtonControl::ShowBattleMenu() {
+    auto& battle = *_battleMgr;
+    auto& player = battle.PlayerView();
+    static const std::string path = "Prefab/Menu/BattleMenuBG";
+    auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* const made = prefabs.CloneObjectToParent(path, gameObject());
+    if (!made) return OnMenuClosed();
+    if (!_canNotTouchCardVfx) _canNotTouchCardVfx.emplace(battle);
+    player.IsMenuOpen = true;
+    player.RearrangeHand(0.3f);
+    player.UpdateHandCardsPlayability(false);
+    made->SetLayer(gameObject().layer, true);
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*made, true);
+    _battleMenu = made->NeedComponent<BattleMenuMgr>();
+    _battleMenu->DisplayBattleMenu(battle, [this] { Retire(); }, [this] { Setting(); }, [this] { OnMenuClosed(); });
+    if (!_isBattleMenuOptionsButtonPressable) _battleMenu->SetSettingButtonDisable();
+}
+void BattleButtonControl::OnMenuClosed() {
+    _canNotTouchCardVfx.reset();
+    if (_battleMgr->IsDisposed()) return;
+    auto& player = _battleMgr->PlayerView();
+    player.IsMenuOpen = false;
+    player.RearrangeHand(0.3f);
+    player.UpdateHandCardsPlayability(false);
+    if (player.Side().IsSelfTurn && !player.IsSelecting) player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
+}
+void BattleButtonControl::HideBattleMenu(bool isWithoutSE) {
+    if (_battleMenu) _battleMenu->Close(isWithoutSE);
+    _battleMenu = nullptr;
+}
+
+// ---- what it leads to
+void BattleButtonControl::OpenFromMenu(Opened what, quivel::DialogBase* dialog) {
+    auto const reopen = [self = engine::Ref(this)] {
+        if (!self) return;
+        self->open_ = Opened::Nothing;
+        self->dialog_ = nullptr;
+        auto const& battle = *self->_battleMgr;
+        if (!battle.IsDisposed() && !battle.GetBattle().IsBattleEnd() && !self->IsRetire) self->ShowBattleMenu();
+    };
+    if (!dialog) return reopen();
+    open_ = what;
+    dialog_ = *dialog;
+    dialog->OnClose.Add(reopen);
 }
 void BattleButtonControl::Retire() {
-    _battleMgr->Pause();  // whatever the finger holds is let go
-    _battleMgr->PlayerView().ShowRetireConfirmPanel();
+    if (open_ == Opened::Nothing) OpenFromMenu(Opened::Retire, _battleMgr->PlayerView().ShowRetireConfirmPanel());
 }
-void BattleButtonControl::HideAllMenu(bool /*isWithoutSE*/) {
-    if (auto* ui = quivel::UiHost::Find()) ui->Dialogs().dialogAllClear();
+void BattleButtonControl::Setting() {
+    using quivel::Dialog::Setting::SettingBase;
+    if (open_ == Opened::Nothing) OpenFromMenu(Opened::Setting, SettingBase::CreateDialog(SettingBase::Type::NORMAL));
+}
+void BattleButtonControl::HideAllMenu(bool isWithoutSE) {
+    HideBattleMenu(isWithoutSE);
+    if (!dialog_) return;
+    dialog_->OnClose.Clear();  // the menu stays shut
+    dialog_->CloseWithoutSelect();
+    open_ = Opened::Nothing;
+}
+
+// ---- options that he has changed
+// They hold at once. Whoever asks after the battle finds none.
+static void EachSide(void (*change)(ShownBattle&, BattlePlayerViewBase&)) {
+    auto* const battle = ShownBattle::GetIns();
+    if (!battle || battle->IsDisposed()) return;
+    for (bool isPlayer : {true, false})
+        if (auto& side = battle->SideView(isPlayer); side.IsReady()) change(*battle, side);
+}
+static void ApplyFixedUseCostInfo(ShownBattle& battle, BattlePlayerViewBase& side) {
+    auto const layout = HandParameter::GetCurrentIconLayout();
+    for (auto* view : side.HandView().Cards()) {
+        view->UpdateCostViewStrategy(false);
+        if (view->HandParam()) view->InitHandParameterIconPos(layout);
+    }
+    bool const isFlat = layout == HandParameter::IconLayout::FixedUse;
+    side.HandView().ChangeArrangeType(isFlat ? HandControl::ArrangeType::Flat : HandControl::ArrangeType::Fan);
+    battle.PlayNow(battle.VfxCreator(side.Side()).CreateUpdateHandCardsCost(side.Side()));
+}
+void BattleButtonControl::FollowSettings() {
+    using Settings = quivel::RunningBattleSettings;
+    Settings::SetLeaderAnimation = [](bool isEnabled) {
+        auto* const battle = ShownBattle::GetIns();
+        if (!battle || battle->IsDisposed()) return;
+        battle->VfxMgr->RegisterSequentialVfx(InstantVfx::Create([battle, isEnabled] {
+            for (bool isPlayer : {true, false})
+                if (auto* leader = battle->CardView(battle->SideView(isPlayer).Side().Class()).ClassCharacter())
+                    leader->SetAnimationEnable(isEnabled);
+        }));
+    };
+    Settings::ApplyFixedUseCostInfo = [] { EachSide(ApplyFixedUseCostInfo); };
+    Settings::UpdateStatusPanels = [] {
+        EachSide([](ShownBattle&, BattlePlayerViewBase& side) { side.StatusPanelControl().ShowStatusPanelOnBattle(); });
+    };
 }
 }  // namespace battle

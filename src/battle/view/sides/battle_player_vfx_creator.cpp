@@ -12,6 +12,9 @@
 #include "battle/view/moves/draw_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/tokens/deck_end_effects.h"
+#include "battle/view/tokens/return_effects.h"
+#include "battle/view/tokens/spread_effects.h"
 
 namespace battle {
 Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTurn) {
@@ -69,7 +72,28 @@ Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
         view.StatusPanelControl().SetDeck(count);
     });
 }
-Vfx BattlePlayerVfxCreator::CreateDeckOut(const Side&) { return WaitVfx::Create(0.5f); }
+Vfx BattlePlayerVfxCreator::CreateDeckOut(const Side& side) {
+    return side.IsShortageDeckWin() ? DeckOutWinVfx(battle_, side.IsPlayer) : DeckOutVfx(battle_, side.IsPlayer);
+}
+Vfx BattlePlayerVfxCreator::CreateDeckEndCard(const Side& side) { return SetShortageDeckWinVfx(battle_, side.IsPlayer); }
+VfxWithLoading BattlePlayerVfxCreator::CreateTokenDraw(const Side&, const SkillBase&, const CardList& cards, bool isOpen) {
+    return DrawTokenVfx(battle_, cards, isOpen);
+}
+VfxWithLoading BattlePlayerVfxCreator::CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst, const CardList& drawn) {
+    return DrawSpecialTokenVfx(battle_, seenFirst, drawn);
+}
+VfxWithLoading BattlePlayerVfxCreator::CreateAddTokenDeck(const Side&, const SkillBase&, const CardList& cards, bool isOpen) {
+    return AddTokenDeckVfx(battle_, cards, isOpen);
+}
+Vfx BattlePlayerVfxCreator::CreateReturnCards(const Side&, const CardList& cards) {
+    CardList own = cards, others = cards;
+    own.Keep([](const BattleCardBase& card) { return card.IsPlayer(); });
+    others.Keep([](const BattleCardBase& card) { return !card.IsPlayer(); });
+    return ReturnCardVfx(battle_, own, others);
+}
+Vfx BattlePlayerVfxCreator::CreateBanishDeckCard(const Side&, const BattleCardBase& card) {
+    return BanishDeckCardVfx(battle_.MakeCardView(const_cast<BattleCardBase&>(card)));
+}
 Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) {
     if (!side.IsPlayer || !battle_.BattleUIContainer) return {};
     return InstantVfx::Create([container = battle_.BattleUIContainer, isPlaying] {

@@ -1,5 +1,5 @@
 // What the rules ask to be shown of a side: draws, points, the turn. Bodies: battle_player_vfx_creator.cpp; draws and
-// moves of cards: moves/draw_effects.h.
+// moves of cards: moves/draw_effects.h; new and returned cards: view/tokens.
 #pragma once
 #include "battle/model/vfx_creators.h"
 
@@ -17,6 +17,12 @@ public:
     Vfx CreateUsePp(const Side&) override;
     Vfx CreateUpdateEp(const Side&) override;
     Vfx CreateCardDraw(const Side&, const CardList&, bool isOpen, bool isSkipShuffle) override;
+    VfxWithLoading CreateTokenDraw(const Side&, const SkillBase&, const CardList&, bool isOpen) override;
+    VfxWithLoading CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst, const CardList& drawn) override;
+    VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool isOpen) override;
+    Vfx CreateReturnCards(const Side&, const CardList&) override;
+    Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) override;
+    Vfx CreateDeckEndCard(const Side&) override;
     Vfx CreateBeforeFusion(const Side&, const Card& fusionCard, const CardList& ingredients) override;
     Vfx CreateAfterFusion(const Side&, const Card& fusionCard) override;
     Vfx CreateDeckChange(const Side&) override;

@@ -3,7 +3,8 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/motion_effects.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/forecast_icons.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/marks/touch_marks.h"
@@ -124,4 +125,8 @@ void BattlePlayerView::StartTurnEndCountdown() { TurnEndButtonUI().StartTurnEndC
 void BattlePlayerView::EnableMenu() {
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
 }
+
+// ---- the opponent
+Vfx BattleEnemyView::CreateThinkingVfx() { return ThinkIconShowVfx(battle_); }
+Vfx BattleEnemyView::HideThinkingVfx() { return ThinkIconHideVfx(battle_); }
 }  // namespace battle

@@ -35,7 +35,7 @@ public:
     void HideTurnEndPulseEffect() override;
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
-    void ShowRetireConfirmPanel();
+    quivel::DialogBase* ShowRetireConfirmPanel();  // none while a blocking error is up
     void ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
 
     // ---- what a card says (detail/detail_mgr.h)
@@ -60,6 +60,8 @@ public:
     Vfx CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) override;
     Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView) override;
     Vfx RecoveryTurnStart() override;
+    Vfx CreateThinkingVfx() override;
+    Vfx HideThinkingVfx() override;
     void FloatCardUpwardsDuringAttack(BattleCardView& cardInvolvedInAttack, float timeToReachTopPosition) const;
 };
 }  // namespace battle

@@ -5,9 +5,11 @@
 #include "battle/view/choosing/selection_view.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/panel_mgr.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "framework/util/system_text.h"
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
@@ -67,11 +69,21 @@ void BattlePlayerViewBase::Settle() {
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
         if (card.IsChantField()) ShowChantCount(view, card.ChantCount());
+        battle_.PlayNow(view.InitializeBattleCardIcon(card));
     }
     inPlayView_->Settle();
     battle_.CardView(side.Class()).UpdateParameterView();
 }
-void BattlePlayerViewBase::AllClear(bool popUpClose, bool /*isRemoveSideLog*/, bool isStopDrag) {
+Vfx BattlePlayerViewBase::UpdateInPlayBattleCardIconLabel() {
+    Parallel all;
+    for (auto& card : Side().InPlayCards())
+        if (card.HasInductionNumberSkill())
+            if (auto* view = battle_.FindCardView(card)) all.Add(view->BattleCardIconAnimations.UpdateLabelNumber(card));
+    return all;
+}
+void BattlePlayerViewBase::AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag) {
+    for (bool isPlayer : {true, false})
+        if (auto const& log = battle_.Scene.SideLog(isPlayer); log && isRemoveSideLog) log->RemoveAllLog();
     HideDetailPanel();
     battle_.PanelMgr->Hide();
     if (isStopDrag) DragArrowStop();
@@ -122,7 +134,9 @@ void BattlePlayerViewBase::UpdateParameterView(const Card& card, int cost) {
     view->UpdateParameterView();
     view->UpdateCostWithoutFixedUse(cost);
 }
-void BattlePlayerViewBase::ShowAlert(std::string_view textId) { battle_.PanelMgr->ShowAlert(textId); }
+void BattlePlayerViewBase::ShowAlert(std::string_view textId) {
+    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectTargetCard, false, quivel::SystemText::Current().Get(textId));
+}
 void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
 bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
 void BattlePlayerViewBase::HideCardFromView(const Card& card) {

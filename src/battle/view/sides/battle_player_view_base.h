@@ -84,6 +84,7 @@ public:
     Vfx StartHandEffect(const Card&) override;  // what its states look like in the hand
     Vfx StopSpellCharge(const Card&) override;
     void UpdateParameterView(const Card&, int cost) override;
+    Vfx UpdateInPlayBattleCardIconLabel() override;
     void ShowAlert(std::string_view textId) override;
     void HideDetailPanel() override;
     bool IsDetailOpen(const Card&) const override;

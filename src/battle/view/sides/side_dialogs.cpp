@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
@@ -23,6 +24,8 @@ void BattlePlayerViewBase::AddPopUpPanel(quivel::DialogBase* dialog, BattleDialo
     if (dialog) PopUpPanelList.push_back({*dialog, item});
 }
 void BattlePlayerViewBase::ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem) {
+    bool const isMenuKept = std::ranges::find(deselectionItem, BattleDialogItem::Menu) != deselectionItem.end();
+    if (!isMenuKept && Side().IsPlayer && battle_.BattleUIContainer) battle_.BattleUIContainer->ButtonControl->HideBattleMenu(true);
     std::vector<BattleDialog> kept, closed;
     for (auto const& entry : PopUpPanelList)
         (std::ranges::find(deselectionItem, entry.Item) == deselectionItem.end() ? closed : kept).push_back(entry);
@@ -30,7 +33,7 @@ void BattlePlayerViewBase::ClearDifferentiatePopUp(std::initializer_list<BattleD
     for (auto const& entry : closed) entry.Close();
 }
 
-void BattlePlayerView::ShowRetireConfirmPanel() {
+quivel::DialogBase* BattlePlayerView::ShowRetireConfirmPanel() {
     struct Texts {
         const char *title, *body, *button;
     };
@@ -39,23 +42,18 @@ void BattlePlayerView::ShowRetireConfirmPanel() {
                        : battle.IsWatchBattle ? Texts{"Common_0021", "Battle_0462", "Dia_Battle_003_Button_2"}
                        : battle.IsPuzzleQuest ? Texts{"Battle_0099", "Puzzle_Retire", "Dia_Battle_003_Button"}
                                               : Texts{"Battle_0099", "Battle_0100", "Dia_Battle_003_Button"};
-    IsMenuOpen = true;
+    auto const confirm = [this, &battle, isThere = std::weak_ptr(alive_)] {
+        if (isThere.expired() || battle.BattlePlayer->Class().IsDead() || battle.BattleEnemy->Class().IsDead()) return;
+        OnRetire();
+        battle_.PlayRetire();
+    };
     auto* dialog = quivel::UiHost::Get().OpenDialog({.title = AskedText(texts.title),
                                                      .text = AskedText(texts.body),
                                                      .layout = quivel::DialogButtonLayout::RedBtn,
                                                      .button1 = AskedText(texts.button),
-                                                     .onPushButton1 =
-                                                         [this, isThere = std::weak_ptr(alive_)] {
-                                                             if (isThere.expired()) return;
-                                                             OnRetire();
-                                                             battle_.PlayRetire();
-                                                         },
-                                                     .onClose =
-                                                         [this, isThere = std::weak_ptr(alive_)] {
-                                                             if (!isThere.expired()) IsMenuOpen = false;
-                                                         }});
-    if (!dialog) IsMenuOpen = false;
+                                                     .onPushButton1 = confirm});
     AddPopUpPanel(dialog, BattleDialogItem::Retire);
+    return dialog;
 }
 void BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose) {
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);

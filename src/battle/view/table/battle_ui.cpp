@@ -1,12 +1,17 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/battle_factory.h"
+#include "battle/view/manager/last_battle.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
+#include "battle/view/notices/battle_menu_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -79,10 +84,13 @@ void AddBattleParts() {
         {"CardTemplate", &TypeOf<CardTemplate>()},
         {"EnemyStatusPanelControl", &TypeOf<EnemyStatusPanelControl>()},
         {"HandParameter", &TypeOf<HandParameter>()},
+        {"BattleLogWindow", &TypeOf<BattleLogWindow>()},
         {"BattleResultUIController", &TypeOf<BattleResultUIController>()},
         {"BattleStartControl", &TypeOf<BattleStartControl>()},
         {"DetailPanelControl", &TypeOf<DetailPanelControl>()},
         {"DetailPanelInfo", &TypeOf<quivel::DetailPanelInfo>()},
+        {"BattleMenuMgr", &TypeOf<BattleMenuMgr>()},
+        {"SideLogControl", &TypeOf<SideLogControl>()},
         {"MulliganInfoControl", &TypeOf<MulliganInfoControl>()},
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
@@ -90,6 +98,7 @@ void AddBattleParts() {
     };
     engine::AddComponentRows(parts);
     AddFieldComponents();
+    AddSceneParts();
     static const engine::TemplateRow layouts[] = {
         {"UI/Battle", &TypeOf<BattleUI>()},
         {"Prefab/Container/BtlUIContainer", &TypeOf<BattleUIContainer>()},
@@ -98,13 +107,18 @@ void AddBattleParts() {
         {"Prefab/Card/FieldCard", &TypeOf<CardTemplate>()},
         {"Prefab/Card/ClassCard", &TypeOf<CardTemplate>()},
         {"UI/Battle/HandParameter", &TypeOf<HandParameter>()},
+        {"Prefab/UI/Log/BattleLog", &TypeOf<BattleLogWindow>()},
         {"Prefab/UI/BattleResult/BattleResultUI", &TypeOf<BattleResultUIController>()},
         {"Prefab/UI/BattleStart", &TypeOf<BattleStartControl>()},
         {"Prefab/UI/MulliganInfo", &TypeOf<MulliganInfoControl>()},
         {"Prefab/UI/DetailPanel", &TypeOf<DetailPanelControl>()},
         {"Prefab/UI/TurnPanel", &TypeOf<TurnPanel>()},
+        {"Prefab/Menu/BattleMenuBG", &TypeOf<BattleMenuMgr>()},
+        {"Prefab/UI/SideLogP", &TypeOf<SideLogControl>()},
+        {"Prefab/UI/SideLogE", &TypeOf<SideLogControl>()},
     };
     engine::AddTemplateRows(layouts);
+    quivel::UIManager::beforeBattleView = quivel::BattleSceneChangeUtility::OnChangeSceneBattle;
     quivel::WindowResize::fitBattleCamera = [](float ratio) {
         if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
     };

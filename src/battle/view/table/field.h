@@ -74,6 +74,7 @@ public:
     // ---- its parts
     Object* Field() const { return field_.Get(); }
     Object* Model() const { return model_.Get(); }
+    void Dim(bool isDark);  // behind what the player shall look at; lit again only if it was dark
     FieldParts<Object> _fieldObjDictionary;
     FieldParts<engine::Animator> m_FieldAnimatorDictionary;
     FieldParts<engine::ParticleSystem> _fieldParticleSystemDictionary;

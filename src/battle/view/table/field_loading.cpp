@@ -7,6 +7,7 @@
 #include "engine/core/world.h"
 #include "engine/render/animator.h"
 #include "engine/render/particles.h"
+#include "battle/view/scene/stage_tint.h"
 #include "field.h"
 #include "field_camera.h"
 #include "field_rows.h"
@@ -49,6 +50,13 @@ void BackGroundBase::CreateField(BattleCamera& battleCamera, Object& battle3DCon
     routines_ = GameObject::Create("FieldRoutines", &battle3DContainer).AddComponent<FieldRoutines>();
     IsLoadDone = HasFailed = false;
     routines_->StartRoutine(LoadField());
+}
+
+void BackGroundBase::Dim(bool isDark) {
+    auto* const tint = field_ ? field_->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
+    if (!tint) return;
+    if (isDark) tint->ChangeGlobalShaderColorFadeIn();
+    else if (tint->IsFadeIn) tint->ChangeGlobalShaderColorFadeOut();
 }
 
 // The files go with the battle, even when they arrive after the stage has gone.

@@ -5,8 +5,10 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -200,9 +202,15 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
     battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
     battle.DetailMgr->SetUp(above);
+    scene.PSideLogControl = PartOf(above, "Prefab/UI/SideLogP").NeedComponent<SideLogControl>();
+    scene.ESideLogControl = PartOf(above, "Prefab/UI/SideLogE").NeedComponent<SideLogControl>();
     auto& start = AboveTheTable("Prefab/UI/BattleStart");
     scene.BattleStart = start;
     start.NeedComponent<BattleStartControl>().SetUp(battle);
+    auto& log = AboveTheTable("Prefab/UI/Log/BattleLog");
+    scene.BattleLog = log;
+    GameMgr::GetIns()->GetPrefabMgr().Load("Prefab/UI/Log/BattleLogBtn");
+    log.NeedComponent<BattleLogWindow>().SetUp(battle);
     auto& result = AboveTheTable("Prefab/UI/BattleResult/BattleResultUI");
     scene.BattleResult = result;
     result.NeedComponent<BattleResultUIController>().SetUp(battle);

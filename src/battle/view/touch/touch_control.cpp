@@ -4,7 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/later/prediction.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"

@@ -1,5 +1,5 @@
-// Tags that act when a card attacks or is attacked, before and after the blows: those of both fighters, and of the cards
-// that see it.
+// Tags that act when a card attacks or is attacked, before and after the blows: those of both fighters, and of the
+// cards that see it.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

@@ -13,8 +13,14 @@ AITagRows PlayTagRows() {
     constexpr auto AnyTarget = std::uint8_t(All | Random | Targets), Chosen = std::uint8_t(All | Targets);
     constexpr auto Answer = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type, AIPlayTagType twin) {
-        return AITagRow{.Type = type, .Effect = Effect::GiveSkill, .Layout = {Select, TimesIfAny}, .Range = Range::All,
-                        .Reach = Reach::SkillHolders, .Selects = AnyTarget, .Word = keyword, .Twin = twin};
+        return AITagRow{.Type = type,
+                        .Effect = Effect::GiveSkill,
+                        .Layout = {Select, TimesIfAny},
+                        .Range = Range::All,
+                        .Reach = Reach::SkillHolders,
+                        .Selects = AnyTarget,
+                        .Word = keyword,
+                        .Twin = twin};
     };
     // clang-format off
     static constexpr AITagRow rows[] = {
@@ -26,11 +32,11 @@ AITagRows PlayTagRows() {
         {.Type = PlayHandMetamorphose, .Effect = Effect::HandMetamorphose, .Layout = {Select, Value}, .Range = Range::AllyHand, .Reach = Reach::OthersInHand, .Selects = AnyTarget, .Twin = FanfareHandMetamorphose},
 
         {.Type = PlayBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::Inplay, .Reach = Reach::Buffable, .Selects = AnyTarget, .Twin = FanfareBuff},
-        {.Type = PlayHandBuff, .Effect = Effect::HandBuff, .Layout = {Select, Value, Value}, .Range = Range::AllyHand, .Reach = Reach::OtherFollowersInHand, .Selects = All | Random | Single, .Twin = FanfareHandBuff},
+        {.Type = PlayHandBuff, .Effect = Effect::HandBuff, .Layout = {Select, Value, Value}, .Range = Range::AllyHand, .Reach = Reach::OtherFollowersInHand, .Selects = All | Random | Single, .Twin = FanfareHandBuff, .IsRuleBased = true},
         {.Type = PlaySetMaxStatus, .Effect = Effect::SetMaxStatus, .Layout = {Select, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Selects = Chosen, .Twin = FanfareSetMaxStatus},
         {.Type = PlayHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = Chosen, .Twin = FanfareHeal},
-        {.Type = PlaySpellboost, .Effect = Effect::Spellboost, .Layout = {Select, Value}, .Range = Range::AllyHand, .Reach = Reach::Spellboosted, .Selects = Chosen, .Twin = FanfareSpellboost},
-        {.Type = PlayChangeCost, .Effect = Effect::ChangeCost, .Layout = {Select, Word, Value}, .Range = Range::AllyHand, .Selects = Chosen, .Twin = FanfareChangeCost},
+        {.Type = PlaySpellboost, .Effect = Effect::Spellboost, .Layout = {Select, Value}, .Range = Range::AllyHand, .Reach = Reach::Spellboosted, .Selects = Chosen, .Twin = FanfareSpellboost, .IsRuleBased = true},
+        {.Type = PlayChangeCost, .Effect = Effect::ChangeCost, .Layout = {Select, Word, Value}, .Range = Range::AllyHand, .Selects = Chosen, .Twin = FanfareChangeCost, .IsRuleBased = true},
         {.Type = PlaySubtractCountdown, .Effect = Effect::SubtractCountdown, .Layout = {Select, Value}, .Range = Range::Inplay, .Reach = Reach::CountdownAmulets, .Selects = Chosen, .Twin = FanfareSubtractCountdown},
         {.Type = PlayRecoverPP, .Effect = Effect::RecoverOwnPp, .Layout = {Value}, .Range = Range::None, .Twin = FanfareRecoverPp},
 

@@ -55,6 +55,13 @@ AITagRows ReactionTagRows() {
         {.Type = DiscardedToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
         {.Type = DiscardDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets},
         {.Type = DiscardHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All},
+
+        {.Type = NecromanceDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets},
+        {.Type = NecromanceHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Selects = All},
+        {.Type = NecromanceAddCemetery, .Effect = Effect::AddCemetery, .Layout = {Value}, .Range = Range::None},
+        {.Type = NecromanceAttachTag, .Effect = Effect::AttachTag, .Layout = {Select, Word, AttachedTag}, .Range = Range::All, .Twin = ResonanceAttachTag},
+        {.Type = ResonanceDamage, .Effect = Effect::Damage, .Layout = {Select, Value}},
+        {.Type = ResonanceHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Selects = All},
     };
     // clang-format on
     return rows;

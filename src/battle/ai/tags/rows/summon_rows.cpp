@@ -12,8 +12,14 @@ AITagRows SummonTagRows() {
     using namespace selects;
     constexpr auto Answer = AITagFilters::TriggerThenTargets;
     constexpr auto Gives = [](Skill keyword, AIPlayTagType type) {
-        return AITagRow{.Type = type, .Effect = Effect::GiveSkill, .Layout = {Select}, .Range = Range::All,
-                        .Reach = Reach::SkillHolders, .Selects = All, .Filters = Answer, .Word = keyword};
+        return AITagRow{.Type = type,
+                        .Effect = Effect::GiveSkill,
+                        .Layout = {Select},
+                        .Range = Range::All,
+                        .Reach = Reach::SkillHolders,
+                        .Selects = All,
+                        .Filters = Answer,
+                        .Word = keyword};
     };
     // clang-format off
     static constexpr AITagRow rows[] = {

@@ -1,0 +1,22 @@
+// Do simulated operations come out as the battle's own? The opponent plays, and each of its operations is also
+// simulated; then that field is compared with one built anew from the battle. (ai_duel_check.cpp)
+#pragma once
+#include <map>
+#include <string>
+
+#include "battle/ai/data/ai_data_library.h"
+#include "battle/duel/players.h"
+
+namespace battle::ai {
+struct AICheckReport {
+    struct Difference {
+        int Count = 0;
+        std::string Example;
+    };
+    int Operations = 0, Agreeing = 0;
+    std::map<std::string, Difference> Differences;  // by the cards whose skills ran, their tags and the reason
+    std::map<std::string, Difference> AfterChance;  // likewise, where the battle has drawn lots
+};
+AICheckReport CheckSimulation(const ICardSource&, const std::vector<SampleDeck>&, std::shared_ptr<const AIDataLibrary>,
+                              int operations, int seed, long movesPerThought = 1'000'000);
+}  // namespace battle::ai

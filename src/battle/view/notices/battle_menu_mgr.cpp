@@ -1,0 +1,123 @@
+#include "battle/view/notices/battle_menu_mgr.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/tween/tween.h"
+#include "framework/assets/asset_paths.h"
+#include "framework/assets/resources_manager.h"
+#include "framework/data/numbers.h"
+#include "framework/toolbox.h"
+#include "framework/util/system_text.h"
+#include "game/formats/class_info.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "game/ui/ui_util.h"
+#include "masterdata/class_character.h"
+
+namespace battle {
+using engine::Vec3;
+namespace tween = engine::tween;
+
+void BattleMenuMgr::Fields(engine::Binder& b) {
+    for (auto* side : {&P, &E}) {
+        std::string const end = side == &P ? "P" : "E";
+        side->Bind(b, end);
+        b("CharPanel" + end, side->CharPanel);
+        b("CharTexture" + end, side->CharTexture);
+        b("ClassInfo" + end, side->ClassInfo);
+    }
+    b("UserPanel", UserPanel);
+    b("_titleLine", _titleLine), b("_titleLineWithFormat", _titleLineWithFormat);
+    b("_formatLabel", _formatLabel), b("_formatIcon", _formatIcon);
+    b("_retireButton", _retireButton), b("_retireButtonLabel", _retireButtonLabel);
+    b("_settingButton", _settingButton), b("_settingButtonLabel", _settingButtonLabel);
+    b("_backButton", _backButton), b("_backButtonLabel", _backButtonLabel);
+    b("_backSpriteButton", _backSpriteButton);
+}
+
+static std::string MenuText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
+static void PlayMenuSe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
+
+void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction, Action backAction) {
+    P.ShowPlayer();
+    E.ShowEnemy();
+    for (bool isPlayer : {true, false}) ShowLeader(isPlayer ? P : E, shown, isPlayer);
+    ShowFormat();
+    auto const& battle = shown.GetBattle();
+    _retireButtonLabel->text =
+        MenuText(battle.IsReplayBattle ? "Common_0149" : battle.IsWatchBattle ? "Common_0147" : "Common_0051");
+    _settingButtonLabel->text = MenuText("Common_0209");
+    _backButtonLabel->text = MenuText("Battle_0406");
+
+    backAction_ = std::move(backAction);
+    auto const leaveFor = [this](Action action) {
+        return [this, action = std::move(action)] {
+            if (std::exchange(isClosed_, true)) return;
+            PlayMenuSe(quivel::SeType::SYS_BTN_DECIDE);
+            gameObject().Destroy();
+            action();
+        };
+    };
+    _retireButton->onClick.Set(leaveFor(std::move(retireAction)));
+    _settingButton->onClick.Set(leaveFor(std::move(settingAction)));
+    for (auto* button : {&_backButton, &_backSpriteButton}) (*button)->onClick.Set([this] { Close(); });
+    Open();
+}
+void BattleMenuMgr::Close(bool isWithoutSE) {
+    if (std::exchange(isClosed_, true)) return;
+    if (!isWithoutSE) PlayMenuSe(quivel::SeType::SYS_BTN_CANCEL);
+    if (auto const back = std::exchange(backAction_, {})) back();
+    gameObject().Destroy();
+}
+void BattleMenuMgr::SetSettingButtonDisable() { quivel::UIManager::SetObjectToGrey(_settingButton->gameObject(), true); }
+
+void BattleMenuMgr::Open() {
+    auto const slide = [](engine::GameObject& part, Vec3 from) {
+        tween::MoveFrom(part, {.vector = part.LocalPosition() + from, .time = OPEN_DURATION_TIME, .ease = engine::Ease::OutExpo, .isLocal = true});
+    };
+    slide(*UserPanel, {0, -50, 0});
+    slide(*P.CharPanel, {-300, 0, 0});
+    slide(*E.CharPanel, {300, 0, 0});
+    if (auto* panel = gameObject().GetComponent<engine::Panel>()) panel->alpha = 0;
+    tween::AlphaTo(gameObject(), {.to = 1, .time = OPEN_DURATION_TIME, .ease = engine::Ease::Linear});
+}
+
+// An evolved look may not be loaded yet: it comes when it is there, and goes with the battle.
+void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlayer) {
+    using quivel::AssetLoadPathType, quivel::GameAssets;
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    auto const* chara = isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+    side.ClassInfo->InitByCharaPrm(chara);
+    int subClass = 0;
+    if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass)) side.ClassInfo->SetSubClass(subClass);
+    auto const& battle = shown.GetBattle();
+    bool const isEvolved = (isPlayer ? battle.BattlePlayer : battle.BattleEnemy)->IsSkinEvolved();
+    auto const type = isEvolved ? AssetLoadPathType::ClassCharaEvolve : AssetLoadPathType::ClassCharaBase;
+    std::string const skin = quivel::TwoDigits(isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId());
+    if (!isPlayer && chara && chara->battle_skin_reverse == 0) {  // he looks at the other one
+        auto const& whole = side.CharTexture->uvRect;
+        side.CharTexture->uvRect = {whole.x + whole.width, whole.y, -whole.width, whole.height};
+    }
+    std::vector<std::string> const bundles{GetAssetTypePath(skin, type, false)};
+    GameAssets::LoadGroup(bundles, [picture = side.CharTexture, bundles, art = GetAssetTypePath(skin, type, true)] {
+        auto* const resources = quivel::Toolbox::ResourcesManager.Get();
+        if (!resources || !ShownBattle::GetIns()) return GameAssets::RemoveGroup(bundles);
+        resources->BattleListAssetPathList.push_back(bundles[0]);
+        if (picture) picture->mainTexture = GameAssets::Load<engine::Texture>(art);
+    });
+}
+void BattleMenuMgr::ShowFormat() {
+    auto const format = quivel::PlayerState::Current().CurrentFormat;
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    bool const isShown = format != quivel::Format::None && data.IsEnableFormatIconBattleType(data.m_BattleType);
+    _titleLine->SetActive(!isShown);
+    _titleLineWithFormat->SetActive(isShown);
+    if (!isShown) return;
+    _formatLabel->text = quivel::UIUtil::GetFormatName(format);
+    _formatIcon->spriteName = quivel::UIUtil::GetFormatSmallSpriteName(format);
+}
+}  // namespace battle

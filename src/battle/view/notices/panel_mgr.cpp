@@ -1,0 +1,195 @@
+#include "battle/view/notices/panel_mgr.h"
+
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
+#include "framework/util/system_text.h"
+#include "game/game_mgr.h"
+#include "game/input_mgr.h"
+
+namespace battle {
+using enum BattleAlertType;
+
+// ---- how each kind is shown
+namespace {
+enum class Stays : std::uint8_t { No, Yes, Pinned };
+struct AlertRow {
+    const char* textKey;  // none: the caller has the text
+    int width;
+    bool isSliding = true;
+    engine::Vec2 position{0};  // half the screen's height is 1
+    bool isPrompt = false;     // small
+    Stays stays = Stays::No;
+    int depth = 42;
+};
+constexpr float SELECT_POSITION_Y = 0.52f, SELECT_OVER_POSITION_Y = 0.77f, SELECT_CHOICE_Y = 0.65f;
+constexpr int DEPTH_CHOICE = 30;
+constexpr engine::Vec2 BesideLeader{-0.8f, 0.8f}, AboveRows{0.01f, 0.58f};
+constexpr AlertRow alertRows[] = {
+    {"Battle_0153", 800},
+    {"Battle_0154", 700, false},
+    {"Battle_0155", 600},
+    {"Battle_0157", 800},
+    {"Battle_0170", 800},
+    {"Battle_0156", 600, true, AboveRows},
+    {"Battle_0160", 800},
+    {"Battle_0159", 600, true, AboveRows},
+    {"Battle_0159", 800, true, AboveRows},
+    {"Battle_0169", 600, true, AboveRows},
+    {"Battle_0162", 600, true, AboveRows},
+    {"Battle_0166", 600},
+    {"Battle_0167", 600},
+    {"Battle_0168", 600},
+    {"Battle_0165", 1000},
+    {"Battle_0449", 1000, true, {}, true, Stays::Yes},
+    {"Battle_0447", 1000, true, {0, 0.15f}, true, Stays::Yes},
+    {"Battle_0448", 1000, true, {}, true, Stays::Yes},
+    {nullptr, 800, false, {}, true, Stays::Yes},
+    {nullptr, 900, false, {0, SELECT_POSITION_Y}, true, Stays::Yes},
+    {nullptr, 900, false, {0, SELECT_OVER_POSITION_Y}, true, Stays::Yes},
+    {nullptr, 900, false, {0, SELECT_CHOICE_Y}, true, Stays::Yes, DEPTH_CHOICE},
+    {"Battle_0452", 1000},
+    {"Battle_0453", 1000},
+    {"Battle_0454", 1000},
+    {"Battle_0455", 1000},
+    {"Battle_0456", 1000},
+    {"Battle_0457", 1000},
+    {"Battle_0458", 1000},
+    {"Battle_0459", 1000},
+    {"Battle_0460", 1000},
+    {"Battle_0492", 800, true, {}, false, Stays::Pinned},
+    {"Battle_0492", 800, true, {}, false, Stays::Yes},
+};
+static_assert(std::size(alertRows) == std::size_t(None));
+}  // namespace
+
+std::string PanelMgr::GetAlertTypeToText(BattleAlertType type) {
+    auto const* key = type < None ? alertRows[int(type)].textKey : nullptr;
+    return key ? std::string(quivel::SystemText::Current().Get(key)) : "error not text";
+}
+void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view text) {
+    if (type >= None || (battle_.GetBattle().IsWatchBattle && type != SelectChoiceCard)) return;
+    bool const isOfEmotes = type == NoSelectedEmotionIcon || type == SelectedEmotionIcon;
+    if ((isOfEmotes && _currentAlertType == EmoteLimit) || _notHideAndNotCreate || !battle_.Scene.AlertDialogue) return;
+    _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;  // also where the same text is there already
+    _currentAlertType = type;
+    Place(type, isClass, alertRows[int(type)].textKey ? GetAlertTypeToText(type) : std::string(text));
+}
+void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text) {
+    if (text == _currentText) return;
+    _currentText = text;
+    constexpr float unit = 325, slideBy = 0.2f * unit;
+    constexpr int margin = 70;
+    auto const& row = alertRows[int(type)];
+    auto& panel = *battle_.Scene.AlertDialogue;
+    auto& label = *battle_.Scene.AlertDialogueLabel;
+    bool const isBesideLeader = isClass && row.position.y == AboveRows.y;
+    label.text = text;
+    label.width = isBesideLeader ? 400 : row.width;
+    label.fontSize = row.isPrompt ? 42 : 32;
+    panel.SetActive(true);
+    if (auto* depth = panel.GetComponentInChildren<engine::Panel>(true)) depth->depth = row.depth;
+    engine::Vec2 const at = (isBesideLeader ? BesideLeader : row.position) * unit;
+    engine::tween::Stop(panel, true);
+    panel.SetLocalPosition({at.x, at.y, 0});
+    panel.SetLocalScale(engine::Vec3(row.isPrompt ? 0.5f : 1, row.isPrompt ? 0.5f : 1, 1));
+    if (auto* plate = panel.GetComponentInChildren<engine::Sprite>(true)) {
+        // No wider than what it says.
+        plate->SetSize(std::min(label.width, int(label.PrintedSize().x) + margin) + margin, plate->height);
+        plate->gameObject().SetLocalScale(engine::Vec3(1));
+        if (row.isSliding)
+            engine::tween::ScaleFrom(plate->gameObject(), {.vector = {1, 2, 1}, .time = 0.3f, .ease = engine::Ease::OutBack});
+    }
+    if (row.isSliding)
+        engine::tween::MoveFrom(panel, {.vector = {at.x - slideBy, at.y, 0}, .time = 0.2f, .ease = engine::Ease::OutExpo, .isLocal = true});
+    _autoStopSec = row.stays == Stays::No ? 0 : -1;
+}
+void PanelMgr::Update(float dt) {
+    if (_autoStopSec < 0) return;
+    // The touch that has called it up does not take it away.
+    bool const isTouched = _autoStopSec > 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown();
+    _autoStopSec += dt;
+    if (isTouched || _autoStopSec >= AUTOSTOP_SEC_MAX) AlertActionFalse();
+}
+void PanelMgr::AlertActionFalse() {
+    if (_notHideAndNotCreate) return;
+    _currentAlertType = None;
+    _currentText.clear();
+    _autoStopSec = -1;
+    if (!battle_.Scene.AlertDialogue) return;
+    engine::tween::Stop(*battle_.Scene.AlertDialogue, true);
+    battle_.Scene.AlertDialogue->SetActive(false);
+}
+
+// ---- cards in the hand
+static constexpr int MostBesideLeader = 5;
+static bool IsFull(const BattlePlayerBase& side) { return side.ClassAndInPlayCardList.Count() > MostBesideLeader; }
+
+// "Choose one of those that are there": that there is none shows elsewhere.
+static bool IsAboutSelection(const SkillVariableComareFilter& compare) {
+    auto const names = [&](std::string_view word) { return compare.Lhs.find(word) != std::string::npos; };
+    return (names("inplay") || names("hand_other_self")) && names("count") && compare.Compare == ">" && compare.Rhs == "0" &&
+           !names("turn_damage_count") && !names("turn_heal_count") && !names("turn_skill_return_card_count") &&
+           !names("turn_enhance_card_count");
+}
+static bool FailsCondition(SkillBase& skill) {
+    auto const& condition = skill.Declaration().ConditionFilterCollection;
+    auto const call = skill.Call();
+    return std::ranges::any_of(condition.VariableCompareFilter,
+                               [&](auto& compare) { return !IsAboutSelection(compare) && !compare.Filtering(call); }) ||
+           std::ranges::any_of(condition.ConditionCheckerFilterList, [](auto& checker) { return checker.Is(ContentKeyword::wrath); });
+}
+static BattleAlertType WhyNotCast(const BattleCardBase& card, SkillBase* cheaper) {  // a spell, or what is played as one
+    auto const& side = card.Self();
+    auto const& leader = side.Class();
+    if (!cheaper && side.Pp < card.Cost()) return NotEnoughPp;
+    bool const bansSpells = leader.SkillApplyInformation.AnyInfo<CantPlayCardFilterInfo>(
+        Ability::CantPlay, [](auto& info) { return info.IsCantPlaySpell(); });
+    if (leader.IsCantPlay(card, MutationSkillType::NONE) || bansSpells) return CannotPlay;
+    if (cheaper && cheaper->FixedUsePP() == card.CalcFixedUseCost(side.Pp, true) && FailsCondition(*cheaper)) return NotPassCondition;
+    return CheckWhenPlaySelectTargetSkillCondition(card.Skills()) ? None : NoInPlayTarget;
+}
+BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
+    auto const& side = card.Self();
+    bool const isBanned = side.Class().IsCantPlay(card, MutationSkillType::NONE);
+    auto* const cheaper = card.GetAccelerateOrCrystallizeSkill(side.Pp);
+    if (card.IsSpell() || (cheaper && cheaper->Answers({Timing::OnWhenAccelerate}))) return WhyNotCast(card, cheaper);
+    if (cheaper && cheaper->Answers({Timing::OnWhenCrystallize}) && (IsFull(side) || isBanned)) return IsFull(side) ? InPlayIsFull : CannotPlay;
+    if (side.Pp < card.Cost()) return NotEnoughPp;
+    return IsFull(side) ? InPlayIsFull : isBanned ? CannotPlay : None;
+}
+bool PanelMgr::ShowAlertTouchCard(const BattleCardBase& card) {
+    auto const type = GetCannotPlayAlertType(card);
+    ShowAlert(type, type == InPlayIsFull);
+    return type != None;
+}
+
+// ---- cards in play
+BattleAlertType PanelMgr::GetCannotAttackAlertType(const BattleCardBase& card) {
+    if (!card.IsSelfTurn()) return None;
+    if (!card.IsUnit()) return CannotAttackGeneric;
+    if (card.AttackableCount < 1) return AlreadyAttackedThisTurn;
+    if (card.IsSummonDrunkenness) return CannotAttackOnSameTurn;
+    return card.AreCanAttackConditionsFulfilled() ? CannotAttackGeneric : None;
+}
+
+BattleAlertType GetAttackAlertType(const BattleCardBase& attacker, const BattleCardBase& target) {
+    if (CanCardAttackTarget(attacker, target)) return None;
+    auto const& own = attacker.SkillApplyInformation;
+    auto const isGuard = [](const BattleCardBase& card) { return card.SkillApplyInformation.Has(Ability::Guard); };
+    if (target.IsField()) return CannotAttackAmulet;
+    if (target.CantBeFocusedAttack(attacker)) return CannotAttackTarget;
+    if (own.Has(Ability::SkillCantAtkUnitNotHasGuard) && target.IsUnit() && !isGuard(target)) return CannotAttackNotHasGuard;
+    if (own.Has(Ability::SkillCantAtkUnit) && target.IsUnit()) return CannotAttackGeneric;
+    if (!own.Has(Ability::IgnoreGuard) && !isGuard(target))
+        for (auto& card : target.Self().InPlayCards())
+            if (isGuard(card) && !card.CantBeFocusedAttack(attacker)) return GuardExisted;
+    if (!target.IsClass()) return CannotAttackGeneric;
+    bool const isDrunk = attacker.IsFirstTurn && !own.Has(Ability::Quick) && !attacker.IsCantAttackClass();
+    return isDrunk && !own.Has(Ability::ForceAttackUnit) ? EvoButDrunk : CannotAttackClass;
+}
+}  // namespace battle

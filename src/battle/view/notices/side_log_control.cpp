@@ -1,0 +1,140 @@
+#include "battle/view/notices/side_log_control.h"
+
+#include <algorithm>
+
+#include "battle/model/vfx_creators.h"
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/skill/text/skill_description.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
+#include "framework/util/player_prefs_wrapper.h"
+
+namespace battle {
+using engine::Vec3;
+
+void SideLogControl::Fields(engine::Binder& b) { b("Panel", original_); }
+void SideLogControl::MakePanels() {
+    if (std::exchange(isMade_, true)) return;
+    PanelList[0].object = *original_;
+    for (int i = 1; i < PANEL_MAX; ++i) PanelList[std::size_t(i)].object = engine::AddChild(gameObject(), *original_);
+    for (auto& panel : PanelList) panel.object->SetActive(false);
+    BasePos = original_->LocalPosition();
+    auto const& plate = *original_->GetComponentInChildren<engine::Sprite>(true);
+    PanelSize = {float(plate.width), float(plate.height)};
+}
+
+// ---- one card's skills
+static constexpr int AlwaysToldBaseCardId = 900241110;
+bool SideLogControl::SideLog::CheckShowSideLog(const SkillBase* skill) {
+    _skills.push_back(skill);
+    int const count = int(std::ranges::count(_skills, skill));
+    if (count > _repeatCount) {
+        _repeatCount = count;
+        return true;
+    }
+    return skill && skill->OwnerCard->BaseCardId() == AlwaysToldBaseCardId;
+}
+bool SideLogControl::SideLog::IsContain(const BattleCardBase& card, bool isTransformSelect) const {
+    if (!isTransformSelect) return Card == &card;
+    auto const& from = Card->TransformInfo;
+    return IsSelect && from.OriginalCard && from.Type != TransformType::Metamorphose &&
+           from.OriginalCard->BaseCardId() == card.BaseCardId();
+}
+bool SideLogControl::IsOnSummonOrReturnTimingSkill(const SkillBase* skill) {
+    using enum Timing;
+    return skill && (skill->IsWhenPlaySkill() ||
+                     skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
+                                     OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand}));
+}
+
+// ---- panels
+bool SideLogControl::ShowLog(const Line& line) {
+    MakePanels();
+    std::shared_ptr<SideLog> entry;
+    if (!line.isSelect) {
+        for (auto const& panel : PanelList)
+            if (!entry && panel.entry && panel.entry->Card == line.card) entry = panel.entry;
+        if (entry && !entry->CheckShowSideLog(line.skill)) return false;
+        bool const isSameAgain = _lastSideLog && lastRun_ == line.run && _lastSideLog->Card == line.card &&
+                                 _lastSideLog->cardId == line.card->CardId() && !_lastSideLog->IsSelect;
+        if (isSameAgain && IsOnSummonOrReturnTimingSkill(line.skill) && !line.skill->IsInvoked) return false;
+    }
+    auto free = std::ranges::find_if(PanelList, [](auto& panel) { return !panel.entry; });
+    if (free == PanelList.end()) {
+        free = PanelList.begin() + (PanelOnList.back() - PanelList.data());
+        Remove(PanelOnList.size() - 1);
+    }
+    if (!entry) {
+        entry = std::make_shared<SideLog>(SideLog{line.card, line.card->CardId(), line.isSelect, {}, 0});
+        entry->CheckShowSideLog(line.skill);
+    }
+    auto const labels = free->object->GetComponentsInChildren<engine::Label>(true);
+    labels[0]->text = line.cardName;
+    labels[1]->text = line.description;
+    bool const isPlayer = line.card->IsPlayer();
+    free->object->SetLocalPosition(BasePos + Vec3(isPlayer ? -PanelSize.x : PanelSize.x, 0, 0));
+    free->object->SetActive(true);
+    free->entry = _lastSideLog = entry;
+    free->isOn = true;
+    lastRun_ = line.run;
+    PanelOnList.insert(PanelOnList.begin(), &*free);
+    return true;
+}
+void SideLogControl::Update() {
+    for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
+        auto& panel = *PanelOnList[i];
+        float const side = panel.entry->Card->IsPlayer() ? 1.0f : -1.0f, step = (PanelSize.y + 10) * float(i);
+        Vec3 const target = BasePos + Vec3(panel.isOn ? 0 : -side * PanelSize.x, side * step, 0), now = panel.object->LocalPosition();
+        panel.object->SetLocalPosition(now + (target - now) * 0.5f);
+    }
+}
+int SideLogControl::FindOldest(const BattleCardBase& card, bool isTransformSelect) const {
+    for (int i = Count() - 1; i >= 0; --i)
+        if (PanelOnList[std::size_t(i)]->entry->IsContain(card, isTransformSelect)) return i;
+    return -1;
+}
+void SideLogControl::HideLog(const BattleCardBase& card, bool isTransformSelect) {
+    if (int const at = FindOldest(card, isTransformSelect); at >= 0) PanelOnList[std::size_t(at)]->isOn = false;
+}
+void SideLogControl::RemoveLog(const BattleCardBase& card, bool isTransformSelect) {
+    if (int const at = FindOldest(card, isTransformSelect); at >= 0) Remove(std::size_t(at));
+}
+void SideLogControl::Remove(std::size_t place) {
+    auto& panel = *PanelOnList[place];
+    PanelOnList.erase(PanelOnList.begin() + int(place));
+    panel.object->SetActive(false);
+    panel.entry = nullptr;
+}
+void SideLogControl::RemoveAllLog() {
+    while (!PanelOnList.empty()) Remove(PanelOnList.size() - 1);
+}
+
+// ---- effects
+// No word of cards that nobody may see.
+static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogControl::Line line) {
+    using Prefs = quivel::PlayerPrefsWrapper;
+    auto const log = battle.Scene.SideLog(card.IsPlayer());
+    if (!log || BattleManagerBase::IsRecovering() || card.IsInDeck() || !Prefs::GetBool(Prefs::SHOW_SIDE_LOG) || line.description.empty())
+        return {};
+    line.card = &card;
+    line.cardName = std::string(card.BaseParameter->CardName());
+    line.run = log->Run;
+    return MakeVfx<DelaySetupVfx>([log, line = std::move(line)]() -> Vfx {
+        if (!log || !log->ShowLog(line) || line.isSelect) return {};
+        Sequence all = WaitVfx::Create(3);
+        all.Add(TouchMarks::StopSideLog(line.card, *log, false));
+        return all;
+    });
+}
+Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line) {
+    SideLogInfo const info{line.Skill};
+    auto text = line.Description.empty() ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve) : line.Description;
+    return SideLogOf(battle, card, {.card = &card, .skill = line.Skill, .cardName = {}, .description = std::move(text)});
+}
+Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SkillBase& skill, bool isEvolve) {
+    SideLogInfo const info{&skill, true};
+    return SideLogOf(battle, card, {.card = &card, .skill = &skill, .cardName = {},
+                                    .description = GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, isEvolve), .isSelect = true});
+}
+}  // namespace battle

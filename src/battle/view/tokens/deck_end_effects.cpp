@@ -1,0 +1,197 @@
+#include "battle/view/tokens/deck_end_effects.h"
+
+#include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
+#include "battle/view/combat/card_step.h"
+#include "battle/view/combat/hit_effects.h"
+#include "battle/view/effects/effect_playback.h"
+#include "battle/view/loaded_effects.h"
+#include "battle/view/table/field_camera.h"
+#include "engine/tween/tween.h"
+#include "engine/ui/widget.h"
+#include "framework/assets/resources_manager.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
+#include "game/game_assets.h"
+#include "game/game_mgr.h"
+
+namespace battle {
+using engine::Color, engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
+namespace tween = engine::tween;
+
+namespace {
+constexpr Vec3 CARD_EFFECT_ROTATION{-10, 0, 0};
+
+GameObject* EndCard(ShownBattle& battle, bool isPlayer) {
+    auto const& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
+    return cards.empty() ? nullptr : cards.back().Get();
+}
+template <class F>
+Vfx EndCardStep(ShownBattle& battle, bool isPlayer, F action) {
+    return InstantVfx::Create([&battle, isPlayer, action] {
+        if (auto* const card = EndCard(battle, isPlayer)) action(*card);
+    });
+}
+// Out of the pile, in front of all that lies on the table.
+void ComeForward(ShownBattle& battle, GameObject& card) {
+    if (auto const& table = battle.Scene.BtlContainer) card.SetParent(table.Get(), true);
+    if (!card.GetComponent<engine::Panel>()) card.AddComponent<engine::Panel>().depth = 250;
+    card.SetActive(true);
+}
+void MoveAndTurn(GameObject& card, Vec3 position, Vec3 degrees, float time, Ease ease) {
+    tween::MoveTo(card, {.vector = position, .time = time, .ease = ease, .isLocal = true});
+    tween::RotateTo(card, {.vector = degrees, .time = time, .ease = ease, .isLocal = true});
+}
+Vfx HideEndCard(ShownBattle& battle, bool isPlayer) {  // for good: the pile forgets it
+    return EndCardStep(battle, isPlayer, [&battle, isPlayer](GameObject& card) {
+        card.SetActive(false);
+        battle.GetCardParameterListInfo(isPlayer).HolderCards.back() = {};
+    });
+}
+GameObject* LeaderOf(ShownBattle& battle, bool isPlayer) {
+    auto* const view = battle.FindCardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class());
+    return view ? view->GameObject.Get() : nullptr;
+}
+void WearSleeve(GameObject& card) {
+    auto const path = quivel::GetAssetTypePath("sleeve_deckout_win", quivel::AssetLoadPathType::BattleTexture, true);
+    auto* const picture = card.GetComponent<engine::Picture>();
+    if (!picture) return;
+    picture->color = {1, 1, 1, 1};
+    picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(path);
+}
+}  // namespace
+
+// ---- nothing left to draw
+Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
+    static constexpr float ONE = EffectPlay::TableUnit;
+    Sequence all = EndCardStep(battle, isPlayer, [&battle](GameObject& card) {
+        PlayCardSe(quivel::SeType::SYS_CMN_CLASS_DECKOUT_1);
+        ComeForward(battle, card);
+        MoveAndTurn(card, {180, -100, -500}, CARD_EFFECT_ROTATION, 1, Ease::InOutExpo);
+    });
+    all.Add(WaitVfx::Create(1));
+    all.Add(EndCardStep(battle, isPlayer, [isPlayer](GameObject& card) {
+        MoveAndTurn(card, isPlayer ? Vec3(500, 50, -200) : Vec3(550, -100, -150), {-10, 0, isPlayer ? -40 : 40}, 0.5f, Ease::InExpo);
+        tween::ColorTo(card, {.color = {1, 0, 0, 1}, .time = 0.5f});
+    }));
+    all.Add(WaitVfx::Create(0.5f));
+    all.Add(HideEndCard(battle, isPlayer));
+    if (!BattleManagerBase::IsRecovering())
+        all.Add(InstantVfx::Create([&battle, isPlayer] {
+            auto* const leader = LeaderOf(battle, isPlayer);
+            auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
+            if (leader) effects.Start(quivel::EffectType::CMN_CLASS_DECKOUT_1, leader->Position(), engine::FromEuler({0, 0, isPlayer ? 40 : -40}));
+        }));
+    all.Add(WaitVfx::Create(0.1f));
+    if (!battle._battleCamera) return all;
+    all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * ONE), 0.5f, 0));
+    all.Add(WaitVfx::Create(0.5f));
+    all.Add(battle._battleCamera->ShakeComplete());
+    return all;
+}
+
+// ---- and yet it has won
+Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
+    static constexpr Vec3 CARD_EFFECT_POSITION{0, -110, -500};
+    static constexpr float MOVE_TIME = 1, EFFECT_TIME = 2, EFFECT_DELAY_TIME = 0.75f, EFFECT_MOVE_TIME = 0.25f;
+    static constexpr Color CARD_COLOR{1, 0.875f, 0.25f, 1};
+    auto const spark = std::make_shared<KeptEffect>(), glow = std::make_shared<KeptEffect>();
+    auto const keep = [](auto& kept) { return [kept](GameObject& object) { kept->object = object; }; };
+    Parallel load = MakeVfx<WaitLoadEffectVfx>("stt_deckout_win_1", keep(spark));
+    load.Add(MakeVfx<WaitLoadEffectAndSetSeVfx>("btl_deckout_change_1", "se_btl_deckout_win_1", keep(glow)));
+    Sequence all(std::move(load));
+    all.Add(EndCardStep(battle, isPlayer, [&battle](GameObject& card) {
+        ComeForward(battle, card);
+        MoveAndTurn(card, CARD_EFFECT_POSITION, CARD_EFFECT_ROTATION, MOVE_TIME, Ease::InOutExpo);
+    }));
+    all.Add(MakeVfx<PlayEffectAndSeVfx>([glow] { return glow->object.Get(); }, EffectPlace(Vec3(0))));
+    all.Add(WaitVfx::Create(MOVE_TIME * 0.5f));
+    all.Add(EndCardStep(battle, isPlayer, [](GameObject& card) { tween::ColorTo(card, {.color = CARD_COLOR, .time = MOVE_TIME * 0.5f}); }));
+    all.Add(WaitVfx::Create(MOVE_TIME * 0.5f));
+    auto const place = [&battle, isPlayer] {
+        auto* const card = EndCard(battle, isPlayer);
+        return card ? card->Position() : Vec3(0);
+    };
+    all.Add(MakeVfx<PlayEffectVfx>([spark] { return spark->object.Get(); }, EffectPlace(place)));
+    all.Add(InstantVfx::Create([&battle, isPlayer, spark] {
+        auto* const loser = LeaderOf(battle, !isPlayer);
+        if (!spark->object || !loser) return;
+        tween::MoveTo(*spark->object, {.vector = loser->Position(), .time = EFFECT_TIME * EFFECT_MOVE_TIME,
+                                       .delay = EFFECT_TIME * EFFECT_DELAY_TIME, .ease = Ease::InQuad});
+    }));
+    all.Add(WaitVfx::Create(EFFECT_TIME * EFFECT_DELAY_TIME));
+    all.Add(HideEndCard(battle, isPlayer));
+    all.Add(WaitVfx::Create(EFFECT_TIME * EFFECT_MOVE_TIME));
+    all.Add(InstantVfx::Create([&battle] { HitEffects::ShakeScreen(battle, 10); }));
+    return all;
+}
+
+// ---- from now on it will
+Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
+    static constexpr Vec3 CARD_EFFECT_POSITION{0, -50, -500};
+    static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f, END_WAIT_TIME = 1.5f,
+                           END_MOVE_TIME = 1, START_CARD_ROTATE_Y = 90, MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
+    auto* const card = EndCard(battle, isPlayer);
+    if (!card) return {};
+    if (BattleManagerBase::IsRecovering()) return WearSleeve(*card), Vfx();
+    struct Way {
+        Vec3 home, rest, between;  // in the pile; degrees there; on the way, in the world
+    };
+    auto const way = std::make_shared<Way>(Way{card->LocalPosition(), engine::ToEuler(card->LocalRotation()), card->Position()});
+    auto const step = [&](auto action) { return EndCardStep(battle, isPlayer, action); };
+    auto const turn = [&](float degrees, float time, Ease ease) {
+        return step([=](GameObject& object) { tween::RotateBy(object, {.vector = {0, degrees, 0}, .time = time, .ease = ease}); });
+    };
+    auto const light = std::make_shared<KeptEffect>(), burst = std::make_shared<KeptEffect>();
+    Parallel load = MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_1", [light](GameObject& object) { light->object = object; });
+    load.Add(MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", [burst](GameObject& object) { burst->object = object; }));
+    Sequence all(std::move(load));
+    // It slides off the pile first.
+    all.Add(step([&battle](GameObject& object) {
+        ComeForward(battle, object);
+        Vec3 const from = object.LocalPosition(), to = from + MOVE_INTERMEDIATE_TIME * (CARD_EFFECT_POSITION - from);
+        tween::MoveTo(object, {.vector = {to.x, to.y, engine::Keep}, .time = MOVE_TIME * MOVE_INTERMEDIATE_TIME, .ease = Ease::Linear, .isLocal = true});
+        tween::RotateTo(object, {.vector = CARD_EFFECT_ROTATION, .time = MOVE_TIME, .ease = Ease::InOutExpo, .isLocal = true});
+    }));
+    all.Add(WaitVfx::Create(MOVE_TIME * MOVE_INTERMEDIATE_TIME));
+    all.Add(step([way](GameObject& object) {
+        way->between = object.Position();
+        tween::MoveTo(object, {.vector = CARD_EFFECT_POSITION, .time = MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::OutQuart, .isLocal = true});
+    }));
+    all.Add(WaitVfx::Create(MOVE_TIME * (0.5f - MOVE_INTERMEDIATE_TIME)));
+    EffectPlace above(*card);
+    above.IsFollowPosition = true;
+    Parallel shine = WaitVfx::Create(MOVE_TIME * 0.5f);
+    shine.Add(MakeVfx<PlayEffectVfx>([light] { return light->object.Get(); }, above));
+    all.Add(std::move(shine));
+    // Edge-on it changes its face.
+    all.Add(step([](GameObject& object) { tween::Stop(object); }));
+    all.Add(turn(START_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::InQuint));
+    all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
+    Parallel change = step([](GameObject& object) {
+        WearSleeve(object);
+        object.SetLocalRotation(object.LocalRotation() * engine::FromEuler({0, 180, 0}));
+    });
+    change.Add(MakeVfx<PlayEffectVfx>([burst] { return burst->object.Get(); }, EffectPlace(*card)));
+    all.Add(std::move(change));
+    all.Add(turn(MIDDLE_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::OutQuint));
+    all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
+    all.Add(turn(END_CARD_ROTATE_Y, TURN_TIME_2, Ease::OutQuint));
+    all.Add(WaitVfx::Create(END_WAIT_TIME));
+    // Back below its pile.
+    all.Add(step([&battle, isPlayer, way](GameObject& object) {
+        auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
+        if (holder) object.SetParent(holder.Get(), true);
+        tween::Stop(object);
+        tween::MoveTo(object, {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
+        tween::RotateTo(object, {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
+    }));
+    all.Add(WaitVfx::Create(END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME)));
+    all.Add(step([way](GameObject& object) {
+        if (auto* const panel = object.GetComponent<engine::Panel>()) panel->Destroy();
+        tween::MoveTo(object, {.vector = way->home, .time = END_MOVE_TIME * MOVE_INTERMEDIATE_TIME, .ease = Ease::Linear, .isLocal = true});
+    }));
+    all.Add(WaitVfx::Create(END_MOVE_TIME * MOVE_INTERMEDIATE_TIME));
+    return all;
+}
+}  // namespace battle

@@ -1,0 +1,50 @@
+// What a battle tells the player beside the table: why something is refused, signs on cards, skills that have acted, the menu.
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/side_log_control.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "played_game.h"
+
+namespace quivel {
+using battle::BattleAlertType, battle::ShownBattle;
+
+TEST(Notices, TellWhatHappensInABattle) {
+    Folder const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstBattle + "battle 3 4"), "");
+    auto& battle = *ShownBattle::GetIns();
+
+    // ---- alerts: one at a time, for three seconds; a lost connection stays until it is taken back
+    auto& alerts = *battle.PanelMgr;
+    alerts.ShowAlert(BattleAlertType::NotEnoughPp);
+    EXPECT_EQ(game.Play("see Not enough play points"), "");
+    EXPECT_TRUE(game.Until([&] { return !alerts.IsShowingAlert(); }, 4));
+    alerts.ShowAlert(BattleAlertType::DisconnectInfomation);
+    alerts.ShowAlert(BattleAlertType::CannotPlay);
+    alerts.Hide();
+    EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::DisconnectInfomation);
+    alerts.OffNotHideAndNotCreate();
+    alerts.Hide();
+    EXPECT_FALSE(battle.Scene.AlertDialogue->ActiveSelf());
+
+    // ---- the side log: six panels, one for a card's skills of one round
+    auto& log = *battle.Scene.PSideLogControl;
+    log.RemoveAllLog();
+    auto& hand = battle.GetBattle().BattlePlayer->HandCardList;
+    for (int i = 0; i < 8; ++i) log.ShowLog({.card = &hand[i % 2], .cardName = "Name", .description = "Acts."});
+    EXPECT_EQ(log.Count(), battle::SideLogControl::PANEL_MAX);
+    EXPECT_EQ(game.Play("see Acts"), "");
+    log.RemoveAllLog();
+    EXPECT_EQ(log.Count(), 0);
+
+    // ---- the menu: options, and back to the battle
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap settingButton\nsee Music\ntap button1\ntap backButton\npause 1"), "");
+    EXPECT_FALSE(battle.PlayerView().IsMenuOpen);
+    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsTouchable(); }, 5)) << "nothing stays locked";
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat"), "");
+}
+}  // namespace quivel

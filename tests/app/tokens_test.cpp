@@ -1,0 +1,116 @@
+// New cards that fan out, returned cards that line up, cards taken from a deck, the deck's end, and what a forecast
+// would show.
+#include "battle/memory/state_hash.h"
+#include "battle/view/tokens/prediction.h"
+#include "battle/view/tokens/return_effects.h"
+#include "battle/view/tokens/spread_effects.h"
+#include "game/player/data_mgr.h"
+#include "touched_battle.h"
+
+namespace quivel {
+using battle::Prediction, battle::ForecastIcon;
+using engine::Vec3;
+
+TEST(Tokens, FanOutInAnArc) {
+    auto const fan = battle::GetSortTransforms(5, true, 12);
+    float const x[] = {-350, -175, 0, 175, 350}, y[] = {-50, -16.25f, -5, -16.25f, -50};
+    for (std::size_t i = 0; i < 5; ++i) {
+        EXPECT_NEAR(fan[i].sortPosition.x, x[i], 0.01f) << i;
+        EXPECT_NEAR(fan[i].sortPosition.y, y[i], 0.01f) << i;
+    }
+    auto const three = battle::GetSortTransforms(3, true, 12), hidden = battle::GetSortTransforms(3, false, 12);
+    EXPECT_FLOAT_EQ(three[0].sortRotation.z, 4.5f);
+    EXPECT_FLOAT_EQ(hidden[0].sortRotation.z, -4.5f);
+    EXPECT_FLOAT_EQ(hidden[0].sortRotation.y, 180) << "nobody reads them";
+    EXPECT_EQ(battle::GetSortTransforms(1, true, 0)[0].sortPosition, Vec3(0, -50, -330));
+    EXPECT_FLOAT_EQ(battle::GetSparkAlpha(3), 1);
+    EXPECT_NEAR(battle::GetSparkAlpha(4), 0.99f, 0.01f);
+    EXPECT_FLOAT_EQ(battle::GetSparkAlpha(50), 0.3f);
+    // Returned cards: alone in the middle, or one row a side.
+    EXPECT_EQ(battle::GetLineUpPosition(0, 1, true, false), Vec3(0, 55, -135));
+    EXPECT_EQ(battle::GetLineUpPosition(0, 2, true, true), Vec3(-100, -40, -80));
+    EXPECT_EQ(battle::GetLineUpPosition(0, 3, false, true), Vec3(200, -40, -130));
+}
+
+TEST(Tokens, ComeGoBackAndEndTheDeck) {
+    Folder const device;
+    TouchedBattle game(device.path);
+    auto &side = game.Side(true), &foes = game.Side(false);
+    auto const play = [&](int id) {
+        side.Pp = side.PpTotal = 10;
+        auto& card = game.Draw(id);
+        game.Rest();
+        game.PlayCard(card);
+        return &card;
+    };
+    auto const lies = [&](const BattleCardBase& card, bool isSeen) {
+        auto const& view = game.Battle().CardView(card);
+        EXPECT_EQ(view.GetForm(), isSeen ? battle::BattleCardView::Form::Hand : battle::BattleCardView::Form::Back) << card.CardId();
+        EXPECT_TRUE(view.GameObject->ActiveInHierarchy()) << card.CardId();
+    };
+    // Two tokens, into the hand.
+    int const hand = side.HandCardList.Count();
+    play(101814020);
+    game.Rest();
+    ASSERT_EQ(side.HandCardList.Count(), hand + 2);
+    for (int i : {hand, hand + 1}) lies(side.HandCardList[i], true);
+    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "it can be played";
+    // Three into the deck.
+    int const deck = side.DeckCardList.Count();
+    play(101814040);
+    game.Rest();
+    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "and one was drawn";
+    // A follower goes back into the opponent's hand: nobody sees it there.
+    auto& foe = game.Summon(false);
+    game.Rest();
+    play(101414030);
+    game.Tap(foe);
+    game.Rest();
+    ASSERT_TRUE(foes.HandCardList.Has(foe));
+    lies(foe, false);
+
+    // A forecast: what is sure, and nothing of it has happened.
+    auto &weak = game.Summon(false), &strong = game.Summon(true, 101811080);
+    game.Rest();
+    auto const before = battle::StateHash::Of(game.Battle().GetBattle());
+    auto const forecast = Prediction::OfAttack(game.Battle().State(), strong, weak);
+    auto const marked = [&](const BattleCardBase& card) {
+        for (auto& mark : forecast.Marks)
+            if (mark.Card.Get() == &card) return std::pair(int(mark.Icon), mark.Damage);
+        return std::pair(-1, 0);
+    };
+    EXPECT_EQ(marked(weak), std::pair(int(ForecastIcon::Death), 0));
+    EXPECT_EQ(marked(strong), std::pair(int(ForecastIcon::Damage), weak.Atk()));
+    EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
+    EXPECT_FALSE(Prediction::IsEnabled()) << "nothing in the game turns it on";
+    Prediction::_isFeatureEnabled = true;
+    Prefs::SetBool(Prefs::SHOW_PREDICTION_ICONS, true);
+    game.Aim(strong, weak);
+    game.Battle().Prediction->TurnEnd();
+    game.Battle().Prediction->Clear();
+    EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
+    game.Point(Event::Type::Up, {640, 700});
+    Prediction::_isFeatureEnabled = false;
+    game.Rest();
+
+    // Who has nothing left to draw loses, unless a card has said otherwise.
+    EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
+    for (bool const wins : {true, false}) {
+        auto& mine = game.Side(true);
+        if (wins) {
+            mine.Pp = mine.PpTotal = 10;
+            auto& hostess = game.Draw(101611070);
+            game.Rest();
+            game.PlayCard(hostess);
+            game.Rest();
+        }
+        EXPECT_EQ(mine.IsShortageDeckWin(), wins);
+        mine.DeckCardList.Clear();
+        EXPECT_EQ(game.Play("tap TurnEndButtonButton\npause 1"), "");
+        if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "") ADD_FAILURE() << "an empty deck wins: " << wins;
+        EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
+        if (!wins) break;
+        EXPECT_EQ(game.Play("tap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"), "");
+    }
+}
+}  // namespace quivel

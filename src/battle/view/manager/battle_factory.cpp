@@ -9,6 +9,11 @@
 namespace battle {
 static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
 
+static bool IsLessonNext() {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    return data.m_BattleType == quivel::DataMgr::BattleType::Story && data.TutorialNumber > 0;
+}
+
 // The first row that fits. Kinds without a maker are still to be built.
 struct FactoryRow {
     std::string_view name;
@@ -23,7 +28,7 @@ static constexpr FactoryRow factoryRows[] = {
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle; }, nullptr},
     {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, nullptr},
-    {"TutorialBattleMgr", [](const BattleMode&) { return quivel::GameMgr::GetIns()->GetDataMgr().TutorialNumber > 0; }, MakeTutorialBattleMgr},
+    {"TutorialBattleMgr", [](const BattleMode&) { return IsLessonNext(); }, MakeTutorialBattleMgr},
     {"SingleBattleMgr", [](const BattleMode&) { return true; }, MakeSingle},
 };
 

@@ -41,6 +41,7 @@ const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
+const { buildLessons } = await import('./lessons/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), tableDrawing = codeOf(/^art\/|^lib\/draw/);
@@ -117,7 +118,7 @@ write('api/stages.json', JSON.stringify(stages.ROWS.map(({ id }) => String(id)))
 for (const [name, list] of Object.entries(stages.EFFECT_LISTS)) app(`${name}.json`, JSON.stringify(list));
 const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));
-objects.push(...cards.objects);
+objects.push(...cards.objects, ...buildLessons(rows, (name, make) => draw(name, make, codeOf(/^art\/[^/]+$|^lib\/draw|^lessons\/build/))));
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
 
 const bundles = new Map();

@@ -4,6 +4,7 @@ import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
+import { PREVIEWS } from './table/stages.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
 export const PICTURES = {
@@ -27,12 +28,17 @@ CLASSES.forEach((_, i) => {
   add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${two(clan)}`, () => classButton(clan, clan));
   add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(clan)}`, () => deckPlate(clan, clan));
 });
+// who only meets the player in lessons
+for (const [id, clan] of [[500002, 2], [500010, 6]]) {
+  add(`Ui/ClassChar/Textures/Base/class_${id}_base`, () => leader(id, clan));
+  add(`Ui/ClassChar/Textures/Header/log_class_${id}`, () => leaderHeader(id, clan));
+}
 add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
 add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
 add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
 add('Ui/ClassChar/Textures/Header/log_class_500008', () => leaderHeader(500008, 7));
 add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
-for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(group)}`, () => stageView(group));  // a group of puzzles each
+for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(group)}`, PREVIEWS[`Ui/BattleStage/BattleStage_${two(group)}.png`]);  // a group of puzzles each
 add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>

@@ -3,7 +3,7 @@ import { Picture } from '../lib/draw.mjs';
 import { FACES, JOINTS, PARTS, puppet } from './puppets.mjs';
 import { atlasOf } from './ui.mjs';
 
-export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500008];
+export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010];
 const UNIT = 0.62, DENSITY = 1.15;  // of the card, and pixels, for each unit of a puppet
 const SIZE = [760, 900], CENTER = [380, 400];
 

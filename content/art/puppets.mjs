@@ -24,6 +24,8 @@ const LEADERS = {
   6: { palette: 'dusk', skin: '#efdcd4', hair: '#2a1422', eye: '#c83248', cut: 'swept', wears: 'crown', holds: 'candle' },
   7: { palette: 'lumen', skin: '#f4d6b8', hair: '#f4dfa2', eye: '#4a6fc0', cut: 'long', wears: 'veil', holds: 'lantern' },
   8: { palette: 'cog', skin: '#d8a47c', hair: '#d8683a', eye: '#2f8f9a', cut: 'short', wears: 'goggles', holds: 'hammer' },
+  500002: { palette: 'dusk', skin: '#b9b4c4', hair: '#3c3450', eye: '#e8e2ff', cut: 'bob', wears: 'crest', holds: 'sword' },
+  500010: { palette: 'dusk', skin: '#aeb2c8', hair: '#e4e6f4', eye: '#b9a4ff', cut: 'swept', wears: 'hood', holds: 'staff' },
   500008: { palette: 'lumen', skin: '#f2d2b4', hair: '#fff2cc', eye: '#b8862a', cut: 'bob', wears: 'halo', holds: 'lantern' },
   500009: { palette: 'lumen', skin: '#fff0d2', hair: '#ffdf9a', eye: '#d08a2a', cut: 'long', wears: 'halo', holds: 'candle', wings: true },  // who watches over Losaria
 };

@@ -168,6 +168,9 @@ function tagsOf(card) {
   return [...printed, ...written];
 }
 
+// Whom the player meets in the lesson about whole battles: nothing but plain followers. Class and difficulty 0.
+const FIRST_OPPONENT = { class_id: 0, cards: [100011010, 100011020, 100011030, 100011040, 100011050, 101011010, 101011020, 101021010, 101011030, 101031010].flatMap((id) => [id, id, id]) };
+
 /** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
 function opponents(decks, cards, opinions) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
@@ -185,9 +188,9 @@ function opponents(decks, cards, opinions) {
     table('ai_basic', [tagTitle, ...tags.map((row) => [...row, ...Array(width + 1 - row.length).fill('')])]),
     table('ai_common_cards', [title, ...known]),
     table('ai_ally_common_cards', [title, ...known]),
-    table('ai_deck_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
-    ...decks.map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
+    table('ai_deck_filelist', [['id', 'file'], ...[FIRST_OPPONENT, ...decks].map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
+    ...[FIRST_OPPONENT, ...decks].map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
     table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
-      ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, 0, level, 20]))]),
+      [0, 0, 0, 1, 0, 0, 10], ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, 0, level, 20]))]),
   ];
 }

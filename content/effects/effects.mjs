@@ -127,6 +127,13 @@ export const EFFECTS = {
   cmn_frame_btn_1: onScreen([glow('ring', GOLD, 300, 1.6), flow('star', GOLD, 7, 24, 40, 1.2, { radius: 110 })], 'loops'),
   cmn_ui_yourturn_3: [[flash('rays', GOLD, 900, 1.2, { fadeIn: 0.2 }), burst('star', WHITE, 24, 44, 1000, 1.1, { radius: 160 })]],
   cmn_frame_choice_1: [[glow('frame', TEAL, 330, 1.4)], 'loops'],
+  // ---- lessons
+  cmn_tutorial_drag_1: [[flow('up', AMBER, 3.6, 74, 220, 1.3, { direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true })], 'loops'],
+  cmn_tutorial_drag_2: [[flow('up', RED, 3.6, 80, 280, 1.5, { direction: [0, 1, 0], spread: 0, radius: 0, variety: 0, drag: 0, endSize: 0.9, alongWay: true })], 'loops'],
+  cmn_tutorial_tap_1: onScreen([flow('ring', GOLD, 1.4, 66, 0, 0.9, { radius: 0, variety: 0, endSize: 1.9, spread: 0 }), part('finger', WHITE, { startSize: 170, startLifetime: 1, duration: 0.45, loop: true, fadeIn: 0.04, startSpeed: 0, endSize: 0.94, growsAtOnce: true })], 'loops'),
+  cmn_tutorial_tap_2: onScreen([flow('ring', BLUE, 1.8, 120, 0, 0.7, { radius: 0, variety: 0, endSize: 0.5, spread: 0 })], 'loops'),
+  cmn_tutorial_nice_1: onScreen([flash('glow', GOLD, 240, 0.5), burst('star', GOLD, 12, 26, 300, 0.8),
+    { name: 'word', Panel: { sortingOrder: 6 }, children: [{ name: 'WordLabel', layer: 'UI', Label: { text: '', fontSize: 44, width: 300, height: 60, depth: 2, color: '#FFE9A0', effect: 'Outline8', effectColor: '#0D0A1FC0', effectDistance: 2.5 } }] }]),
   cmn_result_title_1: [[flash('rays', GOLD, 1000, 1.6, { fadeIn: 0.2, spin: 30 }), burst('star', WHITE, 30, 48, 1100, 1.4, { radius: 180 })]],
   cmn_result_title_2: [[flash('glow', BLUE, 900, 1.4), flow('shard', '#8a94b0', 18, 34, 260, 1.4, { direction: [0, -1, 0], radius: 420, randomRotation: true, spin: 120, duration: 1.2 })]],
 
@@ -218,6 +225,9 @@ export const LISTS = {
     ...same(10, '', 'STT_LOOP_GUARD_1', 'STT_LOOP_UP_1', 'STT_LOOP_DOWN_1', 'STT_LOOP_SNEAK_1', 'STT_LOOP_PROTECTION_1', 'STT_LOOP_HOLD_4', 'STT_LOOP_UNSELECTED_1', 'STT_LOOP_HEAVENLYAEGIS_1', 'STT_LOOP_BUFFER_1'),
     ...same(2, '', 'STT_LOOP_PROTECTION_2'), ...like('stt_loop_unselected_1', 10, '', 'STT_LOOP_UNATTACKED_1'),
     ...like('stt_loop_protection_1', 2, '', 'STT_LOOP_REDUCTION_1', 'STT_LOOP_SKILL_INVINCIBLE_1', 'STT_LOOP_SPELLCHARGE_1'),
+  ],
+  EffectTutorialData: [
+    ...same(2, '', 'CMN_TUTORIAL_DRAG_1', 'CMN_TUTORIAL_DRAG_2', 'CMN_TUTORIAL_NICE_1'), ...same(3, '', 'CMN_TUTORIAL_TAP_1', 'CMN_TUTORIAL_TAP_2'),
   ],
   EffectResultData: [
     ...same(1, '', 'CMN_RESULT_TITLE_1', 'CMN_RESULT_TITLE_2'), ...like('cmn_result_title_1', 1, '', 'CMN_RESULT_TITLE_3'),

@@ -36,6 +36,11 @@ function digits() {
 
 /** name: [picture, shader] */
 export const LOOKS = {
+  // a hand whose finger points to the upper left, its tip in the middle
+  finger: [light((p) => {
+    const hand = 'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
+    return p.fill(hand, '#2a1a2c', { glow: 6, glowColor: '#2a1a2ccc' }).fill(hand, white, { place: { x: 2.6, y: 2.6, scale: 0.96 } });
+  }), 'Plain'],
   digits: [digits, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   ring: [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],

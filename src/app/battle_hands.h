@@ -17,21 +17,23 @@ class BattleHands {
 public:
     // Only until the player's turn of that number has begun, if one is given.
     explicit BattleHands(unsigned seed, int lastTurn = 0) : chance_(seed), lastTurn_(lastTurn) {}
+    virtual ~BattleHands() = default;
     bool Step();  // once a frame; true: the battle is over, and its result has been seen
     const std::string& Doing() const { return doing_; }  // for whoever wonders why nothing goes on
 
-private:
-    void Act(battle::ShownBattle&);
-    void Exchange(battle::ShownBattle&);
+protected:
+    virtual void Act(battle::ShownBattle&);
+    virtual void Exchange(battle::ShownBattle&);
     void Choose(battle::ShownBattle&);
     bool Tap(const char* name);
     void Touch(engine::Vec2 at);
     void Drag(engine::Vec2 from, engine::Vec2 to);
     std::optional<engine::Vec2> Find(battle::ShownBattle&, const battle::BattleCardView&) const;  // where it can be touched
+    std::string doing_;
 
+private:
     battle::Chance chance_;
     std::deque<engine::InputEvent> coming_;  // one a frame
     int lastTurn_, rest_ = 0, movesOfTurn_ = 0, fusing_ = 0, turn_ = 0, offered_ = 0;
-    std::string doing_;
 };
 }  // namespace quivel

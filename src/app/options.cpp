@@ -21,7 +21,8 @@ const char* Options::Help() {
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
                       (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back",
                       "hold" like "drag", but the finger stays down until "release",
-                      "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end); a
+                      "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end),
+                      "lesson STEP" (plays the one that is on until that step, or to its end, and tries wrong moves); a
                       line that has not come true after 60 s is an error
   --content DIR       packed content, in place of the sample
   --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/

@@ -10,6 +10,7 @@
 #include "engine/ui/events.h"
 #include "engine/ui/widget.h"
 #include "game/ui/view_scene.h"
+#include "lesson_hands.h"
 
 namespace quivel {
 using engine::Input;
@@ -130,6 +131,15 @@ bool Script::Try(const std::string& line) {
         since_ = now_;  // it may last
         if (!battle_->Step()) return false;
         battle_.reset();
+        return true;
+    }
+    if (verb == "lesson") {  // to its end, or until so many touches are done
+        if (!lesson_) lesson_ = std::make_shared<LessonHands>(std::atoi(rest.c_str()));
+        since_ = now_;
+        if (!lesson_->Step() && !lesson_->IsAtStep() && lesson_->Problem().empty()) return false;
+        problem_ = lesson_->Problem();
+        refused_ = lesson_->Refused();
+        lesson_.reset();
         return true;
     }
     problem_ = "nobody understands \"" + line + "\"";

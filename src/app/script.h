@@ -14,6 +14,7 @@ class BoxCollider;
 
 namespace quivel {
 class BattleHands;
+class LessonHands;
 // Only what the player could touch: shown, enabled and with nothing in front of it.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
@@ -28,6 +29,7 @@ public:
     bool IsDone() const { return next_ >= lines_.size(); }
     const std::string& Line() const { return lines_[next_]; }  // the one that it is at; not when done
     const std::string& Problem() const { return problem_; }    // "": none so far
+    int Refused() const { return refused_; }                   // wrong moves in the last lesson
 
 private:
     bool Try(const std::string& line);
@@ -41,6 +43,8 @@ private:
         int step = 0;  // 0: nothing is held
     } drag_;
     std::shared_ptr<BattleHands> battle_;  // plays the battle that is on
+    std::shared_ptr<LessonHands> lesson_;
+    int refused_ = 0;
     std::string problem_;
 };
 }  // namespace quivel

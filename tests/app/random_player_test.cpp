@@ -127,12 +127,15 @@ struct RandomPlayer : Played {
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin"})
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);
                     return Tap(place.at);
                 }
+        if (!isInVain) return;
+        Note("home: back");  // a lesson may show no other way out
+        Input::Get().Press(engine::Key::Escape);
     }
 
     // ---- the world around

@@ -8,6 +8,7 @@
 //     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
 //     duel --puzzles                solves each puzzle of the sample, and makes the moves again
 //     duel --tags                   what the opponent's tags do and when; what is missing
+//     duel --lessons                do the cards allow each step of the lessons?
 // --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -31,6 +32,7 @@
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/lessons/lesson_trial.h"
 #include "battle/log/battle_log_manager.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
@@ -46,7 +48,7 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false, isLessons = false;
     std::string content = "build/content", among, log;
 };
 
@@ -369,6 +371,17 @@ bool SolvePuzzles(const Options& options, const ICardSource& cards) {
     }
     return areAllSolved;
 }
+int TryLessons(const ICardSource& cards, Narrator& narrator) {
+    int failed = 0;
+    for (auto const& lesson : Lessons()) {
+        if (lesson.IsFree()) continue;
+        auto const trial = TryLesson(lesson, cards, narrator);
+        std::printf("lesson %d: %d steps, %d dialogs: %s\n", lesson.TutorialNumber, trial.Steps, trial.Dialogs,
+                    trial.Problem.empty() ? "won" : trial.Problem.c_str());
+        failed += !trial.Problem.empty();
+    }
+    return failed ? 1 : 0;
+}
 
 Options ReadOptions(int count, char** words) {
     Options options;
@@ -396,6 +409,8 @@ Options ReadOptions(int count, char** words) {
             options.isTags = true;
         else if (word == "--puzzles")
             options.isPuzzles = true;
+        else if (word == "--lessons")
+            options.isLessons = true;
         else if (word == "--plain")
             options.isPlain = true;
         else if (word == "--content" && i + 1 < count)
@@ -426,6 +441,10 @@ int main(int count, char** words) try {
     if (options.isKeywords) {
         CountKeywords(options, sample);
         return 0;
+    }
+    if (options.isLessons) {
+        Narrator narrator(options.isQuiet);
+        return TryLessons(cards, narrator);
     }
     for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);

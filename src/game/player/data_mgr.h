@@ -55,6 +55,7 @@ public:
     BattleType m_BattleType = BattleType::None;
     quivel::TwoPickFormat TwoPickFormat = quivel::TwoPickFormat::None;
     std::string BattleId;
+    int TutorialNumber = 0;  // the next battle is this lesson; 0: it is none
     static bool IsNetworkBattleType(BattleType);
     static bool IsTwoPickBattleType(BattleType);
     static bool IsEnableFormatIconBattleType(BattleType);

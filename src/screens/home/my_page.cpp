@@ -52,6 +52,8 @@ public:
         b("battleCaption", battleCaption);
         b("puzzles", puzzles);
         b("puzzlesCaption", puzzlesCaption);
+        b("lessons", lessons);
+        b("lessonsCaption", lessonsCaption);
     }
     void onFirstStart() override {
         cardsCaption->text = Text("Card_0074");
@@ -83,6 +85,11 @@ public:
         puzzles->onClick.Add([] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             Ui().ChangeViewScene(ViewScene::PracticePuzzle);
+        });
+        lessonsCaption->text = Text("Tutorial_Lessons");
+        lessons->onClick.Add([] {
+            Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
+            ChooseLesson();
         });
         if (!IsTemplate("UI/CardAllList")) UIManager::SetObjectToGrey(cards->gameObject(), true);
         UIBase::onFirstStart();
@@ -174,12 +181,12 @@ private:
     }
 
     static constexpr std::array formats{Format::Rotation, Format::Unlimited};
-    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption, puzzlesCaption;
+    Ref<engine::Label> name, crystals, rupies, cardsCaption, decksCaption, menuCaption, optionsCaption, battleCaption, puzzlesCaption, lessonsCaption;
     std::array<Ref<engine::Label>, 2> rankNames, rankPoints, formatNames;
     std::array<Ref<engine::ProgressBar>, 2> rankGauges;
     std::array<Ref<engine::Picture>, 2> rankIcons;
     Ref<engine::Picture> emblem;
-    Ref<engine::Button> cards, decks, menu, options, battle, puzzles;
+    Ref<engine::Button> cards, decks, menu, options, battle, puzzles, lessons;
     std::vector<std::string> rankBundles_;
     engine::RunningRoutine ready_, notice_;
     Ref<NotificatonAnimation> strip_;

@@ -72,17 +72,12 @@ public:
         if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
-        CardList targets = player.SelectCardList;
-        targets.Keep([](const BattleCardBase& card) { return card.AreCanBeSelectedConditionsFulfilled(); });
-        auto* const card = Battle().TouchControl->FindTouchPositionObject(targets, input.GetPos());
-        Foresee(card);
-        if (!input.IsUp()) return {};
-        if (card) {
-            _selectedCard = *card;
-            _selectCompleteFlag = true;
-        } else {
-            _stopSelectFlag = true;
-        }
+        auto* const card = Battle().TouchControl->FindTouchPositionObject(player.SelectCardList, input.GetPos());
+        bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
+        Foresee(isAllowed ? card : nullptr);
+        if (!input.IsUp() || (card && !isAllowed)) return {};  // a lesson wants another one
+        if (card) _selectedCard = *card;
+        (card ? _selectCompleteFlag : _stopSelectFlag) = true;
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }

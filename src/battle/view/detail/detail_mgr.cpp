@@ -110,10 +110,12 @@ quivel::DialogBase* EvolutionConfirmation::Show(ShownBattle& battle, std::functi
 void DetailMgr::OnTouchEvolutionButton(BattleCardBase& card) {
     using Prefs = quivel::PlayerPrefsWrapper;
     if (!Prefs::GetBool(Prefs::CONFIRM_EVOLVE) && !forceEvolutionConfirm) return StartEvolution(card);
-    EvolutionConfirmation::Show(battle_, [&battle = battle_, card = Ptr<BattleCardBase>(card)] {
+    auto* const dialog = EvolutionConfirmation::Show(battle_, [&battle = battle_, card = Ptr<BattleCardBase>(card)] {
         if (ShownBattle::GetIns() == &battle && !battle.IsDisposed()) battle.DetailMgr->StartEvolution(*card);
     });
+    if (dialog) OnOpenEvolutionConfirm(*dialog);
 }
+engine::GameObject* DetailMgr::EvolutionButton() const { return main_ ? main_->EvolutionButtonObject() : nullptr; }
 bool DetailMgr::LetGo(std::string_view what) {
     auto& player = battle_.PlayerView();
     player.HideDetailPanel();

@@ -7,6 +7,7 @@
 #include "battle/log/log_line.h"
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
+#include "engine/core/event.h"
 #include "engine/core/game_object.h"
 
 namespace engine {
@@ -59,6 +60,8 @@ public:
     void OnTouchEvolutionButton(BattleCardBase&);  // asks first, where the player wants that
     void OnTouchFusionButton(BattleCardBase&);
     bool forceEvolutionConfirm = false;  // of lessons
+    engine::GameObject* EvolutionButton() const;                        // of the main panel
+    engine::Event<void(quivel::DialogBase&)> OnOpenEvolutionConfirm;  // the question whether he is sure
 
 private:
     bool LetGo(std::string_view what);  // false: his turn has ended meanwhile

@@ -1,13 +1,20 @@
 #include "battle/view/manager/battle_factory.h"
 
+#include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/manager/single_battle_mgr.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "engine/core/log.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 
 namespace battle {
 static std::unique_ptr<ShownBattle> MakePuzzle() { return std::make_unique<PuzzleBattleManager>(); }
 static std::unique_ptr<ShownBattle> MakeSingle() { return std::make_unique<SingleBattleMgr>(StandardBattleContents()); }
+
+static bool IsLessonNext() {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    return data.m_BattleType == quivel::DataMgr::BattleType::Story && data.TutorialNumber > 0;
+}
 
 // The first row that fits. Kinds without a maker are still to be built.
 struct FactoryRow {
@@ -23,6 +30,7 @@ static constexpr FactoryRow factoryRows[] = {
     {"NetworkWatchBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle && m.IsWatchBattle; }, nullptr},
     {"NetworkStandardBattleMgr", [](const BattleMode& m) { return m.IsNetworkBattle; }, nullptr},
     {"PuzzleBattleManager", [](const BattleMode& m) { return m.IsPuzzleQuest; }, MakePuzzle},
+    {"TutorialBattleMgr", [](const BattleMode&) { return IsLessonNext(); }, MakeTutorialBattleMgr},
     {"SingleBattleMgr", [](const BattleMode&) { return true; }, MakeSingle},
 };
 

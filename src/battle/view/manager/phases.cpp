@@ -71,8 +71,8 @@ Vfx MainPhase::Setup() {
         panels.Add(battle.VfxCreator(side.Side()).CreateDeckChange(side.Side()));
         panels.Add(side.StartBattleMainView());
     }
-    panels.Add(InstantVfx::Create([&battle] {
-        if (battle.GetBattle().IsBattleEnd()) return;
+    panels.Add(InstantVfx::Create([&battle, hasMenu = HasMenu()] {
+        if (!hasMenu || battle.GetBattle().IsBattleEnd()) return;
         SetActive(battle.Scene.MenuButtonObject, true);
         if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetActiveShowButton(true);
     }));

@@ -38,6 +38,7 @@ public:
 
 protected:
     virtual void ResetInput();
+    virtual bool HasMenu() const { return true; }  // from its beginning on
     ShownBattle& _battleManager;
 
 private:

@@ -16,6 +16,7 @@
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
+#include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -92,6 +93,10 @@ void ShownBattle::SetupEvent() {
     });
 }
 std::unique_ptr<OperateMgr> ShownBattle::CreateOperateMgr() { return std::make_unique<battle::OperateMgr>(*this); }
+MulliganGuide& ShownBattle::GuideOfMulligan() {
+    static MulliganGuide none;
+    return none;
+}
 void ShownBattle::SetupEnemyAI() { EnemyAI = std::make_unique<IEnemyAI>(); }
 
 // ---- the stage and its music

@@ -26,6 +26,7 @@ class CardVoiceInfoCache;
 class DetailMgr;
 class IBattleResourceMgr;
 class IEnemyAI;
+struct MulliganGuide;
 class ITurnPanelControl;
 class OperateMgr;
 class PanelMgr;
@@ -66,6 +67,9 @@ public:
     void CreateBattleField();  // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
+    virtual MulliganGuide& GuideOfMulligan();
+    virtual bool AskToLeave() { return false; }  // by the back key, where there is no menu; true: he is asked
+    virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
     virtual bool DisableCustomMouse() const { return false; }
     bool CanOpenEvolutionConfirmation(const BattleCardBase&) const;
 

@@ -127,6 +127,7 @@ void MulliganInfoControl::ShowMulliganUI() {
     for (auto* shown : {&TitleBar, &_keepBG, &_abandonBG, &TurnImg, &EnemyInfo}) Fade(*shown, 1);
     SetEnemyReady(-1);
     SetTimerLabel(maxSecond);
+    battle_->GuideOfMulligan().OnStartMulligan(*this);
 }
 void MulliganInfoControl::ShowTimerUI() { TimerObj->SetActive(isTimerOn); }
 void MulliganInfoControl::HideButtons() {

@@ -8,7 +8,18 @@
 #include "engine/ui/controls.h"
 
 namespace battle {
+class BattleCardBase;
+class MulliganInfoControl;
 class ShownBattle;
+
+// Whoever leads the player through the exchange. These bodies leave him alone.
+struct MulliganGuide {
+    virtual ~MulliganGuide() = default;
+    virtual void OnStartMulligan(MulliganInfoControl&) {}  // he may choose now
+    virtual bool IsCardDraggable(const BattleCardBase&) const { return true; }
+    virtual void OnCrossAbandonZone(bool /*isInside*/) {}  // with the card that he holds
+    virtual Vfx OnMulliganDragSuccess() { return {}; }     // one more is to go back
+};
 
 class MulliganInfoControl : public engine::Component {  // "Prefab/UI/MulliganInfo"
 public:
@@ -31,6 +42,9 @@ public:
     void HideTopPanels();
     void SetEnemyReady(int num);  // so many he has given back; below 0: he is still choosing
     void SetExchangeMarkPlayer(int index, bool on) { _exchangeMark.at(std::size_t(index))->gameObject().SetActive(on); }
+
+    void EnableSubmit(bool isOn) { SubmitBtn->SetIsEnabled(isOn); }
+    engine::GameObject& SubmitObject() const { return SubmitBtn->gameObject(); }
 
     // ---- where cards lie
     engine::GameObject& Zone(bool isAbandon) const { return *(isAbandon ? _abandonZone : _keepZone); }

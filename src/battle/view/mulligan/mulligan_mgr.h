@@ -51,6 +51,7 @@ private:
     ShownBattle& battle_;
     MulliganMgr& mgr_;
     Ptr<BattleCardBase> _touchingCard;
+    bool _isCardTouchingAbandonZone = false;
     STATE _state = STATE::WAIT;
 };
 }  // namespace battle

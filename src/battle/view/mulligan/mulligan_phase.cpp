@@ -36,7 +36,7 @@ void MulliganOperateControl::CheckSelectCard() {
         if (!quivel::UiHost::Get().Dialogs().isOpenDialog()) battle_.PlayerView().HideDetailPanel();
         return;
     }
-    if (card->IsOnMove || card->IsOnDraw) return;
+    if (card->IsOnMove || card->IsOnDraw || !battle_.GuideOfMulligan().IsCardDraggable(*card)) return;
     _touchingCard = *card;
     _state = STATE::CARD_SELECTED;
 }
@@ -63,10 +63,13 @@ Vfx MulliganOperateControl::CardSelected() {
         float const depth = camera->WorldToScreenPoint(info->gameObject().Position()).z - above;
         CardMove(view, camera->ScreenToWorldPoint({finger.GetPos(), depth}));
     }
+    bool const isInside = MulliganInfoControl::IsTouchingAbandonZone(finger.GetPos().y, engine::ScreenSize().y, false);
+    if (std::exchange(_isCardTouchingAbandonZone, isInside) != isInside) battle_.GuideOfMulligan().OnCrossAbandonZone(isInside);
     return {};
 }
 Vfx MulliganOperateControl::PutDownCard() {
     _state = STATE::EXIT;
+    _isCardTouchingAbandonZone = false;
     auto& card = *std::exchange(_touchingCard, {});
     if (!card.IsOnMove) {  // a tap: he wants to read it
         battle_.PlayerView().ShowDetailPanel(card, ShowRequest::MULLIGAN);
@@ -78,7 +81,9 @@ Vfx MulliganOperateControl::PutDownCard() {
     bool const isAbandon = MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));
     if (isAbandon) mgr_.RegisterAbandonCard(card);
     else mgr_.TakeOutAbandonCard(card);
-    return mgr_.MoveCardToStaticPosition(card, isAbandon);
+    Sequence all = mgr_.MoveCardToStaticPosition(card, isAbandon);
+    if (isAbandon) all.Add(battle_.GuideOfMulligan().OnMulliganDragSuccess());
+    return all;
 }
 Vfx MulliganOperateControl::ReturnOnMoveCardWhenMulliganPhaseEnd() {
     if (_state != STATE::CARD_SELECTED) return {};

@@ -145,17 +145,17 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
 }
 
 // ---- the stage
-Vfx OpeningFieldPanVfx(ShownBattle& battle) {
+Vfx OpeningFieldPanVfx(ShownBattle& battle, bool isMidBattle) {
     Parallel all = Step([] {
         quivel::LocalLog::AccumulateLastTraceLog("OpenVfx CreatFadeOpen");
         if (auto* ui = quivel::UIManager::GetInstance()) ui->CreatFadeOpen();
     });
-    all.Add(Step([&battle] {
+    all.Add(Step([&battle, isMidBattle] {
         if (!battle._backGround) return;
-        if (BattleManagerBase::IsRecovering()) battle._backGround->PlayBgm();
+        if (isMidBattle || BattleManagerBase::IsRecovering()) battle._backGround->PlayBgm();
         else battle._backGround->StartFieldOpening();
     }));
-    all.Add(WaitVfx::Create(3));
+    if (!isMidBattle) all.Add(WaitVfx::Create(3));
     return all;
 }
 Vfx OpeningVersusVfx(ShownBattle& battle) {
@@ -165,7 +165,7 @@ Vfx OpeningVersusVfx(ShownBattle& battle) {
 }
 }  // namespace
 
-Vfx DefaultOpeningVfx(ShownBattle& battle) {
+static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     constexpr float VOICE_WAIT_TIME = 4.7f;
     for (bool isPlayer : {true, false})
         if (auto const& holder = Holder(battle, isPlayer)) holder->SetActive(false);
@@ -181,7 +181,7 @@ Vfx DefaultOpeningVfx(ShownBattle& battle) {
         auto& side = battle.SideView(isPlayer).Side();
         all.Add(battle.VfxCreator(side).CreatePpChange(side));
     }
-    all.Add(OpeningFieldPanVfx(battle));
+    all.Add(OpeningFieldPanVfx(battle, isMidBattle));
     Sequence shown = OpeningVersusVfx(battle);
     shown.Add(OpeningShowCharacterPanelVfx(battle));
     Parallel both(std::move(shown));
@@ -208,6 +208,8 @@ Vfx PuzzleOpeningVfx(ShownBattle& battle) {
     }));
     return all;
 }
+Vfx DefaultOpeningVfx(ShownBattle& battle) { return OpeningOf(battle, false); }
+Vfx MidBattleOpeningVfx(ShownBattle& battle) { return OpeningOf(battle, true); }
 
 Vfx BattleLoadingEndVfx(ShownBattle& battle) {
     constexpr float most = 5;  // the screen's change may have been taken over by another one

@@ -9,5 +9,6 @@ class ShownBattle;
 Vfx BattleLoadingEndVfx(ShownBattle&);     // ends when the table is uncovered
 Vfx DefaultOpeningVfx(ShownBattle&);       // stage, leaders, who begins. Making it hides the decks and begins loading.
 Vfx PuzzleOpeningVfx(ShownBattle&);        // only the leaders, behind the loading view
+Vfx MidBattleOpeningVfx(ShownBattle&);     // the same without the view over the stage
 Vfx PlayerAndEnemyReadyVfx(ShownBattle&);  // points and counts come in
 }  // namespace battle

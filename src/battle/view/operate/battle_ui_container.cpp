@@ -105,6 +105,7 @@ bool BattleUIContainer::AndroidBackKeyEvent() {
     if (ui && (ui->Dialogs().IsNowOpenActiveDialog() || ui->LoadingViews().IsOpenAny())) return false;
     if (battle_->Scene.BattleLog)
         if (auto& log = battle_->Scene.BattleLog->NeedComponent<BattleLogWindow>(); log.IsOpen()) return log.HideLog(), true;
+    if (battle_->AskToLeave()) return true;
     if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
         battle_->Pause();
         EnableMenu();

@@ -1,5 +1,6 @@
 // Which battle ends how.
 #include "battle/rule_types.h"
+#include "battle/view/lessons/tutorial_result.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -143,6 +144,7 @@ std::unique_ptr<Base> MakeResultPart(A... a) {
 }  // namespace
 
 const ResultKind& KindOfResult(bool isWin) {
+    if (auto const* lesson = KindOfLessonResult(isWin)) return *lesson;
     static ResultKind const practice{MakeResultPart<PracticeResultReporter, IBattleResultReporter>,
                                      MakeResultPart<PracticeNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
                                      {.isLotteryBefore = true}};

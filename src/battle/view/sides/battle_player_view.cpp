@@ -92,7 +92,7 @@ void BattlePlayerView::ReleaseLockOnTarget() {
 }
 
 // ---- the turn's end
-bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.LocalPlayer.HasNothingLeftToDo(); }
+bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.CanEndTurnAtOnce(); }
 void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
     auto const lock = std::make_shared<TouchLock>(battle_);

@@ -11,6 +11,7 @@ struct UserTutorial {
     static constexpr int ENTER_USER_ID_ACTION_NUMBER = 1, CLEARED_PROLOGUE_ACTION_NUMBER = 2;
 
     int tutorial_step = 0;
+    int tutorial_replay_step = 0;  // of a finished one that is played again
     int TutorialStep();  // the end, if the feature that it would lead to is closed
     bool NeedAllResource() const { return tutorial_step > 30; }
     void Update(const engine::Json& data);  // where it tells of a step

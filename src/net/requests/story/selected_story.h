@@ -15,6 +15,10 @@ struct SelectedStoryInfo {
     int SectionId = StorySection::TUTORIAL_SECTION_ID;
     std::optional<int> SectionCharaId;  // of sections that are played with one leader
     bool IsFixedDeck = false;           // the chapter brings its own
+    bool IsFinish = false;              // it was played to its end before
+    bool IsTutorialCategory() const { return SectionId == StorySection::TUTORIAL_SECTION_ID; }
+    bool IsTutorial() const { return IsTutorialCategory() && !IsFinish; }
+    bool IsTutorialReplay() const { return IsTutorialCategory() && IsFinish; }
 };
 namespace Data {
 inline Slot<quivel::SelectedStoryInfo> SelectedStoryInfo;

@@ -1,0 +1,56 @@
+#include "battle/view/lessons/lesson_start.h"
+
+#include "battle/lessons/lesson.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "masterdata/master.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/story/selected_story.h"
+
+namespace battle {
+using quivel::DataMgr, quivel::UserTutorial;
+
+// A finished chapter that is played again. The first three belong to one section, each by its own step.
+static void SelectStory(const Lesson& lesson) {
+    constexpr int classSection = 1;
+    quivel::SelectedStoryInfo story;
+    story.StoryEntranceType = quivel::StoryEntranceType::MainStory;
+    story.SectionId = lesson.IsStoryTutorial() ? classSection : quivel::StorySection::TUTORIAL_SECTION_ID;
+    story.IsFinish = true;
+    quivel::Data::SelectedStoryInfo.Set(std::move(story));
+    constexpr int steps[] = {UserTutorial::TUTORIAL_STEP0, UserTutorial::TUTORIAL_STEP1, UserTutorial::TUTORIAL_STEP2};
+    if (!lesson.IsStoryTutorial() && quivel::Data::Load)
+        quivel::Data::Load->data->userTutorial.tutorial_replay_step = steps[lesson.TutorialNumber - 1];
+}
+void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
+    auto const& lesson = LessonOf(TutorialNumber);
+    auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    SelectStory(lesson);
+    data.m_BattleType = DataMgr::BattleType::Story;
+    data.TutorialNumber = TutorialNumber;
+    data.ClearSpecialBattleSettingInfo();
+    data.SetCurrentDeckData(std::make_shared<std::vector<int>>(lesson.PlayerDeck));
+    data.SetPlayerCharaId(lesson.PlayerCharaID);
+    data.Load();
+    data.SetEnemyCharaId(lesson.EnemyCharaID);
+    data.StoryEnemyClassId = lesson.EnemyClassID;
+    if (!lesson.IsFree()) {
+        data.SetCurrentEnemyDeckData(std::make_shared<std::vector<int>>(lesson.EnemyDeck));
+        data.LoadEnemy();
+        return onReady();
+    }
+    auto const master = quivel::Master::Current();
+    auto const* setting = master->PracticeAISettingList.GetSettingData(0, 0);
+    if (!setting) throw std::runtime_error("the opponent of the third lesson has no setting");
+    DataMgr::EnemyAISetUp const enemy{.classID = 0, .difficulty = setting->Difficulty, .logicLevel = setting->LogicLevel,
+                                      .maxLife = setting->MaxLife, .deckId = setting->DeckId, .styleId = setting->StyleId,
+                                      .emoteId = setting->EmoteId, .useInnerEmote = true};
+    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, onReady = std::move(onReady)] {
+        auto& game = quivel::GameMgr::GetIns()->GetDataMgr();
+        game.SetCurrentEnemyDeckDataFromAIDeck(enemy);
+        game.m_EnemyAIMaxLife = 0;  // the lesson says how much it has
+        game.LoadEnemy();
+        onReady();
+    });
+}
+}  // namespace battle

@@ -1,0 +1,7 @@
+// Prepares a lesson as the next battle: who plays, with which decks. Then the screen "Battle" can open.
+#pragma once
+#include <functional>
+
+namespace battle {
+void PrepareLesson(int TutorialNumber, std::function<void()> onReady);
+}  // namespace battle

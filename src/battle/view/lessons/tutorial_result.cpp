@@ -1,0 +1,73 @@
+#include "battle/view/lessons/tutorial_result.h"
+
+#include "battle/view/lessons/tutorial_battle_mgr.h"
+#include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/table/battle_control.h"
+#include "battle/view/table/s_battle_load.h"
+#include "framework/device/adjust_manager.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/ui/ui_host.h"
+#include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/home/home_tasks.h"
+#include "net/requests/story/selected_story.h"
+
+namespace battle {
+using quivel::UserTutorial;
+static TutorialBattleMgr* LessonThatEnds() { return dynamic_cast<TutorialBattleMgr*>(ShownBattle::GetIns()); }
+static bool IsFirstRun() { return quivel::Data::SelectedStoryInfo && quivel::Data::SelectedStoryInfo->IsTutorial(); }
+
+namespace {
+// Only a first victory takes the player on; the server keeps how far he is.
+struct TutorialResultReporter final : IBattleResultReporter {
+    void Report(bool isWin) override {
+        auto const* lesson = LessonThatEnds();
+        if (!isWin || !lesson || lesson->IsStoryTutorial() || !IsFirstRun() || !quivel::Data::Load) return;
+        *isEnd_ = false;
+        int const next = NextStep(quivel::Data::Load->data->userTutorial.tutorial_step);
+        if (next == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT) {
+            using Prefs = quivel::PlayerPrefsWrapper;
+            Prefs::SetValue(Prefs::FIRST_TIPS_AFTER_ROTATION_USER_FLAG, 1);
+            quivel::AdjustManager::TutorialCompleteEvent();
+        }
+        auto const end = [isEnd = isEnd_] { *isEnd = true; };
+        quivel::AskServer(quivel::TutorialUpdateTask(next, lesson->IsUseTutorialSkip), end, end);
+    }
+    bool IsEnd() const override { return *isEnd_; }
+    const quivel::BattleFinishDetail* Data() const override {
+        static quivel::BattleFinishDetail const nothing{std::make_shared<const engine::Json>(engine::Json::EmptyObject())};
+        return &nothing;
+    }
+
+private:
+    static int NextStep(int step) {
+        switch (step) {
+            case UserTutorial::TUTORIAL_STEP0: return UserTutorial::TUTORIAL_STEP1;
+            case UserTutorial::TUTORIAL_STEP1: return UserTutorial::TUTORIAL_STEP2;
+            case UserTutorial::TUTORIAL_STEP2: return UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
+            default: return UserTutorial::PRE_TUTORIAL_STEP;
+        }
+    }
+    std::shared_ptr<bool> isEnd_ = std::make_shared<bool>(true);
+};
+std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
+
+engine::Routine Leave(float seconds) {
+    co_await engine::Seconds(seconds);
+    auto* lesson = LessonThatEnds();
+    if (lesson && !lesson->IsDisposed() && lesson->Loader && lesson->Loader->BattleControl)
+        lesson->Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+}
+}  // namespace
+
+const ResultKind* KindOfLessonResult(bool isWin) {
+    static ResultKind const first{MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool) {
+        quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
+    }}};
+    static ResultKind const ofClass{MakeTutorialReporter, nullptr, {}};  // its last dialog leads on
+    auto const* lesson = LessonThatEnds();
+    if (!lesson) return nullptr;
+    if (!lesson->IsStoryTutorial()) return &first;
+    return isWin ? &ofClass : nullptr;  // lost, it ends like other battles
+}
+}  // namespace battle

@@ -82,7 +82,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     std::string const third = "tap puzzleGroup2\ntap decideButton\nsee Quiet Night\ntap puzzle3\nsee Play\ntap button1\nsee Destroy all\npause 0.7\ntap begin";
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
-    EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give up this puzzle\ntap button1\nsee FAILED\nwait PracticePuzzle\npause 1"), "");
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 0.5\ntap retireButton\nsee Give up this puzzle\ntap button1\nsee FAILED\nwait PracticePuzzle\npause 1"), "");
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();

@@ -85,7 +85,7 @@ TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
             names.push_back(handle->AssetName);
             EXPECT_FALSE(handle->isReDownloadAsset(true)) << handle->AssetName;
         }
-    EXPECT_LT(fetched, names.size() * 2 / 3);  // much of it was there already
+    EXPECT_LT(fetched + 150, names.size()) << "much of it was there already";
     EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy(names));
     ASSERT_TRUE(game.Until(
         [&] {

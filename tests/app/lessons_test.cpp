@@ -32,7 +32,7 @@ TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
     EXPECT_EQ(game.Asked(), ActionType::SELECT_ENEMY);
     EXPECT_EQ(game.Play("tap 200 360\npause 2"), "") << "beside all cards";
     EXPECT_EQ(game.Asked(), ActionType::PLAY);
-    EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap button1\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap retireButton\npause 0.5\ntap button1\ntap HomeBtn\nwait MyPage"), "");
 }
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
     Folder const device;

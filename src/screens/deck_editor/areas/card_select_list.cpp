@@ -72,6 +72,7 @@ void CardSelectListUIBase::onOpen() {
         if (auto* const made = FilterController::Make(*hideFilter)) *panel = *made;
     if (_selectCardFilter) _selectCardFilter->OnValidate.Add([this] { OnValidateSelectionAreaFilter(); });
     if (_pagingFilter) _pagingFilter->OnValidate.Add([this] { OnValidatePagingFilter(); });
+    searchInput->defaultText = Text("Card_DeckEdit_Search");
     searchInput->SetValue("", false);
     searchCancelButton->gameObject().SetActive(false);
 }

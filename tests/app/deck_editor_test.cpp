@@ -67,5 +67,10 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
+
+    ASSERT_EQ(game.Play("tap searchInput\npause 0.3\n"), "");
+    engine::Input::Get().Write("ember");
+    engine::Input::Get().Press(engine::Key::Enter);
+    EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 }  // namespace quivel

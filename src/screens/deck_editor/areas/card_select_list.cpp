@@ -23,8 +23,10 @@ void CardSelectListUIBase::Fields(engine::Binder& b) {
 void CardSelectListUIBase::onFirstStart() {
     stateEdit->Setup(*this);
     stateCardDrag->Setup(*this);
-    nextPageBtn->onClick.Set([this] { NextPage(); });
-    prevPageBtn->onClick.Set([this] { PrevPage(); });
+    for (auto const& [button, by] : {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // held down, it turns page after page
+        engine::EventListener::Get(button->gameObject()).onPress.Set([this, by](GameObject&, bool isDown) {
+            if (isDown) TurnPage(by);
+        });
     auto& pull = engine::EventListener::Get(*PagingDragPanel);
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     pull.onScroll.Set([this](GameObject&, float by) { RequestChangePage(by * DRAG_DEGREE); });
@@ -70,6 +72,7 @@ void CardSelectListUIBase::onOpen() {
         if (auto* const made = FilterController::Make(*hideFilter)) *panel = *made;
     if (_selectCardFilter) _selectCardFilter->OnValidate.Add([this] { OnValidateSelectionAreaFilter(); });
     if (_pagingFilter) _pagingFilter->OnValidate.Add([this] { OnValidatePagingFilter(); });
+    searchInput->defaultText = Text("Card_DeckEdit_Search");
     searchInput->SetValue("", false);
     searchCancelButton->gameObject().SetActive(false);
 }
@@ -167,7 +170,6 @@ int CardSelectListUIBase::RemoveFromSelectionArea(CardObject& card) {
 }
 
 // ---- pages
-void CardSelectListUIBase::EndSlide() { slideType_ = 0; }
 void CardSelectListUIBase::TurnPage(int by) {
     int const to = _cardBundle->CurrentPage + by;
     if (IsLoading() || CurrentState() == stateCardDrag.Get() || to < 0 || to > _cardBundle->MaxPage) return;

@@ -145,7 +145,6 @@ protected:
 
 private:
     void TurnPage(int by);
-    void EndSlide();
     void OnCreatePagingCard();
     void SelectCard(CardObject* card);
     void OpenDetail(CardObject& card);

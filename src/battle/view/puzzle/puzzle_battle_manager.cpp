@@ -4,7 +4,6 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/later/detail_mgr.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/puzzle/puzzle_panels.h"

@@ -81,7 +81,7 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
     SetActiveShowButton(false);
 }
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
-    if (showButton_) showButton_->SetActive(isActive && !isOpen_);
+    if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !GameMgr::GetIns()->IsPuzzleQuest);
 }
 
 void BattleLogWindow::ShowLog(BattleLogType page) {

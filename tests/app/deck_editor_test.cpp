@@ -1,10 +1,12 @@
 // A player builds a deck with his finger, and it is his from then on.
 #include <gtest/gtest.h>
 
+#include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -72,5 +74,19 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     engine::Input::Get().Write("ember");
     engine::Input::Get().Press(engine::Key::Enter);
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
+}
+
+TEST(DeckEditor, TakesDecksByTheirCodes) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const source = DeckNamed("March of the Red Banner");
+    auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});
+    ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
+                        "tap input\npause 0.3\n"), "");
+    engine::Input::Get().Write(made->answer);
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
+    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
 }
 }  // namespace quivel

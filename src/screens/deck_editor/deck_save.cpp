@@ -5,6 +5,7 @@
 #include "game/dialog/error_dialog.h"
 #include "game/dialog/input_dialog.h"
 #include "game/ui/ui_manager.h"
+#include "net/engine/network_manager.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {

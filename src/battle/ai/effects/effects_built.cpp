@@ -58,6 +58,7 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Target:
         case IgnoreTarget:
         case CannotPlay:
+        case Emote:
         case FixedCost:
             return true;
         // What it gives to other cards.

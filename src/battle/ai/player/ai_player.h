@@ -13,6 +13,8 @@ public:
     std::vector<int> Mulligan(const BattleState&);  // the hand cards to exchange, by number
     // The battle as it stands now; this opponent's side is on turn. What it answers is legal.
     AIOperation Think(const BattleState&);
+    // The battle as it sees it outside of a thought, for whoever comments on it. Good until the next look or thought.
+    AIVirtualField& LookAt(const BattleState&);
     int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
 
 private:

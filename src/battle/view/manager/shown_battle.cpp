@@ -15,7 +15,7 @@
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/operate/operate_mgr.h"

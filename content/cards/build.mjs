@@ -142,7 +142,7 @@ export function buildCards(cards, drawn) {
     decks.set(row.class, deck);
     for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
   }
-  objects.push(...opponents([...decks.values()], cards, readTable(read('ai.csv'))));
+  objects.push(...opponents([...decks.values()], cards, readTable(read('ai.csv')), readTable(read('ai_emotes.csv'))));
 
   const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
   const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
@@ -172,7 +172,7 @@ function tagsOf(card) {
 const FIRST_OPPONENT = { class_id: 0, cards: [100011010, 100011020, 100011030, 100011040, 100011050, 101011010, 101011020, 101021010, 101011030, 101031010].flatMap((id) => [id, id, id]) };
 
 /** The computer opponent plays the sample's decks, on three levels. What it thinks of cards is in ai.csv; of others it thinks what they cost. */
-function opponents(decks, cards, opinions) {
+function opponents(decks, cards, opinions, emotes) {
   const names = new Map(cards.map((c) => [Number(c.id), c.name_en]));
   const worth = new Map(opinions.map((row) => [row.card, [row.battle_bonus, row.play_bonus]]));
   const table = (name, rows) => ({ path: `Master/ai/${name}`, kind: 'text', data: Buffer.from(writeCsv(rows)) });
@@ -190,7 +190,10 @@ function opponents(decks, cards, opinions) {
     table('ai_ally_common_cards', [title, ...known]),
     table('ai_deck_filelist', [['id', 'file'], ...[FIRST_OPPONENT, ...decks].map((deck) => [deck.class_id, `ai_deck_${deck.class_id}`])]),
     ...[FIRST_OPPONENT, ...decks].map((deck) => table(`ai_deck_${deck.class_id}`, [title, ...counted(deck)])),
+    table('ai_emote_filelist', [['id', 'file'], ...decks.map((deck) => [deck.class_id, `ai_emote_${deck.class_id}`])]),
+    ...decks.map((deck) => table(`ai_emote_${deck.class_id}`, [['id', 'category', 'face', 'motion', 'voice', 'text'],
+      ...emotes.map((row, i) => [i + 1, row.category, row.face, row.motion, `${deck.class_id}_${row.voice}`, row.text])])),
     table('practice_ai_setting', [['class', 'difficulty', 'deck', 'style', 'emote', 'logic', 'life'],
-      [0, 0, 0, 1, 0, 0, 10], ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, 0, level, 20]))]),
+      [0, 0, 0, 1, 0, 0, 10], ...decks.flatMap((deck) => [0, 1, 2].map((level) => [deck.class_id, level + 1, deck.class_id, 1, deck.class_id, level, 20]))]),
   ];
 }

@@ -1,8 +1,10 @@
 // How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow aims,
 // and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
 #include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <ctime>
+#include <thread>
 
 #include "app/played_game.h"
 #include "battle/moves/drawing.h"
@@ -11,6 +13,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/render/renderer.h"
@@ -43,17 +46,39 @@ static double Now() {  // of this thread alone: others may be busy drawing
 }
 static double drawing = 0;  // milliseconds of this frame
 
+static double Frame(Played& game) {
+    drawing = 0;
+    double const start = Now();
+    game.world.Step(1 / 60.0f);
+    return Now() - start - drawing;
+}
+static void Print(const char* what, std::vector<double> times) {
+    if (times.empty()) return;
+    std::ranges::sort(times);
+    std::printf("%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
+                times[times.size() / 2], times[times.size() * 9 / 10], times[times.size() * 99 / 100], times.back(), times.size());
+}
 static void Measure(Played& game, const char* what, int frames) {
     std::vector<double> times;
-    for (int i = 0; i < frames; ++i) {
-        drawing = 0;
-        double const start = Now();
-        game.world.Step(1 / 60.0f);
-        times.push_back(Now() - start - drawing);
+    for (int i = 0; i < frames; ++i) times.push_back(Frame(game));
+    Print(what, std::move(times));
+}
+// In real time: its thoughts go on beside the frames.
+static void MeasureOpponent(Played& game, ShownBattle& battle) {
+    std::vector<double> times[2];
+    auto& opponent = dynamic_cast<battle::SoloBattleEnemyAI&>(*battle.EnemyAI);
+    for (int turn = 0; turn < 3 && !battle.GetBattle().IsBattleEnd(); ++turn) {
+        game.Until([&] { return battle.VfxMgr->IsEnd() && battle.GetBattle().BattlePlayer->IsSelfTurn; }, 60);
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(false));
+        while (!battle.GetBattle().IsBattleEnd() && !battle.GetBattle().BattlePlayer->IsSelfTurn) {
+            auto const next = std::chrono::steady_clock::now() + std::chrono::microseconds(16'667);
+            bool const isThinking = opponent.IsThinking();
+            times[isThinking].push_back(Frame(game));
+            std::this_thread::sleep_until(next);
+        }
     }
-    std::ranges::sort(times);
-    std::printf("%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms\n", what, times[times.size() / 2],
-                times[times.size() * 9 / 10], times[times.size() * 99 / 100]);
+    Print("the opponent thinks", times[true]);
+    Print("the opponent acts", times[false]);
 }
 
 int main() {
@@ -95,5 +120,6 @@ int main() {
     for (int i = 0; i < std::min(attackers.Count(), targets.Count()); ++i)
         battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(attackers[i], targets[i], true));
     Measure(game, "everybody attacks", 600);
+    MeasureOpponent(game, battle);
     return 0;
 }

@@ -27,7 +27,7 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     auto const& known = data.AIData().setupInfoBuf;
     EXPECT_FALSE(known);
 
-    data.SetRankMatchAILogicAndDeckData(70);
+    EXPECT_TRUE(data.SetRankMatchAILogicAndDeckData(70));
     EXPECT_EQ(*data.GetCurrentEnemyDeckData(), (std::vector{7, 7, 7, 9}));
     EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, known->styleName, known->enemyAiID),
               std::tuple(3, battle::ai::AI_LOGIC_LV::STRONG, "ai/elves", "ai/calm", 70));
@@ -35,7 +35,7 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
               std::tuple(2, 20, -1));
 
     auto const before = data.GetCurrentEnemyDeckData();
-    data.SetRankMatchAILogicAndDeckData(71);  // nobody
+    EXPECT_FALSE(data.SetRankMatchAILogicAndDeckData(71)) << "nobody";
     data.SetCurrentEnemyDeckDataFromAIDeck(
         DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // its table is not loaded
     EXPECT_EQ(data.GetCurrentEnemyDeckData(), before);

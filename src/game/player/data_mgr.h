@@ -153,9 +153,11 @@ public:
     void SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName);  // unknown: the deck stays
     void SetEnemyAIDeckFromCustomDeck(CardIds deck, EnemyAISetUp);        // its deckId says nothing
     // An opponent without a setting is logged, and nothing has changed.
-    void SetStoryAILogicAndDeckData(int classId, int enemyAiId);
-    void SetQuestAILogicAndDeckData(int classId, int enemyAiId);
-    void SetRankMatchAILogicAndDeckData(int enemyAiId);
+    // False: there is no such opponent. The player is told, and led home.
+    bool SetStoryAILogicAndDeckData(int classId, int enemyAiId);
+    bool SetQuestAILogicAndDeckData(int classId, int enemyAiId);
+    bool SetRankMatchAILogicAndDeckData(int enemyAiId);
+    static bool TellUnknownOpponent(const std::string& id);
     int PracticeDifficultyDegreeId = PRACTICE_DIFFICULTY_DEGREE_EASY, Practice3DfieldId = 0;
 
     // ---- stories, quests and puzzles

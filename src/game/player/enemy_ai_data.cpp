@@ -3,7 +3,9 @@
 
 #include "battle/ai/data/ai_data_library.h"
 #include "engine/core/log.h"
+#include "game/dialog/error_dialog.h"
 #include "game/player/data_mgr.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 namespace ai = battle::ai;
@@ -65,8 +67,10 @@ void DataMgr::SetEnemyAIDeckFromCustomDeck(CardIds deck, EnemyAISetUp enemy) {
     enemy_.deck = std::move(deck);
 }
 
-static void NoSetting(int enemyAiId) {
-    engine::LogError("the computer opponent " + std::to_string(enemyAiId) + " has no setting");
+bool DataMgr::TellUnknownOpponent(const std::string& id) {
+    engine::LogError("the computer opponent " + id + " has no setting");
+    if (UIManager::GetInstance()) ErrorDialog::Dialog::Create("OPPONENT_UNKNOWN", id);
+    return false;
 }
 static DataMgr::EnemyAISetUp SetUpOf(const StoryAISettingData& setting, int classId) {
     return {.classID = classId,
@@ -77,20 +81,23 @@ static DataMgr::EnemyAISetUp SetUpOf(const StoryAISettingData& setting, int clas
             .useInnerEmote = setting.UseInnerEmote,
             .enemyAiID = setting.EnemyAiId};
 }
-void DataMgr::SetStoryAILogicAndDeckData(int classId, int enemyAiId) {
+bool DataMgr::SetStoryAILogicAndDeckData(int classId, int enemyAiId) {
     auto const* setting = Master::Current()->StoryAISettingList.GetSettingData(enemyAiId);
-    if (!setting) return NoSetting(enemyAiId);
+    if (!setting) return TellUnknownOpponent(std::to_string(enemyAiId));
     SetCurrentEnemyDeckDataFromAIDeck(SetUpOf(*setting, classId));
+    return true;
 }
-void DataMgr::SetQuestAILogicAndDeckData(int classId, int enemyAiId) {
+bool DataMgr::SetQuestAILogicAndDeckData(int classId, int enemyAiId) {
     auto const* setting = Master::Current()->QuestAISettingList.GetSettingData(enemyAiId);
-    if (!setting) return NoSetting(enemyAiId);
+    if (!setting) return TellUnknownOpponent(std::to_string(enemyAiId));
     SetCurrentEnemyDeckDataFromAIDeck(SetUpOf(*setting, classId));
+    return true;
 }
-void DataMgr::SetRankMatchAILogicAndDeckData(int enemyAiId) {
+bool DataMgr::SetRankMatchAILogicAndDeckData(int enemyAiId) {
     auto const* setting = Master::Current()->RankMatchAISettingList.GetSettingData(enemyAiId);
-    if (!setting) return NoSetting(enemyAiId);
+    if (!setting) return TellUnknownOpponent(std::to_string(enemyAiId));
     SetCurrentEnemyDeckDataFromAIDeck(
         {.classID = setting->ClassId, .deckId = setting->DeckId, .styleId = setting->StyleId, .enemyAiID = enemyAiId});
+    return true;
 }
 }  // namespace quivel

@@ -57,6 +57,8 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIActivateCountTagArgument>();
         case AllyDiscardBonus:
             return New<AIAllyDiscardBonus>();
+        case EmoteOnTurnEnd:
+            return New<AIEmoteOnTurnTransition>();
         case RemoveTag:
             return New<AIRemoveTag>();
         case Fusion:

@@ -193,7 +193,10 @@ float EvaluateMetamorphose(AIVirtualCard& target, AIVirtualCard& token, AIVirtua
 float CalcReincarnationValue(AIVirtualCard& holder, AIVirtualCard& target, const PlayPtn&, AISituationInfo*);
 bool IsToBeBerserk(AIVirtualField&, const PlayPtn&, AISituationInfo*, bool isAlly);
 void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targets, const PlayPtn&);
-int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
+
+// ---- with what the opponent comments on a card, by category; -1: nothing (emotes.cpp)
+int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);
+int GetEmoteOnTurnEndCategory(AIVirtualCard&, bool isOwnerTurn);
 
 // ---- plans that need effects (plans.cpp)
 // Will the plays that still wait kill it anyway?

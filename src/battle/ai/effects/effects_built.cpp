@@ -58,6 +58,7 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case Target:
         case IgnoreTarget:
         case CannotPlay:
+        case Emote:
         case FixedCost:
         case PlaySkip:
         case PlayoutTarget:

@@ -56,5 +56,4 @@ void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targ
             }
         });
 }
-int GetEmoteCategory(AIVirtualCard&, AIPlayTagType) { return -1; }
 }  // namespace battle::ai

@@ -29,6 +29,10 @@ struct EnemyAI::Mind {
     AIOperation Carry(const AIVirtualActionInfo&);
     AIOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
+    // ---- the lowest level's (ai_weak_logic.cpp)
+    AIAnswer AttackWeak();
+    AIAnswer EvoWeak();
+
     // ---- the hand (ai_hand_play.cpp)
     AIAnswer HandPlay();
     AIAnswer HandCardAction();

@@ -77,13 +77,23 @@ AIAnswer EnemyAI::Mind::Decide() {
     if (auto answer = ImmediateAttack()) return answer;
     if (auto answer = HandPlay()) return answer;
     if (auto answer = TurnStartAttack()) return answer;
-    if (ai.ParamQuery.logicLv != AI_LOGIC_LV::WEAK)
-        if (auto answer = UseHighSimu()) return answer;
+    if (ai.ParamQuery.logicLv == AI_LOGIC_LV::WEAK) {
+        if (auto answer = AttackWeak()) return answer;
+        if (auto answer = EvoWeak()) return answer;
+    } else if (auto answer = UseHighSimu()) {
+        return answer;
+    }
     if ((ai.HasPlaySkipInfo || IsBreakBeforePlay) && !BestPlayPtn().Empty())
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
 
+AIVirtualField& EnemyAI::LookAt(const BattleState& battle) {
+    mind_->Look(battle);
+    BestPlayPtnRecord = nullptr;
+    PlayPtnRecorder = std::make_unique<AIPlayptnRecorder>();  // without plans
+    return **mind_->field;
+}
 AIOperation EnemyAI::Think(const BattleState& battle) try {
     auto& mind = *mind_;
     struct Busy {

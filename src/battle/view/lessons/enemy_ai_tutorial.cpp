@@ -3,7 +3,7 @@
 #include "battle/moves/card_actions.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/operate/operate_mgr.h"
 
 namespace battle {

@@ -6,7 +6,7 @@
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/lessons/tutorial_guidance.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"

@@ -8,7 +8,7 @@
 #include "battle/view/notices/voices.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_vfx_creator.h"

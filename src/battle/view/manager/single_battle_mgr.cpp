@@ -7,7 +7,7 @@
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/attach_skill.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 

@@ -4,7 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/card_reveal.h"
 #include "game/game_mgr.h"

@@ -4,7 +4,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/tween/tween.h"

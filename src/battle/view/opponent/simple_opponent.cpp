@@ -1,4 +1,4 @@
-#include "battle/view/manager/enemy_ai.h"
+#include "battle/view/opponent/enemy_ai.h"
 
 #include "battle/duel/random_player.h"
 #include "battle/rule_types.h"

@@ -1,0 +1,50 @@
+// What the computer opponent can say, and which line of a category it picks: not the same one again and again.
+#pragma once
+#include <deque>
+#include <map>
+#include <memory>
+#include <optional>
+#include <random>
+
+#include "battle/ai/data/ai_data_library.h"
+
+namespace battle {
+struct AIEmoteCmd : ai::AIEmoteDataAsset {
+    bool isAI = true;  // else the player's own leader says it
+};
+
+class AIEmoteQuery {
+public:
+    enum Category {  // of the opponent's own remarks; cards and styles may name any other number
+        UnexpectedPlayResult_Good = 1, UnexpectedPlayResult_Bad, LongThinking,
+        UnexpectedBattleResult = 11, ReverseDisAdv, CheckMated, HuntDown, RemainTooPP,
+        SpellBanishOverExpected = 21, FatalAttack,
+        OpponentRemainTooPP = 31, OpponentReverseDisAdvFail, OpponentGetGreatMerit, OpponentPlayGiant,
+        OpponentBanishSpell_Good, OpponentBanishSpell_Bad, OpponentWellHealing,
+        EliminatedAllyLegion = 101, EnoughUnit, Awake = 401, EnoughGrave = 501
+    };
+    static bool IsSystemEmoteKey(int emoteKey) { return emoteKey < 1000; }
+
+    explicit AIEmoteQuery(unsigned seed) : stableRandom_(seed) {}
+    void SetOnOffEmote(bool isActivate, bool useInnerEmote) { _isActivate = isActivate, _useInnerEmote = useInnerEmote; }
+    void SetEmoteSet(std::shared_ptr<const ai::AIEmoteSet> set) { _curEmoteSet = std::move(set); }
+    bool IsSilent() const { return !_isActivate || !_curEmoteSet; }
+    bool UseInnerEmote() const { return _useInnerEmote; }  // remarks up to 1000, and answers to greetings
+
+    std::optional<AIEmoteCmd> SearchEmoteAtRandom(int emoteKey, bool isAlly);
+    void SetInterval(int emoteKey, int turnCount) { _categoryIntervalDic[emoteKey] = turnCount; }
+    int GetCategoryInterval(int emoteKey) const;  // turns until it may be said again
+    void UpdateCategoryInterval();                // a turn of the opponent's begins
+    void OnOperation() { _emotePermission = true; }
+    void OnCardPlayEmotion() { _emotePermission = false; }  // nothing more until its next move
+    int AIStableRandom() { return int(stableRandom_() & 0x7fffffff); }
+
+private:
+    static constexpr std::size_t EMOTE_QUEUE_LENGTH = 3;
+    std::mt19937 stableRandom_;  // its own: the battle's generators are part of the rules
+    std::shared_ptr<const ai::AIEmoteSet> _curEmoteSet;
+    bool _isActivate = true, _emotePermission = true, _useInnerEmote = false;
+    std::deque<int> _previousEmoteQueue, _previousPlayerEmoteQueue;
+    std::map<int, int> _categoryIntervalDic;
+};
+}  // namespace battle

@@ -1,0 +1,183 @@
+#include "battle/view/opponent/solo_battle_enemy_ai.h"
+
+#include <atomic>
+#include <cstdio>
+
+#include "battle/ai/ai_console.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/ai_emote_ctrl.h"
+#include "engine/assets/background.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+
+namespace battle {
+static constexpr float ShortWait = 0.2f, LongWait = 0.5f;
+static constexpr double WeakLogicThresholdSecond = 7;  // then it comes to an end on the short paths
+
+// One thought. Whoever takes its turn first has it: the job, or who stops the opponent.
+struct SoloBattleEnemyAI::Thought {
+    Thought(const BattleState& battle, IBattleContext& context) : Seen(battle, context) {}
+    BattleState Seen;
+    ai::AIOperation Answer;
+    AIForecast Forecast;
+    double Begun = engine::World::Get().clock().unscaledTime;
+    enum State { Open, Running, Done };
+    std::atomic<State> Now{Open};
+    bool Take(State next) {
+        State open = Open;
+        return Now.compare_exchange_strong(open, next);
+    }
+};
+
+SoloBattleEnemyAI::SoloBattleEnemyAI(ShownBattle& battle, const ai::AIDataLibrary& library,
+                                     const ai::AISetUpData& setUp, int playerClass)
+    : battle_(battle),
+      mind_(library, setUp, false, playerClass),
+      memory_(mind_, battle.State()),
+      emoteCtrl(std::make_unique<AIEmoteCtrl>(battle, library, setUp, playerClass)) {
+    mind_.SimulatedMovesLimit = 1'000'000;  // about a second
+}
+SoloBattleEnemyAI::~SoloBattleEnemyAI() { StopEnemyAI(); }
+
+BattlePlayerBase& SoloBattleEnemyAI::Self() const { return *battle_.GetBattle().BattleEnemy; }
+bool SoloBattleEnemyAI::IsOnTurn() const { return Self().IsSelfTurn && !battle_.GetBattle().IsBattleEnd(); }
+
+void SoloBattleEnemyAI::InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) {
+    emoteCtrl->SetUpEmoteEvent(self, opponent);
+}
+CardList SoloBattleEnemyAI::Mulligan() {
+    CardList cards;
+    for (int const index : mind_.Mulligan(battle_.State()))
+        if (auto* const card = Self().Find(index)) cards.Add(*card);
+    return cards;
+}
+
+// ---- the turn
+void SoloBattleEnemyAI::ExecuteEnemyAI(bool useWait) {
+    StopEnemyAI();
+    aiCoroutine = BattleCoroutine::StartCoroutine(PlayTurn(this, useWait));
+}
+void SoloBattleEnemyAI::StopEnemyAI() {
+    aiCoroutine.Stop();
+    AIOperationQueue.clear();
+    receivedEmote_ = 0;
+    if (!thought_) return;
+    if (!thought_->Take(Thought::Done)) {  // it thinks just now: the battle must not go before that has ended
+        mind_.IsBattleOver = true;
+        thought_->Now.wait(Thought::Running);
+        mind_.IsBattleOver = false;
+    }
+    thought_.reset();
+}
+void SoloBattleEnemyAI::TurnEnd() {
+    bool const wasOnTurn = IsOnTurn();
+    StopEnemyAI();
+    if (wasOnTurn) battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->TurnEndOperation(false));
+}
+
+// One step after the other, each when the last one has been shown: some effects change the battle as they are played.
+engine::Routine SoloBattleEnemyAI::PlayTurn(SoloBattleEnemyAI* self, bool useWait) {
+    auto& shown = *self->battle_.VfxMgr;
+    float const shortWait = useWait ? ShortWait : 0, longWait = useWait ? LongWait : 0;
+    for (;;) {
+        while (!shown.IsEnd()) co_await engine::NextFrame();
+        if (!self->IsOnTurn()) co_return;
+        if (self->AIOperationQueue.empty()) {
+            self->StartThought();
+            while (!self->IsThoughtDone()) co_await engine::NextFrame();
+            self->TakeAnswer();
+        } else if (self->AIOperationQueue.front().Type == ai::AIOperationType::TURNEND ||
+                   !self->ExecuteActionOperationQueue()) {
+            break;
+        }
+        co_await engine::Seconds(shortWait);
+    }
+    co_await engine::Seconds(longWait);
+    while (!shown.IsEnd()) co_await engine::NextFrame();
+    if (!self->IsOnTurn()) co_return;
+    self->AIOperationQueue.clear();
+    shown.RegisterSequentialVfx(self->emoteCtrl->OnBeforeTurnEnd());
+    shown.RegisterSequentialVfx(self->battle_.OperateMgr->TurnEndOperation(false));
+}
+
+// ---- a thought
+void SoloBattleEnemyAI::StartThought() {
+    thought_ = std::make_shared<Thought>(battle_.State(), silent_);
+    bool const isTalkative = !emoteCtrl->IsSilent();
+    engine::RunInBackground([thought = thought_, &mind = mind_, isTalkative]() -> std::function<void()> {
+        if (!thought->Take(Thought::Running)) return {};
+        thought->Answer = mind.Think(thought->Seen);
+        if (isTalkative && !mind.IsBattleEnd()) thought->Forecast = AIForecast::Of(mind, thought->Answer, thought->Seen);
+        thought->Now = Thought::Done;
+        thought->Now.notify_all();
+        return {};
+    });
+}
+bool SoloBattleEnemyAI::IsThoughtDone() {
+    if (thought_->Now == Thought::Done) return true;
+    if (engine::World::Get().clock().unscaledTime - thought_->Begun > WeakLogicThresholdSecond)
+        mind_.IsRunWeakLogic = true;
+    return false;
+}
+void SoloBattleEnemyAI::TakeAnswer() {
+    auto const thought = std::exchange(thought_, nullptr);
+    char worth[32];
+    std::snprintf(worth, sizeof worth, "%.2f", double(thought->Answer.Value));
+    battle_.Trace(std::string("the opponent plans (") + worth + "): " + thought->Answer.Plan);
+    emoteCtrl->Expected = thought->Forecast;
+    battle_.VfxMgr->RegisterImmediateVfx(emoteCtrl->GetEmote(AIEmoteCmdType::ON_ITERATION_START));
+    if (int const emote = std::exchange(receivedEmote_, 0)) battle_.VfxMgr->RegisterImmediateVfx(ReceiveEmote(emote));
+    RegistActionOperationQueue(std::move(thought->Answer));
+}
+Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
+    if (!IsThinking()) return emoteCtrl->GetEmote(AIEmoteCmdType::ON_RECEIVE, nullptr, emotionType);
+    receivedEmote_ = emotionType;
+    return {};
+}
+
+// ---- the queue
+bool SoloBattleEnemyAI::ExecuteActionOperationQueue() {
+    auto const move = std::move(AIOperationQueue.front());
+    AIOperationQueue.pop_front();
+    if (!ai::IsLegal(move, Self())) {
+        engine::LogWarning("the opponent's move has become impossible: " + move.Plan);
+        emoteCtrl->Expected = {};
+        return false;
+    }
+    auto& operate = *battle_.OperateMgr;
+    auto& card = *Self().Find(move.Card);
+    CardList targets;
+    for (auto const& name : move.Targets) targets.Add(*ai::FindCard(name, Self()));
+    using Type = ai::AIOperationType;
+    Sequence all;
+    emoteCtrl->OnOperation(move.Type == Type::PLAY);
+    if (move.Type != Type::FUSION)
+        all.Add(emoteCtrl->GetEmote(move.Type == Type::ATTACK   ? AIEmoteCmdType::ON_ALLY_ATTACK
+                                    : move.Type == Type::EVOLVE ? AIEmoteCmdType::ON_ALLY_EVOLUTION
+                                                                : AIEmoteCmdType::ON_CARD_PLAY_ALLY,
+                                    &card));
+    switch (move.Type) {
+        case Type::ATTACK:
+            all.Add(operate.Attack(card, targets[0], false));
+            break;
+        case Type::EVOLVE:
+            all.Add(operate.EvolutionCard(card, false, targets, move.ChoiceIds));
+            break;
+        case Type::FUSION:
+            all.Add(operate.FusionCard(card, false, targets));
+            break;
+        default:
+            all.Add(operate.PlayCard(card, false, targets, move.ChoiceIds));
+    }
+    battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
+    return true;
+}
+
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AIDataLibrary& library, int playerClass) {
+    if (!library.setupInfoBuf) return nullptr;
+    ai::SetAIConsole([](const std::string& text) { engine::LogWarning("the computer opponent: " + text); });
+    return std::make_unique<SoloBattleEnemyAI>(battle, library, *library.setupInfoBuf, playerClass);
+}
+}  // namespace battle

@@ -1,0 +1,50 @@
+// The thinking opponent at the table. It thinks over a copy of the battle, on another thread, while the frames go on;
+// what it decides waits in a queue until nothing is being shown, and then it looks at the battle anew.
+#pragma once
+#include <deque>
+
+#include "battle/ai/player/ai_memory.h"
+#include "battle/model/battle_context.h"
+#include "battle/view/opponent/enemy_ai.h"
+#include "engine/core/routine.h"
+
+namespace battle {
+class AIEmoteCtrl;
+
+class SoloBattleEnemyAI final : public IEnemyAI {
+public:
+    SoloBattleEnemyAI(ShownBattle&, const ai::AIDataLibrary&, const ai::AISetUpData&, int playerClass);
+    ~SoloBattleEnemyAI() override;
+    void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
+    CardList Mulligan() override;
+    void ExecuteEnemyAI(bool useWait) override;
+    bool IsAIExecution() const override { return !aiCoroutine.IsDone(); }
+    void StopEnemyAI() override;
+    void TurnEnd() override;
+    Vfx ReceiveEmote(int emotionType) override;
+
+    bool IsThinking() const { return thought_ != nullptr; }
+    // Carried out when nothing is being shown. One that has become impossible by then ends the turn.
+    void RegistActionOperationQueue(ai::AIOperation operation) { AIOperationQueue.push_back(std::move(operation)); }
+
+private:
+    struct Thought;
+    static engine::Routine PlayTurn(SoloBattleEnemyAI*, bool useWait);
+    BattlePlayerBase& Self() const;
+    bool IsOnTurn() const;
+    void StartThought();
+    bool IsThoughtDone();
+    void TakeAnswer();
+    bool ExecuteActionOperationQueue();  // false: impossible
+
+    ShownBattle& battle_;
+    ai::EnemyAI mind_;  // the thought's alone while there is one
+    ai::AIMemory memory_;
+    IBattleContext silent_;
+    std::shared_ptr<Thought> thought_;  // none between thoughts
+    std::deque<ai::AIOperation> AIOperationQueue;
+    engine::RunningRoutine aiCoroutine;
+    std::unique_ptr<AIEmoteCtrl> emoteCtrl;
+    int receivedEmote_ = 0;  // while it thought: answered afterwards
+};
+}  // namespace battle

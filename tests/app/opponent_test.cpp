@@ -1,0 +1,77 @@
+// The computer opponent at the table.
+//     QUIVEL_TRIALS=1000 build/test/bin/test_app --gtest_filter='Opponent.MayBeBrokenOff*'
+#include <cstdlib>
+
+#include "battle/flow/battle_flow.h"
+#include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/opponent/solo_battle_enemy_ai.h"
+#include "game/player/data_mgr.h"
+#include "touched_battle.h"
+
+namespace quivel {
+using battle::SoloBattleEnemyAI;
+
+static SoloBattleEnemyAI& Thinker() { return dynamic_cast<SoloBattleEnemyAI&>(*ShownBattle::GetIns()->EnemyAI); }
+
+TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
+    Folder const device;
+    TouchedBattle game(device.path);
+    ASSERT_EQ(game.Play("tap TurnEndButtonButton"), "");
+    ASSERT_TRUE(game.Until([] { return Thinker().IsThinking(); }, 30));
+    battle::ai::AIOperation play;
+    play.Type = battle::ai::AIOperationType::PLAY;
+    play.Card = 12345;
+    Thinker().RegistActionOperationQueue(play);
+    int const turn = game.Side(true).Turn;
+    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 30)) << "the player is next";
+    EXPECT_FALSE(game.Battle().GetBattle().IsBattleEnd());
+    EXPECT_FALSE(Thinker().IsAIExecution());
+    EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("become impossible") != line.npos; }));
+    // It answers a greeting once, after its thought.
+    using Emotion = ClassCharaPrm::EmotionType;
+    EXPECT_TRUE(Thinker().ReceiveEmote(int(Emotion::GREET)));
+    EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::GREET)));
+    EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::WORRY)));
+}
+
+// By a win, a retreat, or the way back to the title, while it thinks.
+TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
+    Folder const device;
+    TouchedBattle game(device.path);
+    ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    auto const& data = GameMgr::GetIns()->GetDataMgr();
+    auto* const wanted = std::getenv("QUIVEL_TRIALS");
+    int thinking = 0;
+    for (int i = 0, count = wanted ? std::atoi(wanted) : 30; i < count; ++i) {
+        auto contents = battle::StandardBattleContents();
+        contents.RandomSeed = i;
+        auto shown = std::make_unique<battle::RecoveryVfxMgr>();
+        shown->StartDataRecovery();
+        contents.VfxMgr = std::move(shown);
+        auto mgr = std::make_unique<battle::SingleBattleMgr>(std::move(contents));
+        mgr->Init();
+        mgr->SetupEnemyAI();
+        auto& battle = mgr->GetBattle();
+        LoadDecks(battle, {data.GetPlayerClassId(), *data.GetCurrentDeckData()},
+                  {data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()});
+        mgr->SetupInitialGameState(false, true, 20, 20);
+        battle::StartOpening(battle);
+        battle::DealFirstHands(battle, nullptr);
+        battle.BattleEnemy->PpTotal = battle.BattleEnemy->Pp = 9;  // much to think about
+        battle::StartBattle(battle);
+        auto& opponent = dynamic_cast<SoloBattleEnemyAI&>(*mgr->EnemyAI);
+        opponent.ExecuteEnemyAI(false);
+        game.Frames(engine::RandomRange(0, 12));
+        std::this_thread::sleep_for(std::chrono::microseconds(engine::RandomRange(0, 20'000)));
+        thinking += opponent.IsThinking();
+        if (i % 3 == 0) mgr->FinishBattle();
+        if (i % 3 == 1) mgr->EnemyAI->TurnEnd();
+        EXPECT_TRUE(i % 3 == 2 || !opponent.IsThinking());
+        mgr.reset();
+    }
+    EXPECT_GT(thinking, 0) << "some were broken off in the midst of a thought";
+    game.Frames(3);
+    EXPECT_TRUE(game.Until([&] { return !game.world.HasOpenWork(); }, 10)) << "no job is left over";
+}
+}  // namespace quivel

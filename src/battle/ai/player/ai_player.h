@@ -6,6 +6,7 @@
 #include "battle/ai/player/ai_context.h"
 
 namespace battle::ai {
+struct AIRealAction;
 class EnemyAI : public AIContext {
 public:
     EnemyAI(const AIDataLibrary&, const AISetUpData&, bool isPlayerSide, int opponentClassId);
@@ -15,6 +16,12 @@ public:
     AIOperation Think(const BattleState&);
     // The battle as it sees it outside of a thought, for whoever comments on it. Good until the next look or thought.
     AIVirtualField& LookAt(const BattleState&);
+    // Between thoughts: the battle as it stands now. The move that has led there is repeated on what was known before,
+    // since some of what it has set going shows in no card. (ai_memory.h)
+    void Remember(const BattleState&, const AIRealAction* latest = nullptr);
+    void CountFallen(const BattleCardBase&, bool isBanished);  // it is about to leave play
+    void BeginTurn(bool isAllyTurn);
+    bool IsPlayerSide() const;
     int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
 
 private:

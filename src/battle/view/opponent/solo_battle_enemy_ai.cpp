@@ -35,6 +35,7 @@ SoloBattleEnemyAI::SoloBattleEnemyAI(ShownBattle& battle, const ai::AIDataLibrar
                                      const ai::AISetUpData& setUp, int playerClass)
     : battle_(battle),
       mind_(library, setUp, false, playerClass),
+      memory_(mind_, battle.State()),
       emoteCtrl(std::make_unique<AIEmoteCtrl>(battle, library, setUp, playerClass)) {
     mind_.SimulatedMovesLimit = 1'000'000;  // about a second
 }

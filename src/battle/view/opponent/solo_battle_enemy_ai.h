@@ -3,7 +3,7 @@
 #pragma once
 #include <deque>
 
-#include "battle/ai/player/ai_player.h"
+#include "battle/ai/player/ai_memory.h"
 #include "battle/model/battle_context.h"
 #include "battle/view/opponent/enemy_ai.h"
 #include "engine/core/routine.h"
@@ -39,6 +39,7 @@ private:
 
     ShownBattle& battle_;
     ai::EnemyAI mind_;  // the thought's alone while there is one
+    ai::AIMemory memory_;
     IBattleContext silent_;
     std::shared_ptr<Thought> thought_;  // none between thoughts
     std::deque<ai::AIOperation> AIOperationQueue;

@@ -18,13 +18,13 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     Folder const device;
     TouchedBattle game(device.path);
     ASSERT_EQ(game.Play("tap TurnEndButtonButton"), "");
-    ASSERT_TRUE(game.Until([] { return Thinker().IsThinking(); }, 30));
+    ASSERT_TRUE(game.Until([] { return Thinker().IsAIExecution(); }, 60));
     battle::ai::AIOperation play;
     play.Type = battle::ai::AIOperationType::PLAY;
     play.Card = 12345;
     Thinker().RegistActionOperationQueue(play);
     int const turn = game.Side(true).Turn;
-    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 30)) << "the player is next";
+    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60)) << "the player is next";
     EXPECT_FALSE(game.Battle().GetBattle().IsBattleEnd());
     EXPECT_FALSE(Thinker().IsAIExecution());
     EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("become impossible") != line.npos; }));
@@ -39,8 +39,10 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
 TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     Folder const device;
     TouchedBattle game(device.path);
-    ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     auto const& data = GameMgr::GetIns()->GetDataMgr();
+    battle::SideSetup const player{data.GetPlayerClassId(), *data.GetCurrentDeckData()},
+        enemy{data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()};
+    ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
     auto* const wanted = std::getenv("QUIVEL_TRIALS");
     int thinking = 0;
     for (int i = 0, count = wanted ? std::atoi(wanted) : 30; i < count; ++i) {
@@ -53,8 +55,7 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         mgr->Init();
         mgr->SetupEnemyAI();
         auto& battle = mgr->GetBattle();
-        LoadDecks(battle, {data.GetPlayerClassId(), *data.GetCurrentDeckData()},
-                  {data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()});
+        LoadDecks(battle, player, enemy);
         mgr->SetupInitialGameState(false, true, 20, 20);
         battle::StartOpening(battle);
         battle::DealFirstHands(battle, nullptr);

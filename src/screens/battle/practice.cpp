@@ -69,7 +69,8 @@ static void Begin(const DeckPtr& shared, int classId) {
                                       .maxLife = setting->MaxLife,
                                       .deckId = setting->DeckId,
                                       .styleId = setting->StyleId,
-                                      .emoteId = setting->EmoteId};
+                                      .emoteId = setting->EmoteId,
+                                      .useInnerEmote = true};
     master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, begin] {
         GameMgr::GetIns()->GetDataMgr().SetCurrentEnemyDeckDataFromAIDeck(enemy);
         begin();
@@ -103,6 +104,7 @@ static void Confirm(DialogBase& list, const DeckPtr& deck) {
     }
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
+    dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(Text("Dia_DeckSelect_001_Title"));
     dialog->SetText(deck->GetDeckName() + "\n" + opponent.Name());
     dialog->SetButtonLayout(DialogButtonLayout::BlueButton_BlueButton_BlueButton);

@@ -82,7 +82,7 @@ Vfx AIEmoteCtrl::GetEmote(AIEmoteCmdType cmdType, BattleCardBase* card, int rece
     }
     if (!said) return {};
     battle_.Trace("the opponent remarks: occasion " + std::to_string(int(cmdType)) +
-                  (cmd ? ", category " + std::to_string(cmd->Category) : ""));
+                  (cmd ? ", category " + std::to_string(cmd->Category) + ": " + cmd->TextID : ""));
     isAIEmoteRegistered = IsThisTurnEmotePlayed = true;
     Sequence all;
     if (wait > 0) all.Add(WaitVfx::Create(wait));

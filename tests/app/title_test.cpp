@@ -257,6 +257,7 @@ TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
     EXPECT_EQ(opened, (std::vector{Helper::DisplayType::TITLE, Helper::DisplayType::ACCOUNT_LINK}));
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee go on playing on another device\ntap button2\nwait MyPage"), "");
     Helper::CreateAccountTransferDialog = nullptr;
+    game.Admin("calm", "{}");
 }
 
 TEST(Title, APlayerWithoutANameIsAskedForOne) {

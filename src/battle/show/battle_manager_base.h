@@ -19,6 +19,7 @@ public:
     static BattleManagerBase* GetIns();   // the running battle; none when there is none
     static BattleManagerBase& Running();  // throws then
     static bool IsRecovering();           // effects made now show nothing and take no time
+    virtual bool IsDisposed() const { return false; }  // it is being taken apart: nobody looks at its cards any more
     Battle& GetBattle() const { return *state_; }
     const BattleState& State() const { return state_; }
     IPhase* GetCurrentPhase() const { return _phase.get(); }

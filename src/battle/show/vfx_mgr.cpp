@@ -91,7 +91,7 @@ void CanNotTouchCardVfx::Update(float, EffectVfxList&) {
 }
 void CanNotTouchCardVfx::UpdateHandCards() const {
     auto* running = BattleManagerBase::GetIns();
-    if (!_isUpdateHandCardsPlayability || !running) return;
+    if (!_isUpdateHandCardsPlayability || !running || running->IsDisposed()) return;
     UpdateHandCardsPlayability(*running->GetBattle().BattlePlayer);
     if (running->IsAdminWatch()) UpdateHandCardsPlayability(*running->GetBattle().BattleEnemy);
 }

@@ -58,6 +58,9 @@ void CardDetailUI::Wire() {
     click(*RelationBackButton, &CardDetailUI::OnPushRelationBackButton);
     click(*_favoriteButton, &CardDetailUI::ChangeFavoriteState);
     click(*QuestionMark, &CardDetailUI::OpenKeywords);
+    voiceButton->onClick.Add([this] {
+        if (IsEnableShowDetail()) voices_.SequentiallyPlay(*card_, _isEvolCard);
+    });
     CardIntroductionButton->onClick.Add([this] {
         if (!IsEnableShowDetail()) return;
         PlaySe(SeType::SYS_TOGGLE_ON);
@@ -90,6 +93,10 @@ void CardDetailUI::Wire() {
         });
         KeywordHelp::SetKeyWordColor(*block->text);
     }
+}
+void CardDetailUI::OnDestroy() {
+    place_.Close();
+    if (voiceButton) voices_.Stop(), voices_.UnloadAll();
 }
 bool CardDetailUI::IsEnableShowDetail() const { return card_ && !files_.IsLoading() && Now() >= readyAt_; }
 
@@ -229,6 +236,7 @@ void CardDetailUI::UpdateButtonState() {
     CardIntroductionButtonLabel->text = Text(_isShowCardAblityText ? "Card_Detail_0001" : "Card_Detail_0002");
     show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) && !card_->IsEvolveChoiceCard() && IsSeen());
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
+    show(voiceButton, IsSeen() && !CardVoiceData(*card_).Lines(_isEvolCard).empty());
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
     show(_favoriteButton, options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
     bool const isOffered = options_.IsShowCraftButtons && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
@@ -240,6 +248,7 @@ void CardDetailUI::UpdateButtonState() {
 }
 void CardDetailUI::OnClickEvolutionButton() {
     PlaySe(SeType::SYS_MYPAGE_EVOLVE);
+    voices_.Stop();
     _isEvolCard = !_isEvolCard;
     UpdateCardImage();
     UpdateCardText();
@@ -307,7 +316,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkLifeRight", evolved_.values), b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);
     b("cardVoiceLabelRoot", _cardVoiceLabelRoot), b("cardVoiceValueLabel", _cardVoiceValueLabel);
-    b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton), b("QuestionMark", QuestionMark);
+    b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton), b("QuestionMark", QuestionMark), b("voiceButton", voiceButton);
     b("CardIntroductionButton", CardIntroductionButton), b("CardIntroductionButtonLabel", CardIntroductionButtonLabel);
     b("evolutionButton", evolutionButton), b("evolutionButtonLabel", evolutionButtonLabel);
     b("RelationCardButton", RelationCardButton), b("RelationBackButton", RelationBackButton);

@@ -12,6 +12,7 @@
 #include "game/formats/format_behavior.h"
 #include "game/sound/se_type.h"
 #include "screens/cards/card_make.h"
+#include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
 
 namespace quivel {
@@ -36,7 +37,7 @@ public:
     bool IsRelationCardViewing() const { return isRelated_; }
     bool IsEvolCard() const { return _isEvolCard; }
 
-    void OnDestroy() override { place_.Close(); }
+    void OnDestroy() override;
     void Fields(engine::Binder&) override;
 
 private:
@@ -80,7 +81,7 @@ private:
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel, _cardVoiceValueLabel,
         introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton, RelationCardButton,
-        RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark;
+        RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark, voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable;
@@ -89,6 +90,7 @@ private:
     CardDetailOptions options_;
     FrontWindow place_;
     AssetGroup files_;
+    CardVoiceManager voices_;
     engine::Ref<CardListTemplate> face_;
     engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged copy
     const CardParameter* card_ = nullptr;

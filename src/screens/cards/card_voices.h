@@ -1,0 +1,41 @@
+// What a card says, to listen to: one line after another, those of its evolved side apart.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "battle/view/notices/voices.h"
+#include "engine/core/ref.h"
+
+namespace quivel {
+struct CardParameter;
+
+struct CardVoiceData {
+    explicit CardVoiceData(const CardParameter&);
+    const std::vector<std::string>& Lines(bool isEvolved) const { return isEvolved ? _voiceListAfterEvo : _voiceListBeforeEvo; }
+    std::vector<std::string> Sheets;  // files with these lines: its own, and those of its cheaper forms
+
+private:
+    void AddVoiceList(std::vector<std::string>& to, std::vector<battle::VoiceDictionary>, const std::vector<std::string>* known);
+    std::vector<std::string> _voiceListBeforeEvo, _voiceListAfterEvo;
+    std::vector<battle::VoiceDictionary> _splitVoiceList;  // "a|b": the first line is for the card, the second for its evolved side
+};
+
+class CardVoiceManager {  // keeps the files of the card that was heard last
+public:
+    CardVoiceManager() = default;
+    CardVoiceManager(const CardVoiceManager&) {}  // a copied screen begins anew
+    ~CardVoiceManager() { UnloadAll(); }
+    void SequentiallyPlay(const CardParameter&, bool isPlayEvoVoice);
+    void Stop();
+    void UnloadAll();
+
+private:
+    static constexpr float FadeTime = 0.5f;
+    void Play();
+    int _cardId = 0;
+    bool _isPlayEvoVoice = false;
+    std::size_t _playIndex = 0;
+    std::vector<std::string> _playVoiceList, _loadedVoiceIdList;
+    std::shared_ptr<int> shows_ = std::make_shared<int>(0);  // a late file of an earlier card plays nothing
+};
+}  // namespace quivel

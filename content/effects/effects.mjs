@@ -151,6 +151,8 @@ export const EFFECTS = {
   stt_act_awake_1: [[flash('ring', AMBER, 190, 0.5, { endSize: 1.9 }), burst('streak', GOLD, 14, 54, 520, 0.5, spark)]],
   stt_act_necromance_1: [[flow('smoke', DARK, 40, 120, 200, 0.8, { endSize: 1.5 }), flow('star', VIOLET, 20, 28, 260, 0.8)]],
   stt_act_chant_1: [[flash('ring', GOLD, 100, 0.5), burst('star', GOLD, 5, 24, 180, 0.5)]],
+  stt_act_resonance_1: [[flash('ring', BLUE, 90, 0.6, { endSize: 1.9 }), burst('star', WHITE, 10, 16, 170, 0.6)]],
+  stt_act_forceberserk_1: [[flash('slash', RED, 150, 0.4), flow('smoke', RED, 24, 50, 120, 0.5, { duration: 0.4, endSize: 1.4 })]],
   stt_act_handskill_1: [[flash('frame', TEAL, 300, 0.6, { endSize: 1.25 }), burst('star', TEAL, 10, 28, 320, 0.6, { radius: 80 })]],
   stt_act_geton_1: [[flow('glow', TEAL, 70, 70, 0, 0.3, { worldSpace: true, radius: 4, fadeIn: 0, duration: 0.3 }), flow('star', WHITE, 50, 24, 60, 0.4, { worldSpace: true, radius: 12, fadeIn: 0, duration: 0.3 }), after(0.28, flash('ring', TEAL, 200, 0.4, { endSize: 1.8 }))]],
   stt_act_getoff_1: [[flash('ring', TEAL, 200, 0.4, { endSize: 1.8 }), burst('star', WHITE, 10, 28, 360, 0.6)]],

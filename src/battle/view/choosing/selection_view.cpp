@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/select_effects.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -19,6 +20,14 @@ using engine::GameObject, engine::Vec3;
 static std::string ChoiceText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
 // ---- the whole
+// Meanwhile the leaders' counts can't be held: their signs would lie on what is offered.
+static void LetCountsBeTouched(const ShownBattle& battle, bool isTouchable) {
+    for (bool isPlayer : {true, false})
+        if (auto* counts = battle.SideView(isPlayer).ClassInformationUIController()) {
+            counts->SetTouchable(isTouchable);
+            if (!isTouchable) counts->HideOtherInfomation();
+        }
+}
 void SelectionView::Begin(Shows what, const CardList& cards) {
     auto& player = battle_.PlayerView();
     shows_ = what;
@@ -26,6 +35,7 @@ void SelectionView::Begin(Shows what, const CardList& cards) {
     player.SelectCardList = cards;
     player.IsSelecting = true;
     player.HideTurnEndButton();
+    LetCountsBeTouched(battle_, false);
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->DisableMenu();
 }
 Vfx SelectionView::StartShowSelect(const CardList& cards, bool isFusion, std::function<void()> onReady) {
@@ -59,6 +69,7 @@ void SelectionView::StopShowSelect() {
     CardList const cards = std::exchange(offered_, {});
     player.SelectCardList = {};
     player.IsSelecting = false;
+    LetCountsBeTouched(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;
     Sequence all = was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);

@@ -222,24 +222,24 @@ void BattleLogWindow::AddLine(const LogLine& line) {
         Select(touched, *card, BattleLogType::Battle, id);
     });
 }
+CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
+    auto const master = quivel::CardMaster::GetInstanceForBattle();
+    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    auto const id = std::to_string(card ? card->ResourceCardId : cardId);
+    return {GetAssetTypePath(id, isUnit ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
+            GetAssetTypePath(id + (isUnit && isEvolved ? "1" : "0"), isUnit ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
+}
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
-    std::string bundle, texture;
+    CardHeader header;
     if (picture.IsLeader) {
         auto const& data = GameMgr::GetIns()->GetDataMgr();
         auto const* chara = picture.CardId ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (picture.IsEvolved ? "_evolve" : "");
-        bundle = GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false);
-        texture = GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true);
+        header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false), GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     } else {
-        auto const master = quivel::CardMaster::GetInstanceForBattle();
-        auto const* card = master ? master->GetCardParameterFromId(picture.CardId) : nullptr;
-        auto const id = std::to_string(card ? card->ResourceCardId : picture.CardId);
-        bool const isUnit = frame == LogFrame::Unit;
-        bundle = GetAssetTypePath(id, isUnit ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false);
-        texture = GetAssetTypePath(id + (isUnit && picture.IsEvolved ? "1" : "0"),
-                                   isUnit ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);
+        header = CardHeader::Of(picture.CardId, frame == LogFrame::Unit, picture.IsEvolved);
     }
-    rowPictures_.push_back({row.Need("cardTexture").NeedComponent<engine::Picture>(), std::move(bundle), std::move(texture)});
+    rowPictures_.push_back({row.Need("cardTexture").NeedComponent<engine::Picture>(), std::move(header.bundle), std::move(header.texture)});
 }
 void BattleLogWindow::Select(Object& row, const BattleCardBase& card, BattleLogType page, int pictureId) {
     if (selected_) selected_->SetActive(false);

@@ -17,6 +17,11 @@ class ShownBattle;
 
 enum class BattleLogType : std::uint8_t { Battle, PlayCardLog, Destruction, Information };
 
+struct CardHeader {  // the flat picture of a card
+    std::string bundle, texture;
+    static CardHeader Of(int cardId, bool isUnit, bool isEvolved);
+};
+
 class BattleLogWindow : public engine::Component {  // "Prefab/UI/Log/BattleLog"
 public:
     void SetUp(ShownBattle&);

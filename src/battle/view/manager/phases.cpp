@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/turn_panel.h"
@@ -101,7 +102,10 @@ Vfx MainPhase::Teardown() {
     Vfx touch = battle.TouchControl->ForceEndTouchProcessor();  // whatever he held is let go, nothing is played
     battle.OperateMgr->AllClearBattleView();
     if (battle.BattleUIContainer) SetActive(battle.BattleUIContainer->Battery, false);
-    for (bool isPlayer : {true, false}) battle.SideView(isPlayer).StatusPanelControl().HideStatusPanelAlways();
+    for (bool isPlayer : {true, false}) {
+        battle.SideView(isPlayer).StatusPanelControl().HideStatusPanelAlways();
+        if (auto* counts = battle.SideView(isPlayer).ClassInformationUIController()) counts->HideInfomation();
+    }
     battle.FinishBattle();
     Parallel all = std::move(touch);
     all.Add(battle.SideView(false).HideThinkingVfx());

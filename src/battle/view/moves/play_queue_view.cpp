@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle/rule_types.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/moves/play_effects.h"
@@ -106,9 +107,17 @@ Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool i
 Vfx PlayQueueViewBase::InstantAddCardToViewVfx(BattleCardView& view, bool force, bool isChoice) {
     return Leave(view, force, false, isChoice, true);
 }
+// Nobody looks at a leader's counts while a card stands before everything.
+static void SetInCardFocus(const BattleCardView& view, bool isInFocus) {
+    auto* const counts = view.Battle().SideView(view.IsPlayer()).ClassInformationUIController();
+    if (!counts) return;
+    counts->SetInCardFocus(isInFocus);
+    if (isInFocus) counts->HideOtherInfomation();
+}
 Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice, bool isInstant) {
     bool const isQueued = !IsCardPlayedInstantly(force) && !(isPlayer_ && isChoice), isRecovery = BattleManagerBase::IsRecovering();
     if (!isPlayer_ && isRecovery) return {};
+    SetInCardFocus(view, true);
     view._hasCardEnteredPlayQueue = true;  // the others of the hand close up
     view._isCardQueuedToBePlayed = false;
     battle_.SideView(isPlayer_).HandView().RearrangeHand(0.2f);
@@ -140,6 +149,7 @@ Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarg
 
 // ---- and go
 static void Forget(BattleCardView& view) {
+    SetInCardFocus(view, false);
     view._waitUntilCardIsInQueueCoroutine.Stop();
     view.ResetPlayQueueFlags();
 }

@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -152,7 +153,10 @@ void BattleButtonControl::FollowSettings() {
     };
     Settings::ApplyFixedUseCostInfo = [] { EachSide(ApplyFixedUseCostInfo); };
     Settings::UpdateStatusPanels = [] {
-        EachSide([](ShownBattle&, BattlePlayerViewBase& side) { side.StatusPanelControl().ShowStatusPanelOnBattle(); });
+        EachSide([](ShownBattle&, BattlePlayerViewBase& side) {
+            side.StatusPanelControl().ShowStatusPanelOnBattle();
+            if (auto* counts = side.ClassInformationUIController()) counts->UpdateStatusPanelOnBattle();
+        });
     };
 }
 }  // namespace battle

@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/later/turn_panel.h"
@@ -117,6 +118,12 @@ Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
 Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
 void BattlePlayerVfxCreator::UpdateClassBuff(const Side& side) {
     battle_.PlayNow(InstantVfx::Create([&battle = battle_, leader = Ptr<const Card>(side.Class())] { battle.DetailMgr->UpdateBuffInfo(*leader); }));
+}
+void BattlePlayerVfxCreator::UpdateClassInfomation(const Side& side, bool isShown) {
+    auto* const panels = battle_.SideView(side).ClassInformationUIController();
+    if (!panels) return;
+    if (isShown) panels->ShowInfomation(true);
+    else panels->UpdateInfomation();
 }
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {
     auto& panel = battle_.SideView(side).StatusPanelControl();

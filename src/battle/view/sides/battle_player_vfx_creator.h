@@ -32,6 +32,7 @@ public:
     Vfx CreateHandUnfocus(const Side&) override;
     void UpdateStatusPanel(const Side&) override;
     void UpdateClassBuff(const Side&) override;
+    void UpdateClassInfomation(const Side&, bool isShown) override;
     void UpdateHandCardsPlayability(const Side&) override;
 
 private:

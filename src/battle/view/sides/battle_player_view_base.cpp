@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/notices/panel_mgr.h"
@@ -33,6 +34,7 @@ void BattlePlayerViewBase::Setup() {
     if (StatusParentPanel)
         if (auto* panel = StatusParentPanel->GetComponentInChildren<battle::StatusPanelControl>(true)) statusPanel_ = panel;
     statusPanel_->SetUp(battle_);
+    if (auto* place = statusPanel_->GetClassInfoAnchor()) classInformation_ = ClassInformationUIController::Make(battle_, Side(), *place);
     if (battle_.BattleUIContainer && battle_.BattleUIContainer->TurnEndBtn)
         turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
@@ -102,6 +104,8 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
         if (!points || !points->ActiveSelf()) statusPanel_->ShowPpEp(side.EpTotal < 3);  // after an exchange they are there
         statusPanel_->SetPp(side.Pp, side.PpTotal);
         statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
+        statusPanel_->SetHandCount(side.HandCardList.Count());
+        if (classInformation_) classInformation_->ShowInfomation(!BattleManagerBase::IsRecovering());
     });
 }
 
@@ -112,6 +116,9 @@ void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
         view->areArrowsForcedOff = areArrowsForcedOff;
         view->UpdateMovability();
     }
+}
+void BattlePlayerViewBase::SetIsSelect(bool isSelect) {
+    if (classInformation_) classInformation_->SetIsSelect(isSelect);
 }
 void BattlePlayerViewBase::StopShowSelect(const Card&, bool, bool) { selection_->StopShowSelect(); }
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {

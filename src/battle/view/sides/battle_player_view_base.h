@@ -17,6 +17,7 @@ class DialogBase;
 }
 
 namespace battle {
+class ClassInformationUIController;
 class SelectionView;
 class ShownBattle;
 
@@ -43,6 +44,8 @@ public:
     battle::AttackSelectControl& AttackSelectControl() const { return *attackSelectControl_; }
     IStatusPanelControl& StatusPanelControl() const { return *statusPanel_; }
     ITurnEndButtonUI& TurnEndButtonUI() const { return *turnEndButton_; }
+    // Beside the leader: classinfo/class_infomation_ui.h. None without a status panel.
+    battle::ClassInformationUIController* ClassInformationUIController() const { return classInformation_.get(); }
     SelectionView& Selection() const { return *selection_; }  // choosing/selection_view.h
     bool IsReady() const { return handView_ != nullptr; }  // after Setup
 
@@ -88,6 +91,7 @@ public:
     void ShowAlert(std::string_view textId) override;
     void HideDetailPanel() override;
     bool IsDetailOpen(const Card&) const override;
+    void SetIsSelect(bool) override;
     void SetSelectCardList(const CardList& cards) override { SelectCardList = cards; }
     void ClearSelectCardList() override { SelectCardList = {}; }
     void HideCardFromView(const Card&) override;
@@ -120,6 +124,7 @@ protected:
     std::unique_ptr<PlayQueueViewBase> playQueueView_;
     std::unique_ptr<battle::AttackSelectControl> attackSelectControl_;
     std::unique_ptr<SelectionView> selection_;
+    std::unique_ptr<battle::ClassInformationUIController> classInformation_;
     IStatusPanelControl* statusPanel_ = &IStatusPanelControl::Null();
     ITurnEndButtonUI* turnEndButton_ = &ITurnEndButtonUI::Null();
 };

@@ -1,0 +1,219 @@
+#include "battle/view/classinfo/class_infomation_ui.h"
+
+#include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "framework/data/numbers.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/system_text.h"
+#include "game/game_mgr.h"
+#include "game/global/places.h"
+#include "game/player/data_mgr.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/small_widgets.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/master.h"
+
+namespace battle {
+using engine::Vec3;
+
+static bool IsAlwaysShown() { return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_PANEL_ALWAYS); }
+engine::GameObject& ClassInfomationUIBase::CopyOf(const std::string& path, engine::GameObject& parent) {
+    auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
+    prefabs.Load(path);
+    auto* const made = prefabs.CloneObjectToParent(path, parent);
+    if (!made) throw std::runtime_error("there is no layout " + path);
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*made, true);
+    made->SetLayer(parent.layer, true);
+    return *made;
+}
+
+// ---- making them
+std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& battle, BattlePlayerBase& player, Order order, int classId) {
+    // What the opponent's hand is charged with is nobody's business.
+    bool const isPlain = classId == int(quivel::ClanType::WITCH) && !player.IsPlayer && order.totalInfoNum < 2;
+    if (classId >= 1 && classId <= 8 && !isPlain)
+        for (auto const makers : {ClassCounters(), ClassCardSigns()})
+            if (auto const make = makers[std::size_t(classId - 1)]) return make(battle, player, order);
+    return std::make_unique<ClassInfomationUIBase>(battle, player, order);
+}
+// A deck of two classes, or of a rule that mixes more, has the panels that the tables name.
+static std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
+    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    auto const master = quivel::Master::Current();
+    std::vector<int> ids;
+    if (auto const* own = isPlayer ? master->ClassInfomationOrder.Find(battle.GetBattle().ChaosId) : nullptr)
+        quivel::ForEachPiece(*own, "|", [&](std::string_view id) { ids.push_back(quivel::ParseInt(id).value_or(0)); });
+    if (!ids.empty()) return ids;
+    int const main = isPlayer ? data.GetPlayerClassId() : data.GetEnemyClassId();
+    int sub = 0;
+    if (isPlayer ? data.TryGetPlayerSubClassId(sub) : data.TryGetEnemySubClassId(sub))
+        if (auto const both = master->GetCrossOverClassInfoListOrNull(main, sub); both && !both->empty()) return *both;
+    return {main};
+}
+std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make(ShownBattle& battle, BattlePlayerBase& player, engine::GameObject& parent) {
+    auto const classes = ClassesShownFor(battle, player.IsPlayer);
+    std::vector<std::unique_ptr<ClassInfomationUIBase>> list;
+    for (int const id : classes)
+        list.push_back(ClassInfomationUIBase::Make(battle, player, {int(list.size()) + 1, int(classes.size())}, id));
+    for (auto& each : list) {
+        each->SetUpEvent();
+        each->LoadResources(parent);
+    }
+    return std::make_unique<ClassInformationUIController>(std::move(list));
+}
+bool ClassInformationUIController::HaveSpecificClassInformationUi(int clanType) const {
+    for (auto& each : _classInformationUIList)
+        if (clanType > 0 && each->ClassId() == clanType) return true;
+    return false;
+}
+
+// ---- the layouts
+void ClassInfomationUIBase::LoadResources(Object& parent) {
+    if (order_.orderNum == 1) {  // one count of the hand for the whole side
+        auto& badge = CopyOf("UI/Battle/HandCount", parent);
+        badge.SetLocalPosition(IsPlayer() ? Vec3(100, 40, 0) : Vec3(-100, -40, 0));
+        _handCountLabel = badge.Need("Label").NeedComponent<engine::Label>();
+        _handCountIcon = badge.Need("Icon").NeedComponent<engine::Sprite>();
+        _handCountLabel->text = "3";
+        badge.SetActive(false);
+        _handCount = badge;
+    }
+    if (ClassId()) LoadPanel(parent);
+}
+void ClassInfomationUIBase::LoadPanel(Object& parent) {
+    auto& panel = CopyOf("UI/Battle/ClassInfomation_" + std::to_string(ClassId()), parent);
+    _infomationUI = panel;
+    panel.SetLocalPosition(GetClassInfomationPosition(IsPlayer(), order_, IsAlwaysShown()));
+    _informationButton = panel.NeedComponent<quivel::QuivelUIButton>();
+    _informationButton->onPress.Add([this] {
+        if (CanShowOtherInfo()) ShowOther();
+        ShowAlert();
+    });
+    _informationButton->onRelease.Add([this] {
+        HideOther();
+        HideAlert();
+    });
+    SetUpPanel(panel);
+    if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.8f));
+    panel.SetActive(false);
+}
+engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const { return _infomationUI->Need(name).NeedComponent<engine::Label>(); }
+
+Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order order, bool isAlwaysShown) {
+    struct Places {
+        Vec3 single, otherSingle, first, other;
+    };
+    static constexpr Places places[2][2] = {  // by side, then by the option
+        {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
+         {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
+        {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
+         {{100, 160, 0}, {100, 230, 0}, {90, 150, 0}, {90, 210, 0}}}};
+    auto const& row = places[isPlayer][isAlwaysShown];
+    bool const isFirst = order.orderNum == 1;
+    if (order.totalInfoNum < 2) return isFirst ? row.single : row.otherSingle;
+    return isFirst ? row.first : row.other;
+}
+
+// ---- the hand
+engine::Color ClassInfomationUIBase::GetHandCardCountColor(int count) {  // a full hand burns what comes next
+    if (count == 9) return {0.83203125f, 0.078125f, 0.078125f, 1};
+    if (count == HAND_CARD_WARNING_COLOR_BORDER || count == 8) return {0.99609375f, 0.80078125f, 0.26953125f, 1};
+    return {1, 1, 1, 1};
+}
+void ClassInfomationUIBase::UpdateHandCardCount() {
+    if (!_handCount) return;
+    int const count = _player.HandCardList.Count();
+    _handCountLabel->text = std::to_string(count);
+    _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
+}
+void ClassInfomationUIBase::SetUpEvent() {
+    auto& events = battle_.events.player;
+    events.OnAddPlayCardAfterEvent.On(_player, [this](auto&) { UpdateHandCardCount(); });
+    events.OnAddHandCardAfterEvent.On(_player, [this](auto&) { UpdateHandCardCount(); });
+    events.OnAddBanishAfterEvent.On(_player, [this](auto&, auto&) { UpdateHandCardCount(); });
+    events.OnAddUniteAfterEvent.On(_player, [this](auto&, auto&) { UpdateHandCardCount(); });
+    events.OnAddCemeteryAfterEvent.On(_player, [this](auto&) { return UpdateHandCardCount(), Vfx(); });
+}
+
+// ---- showing it
+void ClassInfomationUIBase::ShowInfomation(bool playEffect) {
+    UpdateHandCardCount();
+    if (_handCount) _handCount->SetActive(!IsAlwaysShown());  // else the status panel has it
+    if (!_infomationUI) return;
+    _infomationUI->SetActive(true);
+    Refresh(playEffect);
+}
+void ClassInfomationUIBase::HideInfomation() {
+    HideOtherInfomation();
+    if (_handCount) _handCount->SetActive(false);
+    if (_infomationUI) _infomationUI->SetActive(false);
+}
+void ClassInfomationUIBase::UpdateStatusPanelOnBattle() {
+    if (_infomationUI) _infomationUI->SetLocalPosition(GetClassInfomationPosition(IsPlayer(), order_, IsAlwaysShown()));
+    if (!_handCount) return;
+    UpdateHandCardCount();
+    _handCount->SetActive(!IsAlwaysShown());
+    if (_infomationUI) _infomationUI->SetActive(true);
+}
+void ClassInfomationUIBase::SetTouchable(bool flag) {
+    if (_informationButton) _informationButton->SetIsEnabled(flag);
+}
+
+// ---- while it is held
+bool ClassInfomationUIBase::IsPlayer() const { return _player.IsPlayer; }
+BattlePlayerView& ClassInfomationUIBase::LocalView() const { return battle_.PlayerView(); }
+bool ClassInfomationUIBase::CanShowOtherInfo() const {
+    return LocalView().IsTouchable() && _informationButton && _informationButton->IsEnabled() && !_isSelectNow && !_inCardFocus;
+}
+void ClassInfomationUIBase::ShowAlert() {
+    auto const textId = AlertText();
+    if (textId.empty() || !_infomationUI || !LocalView().IsTouchable()) return;
+    if (!_alertObject) {
+        auto& made = CopyOf("UI/Battle/ClassInfomationAlert", *_infomationUI);
+        made.SetLayer(quivel::Global::LayerByName("Loading"), true);
+        _alertObject = made;
+    }
+    bool const isPlayer = IsPlayer();
+    _alertObject->SetActive(true);
+    _alertObject->SetLocalPosition(isPlayer ? Vec3(168.5f, 70, 0) : Vec3(-155, -70, 0));
+    _alertObject->Need("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
+    auto& label = _alertObject->Need("Label").NeedComponent<engine::Label>();
+    label.pivot = isPlayer ? engine::Pivot::Left : engine::Pivot::Right;
+    label.gameObject().SetLocalPosition({isPlayer ? -231 : 231, 0, 0});
+    label.SetSize(462, 28);
+    label.text = quivel::SystemText::Current().Get(textId);
+    label.overflow = engine::Label::Overflow::ShrinkContent;
+}
+void ClassInfomationUIBase::HideAlert() {
+    if (_alertObject) _alertObject->SetActive(false);
+}
+
+// ---- signs on cards
+CardList ClassInfomationUIBase::SelectOtherInfoTarget(const CardList& cards) const {
+    CardList free;
+    for (auto& card : cards)
+        if (auto const* view = battle_.FindCardView(card); view && view->GameObject && view->CardTemplate().CardNormalTemp->layer != quivel::Global::CUT_IN_LAYER)
+            free.Add(card);
+    return free;
+}
+engine::GameObject* ClassInfomationUIBase::SignOn(const BattleCardBase& card, const std::string& name, const std::string& path) const {
+    auto* const view = battle_.FindCardView(card);
+    if (!view || !view->GameObject) return nullptr;
+    auto* sign = view->GetChild(name);
+    if (!sign) {
+        sign = path.empty() ? &engine::GameObject::Create(name, &view->CardWrapObject()) : &CopyOf(path, view->CardWrapObject());
+        view->AttachChild(name, *sign, false);
+    }
+    sign->SetLayer(view->GameObject->layer, true);
+    sign->SetLocalRotation({1, 0, 0, 0});
+    sign->SetActive(true);
+    return sign;
+}
+void ClassInfomationUIBase::HideSigns(const CardList& cards, const std::string& name) const {
+    for (auto& card : cards)
+        if (auto const* view = battle_.FindCardView(card))
+            if (auto* sign = view->GetChild(name)) sign->SetActive(false);
+}
+}  // namespace battle

@@ -199,7 +199,7 @@ private:
                 preview->SetLocalScale(Vec3(0.4f));
                 bool const isInHand = card.IsInHand();
                 preview->SetLocalPosition({(isInHand ? 2 : 0) * CardUnit, ((isInHand ? 35 : 17) + 10 * float(j)) * CardUnit, -0.1f});
-                preview->NeedComponent<engine::Panel>().sortingOrder = order;
+                preview->NeedComponent<engine::Panel>().sortingOrder = 100 + order;  // above all cards
                 bool const isUnit = token->CharType == quivel::CharaType::NORMAL;
                 auto const write = [&](const char* name, int number, bool isShown) {
                     auto& part = preview->Need(name);

@@ -1,6 +1,7 @@
 // Everything that is drawn for battles: the atlas of cards and buttons, leaders' niches, stages.
 import { CLASSES, classIcon, sleeve } from '../goods.mjs';
 import { atlasOf } from '../ui.mjs';
+import { emoteSprites } from './emotes.mjs';
 import { stage } from './field.mjs';
 import { cardSprites } from './frames.mjs';
 import { hudSprites } from './hud.mjs';
@@ -16,7 +17,7 @@ export const PICTURES = Object.assign({}, ...STAGES.map((s) => s.pictures),
   Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])));
 export const ATLASES = {
   [BATTLE]: () => {
-    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...logSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
+    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...emoteSprites(), ...logSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
     return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
   },
   ...Object.assign({}, ...STAGES.map((s) => s.atlases)),

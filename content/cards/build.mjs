@@ -45,7 +45,9 @@ function parseSkills(text) {
 }
 
 /** The six declaration fields: "," between skills, "//" before the evolved form's. */
-const forms = (skills, follower) => [skills.filter((s) => s.timing !== 'when_evolve'), follower ? skills.filter((s) => s.timing !== 'when_play') : []];
+const ADDS_UP = ['damage_cut', 'powerup'];  // what holds goes on after evolving: these must not begin a second time
+const again = (s) => s.timing !== 'when_play' && !(s.timing === 'when_change_inplay' && ADDS_UP.includes(s.keyword));
+const forms = (skills, follower) => [skills.filter((s) => s.timing !== 'when_evolve'), follower ? skills.filter(again) : []];
 function declare(skills, follower) {
   const [plain, evolved] = forms(skills, follower);
   return ['keyword', 'timing', 'condition', 'target', 'option', 'preprocess'].map((field) => {

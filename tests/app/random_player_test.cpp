@@ -127,7 +127,7 @@ struct RandomPlayer : Played {
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "back", "BattleMenuBtn"})
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "back", "retireButton", "BattleMenuBtn"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);

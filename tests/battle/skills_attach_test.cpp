@@ -91,6 +91,18 @@ TEST(AttachSkills, LetOthersAct) {
          S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit"),
          [](const Board& board) { return board.Me().InPlayCards().Count(); }, 0, 2,
          [](Board& board) { Destroy(board, board.My(0)); }},
+        {"and is whole again",
+         S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit"),
+         [](const Board& board) {
+             auto const& cards = board.Me().InPlayCards();
+             auto const back = cards.CountOf([](auto& card) { return !card.IsDead() && card.Life() == 2; });
+             return int(back);
+         },
+         0, 1,
+         [](Board& board) {
+             board.My(0).ApplyDamage({5, &board.My(0)}, {});
+             Destroy(board, board.My(0));
+         }},
     });
 }
 

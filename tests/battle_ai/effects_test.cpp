@@ -188,9 +188,9 @@ TEST(AIEffects, TagsThatChangeTheirCard) {
     ai.Give(card, "modifyDamage", "SELF ; 7");
     EXPECT_EQ(CalcDamageModifier(ai.Field(), card, EmptyPlayPtn, &ai.play, 2), 7);
     ai.Give(card, "removeTag", "SELF ; WHEN_ATTACK ; { modifyDamage } ; { SELF ; 7 } ; {  }");
-    ExecuteRemoveTag(card, WHEN_CLASH, card);
+    ExecuteRemoveTag(card, WHEN_CLASH, card, ai.play);
     EXPECT_TRUE(card.Tags.HasTag(AIPlayTagType::ModifyDamage));
-    ExecuteRemoveTag(card, WHEN_ATTACK, card);
+    ExecuteRemoveTag(card, WHEN_ATTACK, card, ai.play);
     EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::ModifyDamage) || card.Tags.HasTag(AIPlayTagType::RemoveTag));
     EXPECT_FALSE(MakePlayTag({"removeTag", "SELF ; WHEN_ATTACK", ""}));  // names none
 }

@@ -107,10 +107,12 @@ struct Game : IAskPlayer {
     // Frames in real time while something outside is awaited, else as fast as they go.
     bool Until(const std::function<bool()>& done, double seconds = 60) {
         auto const end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
-        while (!done()) {
+        for (int awaited = 0; !done();) {
             if (std::chrono::steady_clock::now() > end) return false;
             world.Step(1 / 60.0f);
-            if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            awaited = world.HasOpenWork() ? awaited + 1 : 0;
+            // A long download takes its time: the game's clock must not run ahead of a busy machine's.
+            if (awaited) std::this_thread::sleep_for(std::chrono::milliseconds(awaited < 100 ? 1 : 12));
         }
         return true;
     }

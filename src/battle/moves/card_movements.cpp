@@ -353,6 +353,7 @@ void DestroyedToField(BattleCardBase& card, SkillBase* skill) {
     auto& side = card.Self();
     if (!side.CemeteryList.Has(card) && !side.NecromanceZoneList.Has(card))
         throw std::invalid_argument("Target card is not found from destroyed cards.");
+    ReviveCard(card);
     Events(side).OnAddPlayCardEvent(side, card, false, skill);
     AddInplayCard(card);
     side.CemeteryList.Remove(card);

@@ -129,6 +129,17 @@ Vfx BattleCardBase::ReturnCard(SkillProcessor& queue) {
     GetOffCards.Clear();
     return all;
 }
+// From the cemetery into play: with its wounds it would fall again at once.
+void ReviveCard(BattleCardBase& card) {
+    if (card.IsChoiceEvolutionCard()) ResetChoiceEvolutionCardBuildInfo(card);
+    card.IsEvolveSkills = card.IsSkillLost = false;
+    card.DeathTypeInfo = {};
+    card.DamagedCounter = {};
+    card.BuffInfoList.Clear();
+    ResetFlagCardAsDestroyed(card);
+    card.InitializeParameterOnWhenReturn();
+    card.Refold();
+}
 void BattleCardBase::InitializeParameterOnWhenReturn() { InitSkillApplyInformationOnWhenReturn(); }
 static void KeepIndividualId(SkillCollectionBase& skills, int id) {
     for (auto& skill : skills)

@@ -17,4 +17,5 @@ void SetDestroyedBySkillList(BattleCardBase&, SkillBase*);
 void SetBanishedInfo(BattleCardBase&, BanishPlace);
 void FlagCardAsDestroyedByKiller(BattleCardBase&);
 void ResetFlagCardAsDestroyed(BattleCardBase&);
+void ReviveCard(BattleCardBase&);  // as good as new
 }  // namespace battle

@@ -207,7 +207,11 @@ void AudioManager::PlayVoice(int voiceId, std::string_view acbFile, std::string_
     source.cueSheet = IsAvailableCueSheet(sheet) || !IsAvailableCueSheet(file) ? sheet : file;
     source.Play(cueName);
 }
-void AudioManager::PlayVoice(int voiceId, std::string_view cueName) { _voice.at(std::size_t(voiceId))->Play(cueName); }
+void AudioManager::PlayVoice(int voiceId, std::string_view cueName) {
+    auto& source = *_voice.at(std::size_t(voiceId));
+    source.cueSheet.clear();  // not that of who spoke here before
+    source.Play(cueName);
+}
 void AudioManager::StopVoice(int voiceId, float fadetout) {
     if (voiceId < 0 || voiceId >= GetVoiceSourceCount()) return;
     _voice[std::size_t(voiceId)]->fadeOutTime = MilliSeconds(fadetout);

@@ -21,6 +21,9 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
         case RemoveByDestroy:
         case ForceAttackUnit:
         case RallyCountPlus:
+        case GetOn:
+        case PlaySkipWithEvo:
+        case PlaySkipIfEvo:
         case CannotPlay:
             return New<AIFiltersArgument>();
         case AllyPlayBonus:
@@ -56,6 +59,10 @@ static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType ty
             return New<AIAllyDiscardBonus>();
         case RemoveTag:
             return New<AIRemoveTag>();
+        case Fusion:
+            return New<AIFusion>();
+        case GenerateTag:
+            return New<AIGenerateTag>();
         case ModifyDamage:
         case ModifyHeal:
             return New<AIModifyValue>();

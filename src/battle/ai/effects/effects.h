@@ -146,16 +146,18 @@ std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, 
 // ---- what holds while cards are in play (in_play.cpp)
 void ExecuteWhenChangeInplayTags(AIVirtualField&, const PlayPtn&, AISituationInfo*);
 void ChangeInplayTagsAtTurnStart(AIVirtualCard& holder, AISituationInfo& turnStart);
+void StartChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo&);  // it has just been attached
+void StopChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);   // it goes
 void TakeOverChangeInplayTags(AIVirtualCard&, const AIVirtualCard& previous);  // which of them have started
 void EnqueueGiveSkill(AIVirtualCard&, AISituationInfo&, AIVirtualField&);
 void ExecuteWhenAddTag(AIVirtualCard&, const AIPlayTag&, AISituationInfo*);  // families that act at once
-void ExecuteRemoveTag(AIVirtualCard& owner, AIScriptTokenArgType timing, AIVirtualCard& trigger);
+void ExecuteRemoveTag(AIVirtualCard& owner, AIScriptTokenArgType timing, AIVirtualCard& trigger, AISituationInfo&);
 void RegisterWhenLastwordRemoveTag(AIVirtualCard& destroyed, AIVirtualField&, AISituationInfo*);
 void RemoveTemporaryAttachedTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);
 bool HasSkill(AIVirtualCard&, AIScriptTokenArgType skill, const PlayPtn&);
 int GetAttachedTagCount(const AIContext&, int providerCardId);
 
-// ---- other ways to play a card, choices (play_costs.cpp)
+// ---- other ways to play a card (play_costs.cpp), choices (choices.cpp)
 void CreateFixedUseCostLists(AIVirtualCard& owner);
 int GetCrystalizeId(AIVirtualCard&, int usedCost);  // -1: none
 int GetConditionPassedAccelerateId(AIVirtualCard&, const PlayPtn&, AISituationInfo&, int usedCost);
@@ -198,7 +200,7 @@ int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);  // -1: none
 bool WillDieBySkillPrediction(AIVirtualCard&, const PlayPtn&, AISituationInfo&, bool isHandTagValid);
 // What could hit the other leader this turn, with this plan for the hand.
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
-// The best fusion of a hand card, with its priority.
+// The best fusion of a hand card, with its priority. (fusions.cpp)
 std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
                                                                                 AISinglePlayptnRecord*);
 

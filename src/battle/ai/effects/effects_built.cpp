@@ -59,6 +59,22 @@ bool IsEffectBuilt(AIPlayTagType type) {
         case IgnoreTarget:
         case CannotPlay:
         case FixedCost:
+        case PlaySkip:
+        case PlayoutTarget:
+        case AddCardToPlayoutPlayPtn:
+        case MetamorphoseToken:
+        case SetAITribe:
+        case AddDeck:
+            return true;
+        // Rare mechanics.
+        case Preprocess:
+        case Choice:
+        case CondChoice:
+        case Fusion:
+        case FusionDraw:
+        case GetOn:
+        case PuppetAttack:
+        case Generate:
             return true;
         // What it gives to other cards.
         case AllyPlayBonus:

@@ -168,9 +168,4 @@ int CalculatePlayOutDamageProspected(AIVirtualField& field, AISinglePlayptnRecor
     if (field.AI->StyleQuery.IsDisableLethalCheck(field, record.PlayPtn)) return 0;
     return PlayOutDamage(field, record).Calculate();
 }
-
-std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
-                                                                                AISinglePlayptnRecord*) {
-    return {};
-}
 }  // namespace battle::ai

@@ -57,11 +57,4 @@ bool IsChoiceTransform(AIVirtualCard&, AISituationInfo& play) {
                      &play, type);
     return type == PlaySimulationType::ChoiceTransform;
 }
-std::optional<AIVirtualTargetSelectInfo> GetChoiceSelectInfo(AIVirtualCard&, AIVirtualField&, AISituationInfo&) {
-    return {};
-}
-AICardList GetChoiceTargets(AIVirtualCard&, const AIVirtualTargetSelectInfo&, AIVirtualField&, const PlayPtn&) {
-    return {};
-}
-CardList GetCondChoiceTargets(AIVirtualCard&, AIVirtualField&, const PlayPtn&, const CardList&) { return {}; }
 }  // namespace battle::ai

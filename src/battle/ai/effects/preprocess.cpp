@@ -1,13 +1,217 @@
+// Rites that are paid before an effect: sigils, the cemetery, followers of the hand. A trial run is taken back by
+// ResetPreprocess; it buries nobody.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/tags/ai_tag_arguments.h"
 
 namespace battle::ai {
-void SimulatePreprocess(AIVirtualCard&, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType, bool) {}
-void ResetPreprocess(AISituationInfo&, AIVirtualField&) {}
-void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo&, AIVirtualCard&, AIVirtualField&, AISituationInfo&, bool) {}
-// By what other cards have forbidden, or forbid as long as they are there.
+namespace {
+using Timing = AIScriptTokenArgType;
+
+struct Rite {
+    AIVirtualCard& Activator;
+    AISituationInfo& Situation;
+    AIVirtualField& Field;
+    Timing When;
+    bool IsPseudo;
+
+    AISinglePreprocessRecord Record() const { return {&Activator, Situation.OriginalCard, When}; }
+    // Calls `act(argument)` for each tag of the type that is paid now; `act` answers true to stop.
+    template <class F>
+    void EachPaidNow(AIPlayTagType type, const PlayPtn& playPtn, F&& act) const {
+        Activator.Tags.EachTag(type, [&](const AIPlayTag& tag) {
+            auto const& argument = *tag.ArgumentExpressions;
+            int const at = type == AIPlayTagType::EarthRite ? argument.Count() - 1 : 1;
+            return at >= 1 && at < argument.Count() &&
+                   AIScriptArgumentExpressions::GetFirstTokenArgType(argument._exprList[std::size_t(at)]) == When &&
+                   tag.CheckCondition(&Activator, playPtn, Field, &Situation) && act(argument);
+        });
+    }
+    int ValueOf(const AIScriptArgumentExpressions& argument, int at, const PlayPtn& playPtn) const {
+        return ToInt(argument.EvalArg(at, &Activator, playPtn, Field, &Situation));
+    }
+
+    // The greatest count of the text that can still be paid.
+    int SigilsOf(const AIScriptArgumentExpressions& argument, int stacks) const {
+        int most = 0;
+        for (int i = 0; i + 1 < argument.Count(); ++i) {
+            if (argument._exprList[std::size_t(i)].IsCertainArgumentTypeExpress(Timing::ALL)) return stacks;
+            int const count = ValueOf(argument, i, Field.BestPlayPtn);
+            if (count > most && count <= stacks) most = count;
+        }
+        return most;
+    }
+    int SigilCount() const {
+        int stacks = 0, spent = 0;
+        for (auto const& card : Field.InplayCards(Activator.IsAlly))
+            if (!card.IsDead) stacks += card.WhiteRitualCount;
+        EachPaidNow(AIPlayTagType::EarthRite, Field.BestPlayPtn, [&](auto const& argument) {
+            int const count = SigilsOf(argument, stacks - spent);
+            spent += count;
+            return stacks - spent < 1;
+        });
+        return spent;
+    }
+    int CemeteryCount() const {
+        if (Activator.IsDead != (When == Timing::WHEN_DESTROY)) return 0;
+        int count = 0;
+        EachPaidNow(AIPlayTagType::Necromance, Field.BestPlayPtn, [&](auto const& argument) {
+            count = ValueOf(argument, 0, Field.BestPlayPtn);
+            if (count > Field.VirtualCemetery.GetCemeteryCount(Activator.IsAlly)) count = 0;
+            return true;
+        });
+        return count;
+    }
+    int BurialCount(const PlayPtn& playPtn) const {
+        int count = 0;
+        if (When == Timing::WHEN_PLAY || When == Timing::WHEN_EVO)
+            EachPaidNow(AIPlayTagType::BurialRite, playPtn, [&](auto const& argument) {
+                count += ValueOf(argument, 0, playPtn);
+                return false;
+            });
+        return count;
+    }
+};
+void SpendCemetery(const Rite& rite, int count) {
+    auto& field = rite.Field;
+    field.VirtualCemetery.ExecuteNecromance(count, rite.Activator.IsAlly, rite.IsPseudo);
+    if (rite.IsPseudo) return;
+    for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::WhenNecromance))
+        RegisterWhenNecromanceTags(holder, field.BestPlayPtn, rite.Situation);
+}
+// They come into play without their skills and fall at once.
+void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTargetInfo& buried) {
+    for (auto& card : buried.Targets) card.RemoveAllSkills(&situation);
+    AIEffectCall const call{.Owner = *situation.Actor,
+                            .Field = field,
+                            .Pattern = EmptyPlayPtn,
+                            .Situation = &situation,
+                            .Candidates = buried.Targets};
+    SummonTargets(call);
+    DestroyTargets(call);
+    for (auto& card : buried.Targets) field.CardListSet.AddBurialCard(card);
+}
+
+void PayEarthRite(const Rite& rite) {
+    auto record = rite.Record();
+    if ((record.EarthRiteCount = rite.SigilCount()) < 1) return;
+    rite.Field.ExecuteEarthRite(rite.Activator.IsAlly, record.EarthRiteCount, &rite.Situation, rite.IsPseudo);
+    rite.Situation.PreprocessRecorder.AddRecord(record);
+}
+void PayNecromance(const Rite& rite) {
+    auto record = rite.Record();
+    if ((record.NecromanceCount = rite.CemeteryCount()) < 1) return;
+    SpendCemetery(rite, record.NecromanceCount);
+    rite.Situation.PreprocessRecorder.AddRecord(record);
+}
+void PayBurialRite(const Rite& rite) {
+    if (rite.When != Timing::WHEN_PLAY && rite.When != Timing::WHEN_EVO) return;
+    auto record = rite.Record();
+    auto const* buried = rite.IsPseudo ? nullptr : rite.Situation.GetBurialRiteTarget();
+    if (!rite.IsPseudo && !buried) return;
+    record.BurialRiteCount = buried ? buried->Targets.Count() : rite.BurialCount(EmptyPlayPtn);
+    rite.Situation.PreprocessRecorder.AddRecord(record);
+    if (buried) Bury(rite.Situation, rite.Field, AISelectedTargetInfo(*buried));
+}
+}  // namespace
+
+void SimulatePreprocess(AIVirtualCard& activator, AISituationInfo& situation, AIVirtualField& field, Timing timing,
+                        bool isPseudo) {
+    if (!activator.Tags.HasAnyTag(AITagFamily::Preprocess)) return;
+    Rite const rite{activator, situation, field, timing, isPseudo};
+    PayEarthRite(rite);
+    PayNecromance(rite);
+    PayBurialRite(rite);
+}
+void ResetPreprocess(AISituationInfo& situation, AIVirtualField& field) {
+    for (auto const& record : situation.PreprocessRecorder.RecordList) {
+        bool const isAlly = record.RealActor->IsAlly;
+        if (record.EarthRiteCount > 0) field.ResetEarthRite(isAlly, record.EarthRiteCount);
+        if (record.NecromanceCount > 0) field.VirtualCemetery.ResetNecromance(isAlly, record.NecromanceCount);
+    }
+    situation.PreprocessRecorder = {};
+}
+// What its pattern has found out about a play, done again.
+void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo& info, AIVirtualCard& activator, AIVirtualField& field,
+                                      AISituationInfo& situation, bool isPseudo) {
+    auto& recorder = situation.PreprocessRecorder;
+    for (auto const& record : info.PreprocessRecorder.RecordList) {
+        Rite const rite{activator, situation, field, record.Timing, isPseudo};
+        if (record.EarthRiteCount > 0) {
+            field.ExecuteEarthRite(activator.IsAlly, record.EarthRiteCount, &situation, isPseudo);
+            recorder.AddRecord(record);
+        }
+        if (record.NecromanceCount > 0) {
+            SpendCemetery(rite, record.NecromanceCount);
+            recorder.AddRecord(record);
+        }
+        if (record.BurialRiteCount < 1) continue;
+        auto const* target = situation.GetSituationTarget(Timing::TARGET_SELECT);
+        bool const isBuried = !isPseudo && target && target->Type == TargetSelectType::BurialRite;
+        if (isBuried) Bury(situation, field, AISelectedTargetInfo(*target));
+        if (isPseudo || isBuried) recorder.AddRecord(record);
+    }
+    if (info.PreDecidedSelectTargets && info.PreDecidedSelectTargets->IsAnyTargetExists())
+        situation.SelectedTargets = *info.PreDecidedSelectTargets;
+}
+
+// ---- whom to bury: those that are the least use this turn
+static float Uselessness(const AIVirtualCard& card, const AIVirtualField& field) {
+    return float(std::abs(field.AllyPpTotal - card.Cost));
+}
+CardList GetBurialSelectableCards(SkillBase& skill, BattleCardBase& card) {
+    if (!skill.IsBurialRite()) return {};
+    CardList followers = card.Self().HandCardList;
+    followers.Keep([&](const BattleCardBase& other) { return other.IsUnit() && &other != &card; });
+    return followers;
+}
+AITargetSlot GetBurialSelectTargets(AISituationInfo& action, AIVirtualField& field,
+                                    const AIVirtualTargetSelectInfo& select, const PlayPtn& playPtn) {
+    auto& actor = *action.Actor;
+    if (!actor.Tags.HasTag(AIPlayTagType::BurialRite) || select.Candidates.Empty()) return {};
+    std::vector<AIVirtualCard*> chosen;
+    for (auto& candidate : ExecuteTargetFilteringTags(actor, select.Candidates, playPtn, &action)) {
+        if (candidate.IsSameCard(actor)) continue;
+        auto* card = &candidate;
+        if (int(chosen.size()) < select.Count) {
+            chosen.push_back(card);
+            continue;
+        }
+        for (auto*& kept : chosen)
+            if (Uselessness(*kept, field) < Uselessness(*card, field)) std::swap(kept, card);
+    }
+    if (chosen.empty() || int(chosen.size()) != select.Count) return {};
+    AISelectedTargetInfo info({}, TargetSelectType::BurialRite);
+    for (auto* card : chosen) info.AddTarget(card);
+    return info;
+}
+AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard& actor, AIVirtualField& field, const PlayPtn& playPtn,
+                                       AISituationInfo& situation, const AICardList& candidates) {
+    auto const timing = situation.ActionType == AIOperationType::EVOLVE ? Timing::WHEN_EVO
+                        : situation.ActionType == AIOperationType::PLAY ? Timing::WHEN_PLAY
+                                                                        : Timing::NONE;
+    if (Rite{actor, situation, field, timing, true}.BurialCount(playPtn) < 1) return nullptr;
+    AIVirtualCard* best = nullptr;
+    for (auto& card : candidates)
+        if (!best || Uselessness(card, field) > Uselessness(*best, field)) best = &card;
+    return best;
+}
+std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard& owner, AIVirtualField& field,
+                                                             AISituationInfo& situation, bool) {
+    int const count = situation.PreprocessRecorder.TotalBurialCount;
+    if (count < 1 || MaxInplayCards - field.AllyInplayCards.Count() < count) return {};
+    AICardList followers = field.AllyHandCards;
+    followers.Keep([&](const AIVirtualCard& card) { return card.IsUnit && !card.IsSameCard(owner); });
+    if (followers.Count() < count) return {};
+    AIVirtualTargetSelectInfo info;
+    info.Count = count;
+    info.Candidates = ExecuteTargetFilteringTags(owner, followers, EmptyPlayPtn, &situation);
+    info.Type = TargetSelectType::BurialRite;
+    return info;
+}
+
+// ---- bans: by what other cards have forbidden, or forbid as long as they are there
 bool IsCannotPlayByTag(AIVirtualField& field, AISituationInfo& play, const PlayPtn& playPtn) {
     bool const isHeld = field.CardListSet.HeldTypes.Has(AIPlayTagType::CannotPlay);
     if ((!isHeld && field.CannotPlayInformationList.Empty()) || play.ActionType != AIOperationType::PLAY ||
@@ -27,17 +231,5 @@ bool IsCannotPlayByTag(AIVirtualField& field, AISituationInfo& play, const PlayP
             }))
             return true;
     return false;
-}
-CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&) { return {}; }
-AITargetSlot GetBurialSelectTargets(AISituationInfo&, AIVirtualField&, const AIVirtualTargetSelectInfo&,
-                                    const PlayPtn&) {
-    return {};
-}
-AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo&,
-                                       const AICardList&) {
-    return nullptr;
-}
-std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard&, AIVirtualField&, AISituationInfo&, bool) {
-    return {};
 }
 }  // namespace battle::ai

@@ -9,6 +9,9 @@ void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualF
     if (damaged.Life() < 1) return;
     if (damaged.Tags.HasAnyTag(AITagFamily::Damaged))
         RegisterTags(AITagFamily::Damaged, damaged, {&damaged}, playPtn, situation);
+    if (field.CardListSet.HeldTypes.Has(AIPlayTagType::DamageEvo))
+        for (auto& holder : AICardList(field.CardListSet.BothInplayCards))
+            RegisterTags(AITagFamily::DamageEvo, holder, {&damaged}, playPtn, situation);
     for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::OtherDamaged))
         if (auto* process = RegisterTags(AITagFamily::OtherDamaged, holder, {&damaged}, playPtn, situation))
             process->OwnProcessRecord.DefaultDamage = defaultDamage;

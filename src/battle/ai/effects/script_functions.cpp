@@ -1,6 +1,7 @@
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effect_values.h"
 #include "battle/ai/effects/effects.h"
+#include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/moves/ai_target_choice.h"
 #include "battle/ai/value/ai_evaluation.h"
 #include "battle/moves/damage.h"

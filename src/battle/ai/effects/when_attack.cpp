@@ -316,5 +316,4 @@ std::vector<int> GetAllySideAttackTokenIdListOfCertainAttack(AIVirtualField& fie
             });
     return ids;
 }
-void ExecutePuppetAttack(AISituationInfo&, AIVirtualField&, std::vector<AIVirtualActionInfo>&, int) {}
 }  // namespace battle::ai

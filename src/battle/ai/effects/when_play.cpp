@@ -264,8 +264,16 @@ void PredictOtherPlayTags(AIVirtualCard& holder, AIVirtualCard& played, AIVirtua
 }
 
 // ---- marks
-std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard&, const PlayPtn&) { return {}; }
-void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
-                            std::vector<std::shared_ptr<PlaySkipInformation>>&) {}
+std::vector<int> GetAddedCardIdsWhenPlayout(AIVirtualCard& card, const PlayPtn& playPtn) {
+    std::vector<int> ids;
+    card.Tags.EachTag(AIPlayTagType::AddCardToPlayoutPlayPtn, [&](const AIPlayTag& tag) {
+        if (tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr))
+            ids.insert(ids.end(),
+                       std::size_t(std::clamp(ToInt(tag.EvalArg(&card, playPtn, card.SelfField(), nullptr, 1)), 0,
+                                              PlayPtn::MAX)),
+                       tag.EvalID(0));
+    });
+    return ids;
+}
 bool IsPlayoutNextTurn(AIVirtualCard& card, const PlayPtn&) { return card.Tags.HasTag(AIPlayTagType::PlayoutNextTurn); }
 }  // namespace battle::ai

@@ -7,6 +7,7 @@ using Word = AIScriptTokenArgType;
 // Nearly always there are none; then no list is copied.
 bool AnyoneAnswersAttacks(const AIVirtualField& field) {
     static auto const& types = TypesOf(AITagFamily::OtherAttack);
+    if (!field.CardListSet.HeldTypes.Meets(types)) return false;
     for (auto const& card : field.CardListSet.BothClassAndInplayCards)
         if (card.Tags.HasAnyTag(types)) return true;
     return false;
@@ -22,11 +23,11 @@ void BeforeDamage(AISituationInfo& attack, AIVirtualField& field) {
     if (attacker.IsDead || target.IsDead) return;
     attacker.IsNotAttackYet = false;
     if (attacker.Tags.HasAnyTag(AITagFamily::Attack)) RegisterAttackTags(attacker, attack);
-    ExecuteRemoveTag(attacker, Word::WHEN_ATTACK, attacker);
+    ExecuteRemoveTag(attacker, Word::WHEN_ATTACK, attacker, attack);
     if (target.IsUnit) {
-        ExecuteRemoveTag(attacker, Word::WHEN_CLASH, target);
+        ExecuteRemoveTag(attacker, Word::WHEN_CLASH, target, attack);
         if (HasClashTag(target)) RegisterAttackTags(target, attack);
-        ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker);
+        ExecuteRemoveTag(target, Word::WHEN_CLASH, attacker, attack);
     }
     if (AnyoneAnswersAttacks(field)) field.RegisterOtherCardAttackTags(attack);
 }

@@ -59,12 +59,17 @@ bool SetRealActorToPlaySituation(AISituationInfo& play, AIVirtualField& field, i
     return true;
 }
 void SetChoiceTargetAsActor(AISituationInfo& play) {
+    auto& owner = *play.OriginalCard;
+    auto& field = owner.SelfField();
+    if (!play.SelectedTargets.GetChoiceInfo())  // nobody has chosen yet
+        if (auto const offer = GetChoiceSelectInfo(owner, field, play))
+            play.SetChoicedMultipleTargetInInfo(GetChoiceTargets(owner, *offer, field, field.BestPlayPtn));
     auto const* choice = play.SelectedTargets.GetChoiceInfo();
     if (!choice || !choice->HasTarget()) {
         LogError("SetChoiceTargetAsActor error!! cannot find choiceTargetInfo!!!!!");
         return;
     }
-    BecomeActor(play, play.Actor->SelfField(), *choice->FirstTarget()->BaseCard);
+    BecomeActor(play, field, *choice->FirstTarget()->BaseCard);
 }
 
 void CreateWhenPlayTagExecutingQueue(AISituationInfo& play, AIVirtualField& field) {

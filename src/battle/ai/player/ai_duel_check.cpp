@@ -119,6 +119,12 @@ private:
         for (auto const& select : CreateAIVirtualSelectInfo(*move.Actor, field, asked))
             if (select.Type != TargetSelectType::Choice)
                 take(std::size_t(select.Count), select.Type, select.RemovalType);
+            else {
+                AICardList chosen;
+                for (auto& option : select.Candidates)
+                    if (std::ranges::count(operation.ChoiceIds, option.BaseId())) chosen.Add(option);
+                move.SetChoicedMultipleTargetInInfo(chosen);
+            }
         if (next < operation.Targets.size())
             take(operation.Targets.size(), TargetSelectType::Default, AIRemovalType::None);
         if (operation.Type == AIOperationType::EVOLVE)

@@ -2,7 +2,7 @@
 
 #include <cstdio>
 
-#include "battle/ai/player/ai_player.h"
+#include "battle/ai/player/ai_memory.h"
 
 namespace battle::ai {
 namespace {
@@ -24,6 +24,7 @@ struct AIDuelPlayer : DuelPlayer {
             opponent =
                 std::make_unique<EnemyAI>(*library, setUp, isPlayer, state->GetBattlePlayer(!isPlayer).Class().Clan());
             opponent->SimulatedMovesLimit = moves;
+            memory = std::make_unique<AIMemory>(*opponent, state);
         }
         auto const answer = opponent->Think(state);
         if (isTold && answer.Type != AIOperationType::TURNEND)
@@ -39,6 +40,7 @@ struct AIDuelPlayer : DuelPlayer {
     }
     std::shared_ptr<const AIDataLibrary> library;
     std::unique_ptr<EnemyAI> opponent;
+    std::unique_ptr<AIMemory> memory;
     bool isTold, isPlayer;
     int clan;
     long moves;

@@ -110,7 +110,11 @@ bool EnemyAI::Mind::MustMakeRoomFirst(AISituationInfo& play) {
 
 AIAnswer EnemyAI::Mind::HandCardAction() {
     if (!PriorityCard) return {};
-    if (FusionPattern) return WithPlannedTargets(*FusionPattern);
+    if (FusionPattern) {
+        auto operation = WithPlannedTargets(*FusionPattern);
+        operation.Plan = "fuses " + std::string(PriorityCard->CardName());
+        return operation;
+    }
     auto& now = **field;
     auto& actor = FindRealActor(*PriorityCard, ai.BestPlayPtnRecord);
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, PriorityCard));

@@ -13,6 +13,7 @@ using AIAnswer = std::optional<AIOperation>;
 struct EnemyAI::Mind {
     explicit Mind(EnemyAI& owner) : ai(owner) {}
     void Look(const BattleState&);
+    void Repeat(const AIRealAction&, AIFieldState& field);
     void StartTurn();
     void StartIteration();
     AIAnswer Decide();
@@ -38,9 +39,11 @@ struct EnemyAI::Mind {
     EnemyAI& ai;
     bool isPlayerSide = false;
     IBattleContext silent;
-    std::unique_ptr<BattleState> seen;
+    std::unique_ptr<BattleState> seen, seenBefore;
+    std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
+    bool areTurnsTold = false;  // else it notices only its own
     std::minstd_rand stableRandom;
 
     // ---- of this turn

@@ -16,6 +16,7 @@ EnemyAI::EnemyAI(const AIDataLibrary& library, const AISetUpData& setUp, bool is
     StyleQuery.UpdateStyle(library, opponentClassId);
 }
 EnemyAI::~EnemyAI() = default;
+bool EnemyAI::IsPlayerSide() const { return mind_->isPlayerSide; }
 
 void EnemyAI::Mind::Look(const BattleState& battle) {
     if (seen)
@@ -33,7 +34,8 @@ void EnemyAI::Mind::Look(const BattleState& battle) {
 }
 void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
-    for (bool const isAllyTurn : {false, true}) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
+    for (bool const isAllyTurn : {false, true})
+        if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
     CurrentBattleSimEvoCard = {};
     ai.FieldHashAndValueTable.clear();
@@ -84,6 +86,11 @@ AIAnswer EnemyAI::Mind::Decide() {
 
 AIOperation EnemyAI::Think(const BattleState& battle) try {
     auto& mind = *mind_;
+    struct Busy {
+        std::atomic<bool>& flag;
+        explicit Busy(std::atomic<bool>& f) : flag(f) { flag = true; }
+        ~Busy() { flag = false; }
+    } const busy(mind.isThinking);
     mind.Look(battle);
     if (mind.turn != TurnCount()) mind.StartTurn();
     mind.StartIteration();

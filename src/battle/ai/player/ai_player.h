@@ -6,6 +6,7 @@
 #include "battle/ai/player/ai_context.h"
 
 namespace battle::ai {
+struct AIRealAction;
 class EnemyAI : public AIContext {
 public:
     EnemyAI(const AIDataLibrary&, const AISetUpData&, bool isPlayerSide, int opponentClassId);
@@ -13,6 +14,12 @@ public:
     std::vector<int> Mulligan(const BattleState&);  // the hand cards to exchange, by number
     // The battle as it stands now; this opponent's side is on turn. What it answers is legal.
     AIOperation Think(const BattleState&);
+    // Between thoughts: the battle as it stands now. The move that has led there is repeated on what was known before,
+    // since some of what it has set going shows in no card. (ai_memory.h)
+    void Remember(const BattleState&, const AIRealAction* latest = nullptr);
+    void CountFallen(const BattleCardBase&, bool isBanished);  // it is about to leave play
+    void BeginTurn(bool isAllyTurn);
+    bool IsPlayerSide() const;
     int Refused = 0;  // plans that the rules did not offer: the turn was ended in their place
 
 private:

@@ -115,6 +115,7 @@ void AITagCollectionContainer::RemoveOneTagWithUpdatingFieldCardList(AIVirtualCa
                                                                      const AIPlayTag& removingTag) {
     if (!HasTag(removingTag.Type)) return;
     auto const type = removingTag.Type;
+    if (FamilyOf(type) == AITagFamily::ChangeInplay) StopChangeInplayTag(owner, removingTag, nullptr);
     auto& own = Own(owner);
     if (!own.Tags.RemoveFirst([&](const AIPlayTag* tag) { return tag->Hash == removingTag.Hash; })) return;
     if (!EachTag(type, [](const AIPlayTag&) { return true; })) own.Types.Remove(type);
@@ -122,6 +123,7 @@ void AITagCollectionContainer::RemoveOneTagWithUpdatingFieldCardList(AIVirtualCa
     if (FamilyOf(type) == AITagFamily::FixedCost) CreateFixedUseCostLists(owner);
 }
 void AITagCollectionContainer::RemoveAllTagWithUpdatingFieldCardList(AIVirtualCard& owner, AISituationInfo* situation) {
+    EachTag(AITagFamily::ChangeInplay, [&](const AIPlayTag& tag) { StopChangeInplayTag(owner, tag, situation); });
     if (!IsEmpty()) {
         auto& own = Own(owner);
         auto const puppet = AIPlayTagType::PuppetAttack;  // no effect takes it away

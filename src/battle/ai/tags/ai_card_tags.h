@@ -23,12 +23,18 @@ struct AIRemovedTagCollection {
     std::vector<AIRemovedTagInformation> AllList;
 };
 
-// In a field: the changed tags of one card.
+struct AIPuppetAttackParam {  // the puppet that an attack brings, and how many may still follow it
+    bool IsKnown = false;
+    int Attack = 0, Life = 0, Times = 0;
+};
+// In a field: the changed tags of one card, and what they have set going.
 struct AIOwnTags {
     AIPlayTagTypes Types;
     Vec<const AIPlayTag*> Tags;
     Vec<AIAttachedTagInformation> Attached;
     Vec<const AIPlayTag*> RemovedTagCache;  // attachments that are over: the field this one updates drops them, too
+    Vec<int> StartedTexts;  // of tags that hold while the card is in play: the hashes of their texts
+    AIPuppetAttackParam Puppet;
 };
 
 class AITagCollectionContainer {
@@ -37,9 +43,9 @@ public:
     void InitTags(AIVirtualCard& owner, const AIParamQuery& query);
 
     // ---- asked all the time
-    bool HasTag(AIPlayTagType type) const { return Types().Has(type); }
-    bool HasAnyTag(const AIPlayTagTypes& types) const { return Types().Meets(types); }
-    bool HasAnyTag(AITagFamily family) const { return Types().Meets(TypesOf(family)); }
+    bool HasTag(AIPlayTagType type) const { return IsKnown() && Types().Has(type); }
+    bool HasAnyTag(const AIPlayTagTypes& types) const { return IsKnown() && Types().Meets(types); }
+    bool HasAnyTag(AITagFamily family) const { return IsKnown() && Types().Meets(TypesOf(family)); }
     bool IsEmpty() const { return Tags().empty(); }
     const AIPlayTagTypes& Types() const { return own_ ? own_->Types : shared_ ? shared_->Types : NoTypes; }
     // Until the card's tags change: whoever runs effects in between walks with EachTag.
@@ -91,6 +97,7 @@ private:
         }
         return false;
     }
+    bool IsKnown() const { return shared_ || own_; }
     static const AIPlayTagTypes NoTypes;
     const AISharedTags* shared_ = nullptr;
     Link<AIOwnTags> own_;

@@ -1,3 +1,5 @@
+#include "battle/ai/ai_console.h"
+#include "battle/ai/data/ai_policies.h"
 #include "battle/ai/field/ai_virtual_field.h"
 #include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_tag_rows.h"
@@ -54,13 +56,38 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
         case AITagSlot::StopTiming:
             StopTimings = InitializeStopTimingList(piece);
             return true;
+        case AITagSlot::Timings: {
+            auto const word = GetFirstTokenArgType(piece);
+            bool const isSelect =
+                std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), word) != LegalSelectTypes.end();
+            if (!isSelect && word != Token::NONE) StopTimings.push_back(word);
+            return !isSelect;
+        }
         default:
             return false;
     }
 }
 static bool IsOptional(AITagSlot slot) {
     return slot == AITagSlot::Nothing || slot == AITagSlot::TimesIfAny || slot == AITagSlot::SideIfAny ||
-           slot == AITagSlot::DamageIfAny;
+           slot == AITagSlot::DamageIfAny || slot == AITagSlot::RangeIfAny;
+}
+
+// category ; priority ; type ; argument ; condition, each in braces but the first.
+static std::shared_ptr<const AIPolicyData> ReadStyle(std::string_view text) {
+    std::vector<std::string> words;
+    for (std::size_t next = 0; !text.empty(); text.remove_prefix(std::min(text.size(), next))) {
+        auto const end = std::min(text.find(" ; {"), text.size());
+        std::string word(text.substr(0, end));
+        word.erase(0, std::min(word.size(), word.find_first_not_of("{} ")));
+        word.erase(word.find_last_not_of("{} ") + 1);
+        words.push_back(std::move(word));
+        next = end + 3;
+    }
+    if (words.size() < 5) throw std::invalid_argument("a word of the style is missing");
+    bool const isNumber = !words[1].empty() && words[1].find_first_not_of("-0123456789") == std::string::npos;
+    if (!isNumber) LogError("AIWhenPlayAttachStyle Priority Argument Error!! " + words[1]);
+    return std::make_shared<const AIPolicyData>(
+        AIPolicyDataAsset{-1, words[0], isNumber ? ParseInt(words[1]) : 0, words[2], words[3], words[4]});
 }
 
 void AIEffectArgument::InitExpressions(std::string_view text) {
@@ -68,6 +95,10 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
         return std::find(Row.Layout.begin(), Row.Layout.end(), slot) != Row.Layout.end();
     };
     Word = Row.Word;
+    if (has(AITagSlot::Style)) {
+        AttachedStyle = ReadStyle(text);
+        return;
+    }
     std::vector<std::string> blocks;
     if (has(AITagSlot::AttachedTag) || has(AITagSlot::SelectLogic)) {
         blocks = SplitTagText(text);
@@ -86,7 +117,11 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
     for (auto slot = Row.Layout.rbegin(); slot != Row.Layout.rend(); ++slot) {
         if (*slot == AITagSlot::AttachedTag || *slot == AITagSlot::SelectLogic) continue;
         if (end == 0 && !IsOptional(*slot)) throw std::invalid_argument("a parameter is missing");
-        if (end > 0 && Take(*slot, _exprList[end - 1])) --end;
+        if (*slot == AITagSlot::RangeIfAny && end > 1 && _exprList[end - 2].IsMathematicExpress())
+            ClipRange = &_exprList[--end];
+        else if (end > 0 && Take(*slot, _exprList[end - 1]))
+            --end;
+        while (*slot == AITagSlot::Timings && end > 0 && Take(*slot, _exprList[end - 1])) --end;
     }
     ReadFilters(end);
 }

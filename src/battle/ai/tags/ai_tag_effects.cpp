@@ -1,3 +1,4 @@
+#include "battle/ai/data/ai_policies.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 
@@ -35,7 +36,10 @@ AIBarrierGift BarrierOf(const AIEffectArgument& argument, AIVirtualCard& tagOwne
                       : effect == AITagEffect::DamageClip ? AIBarrierType::DamageClipping
                                                           : AIBarrierType::DamageClippingLifeLowerLimit;
     return {type, argument.DamageType, argument.StopTimings, argument.GetValue(0, tagOwner, playPtn, situation),
-            type == AIBarrierType::DamageClipping ? EveryDamage : 0};
+            type != AIBarrierType::DamageClipping ? 0
+            : argument.ClipRange
+                ? ToInt(argument.ClipRange->EvalArg(&tagOwner, playPtn, tagOwner.SelfField(), situation))
+                : EveryDamage};
 }
 static void RunBarrier(const AITagCall& c) {
     GiveBarrierToTargets(c, BarrierOf(c.Argument, c.Owner, c.Pattern, c.Situation));
@@ -83,6 +87,9 @@ static void RunRemoveTag(const AITagCall& c) {
     remove(*c.Argument.AttachedTag);
     for (auto const* tag : c.Owner.Tags.Tags())
         if (tag->ArgumentExpressions.get() == &c.Argument) return remove(*tag);
+}
+static void RunAttachStyle(const AITagCall& c) {  // not in a trial
+    if (c.Field.IsLatestActionField) c.Field.AI->StyleQuery.ExecuteAttachStyle(c.Argument.AttachedStyle);
 }
 static void RunSelect(const AITagCall& c) {
     if (!c.Situation || c.Situation->IsTargetExists(c.SelectType) || !c.Argument.SelectLogic) return;
@@ -140,6 +147,11 @@ const AITagEffectRow* FindTagEffect(AITagEffect effect) {
         {Bonus, RunBonus},
         {AttachTag, [](const AITagCall& c) { AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word, c.Argument.SelectLogic ? &*c.Argument.SelectLogic : nullptr); }},
         {RemoveTag, RunRemoveTag},
+        {RemoveByBanish, [](const AITagCall& c) { for (auto& card : c.Candidates) card.GiveRemoveByBanish(); }},
+        {RemoveByDestroy, [](const AITagCall& c) { for (auto& card : c.Candidates) card.GiveRemoveByDestroy(); }},
+        {CannotPlay, [](const AITagCall& c) { c.Field.CannotPlayInformationList.Add(c.Owner, &c.Argument.Filters); }},
+        {CopyTag, [](const AITagCall& c) { CopyTagsOfTargets(c, c.Argument.StopTimings); }},
+        {AttachStyle, RunAttachStyle},
         {FreeAttack, [](const AITagCall& c) { c.Owner.GiveAttackable(); }},
     };
     static auto const byEffect = [] {

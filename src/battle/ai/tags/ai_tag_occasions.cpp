@@ -33,6 +33,8 @@ const AITagOccasion& OccasionOf(AITagFamily family) {
         {.Family = Discarded, .IsDeadOwnerActing = true},
         {.Family = Break, .IsDeadOwnerActing = true},
         {.Family = Bounce, .Trigger = TriggerType::Bounce, .IsDeadOwnerActing = true, .IsHolderTrigger = true},
+        {.Family = GetOnTrigger, .IsDeadOwnerActing = true},
+        {.Family = WhenGetOff, .IsDeadOwnerActing = true},
         {.Family = OtherBanish, .Trigger = TriggerType::Banish},
     };
     for (auto const& row : rows)

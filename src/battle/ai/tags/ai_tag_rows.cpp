@@ -14,7 +14,7 @@ const AITagRow* FindTagRow(AIPlayTagType type) {
     static auto const byType = [] {
         std::array<const AITagRow*, std::size_t(AIPlayTagType::Count)> rows{};
         for (auto const& group : {PlayTagRows(), AttackTagRows(), EvolutionTagRows(), SummonTagRows(), TurnTagRows(),
-                                  LeavingTagRows(), ReactionTagRows()})
+                                  LeavingTagRows(), ReactionTagRows(), MechanicTagRows()})
             for (auto const& row : group)
                 for (auto const named : {row.Type, row.Twin}) rows[std::size_t(named)] = &row;
         rows[std::size_t(AIPlayTagType::None)] = nullptr;

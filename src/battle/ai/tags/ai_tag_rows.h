@@ -13,7 +13,7 @@ namespace battle::ai {
     X(Shield) X(DamageCut) X(DamageClip) X(LifeLowerLimit) X(ChangeClass) X(ChangeTribe) X(ChangeCost) X(Spellboost) \
     X(AddStack) X(Stack) X(Evo) X(Discard) X(SummonHandCard) X(Token) X(TokenDraw) X(Reanimate) X(Draw) X(AddDeck) \
     X(AddCemetery) X(RecoverPp) X(RecoverOwnPp) X(Select) X(AttachTag) X(RemoveTag) X(FreeAttack) \
-    X(Bonus)
+    X(Bonus) X(RemoveByBanish) X(RemoveByDestroy) X(CannotPlay) X(CopyTag) X(AttachStyle)
 // clang-format on
 #define AI_TAG_EFFECT(name) name,
 enum class AITagEffect : std::uint8_t { AI_TAG_EFFECTS(AI_TAG_EFFECT) Count };
@@ -34,6 +34,9 @@ enum class AITagSlot : std::uint8_t {
     StopTiming,   // when it ends
     AttachedTag,  // { type } { argument } { condition }, behind all others
     SelectLogic,  // { logic }, likewise
+    RangeIfAny,   // behind a value: up to which damage a clip works
+    Timings,      // one or more: of the abilities that are copied
+    Style,        // the whole text: a rule for the opponent's play
 };
 using AITagLayout = std::array<AITagSlot, 5>;
 
@@ -97,8 +100,10 @@ AITagRows SummonTagRows();
 AITagRows TurnTagRows();
 AITagRows LeavingTagRows();
 AITagRows ReactionTagRows();
+AITagRows MechanicTagRows();
 const AITagRow* FindTagRow(AIPlayTagType);  // none: such tags only answer questions, or are still to be built
 
+struct AIPolicyData;
 struct AITagCall;
 // The argument of every tag that has a row. (ai_effect_argument.cpp)
 struct AIEffectArgument final : AITagArgument {
@@ -128,10 +133,12 @@ struct AIEffectArgument final : AITagArgument {
                          Side = AIScriptTokenArgType::NONE, Turn = AIScriptTokenArgType::NONE,
                          DamageType = AIScriptTokenArgType::ALL_DAMAGE;
     AIScriptTokenArgType ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;  // whose choice its filters name
-    std::vector<AIScriptTokenArgType> StopTimings;
+    std::vector<AIScriptTokenArgType> StopTimings;  // or those of the abilities that are copied
     const Piece* Values[2] = {};
     const Piece* SelectCount = nullptr;
+    const Piece* ClipRange = nullptr;
     const AIPlayTag* AttachedTag = nullptr;
+    std::shared_ptr<const AIPolicyData> AttachedStyle;
     std::optional<AISelectLogicArgument> SelectLogic;
     bool IsForbiddenSelectedTarget = false;  // not the card that the move's other choice has taken
     bool IsWordNegated = false;

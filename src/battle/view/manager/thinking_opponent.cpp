@@ -3,7 +3,7 @@
 #include <cstdio>
 
 #include "battle/ai/ai_console.h"
-#include "battle/ai/player/ai_player.h"
+#include "battle/ai/player/ai_memory.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
@@ -30,7 +30,7 @@ class ThinkingOpponent final : public IEnemyAI {
 public:
     ThinkingOpponent(ShownBattle& battle, const ai::AIDataLibrary& library, const ai::AISetUpData& setUp,
                      int playerClass)
-        : battle_(battle), mind_(library, setUp, false, playerClass) {
+        : battle_(battle), mind_(library, setUp, false, playerClass), memory_(mind_, battle.State()) {
         mind_.SimulatedMovesLimit = 1'000'000;  // about a second
     }
     ~ThinkingOpponent() override { StopEnemyAI(); }
@@ -116,6 +116,7 @@ private:
 
     ShownBattle& battle_;
     ai::EnemyAI mind_;
+    ai::AIMemory memory_;
     IBattleContext silent_;
     std::shared_ptr<Thought> thought_;  // none between thoughts
     engine::RunningRoutine turn_;

@@ -109,6 +109,7 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
 // ---- what the rules and the flow ask for
 void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
     for (auto* view : handView_->Cards()) {
+        if (!view->GameObject) continue;  // the program ends: a lock that ends with it asks for this
         view->areArrowsForcedOff = areArrowsForcedOff;
         view->UpdateMovability();
     }

@@ -63,6 +63,55 @@ void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word remove
         if (!card.IsDead && !card.IsIndependent)
             SimulateAttachTagToSingle(card, c.Owner, tag, removeTiming, c.Situation);
 }
+// ---- tags that a card takes over from others
+static std::vector<const AIPlayTag*> TagsOfTiming(const AIVirtualCard& card, Word timing) {
+    std::vector<const AIPlayTag*> tags;
+    auto const take = [&](auto const& which) {
+        card.Tags.EachTag(which, [&](const AIPlayTag& tag) { tags.push_back(&tag); });
+    };
+    switch (timing) {
+        case Word::KILLER:
+        case Word::QUICK:
+        case Word::RUSH:
+        case Word::DRAIN:
+        case Word::GUARD:
+            if (card.IsHoldKeywordSkill(timing)) tags.push_back(CreateBasicSkillTag(timing));
+            break;
+        case Word::WHEN_DESTROY:
+            take(AITagFamily::Lastword);
+            take(AIPlayTagType::Break);
+            take(AIPlayTagType::IgnoreBreak);
+            break;
+        case Word::WHEN_ATTACK:
+        case Word::WHEN_CLASH:
+            card.Tags.EachTag(AITagFamily::Attack, [&](const AIPlayTag& tag) {
+                if (ClashTagTypes.Has(tag.Type) == (timing == Word::WHEN_CLASH)) tags.push_back(&tag);
+            });
+            break;
+        default:
+            break;
+    }
+    return tags;
+}
+// How much there is to copy.
+static float WorthOfCopying(AIVirtualCard& card, AIVirtualCard& owner) {
+    float score = 0;
+    card.Tags.EachTag(AITagFamily::Attack, [&](const AIPlayTag&) { ++score; });
+    card.Tags.EachTag(AITagFamily::Lastword, [&](const AIPlayTag&) { ++score; });
+    bool const hasFoes = !owner.SelfField().InplayCards(!owner.IsAlly).Empty();
+    return score + 3.f * float(card.IsQuick) + float(card.IsKiller) + float(card.IsDrain) + float(card.IsGuard) +
+           (card.IsRush ? hasFoes ? 1 : 0.5f : 0);
+}
+void CopyTagsOfTargets(const AIEffectCall& c, std::span<const Word> timings) {
+    auto const best = [&](const AICardList& cards, AISelectTargetPattern) {
+        return ListOf(Greatest(cards, [&](AIVirtualCard& card) { return WorthOfCopying(card, c.Owner); }));
+    };
+    for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = best, .IsAnyTargetTaken = true}))
+        for (auto const timing : timings)
+            for (auto const* tag : TagsOfTiming(card, timing))
+                SimulateAttachTagToSingle(c.Owner, c.Owner, *tag, Word::NONE, c.Situation);
+}
+
 static bool IsOf(const AIAttachedTagInformation& info, const AIVirtualCard& owner, const AIPlayTag& tag) {
     return info.Receiver.IsAlly == owner.IsAlly && info.Receiver.CardIndex == owner.CardIndex &&
            info.Tag->Hash == tag.Hash;
@@ -107,9 +156,9 @@ static void RemoveNamedAndSelf(AIVirtualCard& owner, const TagList& removing, AI
         SimulateRemoveTag(owner, *static_cast<const AIRemoveTag&>(*tag->ArgumentExpressions).Tag, situation);
     for (auto const* tag : removing) SimulateRemoveTag(owner, *tag, situation);
 }
-void ExecuteRemoveTag(AIVirtualCard& owner, Word timing, AIVirtualCard& trigger) {
+void ExecuteRemoveTag(AIVirtualCard& owner, Word timing, AIVirtualCard& trigger, AISituationInfo& situation) {
     if (owner.Tags.HasTag(AIPlayTagType::RemoveTag))
-        RemoveNamedAndSelf(owner, GetConditionPassedRemoveTags(owner, timing, trigger), nullptr);
+        RemoveNamedAndSelf(owner, GetConditionPassedRemoveTags(owner, timing, trigger), &situation);
 }
 // In its turn among the other answers to the last words.
 static void RemoveOneLater(const AIExecutingAction& action, AISituationInfo& situation) {
@@ -132,6 +181,7 @@ static Word SkillOf(const AIPlayTag& tag) {
     return words.empty() ? Word::NONE : AIScriptArgumentExpressions::GetFirstTokenArgType(words[0]);
 }
 void ExecuteWhenAddTag(AIVirtualCard& card, const AIPlayTag& tag, AISituationInfo* situation) {
+    if (situation && FamilyOf(tag.Type) == AITagFamily::ChangeInplay) StartChangeInplayTag(card, tag, *situation);
     if (tag.Type != AIPlayTagType::GiveSkill) return;
     auto& field = card.SelfField();
     if (!tag.CheckCondition(&card, field.BestPlayPtn, field, situation)) return;
@@ -149,11 +199,28 @@ void EnqueueGiveSkill(AIVirtualCard& owner, AISituationInfo& situation, AIVirtua
         process->AddExecutingAction({GiveSkillLater, &owner, situation.Actor, &tag});
     });
 }
+// Of the tokens that its play would bring just now.
+static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
+    auto& field = card.SelfField();
+    bool const brings = card.Tags.HasTag(AIPlayTagType::FanfareToken) || card.Tags.HasTag(AIPlayTagType::PlayToken);
+    int const at = brings ? field.AllyHandCards.IndexOf(card) : -1;
+    if (at < 0 || at >= PlayPtn::MAX || !card.BaseCard || !card.BaseCard->Movable(true)) return false;
+    AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, card));
+    int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !card.IsSpell;
+    for (int const id : GetAllySideTokenIdsOfPlaySituation(field, card, {at}, play)) {
+        if (room-- < 1) break;
+        auto* const model = field.AI->tokenManager->GetTokenFromId(id, true);
+        if (model && field.AI->ParamQuery.processToken(*model, field).IsHoldKeywordSkill(skill)) return true;
+    }
+    return false;
+}
 bool HasSkill(AIVirtualCard& card, Word skill, const PlayPtn& playPtn) {
     if (!card.IsInHand) return card.IsHoldKeywordSkill(skill);
-    return card.IsAlly && card.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
+    if (!card.IsAlly) return false;
+    bool const givesItself = card.Tags.EachTag(AITagFamily::GiveSkill, [&](const AIPlayTag& tag) {
         return SkillOf(tag) == skill && tag.CheckCondition(&card, playPtn, card.SelfField(), nullptr);
     });
+    return givesItself || HasTokenWithSkill(card, skill);
 }
 
 // ---- tags that take skills from their own card

@@ -28,6 +28,23 @@ int AIModifyValue::GetModifiedValue(AIVirtualCard& tagOwner, AIVirtualCard& targ
     if (!CheckMatchTargetFiltering(target, nullptr, Filters, playPtn, &tagOwner, nullptr)) return originalValue;
     return ToInt(ValueFromEnd(1, &tagOwner, playPtn, tagOwner.SelfField(), situation));
 }
+void AIFusion::InitExpressions(std::string_view text) {
+    AIFiltersArgument::InitExpressions(text);
+    FromEnd(1);
+}
+void AIGenerateTag::InitExpressions(std::string_view text) {
+    auto const head = HeadAndTag(text, Tag);
+    AITagArgument::InitExpressions(head);
+    RemoveTiming = GetFirstTokenArgType(FromEnd(1));
+    for (int i = 0; i + 1 < Count(); ++i)
+        if (auto const hash = EvalText(i); !hash.empty()) Hashes.emplace_back(hash);
+}
+bool AIGenerateTag::IsMatching(std::span<const std::string> skillHashes) const {
+    return !Hashes.empty() && skillHashes.size() >= Hashes.size() &&
+           std::all_of(Hashes.begin(), Hashes.end(), [&](const std::string& hash) {
+               return std::find(skillHashes.begin(), skillHashes.end(), hash) != skillHashes.end();
+           });
+}
 void AIAllyDiscardBonus::InitExpressions(std::string_view text) {
     AIBonusArgumentWithIgnoreInBattle::InitExpressions(text);
     Filters = FiltersBefore(1 + IsIgnoreInBattle);

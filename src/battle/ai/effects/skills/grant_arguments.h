@@ -17,6 +17,19 @@ struct AIModifyValue : AIFiltersArgument {
     int GetModifiedValue(AIVirtualCard& tagOwner, AIVirtualCard& target, const PlayPtn&, AISituationInfo*,
                          int originalValue) const;
 };
+// Filters on the materials ; how soon it fuses, beside the priorities of plays
+struct AIFusion : AIFiltersArgument {
+    void InitExpressions(std::string_view) override;
+    int NON_FILTER_FIRST_OFFSET() const override { return 1; }
+};
+// The skills that a card gives in the battle, by their texts' numbers ; when it ends { type } { argument } { condition }
+struct AIGenerateTag : AITagArgument {
+    void InitExpressions(std::string_view) override;
+    bool IsMatching(std::span<const std::string> skillHashes) const;
+    std::vector<std::string> Hashes;
+    AIScriptTokenArgType RemoveTiming = AIScriptTokenArgType::NONE;
+    const AIPlayTag* Tag = nullptr;
+};
 // Filters on the card that discards ; bonus for each discarded card [ ; IGNORE_IN_BATTLE ]
 struct AIAllyDiscardBonus : AIBonusArgumentWithIgnoreInBattle {
     void InitExpressions(std::string_view) override;

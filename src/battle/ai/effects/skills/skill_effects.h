@@ -86,6 +86,8 @@ void AttachTagToTargets(const AIEffectCall&, const AIPlayTag&, AIScriptTokenArgT
                         const AISelectLogicArgument* logic = nullptr);
 void SimulateAttachTagToSingle(AIVirtualCard& target, AIVirtualCard& owner, const AIPlayTag&,
                                AIScriptTokenArgType removeTiming, AISituationInfo*);
+// The owner gets the abilities of those timings, too.
+void CopyTagsOfTargets(const AIEffectCall&, std::span<const AIScriptTokenArgType> timings);
 void SimulateRemoveTag(AIVirtualCard& tagOwner, const AIPlayTag&, AISituationInfo*);
 
 // ---- predictions (predictions.cpp): what is left of a target's life, as far as it is certain. Nothing changes.

@@ -1,6 +1,7 @@
 // What is drawn for battles: the atlas of cards and buttons, leaders' niches. Stages: stages.mjs.
 import { CLASSES, classIcon, sleeve } from '../goods.mjs';
 import { atlasOf } from '../ui.mjs';
+import { emoteSprites } from './emotes.mjs';
 import { cardSprites } from './frames.mjs';
 import { counterSprites } from './counters.mjs';
 import { hudSprites } from './hud.mjs';
@@ -14,7 +15,7 @@ const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_c
 export const PICTURES = Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]));
 export const ATLASES = {
   [BATTLE]: () => {
-    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...logSprites(), ...counterSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
+    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...emoteSprites(), ...logSprites(), ...counterSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
     return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
   },
 };

@@ -7,6 +7,7 @@
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -165,6 +166,16 @@ static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
     all.Add(WaitVfx::Create(2));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
 }
+// Where both fall, only the one whose turn it is speaks.
+static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
+    constexpr float textSeconds = 2;
+    auto const& side = view.Card().Self();
+    if (side.Class().IsDead() && side.Opponent().Class().IsDead() && !side.IsSelfTurn) return WaitVfx::Create(textSeconds);
+    using Data = quivel::DataMgr;
+    bool const isStory = !side.IsPlayer && quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == Data::BattleType::Story;
+    return view.Battle().Emotion(side.IsPlayer).PlayEmotion(
+        isStory ? EmotionType::STORY_LOSE : isRetire ? EmotionType::SURRENDER_LOSE : EmotionType::LOSE, textSeconds);
+}
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();
     if (quivel::GameMgr::GetIns()->IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
@@ -189,6 +200,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     all.Add(Tremble(view));
     if (!stays) Break(battle, view, all);
     Parallel both;
+    both.Add(LastWordsOfLeader(view, isRetire));
     both.Add(std::move(all));
     both.Add(CardStep(view, [](BattleCardView& card, Side&) {
         if (auto const& collider = card.CardTemplate().Collider) collider->SetEnabled(false);

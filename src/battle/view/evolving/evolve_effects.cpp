@@ -8,6 +8,7 @@
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -141,19 +142,16 @@ Vfx CreateEvolveTrailEffect(Card& view, bool isNotConsumeEp) {
     return all;
 }
 
-// ---- the leader. His line comes with the emotions.
+// ---- the leader
 Vfx LeaderReacts(ShownBattle& battle, const BattlePlayerBase& side) {
-    using Motion = IClassCharacter::MotionType;
+    constexpr float SHOW_EMOTION_TIME = 3;
     bool const isPlayer = side.IsPlayer, isEvolveSkin = Leaders().IsEvolveSkin(isPlayer);
     auto const reaction = GetEvolutionReaction(side.CumulativeEvolutionCount, isEvolveSkin);
     auto* const leader = battle.CardView(side.Class()).ClassCharacter();
     if (!leader) return {};
-    static constexpr Motion motions[] = {Motion::positive, Motion::extra, Motion::positive_2};
     int const skin = isPlayer ? Leaders().GetPlayerSkinId() : Leaders().GetEnemySkinId();
-    Parallel all = InstantVfx::Create([&battle, isPlayer, motion = motions[reaction.Number - 1]] {
-        auto const& class_ = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
-        if (auto* character = battle.CardView(class_).ClassCharacter()) character->PlayMotion(motion);
-    });
+    auto const emote = EmotionType(int(EmotionType::EVOLUTION_1) + reaction.Number - 1);
+    Parallel all = battle.Emotion(isPlayer).PlayEmotion(emote, SHOW_EMOTION_TIME);
     all.Add(leader->PlaySkinEvolveSe(std::to_string(skin), reaction.SoundSuffix));
     return all;
 }

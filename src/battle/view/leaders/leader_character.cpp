@@ -53,7 +53,7 @@ void ClassCharacterBase::MakeLabels() {
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
-    if (isPlayer_ || !camera) return screen * Vec2(0.5f, isPlayer_ ? 0.05f : 0.8f);
+    if (isPlayer_ || !camera) return screen * Vec2(0.5f, isPlayer_ ? 0.265f : 0.8f);  // above the own leader: his face and life stay in sight
     return Vec2(camera->WorldToScreenPoint(object_->Position())) - screen * Vec2(0, 0.1f);
 }
 

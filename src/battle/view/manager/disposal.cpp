@@ -3,6 +3,7 @@
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/notices/voices.h"

@@ -11,6 +11,7 @@
 #include "battle/view/combat/card_vfx_creator.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
@@ -61,6 +62,8 @@ void ShownBattle::Init() {
     CardVoiceInfoCache = std::make_unique<battle::CardVoiceInfoCache>();
     TurnPanelControl = std::make_unique<ITurnPanelControl>();
     EnemyAI = std::make_unique<IEnemyAI>();
+    PlayerEmotion = MakePlayerEmotion(*this);
+    EnemyEmotion = MakeEnemyEmotion(*this);
     cardVfx_ = std::make_unique<CardVfxCreator>(*this);
     sideVfx_ = std::make_unique<BattlePlayerVfxCreator>(*this);
     sides_[false] = std::make_unique<BattleEnemyView>(*this, *GetBattle().BattleEnemy);
@@ -171,6 +174,7 @@ BattleCardBase* ShownBattle::FindCard(const engine::GameObject* object) const {
     return parts && parts->View ? &parts->View->Card() : nullptr;
 }
 BattlePlayerViewBase& ShownBattle::SideView(const BattlePlayerBase& side) const { return *sides_[side.IsPlayer]; }
+IEmotion& ShownBattle::Emotion(bool isPlayer) const { return isPlayer ? *PlayerEmotion : *EnemyEmotion; }
 BattlePlayerView& ShownBattle::PlayerView() const { return static_cast<BattlePlayerView&>(*sides_[true]); }
 
 // ---- the flow

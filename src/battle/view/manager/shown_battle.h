@@ -25,8 +25,10 @@ class CardVfxCreator;
 class CardVoiceInfoCache;
 class DetailMgr;
 class IBattleResourceMgr;
+class IEmotion;
 class IEnemyAI;
 struct MulliganGuide;
+class IPlayerEmotion;
 class ITurnPanelControl;
 class OperateMgr;
 class PanelMgr;
@@ -103,6 +105,9 @@ public:
     std::unique_ptr<battle::TouchControl> TouchControl;
     std::unique_ptr<battle::OperateMgr> OperateMgr;
     std::unique_ptr<IEnemyAI> EnemyAI;
+    std::unique_ptr<IPlayerEmotion> PlayerEmotion;  // emotes/emotion.h
+    std::unique_ptr<IEmotion> EnemyEmotion;
+    IEmotion& Emotion(bool isPlayer) const;
     std::unique_ptr<battle::Prediction> Prediction;
     std::unique_ptr<battle::DetailMgr> DetailMgr;
     std::unique_ptr<BattleLogManager> BattleLog;

@@ -6,6 +6,7 @@
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/side_log_control.h"
@@ -146,6 +147,10 @@ void BattlePlayerViewBase::ShowAlert(std::string_view textId) {
     battle_.PanelMgr->ShowAlert(BattleAlertType::SelectTargetCard, false, quivel::SystemText::Current().Get(textId));
 }
 void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
+void BattlePlayerViewBase::ResetEmotionPlayCount() { battle_.PlayerEmotion->ResetPlayCount(); }
+void BattlePlayerViewBase::PlayEmotion(int emotionType, float textSeconds) {
+    battle_.PlayNow(battle_.Emotion(Side().IsPlayer).PlayEmotion(EmotionType(emotionType), textSeconds));
+}
 bool BattlePlayerViewBase::IsDetailOpen(const Card& card) const { return battle_.DetailMgr->GetDetailCard() == &card; }
 void BattlePlayerViewBase::HideCardFromView(const Card& card) {
     if (auto* view = battle_.FindCardView(card)) handView_->HideCardFromView(*view);

@@ -90,6 +90,8 @@ public:
     Vfx UpdateInPlayBattleCardIconLabel() override;
     void ShowAlert(std::string_view textId) override;
     void HideDetailPanel() override;
+    void ResetEmotionPlayCount() override;
+    void PlayEmotion(int emotionType, float textSeconds) override;
     bool IsDetailOpen(const Card&) const override;
     void SetIsSelect(bool) override;
     void SetSelectCardList(const CardList& cards) override { SelectCardList = cards; }

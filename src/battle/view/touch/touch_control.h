@@ -31,6 +31,7 @@ public:
     void Exit() { _hitCard = {}; }
     void Dispose();
     bool HasTouchProcessor() const { return _touchProcessor != nullptr; }
+    bool IsEmoting() const;
     bool IsTouchCancel() const;  // whoever ends now does nothing: the turn, the battle or the connection is over
     bool IsProcessorStart = false, IsProcessorUpdate = false, IsProcessorEnd = false;  // the last stays, once one has ended
 
@@ -73,7 +74,7 @@ public:
     TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);       // what do its skills ask for?
     TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
-    virtual TouchProcessorRef CreateEmotionTouchProcessor() { return nullptr; }
+    virtual TouchProcessorRef CreateEmotionTouchProcessor();  // emotes/emote_touch.cpp
     virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& leader);
     virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&);
     Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);

@@ -1,0 +1,71 @@
+// What leaders say: the own one by the wheel around him, the other one as far as the player lets him.
+#include "battle/view/emotes/emotion.h"
+#include "battle/view/leaders/leader_character.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "touched_battle.h"
+
+namespace quivel {
+using battle::EmotionType, battle::BattleAlertType;
+
+TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
+    Folder const device;
+    TouchedBattle game(device.path);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto& emotes = *battle.PlayerEmotion;
+    auto& alerts = *battle.PanelMgr;
+    auto const leader = game.Place(game.Side(true).Class());
+    auto const hold = [&] {
+        game.Point(Event::Type::Down, leader);
+        game.Frames(40);
+        EXPECT_TRUE(battle.TouchControl->IsEmoting());
+    };
+    auto const placeOf = [&](std::size_t icon) {
+        auto* box = emotes.IconObjects()[icon]->GetComponent<engine::BoxCollider>();
+        auto const at = WhereToTouch(*box);
+        EXPECT_TRUE(at) << "sign " << icon << " cannot be touched";
+        return at.value_or(engine::Vec2());
+    };
+    std::vector<EmotionType> said;
+    emotes.OnPlay.Add([&](EmotionType type) { return said.push_back(type), battle::Vfx(); });
+
+    // ---- lifted beside all signs, the finger says nothing; after a second it is told what to do
+    hold();
+    ASSERT_EQ(emotes.IconObjects().size(), 7u);
+    EXPECT_TRUE(game.Until([&] { return alerts.CurrentAlertType() == BattleAlertType::NoSelectedEmotionIcon; }, 2));
+    game.Point(Event::Type::Up, leader);
+    game.Frames(5);
+    EXPECT_FALSE(emotes.IconObjects()[0]->ActiveSelf());
+    EXPECT_TRUE(said.empty());
+
+    // ---- three play, the fourth is refused, the next turn allows them again
+    constexpr std::size_t order[] = {0, 3, 6, 1};
+    for (auto const icon : order) {
+        hold();
+        game.Point(Event::Type::Move, placeOf(icon));
+        EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::SelectedEmotionIcon);
+        game.Point(Event::Type::Up, placeOf(icon));
+        game.Frames(5);
+        EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen one fades later";
+        EXPECT_TRUE(game.Until([&] { return !emotes.IconObjects()[icon]->ActiveSelf(); }, 3));
+    }
+    EXPECT_EQ(said, (std::vector{EmotionType::GREET, EmotionType::PRAISE, EmotionType::PROVOCATION}));
+    EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::EmoteLimit);
+    battle.PlayerView().ResetEmotionPlayCount();
+    emotes.PlayEmotionFromIconObject(emotes.IconObjects()[1].Get());
+    EXPECT_EQ(said.back(), EmotionType::THANK);
+
+    // ---- the opponent hears it, and answers; his emotes can be switched off, but not his last words
+    auto& theirs = battle.Emotion(false);
+    std::vector<EmotionType> heard;
+    theirs.OnReceive.Set([&](EmotionType type) { return heard.push_back(type), battle::Vfx(); });
+    emotes.PlayEmotion(EmotionType::GREET, 1);
+    EXPECT_EQ(heard, std::vector{EmotionType::GREET});
+    EXPECT_TRUE(theirs.PlayEmotion(EmotionType::THANK));
+    PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, false);
+    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::THANK));
+    EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
+    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "his table lacks it";
+}
+}  // namespace quivel

@@ -7,6 +7,7 @@
 #include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/keywords/attach_skill.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/opponent/enemy_ai.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -41,6 +42,7 @@ void SingleBattleMgr::SetupEnemyAI() {
     EnemyAI = MakeThinkingOpponent(*this, data.AIData(), data.GetPlayerClassId());
     if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
+    Emotion(false).OnReceive.Set([this](EmotionType said) { return EnemyAI->ReceiveEmote(int(said)); });
 }
 void SingleBattleMgr::FinishBattle() {
     GameData().ClearSpecialBattleSettingInfo();

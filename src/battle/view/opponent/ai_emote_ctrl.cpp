@@ -5,16 +5,12 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/leaders/leader_character.h"
+#include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "framework/util/player_prefs_wrapper.h"
-#include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 
 namespace battle {
-using Emotion = quivel::ClassCharaPrm::EmotionType;
-static constexpr float DEFAULT_WAIT_TIME = 2, DEFAULT_HIDE_TEXT_TIME = 1.5f;
+static constexpr float DEFAULT_WAIT_TIME = 2;
 static constexpr int ROYAL = 2, NECROMANCER = 5, FirstTurnForRemarks = 4;
 
 AIEmoteCtrl::AIEmoteCtrl(ShownBattle& battle, const ai::AIDataLibrary& library, const ai::AISetUpData& setUp,
@@ -25,32 +21,6 @@ AIEmoteCtrl::AIEmoteCtrl(ShownBattle& battle, const ai::AIDataLibrary& library, 
 }
 
 // ---- what is seen
-static Vfx Say(ShownBattle& battle, bool isPlayer, int motion, int face, const std::string& voice,
-               const std::string& text) {
-    if (!isPlayer && !quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE)) return {};
-    auto const* view = battle.FindCardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class());
-    auto* const leader = view ? view->ClassCharacter() : nullptr;
-    if (!leader) return {};
-    Sequence all;
-    if (!voice.empty()) all.Add(leader->CreateLoadVoiceResource(voice));
-    all.Add(InstantVfx::Create([leader, motion, face] {
-        leader->PlayMotion(IClassCharacter::MotionType(motion));
-        leader->ChangeFace(IClassCharacter::FaceType(face));
-    }));
-    if (!voice.empty()) all.Add(leader->PlayVoice(voice, false));
-    bool const hasText = !text.empty() && text != "NONE";
-    if (hasText) all.Add(leader->ShowVoiceMessage(text));
-    all.Add(WaitVfx::Create(DEFAULT_HIDE_TEXT_TIME));
-    if (hasText) all.Add(leader->HideVoiceMessage());
-    return all;
-}
-static Vfx SayOfSkin(ShownBattle& battle, Emotion type) {  // one of the leader's own emotes
-    auto const* emote = quivel::GameMgr::GetIns()->GetDataMgr().GetEnemyEmotionData().Find(int(type));
-    bool const isEvolved = battle.GetBattle().BattleEnemy->IsSkinEvolved();
-    return emote ? Say(battle, false, emote->motion_id, emote->face_id, emote->GetVoiceId(isEvolved),
-                       emote->GetText(isEvolved))
-                 : Vfx();
-}
 Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
     auto const& self = *battle_.GetBattle().BattleEnemy;
     int const key = cmd.Category;
@@ -58,7 +28,7 @@ Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
     if (emoteQuery.GetCategoryInterval(key) > 0 || (isSystem && self.Turn < FirstTurnForRemarks)) return {};
     if (!self.IsSelfTurn) emoteMng.IsOpponentTurnEmoteOccured = true;
     if (isSystem) emoteQuery.SetInterval(key, emoteQuery.AIStableRandom() % 2 + 1);
-    return Say(battle_, !cmd.isAI, cmd.MotionID, cmd.FaceID, cmd.VoiceID, cmd.TextID);
+    return battle_.Emotion(!cmd.isAI).PlayEmotion(IEmotion::MotionType(cmd.MotionID), IEmotion::FaceType(cmd.FaceID), cmd.VoiceID, cmd.TextID);
 }
 
 // ---- one at a time
@@ -72,9 +42,9 @@ Vfx AIEmoteCtrl::GetEmote(AIEmoteCmdType cmdType, BattleCardBase* card, int rece
     Vfx said;
     float wait = 0;
     if (cmdType == ON_FIRST_TURN) {
-        said = SayOfSkin(battle_, Emotion::PROVOCATION);
+        said = battle_.Emotion(false).PlayEmotion(EmotionType::PROVOCATION);
     } else if (cmdType == ON_RECEIVE) {
-        if (int const answer = AnswerTo(receivedEmoteType)) said = SayOfSkin(battle_, Emotion(answer));
+        if (int const answer = AnswerTo(receivedEmoteType)) said = battle_.Emotion(false).PlayEmotion(EmotionType(answer));
         wait = DEFAULT_WAIT_TIME;
     } else if (cmd) {
         said = PlayEmotionDefault(*cmd);
@@ -103,8 +73,8 @@ Vfx AIEmoteCtrl::OnBeforeTurnEnd() {
 }
 int AIEmoteCtrl::AnswerTo(int emoteType) {  // each once a battle
     if (emoteMng.IsCheckmated() || IsThisTurnEmotePlayed || !emoteQuery.UseInnerEmote()) return 0;
-    bool* const isDone = emoteType == int(Emotion::THANK)   ? &emoteMng.IsAIThanked
-                         : emoteType == int(Emotion::GREET) ? &emoteMng.IsAIGreeted
+    bool* const isDone = emoteType == int(EmotionType::THANK)   ? &emoteMng.IsAIThanked
+                         : emoteType == int(EmotionType::GREET) ? &emoteMng.IsAIGreeted
                                                             : nullptr;
     return isDone && !std::exchange(*isDone, true) ? emoteType : 0;
 }

@@ -9,7 +9,7 @@
 //     duel --puzzles                solves each puzzle of the sample, and makes the moves again
 //     duel --tags                   what the opponent's tags do and when; what is missing
 //     duel --lessons                do the cards allow each step of the lessons?
-// --players A B: who plays, by chance if nobody is named: random, greedy, ai; alone it tells one battle.
+// --players A B: who plays, by chance if nobody is named: random, greedy, weak, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
 #include <array>
@@ -170,9 +170,9 @@ std::string TextOf(std::string_view id, quivel::TextValues values) {
 DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name.empty() || name == "random") return MakeRandomPlayer;
     if (name == "greedy") return MakeGreedyPlayer;
-    if (name != "ai") throw std::runtime_error("there is no player " + name);
+    if (name != "ai" && name != "weak") throw std::runtime_error("there is no player " + name);
     static auto const tables = ReadOpponentTables(options.content);
-    return ai::MakeAIPlayer(tables);
+    return ai::MakeAIPlayer(tables, 1'000'000, nullptr, name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does

@@ -8,17 +8,19 @@ namespace battle::ai {
 namespace {
 struct AIDuelPlayer : DuelPlayer {
     AIDuelPlayer(std::shared_ptr<const AIDataLibrary> known, const DuelSeat& seat, long movesPerThought,
-                 IAIOperationWatcher* watching)
+                 IAIOperationWatcher* watching, AI_LOGIC_LV logicLv)
         : library(std::move(known)),
           isTold(seat.IsTold),
           isPlayer(seat.IsPlayer),
           clan(seat.Deck->Clan),
           moves(movesPerThought),
-          watcher(watching) {}
+          watcher(watching),
+          level(logicLv) {}
     void Act(BattleState& state) override {
         if (!opponent) {
             AISetUpData setUp;
             setUp.classID = clan;
+            setUp.logicLv = level;
             setUp.deckName = "ai/ai_deck_" + std::to_string(clan);
             setUp.styleName = "ai/ai_style_sample";
             opponent =
@@ -45,11 +47,13 @@ struct AIDuelPlayer : DuelPlayer {
     int clan;
     long moves;
     IAIOperationWatcher* watcher;
+    AI_LOGIC_LV level;
 };
 }  // namespace
 DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, long movesPerThought,
-                             IAIOperationWatcher* watcher) {
-    return
-        [=](const DuelSeat& seat) { return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher); };
+                             IAIOperationWatcher* watcher, AI_LOGIC_LV level) {
+    return [=](const DuelSeat& seat) {
+        return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher, level);
+    };
 }
 }  // namespace battle::ai

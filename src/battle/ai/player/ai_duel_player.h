@@ -13,5 +13,5 @@ struct IAIOperationWatcher {  // sees each operation before and after it is done
 };
 // `movesPerThought`: after so many simulated moves a thought takes the short paths. No clock: a duel can be repeated.
 DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, long movesPerThought = 1'000'000,
-                             IAIOperationWatcher* = nullptr);
+                             IAIOperationWatcher* = nullptr, AI_LOGIC_LV = AI_LOGIC_LV::STRONG);
 }  // namespace battle::ai

@@ -1,11 +1,12 @@
 // What the panel of a card tells, and what its buttons do.
 #include "battle/moves/card_movements.h"
-#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/detail/detail_panel_control.h"
 #include "engine/render/text_layout.h"
 #include "touched_battle.h"
 
 namespace quivel {
 constexpr int Mastiff = 100011030, PractisedSteps = 101114020;  // with Ward; gives all own followers +1/+1
+constexpr int Workshop = 101811050;  // another follower gets on
 
 struct PanelBattle : TouchedBattle {
     using TouchedBattle::TouchedBattle;
@@ -77,6 +78,18 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     EXPECT_EQ(game.Play("tap EvolutionButton\nsee Evolve this follower?\ntap button1"), "");
     EXPECT_TRUE(game.Until([&] { return other.IsEvolution; }, 5));
     game.Rest();
+
+    // ---- whoever rides along is read himself
+    auto& cart = game.Draw(Workshop);
+    game.Rest();
+    game.Side(true).Pp = 10;
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayCard(cart, true));
+    game.Rest();
+    game.Tap(cart);
+    EXPECT_EQ(game.Play("tap BuffRow\npause 0.5"), "");
+    auto const& riders = cart.SkillApplyInformation.Memory().GetOnCards;
+    ASSERT_EQ(riders.Count(), 1);
+    EXPECT_TRUE(std::ranges::any_of(engine::FindComponents<battle::DetailPanelControl>(), [&](auto* panel) { return panel->GetCard() == &riders[0]; }));
 
     // ---- leaders: a tap reads, holding the own one doesn't
     auto const own = game.Place(game.Side(true).Class());

@@ -38,8 +38,8 @@ TEST(Notices, TellWhatHappensInABattle) {
     for (int i = 0; i < 8; ++i) log.ShowLog({.card = &hand[i % 2], .cardName = "Name", .description = "Acts."});
     EXPECT_EQ(log.Count(), battle::SideLogControl::PANEL_MAX);
     EXPECT_EQ(game.Play("see Acts"), "");
-    log.RemoveAllLog();
-    EXPECT_EQ(log.Count(), 0);
+    battle.ClearSideLog();
+    EXPECT_EQ(log.Count(), 0) << "a card that turns into another one clears it";
 
     // ---- the menu: options, and back to the battle
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap settingButton\nsee Music\ntap button1\ntap backButton\npause 1"), "");

@@ -68,7 +68,9 @@ CardVoiceData::CardVoiceData(const CardParameter& card) {
 
     Texts const* ignored = Master::Current() ? &Master::Current()->CardDetailVoiceIgnoreList : nullptr;
     auto const heard = [&](Texts& lines) {
-        std::erase_if(lines, [&](const std::string& line) { return line.empty() || (ignored && Holds(*ignored, line)); });
+        std::erase_if(lines, [&](const std::string& line) {
+            return line.empty() || line.find("none") != line.npos || (ignored && Holds(*ignored, line));
+        });
         return std::move(lines);
     };
     _voiceListBeforeEvo = heard(base);

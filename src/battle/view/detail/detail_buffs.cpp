@@ -83,6 +83,7 @@ void DetailPanelControl::SetupBuffContent() {
     ItemCursor cursor;
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
     auto const source = [&](const BuffInfo& buff) -> Card& {
+        if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard) return *buff.TargetCard;  // itself, not who holds it
         return buff.PreviousOwner ? *buff.PreviousOwner : buff.OwnerCard ? *buff.OwnerCard : card;
     };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {

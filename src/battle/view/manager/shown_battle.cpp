@@ -243,6 +243,9 @@ BattleCardBase& ShownBattle::CreateTransformCard(BattleCardBase& originalCard, i
     if (!card.IsNull() && FindCardView(originalCard)) MakeCardView(card);
     return card;
 }
+void ShownBattle::ClearSideLog() {
+    if (auto const& log = Scene.SideLog(true)) log->RemoveAllLog();
+}
 void ShownBattle::InitiateGameEndSequence(Battle& battle, bool hasWon) {
     if (!isDisposed_ && sides_[true]->IsReady()) BattleManagerBase::InitiateGameEndSequence(battle, hasWon);
 }

@@ -93,6 +93,7 @@ public:
     bool CheckMovable(const BattleCardBase&, bool isOnDraw, bool isSkipSelecting, bool isRecording) const override;
     BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer) override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;
+    void ClearSideLog() override;
 
     engine::Event<void()> OnBattleSettingInfoClear;  // it is being taken apart
 

@@ -45,6 +45,8 @@ static void PlayMenuSe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoun
 void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction, Action backAction) {
     P.ShowPlayer();
     E.ShowEnemy();
+    if (quivel::DataMgr::IsSingleBattleType(quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType))  // no ranks are at stake
+        for (auto* side : {&P, &E}) side->RankIcon->gameObject().SetActive(false);
     for (bool isPlayer : {true, false}) ShowLeader(isPlayer ? P : E, shown, isPlayer);
     ShowFormat();
     auto const& battle = shown.GetBattle();

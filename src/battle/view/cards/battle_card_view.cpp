@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
@@ -216,6 +217,20 @@ void BattleCardView::StopVoice() {
 }
 void BattleCardView::Speak(const VoiceAndWaitTime& line) {
     if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice)) PlayVoice("vo_" + line.Voice);
+}
+void BattleCardView::SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed) {
+    if (ordinary.Voice.empty()) return;
+    using Prefs = quivel::PlayerPrefsWrapper;
+    int const index = Voices().GetPowerVoiceIndex(*card_, isPlayed, Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT));
+    if (index == 0) return Speak(ordinary);
+    auto const line = Voices().GetPlayVoice(*card_, index);
+    if (line.WaitTime == 0) return Speak(line);
+    Speak(Voices().GetPlayVoice(*card_, index / 10 * 10 + 9));  // then, beside all that is shown, the line itself
+    Sequence later = WaitVfx::Create(line.WaitTime);
+    later.Add(InstantVfx::Create([self = Ref(*this), line] {
+        if (self) self->Speak(line);
+    }));
+    battle_.PlayNow(std::move(later));
 }
 bool BattleCardView::HasVoiceOnDeath(const BattleCardBase& card) const {
     return !Voices().GetDestroyVoice(card.IsEvolution, card.IsExecutedEarthRite, -1).Voice.empty();

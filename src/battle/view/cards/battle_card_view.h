@@ -95,6 +95,7 @@ public:
     const IReadOnlyVoiceInfo& VoiceInfo() const override;
     const ReadOnlyVoiceInfo& Voices() const;
     void Speak(const VoiceAndWaitTime&);
+    void SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed);  // played from the hand, or put into play
     void PlayVoice(std::string_view cue) override;
     void StopVoice() override;
     bool HasVoiceOnDeath(const BattleCardBase&) const override;

@@ -152,7 +152,8 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
     Parallel arrival = voice.IsIgnoreVoice || summoned.Empty() ? Vfx() : CardStep(View(summoned[0]), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
         auto const& voices = card.Voices();
         auto const token = voices.GetSummonTokenVoice();
-        card.Speak(isEvo ? voices.GetEvolutionVoice() : token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token);
+        if (isEvo) return card.Speak(voices.GetEvolutionVoice());
+        card.SpeakAsItComes(token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token, false);
     });
     arrival.Add(StartPickMultiCardVfx(battle_, info, true, effects));
     if (!info.IsDeckSelfSummon || summoned.Empty()) return {std::move(loading), std::move(arrival)};

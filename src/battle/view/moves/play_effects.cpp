@@ -86,7 +86,7 @@ Vfx PlayCardDisappearVfx(BattleCardView& view) {
         if (BattleManagerBase::IsRecovering()) return;
         StartAtCard(EffectType::CMN_CARD_SET_2, card);
         PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
-        card.Speak(card.Voices().GetPlayVoice(card.Card()));
+        card.SpeakAsItComes(card.Voices().GetPlayVoice(card.Card()), true);
     });
 }
 

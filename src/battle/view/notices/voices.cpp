@@ -157,6 +157,13 @@ static std::optional<int> AnyOf(const std::vector<int>& ids, auto&& isThere) {
     if (found.empty()) return {};
     return found[std::size_t(engine::RandomRange(0, int(found.size())))];
 }
+int ReadOnlyVoiceInfo::GetPowerVoiceIndex(const BattleCardBase& card, bool isPlayed, bool isShort) {
+    if (card.IsCantActivateFanfare()) return 0;
+    int const turn = card.Self().Turn, line = (isPlayed ? 1 : 5) + isShort;
+    if (card.HasTroupeFlare() && turn >= card.TroupeFlareCount()) return line;
+    if (card.HasSuperAeroLance() && turn >= card.SuperAeroLanceCount()) return 20 + line;
+    return card.HasAeroLance() && turn >= card.AeroLanceCount() ? 10 + line : 0;
+}
 VoiceAndWaitTime ReadOnlyVoiceInfo::GetPlayVoice(const BattleCardBase& card, int skillVoiceIndex) const {
     auto const& lines = _voiceDictionaries.playVoices;
     struct Mechanic {

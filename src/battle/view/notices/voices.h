@@ -55,6 +55,8 @@ public:
     explicit ReadOnlyVoiceInfo(VoiceDictionaries voices) : _voiceDictionaries(std::move(voices)) {}
     // skillVoiceIndex: 1 to 9 of the mechanic "_tf", 11 to 19 of "_al", 21 to 29 of "_sal"; 0: an ordinary play.
     VoiceAndWaitTime GetPlayVoice(const BattleCardBase&, int skillVoiceIndex = 0) const;
+    // Cards with a power of later turns have lines of their own once it is in force. 0: an ordinary play.
+    static int GetPowerVoiceIndex(const BattleCardBase&, bool isPlayed, bool isShort);
     VoiceAndWaitTime GetSummonTokenVoice() const { return _voiceDictionaries.playVoices.GetSummonTokenVoice(); }
     VoiceAndWaitTime GetEvolutionVoice() const { return _voiceDictionaries.evoVoices.GetNormalVoice(); }
     VoiceAndWaitTime GetAttackVoice(bool isEvolution) const;

@@ -172,7 +172,7 @@ DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     if (name == "greedy") return MakeGreedyPlayer;
     if (name != "ai" && name != "weak") throw std::runtime_error("there is no player " + name);
     static auto const tables = ReadOpponentTables(options.content);
-    return ai::MakeAIPlayer(tables, 1'000'000, nullptr, name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
+    return ai::MakeAIPlayer(tables, name == "weak" ? ai::AI_LOGIC_LV::WEAK : ai::AI_LOGIC_LV::STRONG);
 }
 
 double Seconds(auto&& act) {  // of one core, whatever else the machine does

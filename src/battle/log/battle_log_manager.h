@@ -127,6 +127,7 @@ private:
     }
     LogLine* Add(const Card& card, LogType type, const Skill& skill) { return Add(card, type, &skill, {}); }
     void AddDeath(const CardList&);
+    void AddUnseenDraw(const Card& leader, int count, bool isOverDraw);  // how many, not which
     void AddOnAll(const CardList&, LogType, const Skill&, const Target&);  // with the skill's header, if there are any
     void AddCount(int change, LogType, const Card&, const Skill&, const char* zeroSign = nullptr);  // joined to others
     void CloseBlock();

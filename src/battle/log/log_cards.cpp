@@ -9,6 +9,14 @@ void BattleLogManager::InsertExclusionTargetListLog(const Skill& skill, const Ca
     AddLogSkillTiming(skill);
     for (auto& card : Known(excluded)) Add(card, LogType::Null, skill);
 }
+void BattleLogManager::AddUnseenDraw(const Card& leader, int count, bool isOverDraw) {
+    LogLine line = LineOn(&leader);
+    line.Type = isOverDraw ? LogType::OverDraw : LogType::DrawCard;
+    line.LeftIcon = isOverDraw ? LogIcon::overdraw : LogIcon::draw;
+    line.Text = Texts.GetCardName(leader);
+    line.AddUpRightValue(count);
+    Append(std::move(line));
+}
 void BattleLogManager::AddLogSkillDrawCard(const CardList& cards, const Skill& skill, bool isOpen, bool isOverDraw) {
     if (cards.Empty()) return;
     AddLogSkillTiming(skill);
@@ -27,12 +35,7 @@ void BattleLogManager::AddLogSkillDrawCard(const CardList& cards, const Skill& s
     }
     auto& leader = cards[0].Self().Class();
     if (auto* line = GetSameTypeLogItem(leader, LogType::DrawCard)) return line->AddUpRightValue(cards.Count());
-    LogLine line = LineOn(&leader);
-    line.Type = isOverDraw ? LogType::OverDraw : LogType::DrawCard;
-    line.LeftIcon = isOverDraw ? LogIcon::overdraw : LogIcon::draw;
-    line.Text = Texts.GetCardName(leader);
-    line.AddUpRightValue(cards.Count());
-    Append(std::move(line));
+    AddUnseenDraw(leader, cards.Count(), isOverDraw);
 }
 void BattleLogManager::AddLogSkillDrawToken(const CardList& cards, const Skill& skill, bool isOpen, bool isOverDraw) {
     if (cards.Empty()) return;
@@ -42,13 +45,7 @@ void BattleLogManager::AddLogSkillDrawToken(const CardList& cards, const Skill& 
             Add(*card, isOverDraw ? LogType::OverDraw : LogType::DrawToken, nullptr, {.count = count});
         return;
     }
-    auto& leader = skill.Self().Class();
-    LogLine line = LineOn(&leader);
-    line.Type = isOverDraw ? LogType::OverDraw : LogType::DrawCard;
-    line.LeftIcon = isOverDraw ? LogIcon::overdraw : LogIcon::draw;
-    line.Text = Texts.GetCardName(leader);
-    line.AddUpRightValue(cards.Count());
-    Append(std::move(line));
+    AddUnseenDraw(skill.Self().Class(), cards.Count(), isOverDraw);
 }
 void BattleLogManager::AddLogSkillReturnCard(const CardList& cards, const Skill& skill) {
     AddOnAll(cards, LogType::ReturnCard, skill, {});

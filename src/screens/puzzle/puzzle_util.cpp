@@ -11,7 +11,7 @@
 namespace quivel {
 void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
     constexpr std::int64_t Sleeve = 3000011;
-    constexpr int PlaceholderCard = 100011010;  // the puzzle lays out the real ones
+    constexpr int AnyCard = 100011010;  // a battle begins with decks; the puzzle then lays out its own cards
     CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(Format::Unlimited).CardMasterId());
     auto& game = *GameMgr::GetIns();
     auto& data = game.GetDataMgr();
@@ -26,7 +26,7 @@ void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzl
     auto const* enemy = DataMgr::GetCharaPrmBySkinId(puzzle.EnemySkin);
     data.SetEnemyCharaId(enemy ? enemy->chara_id : 1);
     data.SetEnemySleeveId(Sleeve);
-    auto const deck = std::make_shared<std::vector<int>>(40, PlaceholderCard);
+    auto const deck = std::make_shared<std::vector<int>>(40, AnyCard);
     data.SetCurrentDeckData(deck);
     data.SetCurrentEnemyDeckData(deck);
     data.LoadEnemy();

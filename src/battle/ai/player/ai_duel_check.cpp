@@ -179,7 +179,7 @@ AICheckReport CheckSimulation(const ICardSource& cards, const std::vector<Sample
                               long movesPerThought) {
     AICheckReport report;
     Checker checker(report, cards);
-    auto const player = MakeAIPlayer(library, movesPerThought, &checker);
+    auto const player = MakeAIPlayer(library, AI_LOGIC_LV::STRONG, movesPerThought, &checker);
     for (; report.Operations < operations; ++seed)
         for (auto const& mine : decks)
             for (auto const& theirs : decks) {

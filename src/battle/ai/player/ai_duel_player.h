@@ -12,6 +12,6 @@ struct IAIOperationWatcher {  // sees each operation before and after it is done
     virtual void After(EnemyAI&, const AIOperation&, BattleState&) = 0;
 };
 // `movesPerThought`: after so many simulated moves a thought takes the short paths. No clock: a duel can be repeated.
-DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, long movesPerThought = 1'000'000,
-                             IAIOperationWatcher* = nullptr, AI_LOGIC_LV = AI_LOGIC_LV::STRONG);
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, AI_LOGIC_LV = AI_LOGIC_LV::STRONG,
+                             long movesPerThought = 1'000'000, IAIOperationWatcher* = nullptr);
 }  // namespace battle::ai

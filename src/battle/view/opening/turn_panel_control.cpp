@@ -3,7 +3,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
-#include "engine/tween/tween.h"
+#include "battle/view/panel_steps.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -30,13 +30,6 @@ void TurnPanel::Fields(engine::Binder& b) {
     b("Bg", Bg);
 }
 
-static void FadePart(engine::Component& part, float alpha, float time) {
-    tween::AlphaTo(part.gameObject(), {.to = alpha, .time = time, .ease = Ease::Linear});
-}
-static void ScalePart(engine::Component& part, float from, float to, float time, Ease ease) {
-    part.gameObject().SetLocalScale(Vec3(from));
-    tween::ScaleTo(part.gameObject(), {.vector = Vec3(to), .time = time, .ease = ease});
-}
 static std::string TurnText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
 void TurnPanel::HideAll() {

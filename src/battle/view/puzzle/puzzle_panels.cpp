@@ -1,7 +1,7 @@
 #include "battle/view/puzzle/puzzle_panels.h"
 
+#include "battle/view/panel_steps.h"
 #include "engine/core/templates.h"
-#include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -12,12 +12,6 @@ using engine::Ease, engine::Seconds, engine::Vec3, quivel::GameMgr, quivel::SeTy
 namespace tween = engine::tween;
 
 static std::string PuzzleText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
-static void FadePart(engine::Component& part, float to, float time) {
-    tween::AlphaTo(part.gameObject(), {.to = to, .time = time, .ease = Ease::Linear});
-}
-static void ScalePart(engine::Component& part, float to, float time, Ease ease) {
-    tween::ScaleTo(part.gameObject(), {.vector = Vec3(to), .time = time, .ease = ease, .isLocal = true});
-}
 
 // ---- the cover
 void PuzzleAnimation::Fields(engine::Binder& b) {

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
+#include "battle/view/panel_steps.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
@@ -41,9 +42,6 @@ const Outcome& OutcomeOf(const BattleResultUIController& result) {
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
 void FadeShown(engine::Component& part, float to, float time) { tween::AlphaTo(part.gameObject(), {.to = to, .time = time}); }
-void ScaleShown(engine::Component& part, float to, float time, Ease ease) {
-    tween::ScaleTo(part.gameObject(), {.vector = Vec3(to), .time = time, .ease = ease});
-}
 std::string ShownResultText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 
 // What the victory itself has brought, then what missions have: a dialog each. Over when the last one has gone, however
@@ -85,7 +83,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     co_await Seconds(0.1f);
 
     FadeShown(*title, 1, 0.2f);
-    ScaleShown(*title, 1, 0.2f, Ease::InQuad);
+    ScalePart(*title, 1, 0.2f, Ease::InQuad);
     sound.PlaySe(outcome.sound);
     sound.PlaySe(outcome.jingle);
     FadeShown(*self->Bg, 0.75f, 0.5f);
@@ -93,18 +91,18 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
 
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
         FadeShown(**ring, 1, 0.5f);
-        ScaleShown(**ring, 1, 2, Ease::OutExpo);
+        ScalePart(**ring, 1, 2, Ease::OutExpo);
     }
     game.GetEffectMgr().Start(outcome.effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
-    ScaleShown(*title, 1.1f, 2, Ease::Linear);
+    ScalePart(*title, 1.1f, 2, Ease::Linear);
     if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
     co_await Seconds(2);
     if (sequence.isShort) co_return;
 
     if (!self->IsDraw) {
         co_await ShowRewardDialogs(self);
-        if (self->IsWin) ScaleShown(*title, 3, 0.2f, Ease::InQuad);
+        if (self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     }
     FadeShown(*title, 0, 0.2f);
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);

@@ -33,5 +33,7 @@ public:
     void ReloadCardCircle();            // the cards in the middle have changed
     static void SetEnableReloadCard();  // they will have, when home is seen again
     MyPageHomeStatic* HomeStatic() const;
+    void ShowBanner();                                 // again, after a window that stood in their place
+    void HideBanner();
 };
 }  // namespace quivel

@@ -131,7 +131,7 @@ void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
         auto& front = card.data.face->gameObject();
         front.SetParent(&root, false);
         front.SetLayer(root.layer, true);
-        front.SetLocalPosition(Vec3(0));
+        front.SetLocalPosition(Vec3(0)), front.SetLocalScale(Vec3(1));
         card.data.face->HideNum();
         front.SetActive(true);
     }
@@ -185,7 +185,10 @@ void MyPageCenterCard::settingCard(int nowIndex) {
     if (shown.GetId() == _previousCenterCardId && !_isAfterEvo) return;
     _previousCenterCardId = shown.GetId();
     _isAfterEvo = false;
-    if (!large_) large_ = CardListTemplate::Make(*largeRoot);
+    if (!large_) {
+        large_ = CardListTemplate::Make(*largeRoot);
+        large_->gameObject().SetLocalScale(Vec3(1));
+    }
     large_->Show(*shown.Card());
     large_->HideNum();
     m_CardDetail->UpdateCardData(shown.Card()->NormalCardId);

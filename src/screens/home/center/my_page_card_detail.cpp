@@ -49,7 +49,8 @@ void MyPageCardDetail::ResetAngleCardObj() {
 }
 void MyPageCardDetail::UpdateCardData(int cardId) {
     _cardId = cardId;
-    if (CardDetailWindow && CardDetailWindow->IsVisible()) CardDetailWindow->ChangeDetail(cardId, CardMaster::CardMasterId::Default);
+    if (CardDetailWindow && CardDetailWindow->IsVisible())
+        CardDetailWindow->ChangeDetail(cardId, CardMaster::CardMasterId::Default);
 }
 
 // ---- what stands on it

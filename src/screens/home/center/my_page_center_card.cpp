@@ -25,7 +25,7 @@ namespace tween = engine::tween;
 using Prefs = PlayerPrefsWrapper;
 
 static constexpr float RingRadius = 2650, FrontDepth = -7.3f, BigCardHeight = 100;
-static constexpr float HalfView = 0.315f;  // the tangent of half the camera's angle at 16:9
+static constexpr float HalfView = 0.315f;        // the tangent of half the camera's angle at 16:9
 static constexpr float PerModelUnit = 1 / 60.f;  // of a face in lists, for one of the ring's scales
 
 // ---- which deck
@@ -68,11 +68,13 @@ void MyPageCenterCard::Awake() {
 void MyPageCenterCard::LoadDeckInfo(std::function<void()> onFinish) {
     _deckGroupListData.reset();
     auto const task = DeckInfoTask(Format::All);
-    auto const arrived = [self = Ref(this), number = ++asked_, onFinish = std::move(onFinish)](const DeckGroupListData& decks) {
+    auto const arrived = [self = Ref(this), number = ++asked_,
+                          onFinish = std::move(onFinish)](const DeckGroupListData& decks) {
         if (self && self->asked_ == number) self->_deckGroupListData = decks;
         if (onFinish) onFinish();
     };
-    AskServer(task, [raw = task.get(), arrived] { arrived(raw->answer); }, [arrived] { arrived({}); });
+    AskServer(
+        task, [raw = task.get(), arrived] { arrived(raw->answer); }, [arrived] { arrived({}); });
 }
 void MyPageCenterCard::ReloadCardCircle() {
     if (!IsFinished()) return;
@@ -101,12 +103,16 @@ void MyPageCenterCard::BuildRing() {
     auto const sleeve = std::to_string(deck->GetDeckSleeveID());
     sleeve_.Load({GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, false)}, [self = Ref(this), deck, sleeve] {
         if (!self) return;
-        self->creator_->Request(*deck->GetCardIdList(), false, [self, sleeve](std::vector<CardObjData> faces) {
-            if (!self) return;
-            self->InstantiateCards(std::move(faces));
-            auto* const texture = GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true));
-            for (auto& card : self->_cardList) card.back->mainTexture = texture;
-        }, DeckData::CardMasterOf(deck->Format));
+        self->creator_->Request(
+            *deck->GetCardIdList(), false,
+            [self, sleeve](std::vector<CardObjData> faces) {
+                if (!self) return;
+                self->InstantiateCards(std::move(faces));
+                auto* const texture =
+                    GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true));
+                for (auto& card : self->_cardList) card.back->mainTexture = texture;
+            },
+            DeckData::CardMasterOf(deck->Format));
     });
 }
 void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
@@ -131,7 +137,7 @@ void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
         auto& front = card.data.face->gameObject();
         front.SetParent(&root, false);
         front.SetLayer(root.layer, true);
-        front.SetLocalPosition(Vec3(0));
+        front.SetLocalPosition(Vec3(0)), front.SetLocalScale(Vec3(1));
         card.data.face->HideNum();
         front.SetActive(true);
     }
@@ -185,7 +191,10 @@ void MyPageCenterCard::settingCard(int nowIndex) {
     if (shown.GetId() == _previousCenterCardId && !_isAfterEvo) return;
     _previousCenterCardId = shown.GetId();
     _isAfterEvo = false;
-    if (!large_) large_ = CardListTemplate::Make(*largeRoot);
+    if (!large_) {
+        large_ = CardListTemplate::Make(*largeRoot);
+        large_->gameObject().SetLocalScale(Vec3(1));
+    }
     large_->Show(*shown.Card());
     large_->HideNum();
     m_CardDetail->UpdateCardData(shown.Card()->NormalCardId);
@@ -204,8 +213,12 @@ void MyPageCenterCard::ChangeEvoDisplay(int index) {
 static engine::Routine TurnOver(Ref<GameObject> card, bool isRightRotate) {
     co_await engine::NextFrame();
     Vec3 const rest = card->LocalEuler();
-    card->SetLocalEuler({rest.x, isRightRotate ? -MyPageCenterCard::CARD_ROTATION_ANIM_ANGLE_Y : MyPageCenterCard::CARD_ROTATION_ANIM_ANGLE_Y, rest.z});
-    tween::RotateTo(*card, {.vector = {rest.x, 0, rest.z}, .time = MyPageCenterCard::CARD_ROTATION_ANIM_TIME, .isLocal = true});
+    card->SetLocalEuler(
+        {rest.x,
+         isRightRotate ? -MyPageCenterCard::CARD_ROTATION_ANIM_ANGLE_Y : MyPageCenterCard::CARD_ROTATION_ANIM_ANGLE_Y,
+         rest.z});
+    tween::RotateTo(
+        *card, {.vector = {rest.x, 0, rest.z}, .time = MyPageCenterCard::CARD_ROTATION_ANIM_TIME, .isLocal = true});
 }
 void MyPageCenterCard::PlayCardRotationAnime(bool isRightRotate) {
     m_CardDetail->ResetAngleCardObj();

@@ -10,7 +10,7 @@
 namespace engine {
 class Panel;
 class Picture;
-}
+}  // namespace engine
 
 namespace quivel {
 class MyPageCardDetail;

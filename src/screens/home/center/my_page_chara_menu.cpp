@@ -19,9 +19,10 @@ using engine::Vec3;
 using Prefs = PlayerPrefsWrapper;
 
 static constexpr float Round = MyPageCharaMenu::Slots * MyPageCharaMenu::SCROLL_X_SIZE;
-static constexpr float InitialSpeed = 22, DecelerationBase = 3.5f, DecelerationAdd = 10, DragSpeed = 2.1f, DragSpeed2 = 0.1f;
-static constexpr float WayPerSpeed = 120;   // of the slots, in a second
-static constexpr float OwnStrength = 8;     // of what draws the nearest slot to the middle
+static constexpr float InitialSpeed = 22, DecelerationBase = 3.5f, DecelerationAdd = 10, DragSpeed = 2.1f,
+                       DragSpeed2 = 0.1f;
+static constexpr float WayPerSpeed = 120;  // of the slots, in a second
+static constexpr float OwnStrength = 8;    // of what draws the nearest slot to the middle
 
 int MyPageCharaMenu::SlotAt(float x) {
     float at = std::fmod(x - SCROLL_X_SIZE / 2, Round);
@@ -31,7 +32,8 @@ int MyPageCharaMenu::SlotAt(float x) {
 float MyPageCharaMenu::FlingSpeed(const std::vector<DragInfo>& drag) {
     if (drag.size() < 2) return 0;
     auto const speed = [&drag](std::size_t from) {
-        float const time = std::abs(drag.back().time - drag[from].time), way = std::abs(drag.back().posX - drag[from].posX);
+        float const time = std::abs(drag.back().time - drag[from].time),
+                    way = std::abs(drag.back().posX - drag[from].posX);
         return time > 0 && way > 0 ? way / time : 0;
     };
     float v = speed(0);
@@ -87,8 +89,10 @@ void MyPageCharaMenu::Fling(float seconds) {
     if (_currentSpeed <= 0) return;
     _currentDeceleration += seconds * DecelerationAdd;
     _currentSpeed -= seconds * _currentDeceleration;
-    if (_currentSpeed > 0) x_ += (_isClockwise ? -1.f : 1.f) * seconds * _currentSpeed * WayPerSpeed;
-    else ScrollCenterOn(SlotAt(x_), 1);
+    if (_currentSpeed > 0)
+        x_ += (_isClockwise ? -1.f : 1.f) * seconds * _currentSpeed * WayPerSpeed;
+    else
+        ScrollCenterOn(SlotAt(x_), 1);
 }
 
 // ---- each frame

@@ -16,7 +16,9 @@ public:
     static constexpr float AngleAt(float x) { return x * -0.09f; }
 
     // How fast the ring goes on when the finger leaves it: 0 where that was too slow.
-    struct DragInfo { float time, posX; };
+    struct DragInfo {
+        float time, posX;
+    };
     static float FlingSpeed(const std::vector<DragInfo>&);
 
     int getNowSelIndex() const { return _currentIndex; }

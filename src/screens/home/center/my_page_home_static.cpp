@@ -7,7 +7,8 @@
 
 namespace quivel {
 void MyPageHomeStatic::Fields(engine::Binder& b) {
-    b("contentsRoot", _contentsRoot), b("centerCard", _centerCardMove), b("charaMenu", _charaMenu), b("cardDetail", _cardDetail);
+    b("contentsRoot", _contentsRoot), b("centerCard", _centerCardMove), b("charaMenu", _charaMenu),
+        b("cardDetail", _cardDetail);
 }
 void MyPageHomeStatic::Initialize(MyPageMenu& menu) { _cardDetail->MyPageMenuClass = menu; }
 
@@ -19,7 +20,9 @@ void MyPageHomeStatic::Hide() { _contentsRoot->SetActive(false); }
 void MyPageHomeStatic::SetActive(bool isActive) { _contentsRoot->SetActive(isActive); }
 void MyPageHomeStatic::StartCardUpAnimation() { _centerCardMove->MoveInCameraCard(); }
 
-void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) { _centerCardMove->LoadDeckInfo(std::move(onFinish)); }
+void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
+    _centerCardMove->LoadDeckInfo(std::move(onFinish));
+}
 bool MyPageHomeStatic::CardLoadFinish() const { return _centerCardMove->CardLoadFinish(); }
 int MyPageHomeStatic::GetDetailCardCount() const { return _centerCardMove->GetDetailCardCount(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }

@@ -14,7 +14,7 @@ class MyPageMenu;
 class MyPageHomeStatic : public engine::Component {
 public:
     void Initialize(MyPageMenu&);
-    void Show();           // with the home tab; the cards move into view
+    void Show();  // with the home tab; the cards move into view
     void Hide();
     void SetActive(bool);  // false: a background of the player's own takes their place
     void StartCardUpAnimation();

@@ -1,8 +1,9 @@
+#include "screens/rows.h"
+
 #include "screens/home/center/my_page_card_detail.h"
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/center/my_page_chara_menu.h"
 #include "screens/home/center/my_page_home_static.h"
-#include "screens/rows.h"
 
 namespace quivel {
 ScreenRows HomeCenterRows() {

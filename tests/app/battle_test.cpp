@@ -49,7 +49,7 @@ struct AtHome : Played {
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
     }
     std::string PlayOn(const std::string& deck, const std::string& lines) {
-        return Play("tap battle\ntap " + deck + "\ntap button1\nwait Battle\n" + lines);
+        return Play("tap footer1\ntap battle\ntap " + deck + "\ntap button1\nwait Battle\n" + lines);
     }
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
@@ -285,7 +285,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     Folder const device;  // of its own: it is to be damaged
     fs::copy(Device(), device.path, fs::copy_options::recursive);
     AtHome game(device.path);
-    ASSERT_EQ(game.Play("tap battle\ntap deck0\nsee Your Deck"), "");
+    ASSERT_EQ(game.Play("tap footer1\ntap battle\ntap deck0\nsee Your Deck"), "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));

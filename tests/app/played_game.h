@@ -30,7 +30,7 @@ constexpr const char* FirstWayHome =
 // And on into a battle, with the first of his decks.
 inline const std::string FirstBattle =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee Downloading\n"
-    "wait MyPage\ntap battle\ntap deck0\ntap button1\nwait Battle\n";
+    "wait MyPage\ntap footer1\ntap battle\ntap deck0\ntap button1\nwait Battle\n";
 
 // One run of the program, played by scripts.
 struct Played : Game {

@@ -203,8 +203,10 @@ const Row* FindBuilder(SkillKeyword word) {
 // An absent clause leaves its blank.
 std::string Tidy(std::string_view sentence) {
     std::string tidy;
-    for (char const c : sentence)
+    for (char const c : sentence) {
+        if ((c == ':' || c == '.') && tidy.ends_with(' ')) tidy.pop_back();
         if (c != ' ' || (!tidy.empty() && tidy.back() != ' ')) tidy += c;
+    }
     while (tidy.ends_with(' ')) tidy.pop_back();
     return tidy;
 }

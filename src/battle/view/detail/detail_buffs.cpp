@@ -9,6 +9,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/single_player.h"
 
 namespace battle {
@@ -78,7 +79,7 @@ bool DetailPanelControl::ListsBuffs() const {
 }
 void DetailPanelControl::SetupBuffContent() {
     auto& card = *_card;
-    for (auto* row : std::vector(_buffContentsParent->Children())) row->Destroy();
+    quivel::UIDestroyUtility::RemoveChildren(*_buffContentsParent);
     rows_.clear();
     ItemCursor cursor;
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};

@@ -10,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/single_player.h"
 
 namespace battle {
@@ -90,7 +91,7 @@ bool DetailPanelControl::ListsBuffs() const {
 }
 void DetailPanelControl::SetupBuffContent() {
     auto& card = *_card;
-    for (auto* row : std::vector(_buffContentsParent->Children())) row->Destroy();
+    quivel::UIDestroyUtility::RemoveChildren(*_buffContentsParent);
     rows_.clear();
     ItemCursor cursor;
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};

@@ -13,9 +13,9 @@
 
 namespace quivel {
 TEST(Cards, CanBeReadProtectedAndShared) {
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
 tap decks
 wait DeckList
@@ -56,16 +56,16 @@ see external page
         EXPECT_GT(engine::ReadPng(*picture).height, 100);
         EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
 }
 
 TEST(Cards, AreBrokenUpAndMadeAgain) {
     constexpr int crossroads = 101024010, whale = 101041010, atFirst = 5000, gained = 50, spent = 200;
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
 tap cards
 wait CardAllList
@@ -89,7 +89,7 @@ see 5050
                             "tap 510 550\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
                             "see can't be created\n"), "");
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 3);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
@@ -100,8 +100,8 @@ see 5050
 
 // However they are closed, also while they load.
 TEST(Cards, LeaveNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const deck = DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0);
     auto const counts = [&] {

@@ -27,10 +27,10 @@ static std::string DragUp(int column, int times) {  // a card of the page below 
 }
 
 TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
-    Folder const folder;
+    FullDevice const device;
     std::vector<int> built;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         ASSERT_EQ(game.Play(NewDeck), "");
         std::string drags;
@@ -46,15 +46,15 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         built = *deck->GetCardIdList();
         EXPECT_EQ(built.size(), 40u);
     }  // it ends right after saving
-    Played game(folder.path);
+    Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer1\ntap battle\npause 1\nsee All Mine\ntap deck8\npause 0.5\ntap button1\nwait Battle\n"), "");
     EXPECT_EQ(*GameMgr::GetIns()->GetDataMgr().GetCurrentDeckData(), built);
 }
 
 // He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play("tap footer4\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
                         "tap card101211020\npause 1\n"), "");
@@ -77,8 +77,8 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const source = DeckNamed("March of the Red Banner");
     auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});

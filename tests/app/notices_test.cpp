@@ -13,7 +13,7 @@ namespace quivel {
 using battle::BattleAlertType, battle::ShownBattle;
 
 TEST(Notices, TellWhatHappensInABattle) {
-    Folder const device;
+    FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstBattle + "battle 3 4"), "");
     auto& battle = *ShownBattle::GetIns();

@@ -23,14 +23,13 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
-// From the first start of all. Later ones need no questions.
-constexpr const char* FirstWayHome =
-    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\npause 1\n";
+// A new player on a FullDevice. Later starts need no question.
+constexpr const char* FirstWayHome = "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
 // And on into a battle, with the first of his decks.
 inline const std::string FirstBattle =
-    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee Downloading\n"
-    "wait MyPage\ntap footer1\ntap battle\ntap deck0\ntap button1\nwait Battle\n";
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\ntap footer1\ntap battle\ntap deck0\ntap button1\n"
+    "wait Battle\n";
 
 // One run of the program, played by scripts.
 struct Played : Game {

@@ -47,7 +47,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         EXPECT_EQ(built.size(), 40u);
     }  // it ends right after saving
     Played game(folder.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap battle\npause 1\nsee All Mine\ntap deck8\npause 0.5\ntap button1\nwait Battle\n"), "");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + IntoBattle("deck8")), "");
     EXPECT_EQ(*GameMgr::GetIns()->GetDataMgr().GetCurrentDeckData(), built);
 }
 

@@ -2,6 +2,7 @@
 // Paths under "app/" ship inside the application, the others go into bundles.
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
+import { homeSprites } from './home.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
@@ -78,6 +79,7 @@ const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMat
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
+  atlas('app/Atlas/Home', homeSprites),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),

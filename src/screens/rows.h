@@ -14,6 +14,7 @@ struct ScreenRows {
 ScreenRows CardRows();
 ScreenRows DeckEditorRows();
 ScreenRows DeckRows();
+ScreenRows HomeCenterRows();
 ScreenRows HomeRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();

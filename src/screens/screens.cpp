@@ -11,6 +11,7 @@ void AddScreens() {
         CardRows,
         DeckEditorRows,
         DeckRows,
+        HomeCenterRows,
         HomeRows,
         LoadingRows,
         OtherRows,

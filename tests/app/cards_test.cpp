@@ -16,7 +16,8 @@ TEST(Cards, CanBeReadProtectedAndShared) {
     Folder const folder;
     {
         Played game(folder.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap decks
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+tap decks
 wait DeckList
 pause 1
 tap 0
@@ -65,7 +66,8 @@ TEST(Cards, AreBrokenUpAndMadeAgain) {
     Folder const folder;
     {
         Played game(folder.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap cards
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+tap cards
 wait CardAllList
 tap next
 see 2 / 

@@ -283,7 +283,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     Folder const device;  // of its own: it is to be damaged
     fs::copy(Device(), device.path, fs::copy_options::recursive);
     AtHome game(device.path);
-    ASSERT_EQ(game.Play("tap footer1\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
+    ASSERT_EQ(game.Play("tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));

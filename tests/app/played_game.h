@@ -29,7 +29,7 @@ constexpr const char* FirstWayHome =
 
 // From home into a battle against the computer at its best.
 inline std::string IntoBattle(const std::string& deck = "deck0", int classId = 1) {
-    return "tap footer1\ntap battle\nsee Choose a Deck\ntap " + deck + "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
+    return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck + "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
            "\ntap decideButton\nsee Opponent's Strength\ntap downButton\npause 0.5\ntap downButton\npause 0.5\ntap button1\nwait Battle\n";
 }
 // And that from the first start of all, with the first of his decks.

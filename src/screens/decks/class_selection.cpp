@@ -19,6 +19,7 @@
 #include "net/requests/practice/practice_tasks.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -67,7 +68,7 @@ public:
         if (auto const* param = Ui().GetSceneParam<ClassSelectionPageParam>(ViewScene::ClassSelectionPage)) param_ = *param;
         _useSubClass = FormatBehaviorManager::GetDefaultBehaviour(param_.Format).UseSubClass();
         Ui().RemoveNowSceneBackButtonParameter();
-        if (IsPractice()) Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false);
+        if (IsPractice()) Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
         else Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList, false);
         _decideButton->onClick.Set([this] { OnDecideButtonClick(); });
         UIBase::onFirstStart();

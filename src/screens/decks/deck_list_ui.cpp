@@ -18,6 +18,7 @@
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/deck_create_menu.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -34,7 +35,7 @@ public:
     }
     void onFirstStart() override {
         if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) format_ = param->Format;
-        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true);
+        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, HomePlaces::DeckMenu());
         using Category = FormatChangeUI::FormatCategory;
         FormatChangeUI::Create(*tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
                                [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });

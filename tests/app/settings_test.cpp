@@ -61,7 +61,7 @@ tap BtnTouchStart
 see 追加データ
 tap button1
 wait MyPage
-see オプション
+see その他
 )"),
               "");
 }

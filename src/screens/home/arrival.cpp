@@ -8,6 +8,7 @@
 #include "game/sound/sound_mgr.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
 #include "net/requests/home/home_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/my_page_item.h"
@@ -50,7 +51,9 @@ engine::Routine MyPageMenu::Setup() {
     UpdateCrystalCount();
     UpdateRupyCount();
     ShowPlayer();
-    if (_homeStatic) {
+    // Early in the tutorial the cards' pictures aren't there.
+    bool const hasCards = _homeStatic && Data::Load->data->userTutorial.NeedAllResource();
+    if (hasCards) {
         areDecksThere_ = false;
         std::function<void()> const told = [self = Ref(this)] {
             if (self) self->areDecksThere_ = true;
@@ -61,7 +64,7 @@ engine::Routine MyPageMenu::Setup() {
     co_await engine::Until([this] { return _changeMenuCalled; });
     for (auto& item : _pageItem)
         if (item) item->OnMyPageInfoReceive();
-    auto cards = Within(20, "the cards in its middle", [this] { return !_homeStatic || _homeStatic->CardLoadFinish(); });
+    auto cards = Within(20, "the cards in its middle", [this, hasCards] { return !hasCards || _homeStatic->CardLoadFinish(); });
     co_await std::move(cards);
     co_await CommonBackGround::Wait();
     if (_isFirstLoad) {

@@ -28,7 +28,7 @@ void PlainTab::Fill(int tab) {
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
-        button.GetComponentInChildren<engine::Label>(true)->text = Text(entry.title);
+        if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         button.NeedComponent<engine::Button>().onClick.Add([open = entry.open] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
             open();

@@ -196,7 +196,8 @@ export const TOUCHES = {
   touch_1: [[flash('ring', WHITE, 60, 0.35, { endSize: 1.8 }), burst('star', GOLD, 4, 18, 150, 0.45, { radius: 8 })]],
   touch_2: [[flash('glow', GOLD, 90, 0.3), flash('ring', GOLD, 50, 0.35, { endSize: 2 }), burst('star', GOLD, 7, 22, 240, 0.5, { radius: 8 })]],
   drag_1: [[flow('star', GOLD, 34, 20, 26, 0.6, { direction: [0, 0, 0], worldSpace: true, radius: 8, fadeIn: 0 })], 'loops'],
-  mypage_evo_1: [[flash('ring', GOLD, 240, 0.7, { endSize: 2.2 }), flash('glow', WHITE, 420, 0.5), burst('star', GOLD, 24, 26, 520, 1.1, { radius: 90 })], undefined, 1, 'MyPage'],
+  mypage_evo_1: [[flash('ring', GOLD, 240, 0.7, { endSize: 2.2 }), flash('glow', WHITE, 420, 0.5), burst('star', GOLD, 24, 26, 520, 1.1, { radius: 90 })]
+    .map((part) => ({ ...part, position: [0, -140, 0] })), undefined, 1, 'MyPage'],
 };
 
 // Where a stage is tapped, and where something heavy lands on it: what flies up there is its own.

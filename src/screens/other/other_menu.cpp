@@ -4,7 +4,7 @@
 
 #include "engine/tween/tween.h"
 #include "framework/boot/software_reset.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
@@ -43,10 +43,10 @@ static void ChooseLanguage() {
 }
 // Another set of pictures is fetched on the way from the title.
 static void ChooseResources() {
-    int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
+    int const before = PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS);
     SmallResourceSelectDialog::Create(
         [before] {
-            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
+            if (PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
         },
         [] {}, false);
 }

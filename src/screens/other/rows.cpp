@@ -1,6 +1,7 @@
 #include "screens/rows.h"
 
 #include "screens/other/first_tips.h"
+#include "screens/other/help_buttons.h"
 #include "screens/other/maintenance_button.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/top_bar.h"
@@ -13,6 +14,8 @@ const engine::ComponentType& TicketRowType();
 ScreenRows OtherRows() {
     using engine::TypeOf;
     return {.components = {{"FirstTips", &TypeOf<FirstTips>()},
+                           {"TipsButton", &TypeOf<TipsButton>()},
+                           {"WebViewButton", &TypeOf<WebViewButton>()},
                            {"MaintenanceButton", &TypeOf<MaintenanceButton>()},
                            {"MyPageOtherButtons", &TypeOf<MyPageOtherButtons>()},
                            {"ReportForm", &ReportFormType()},

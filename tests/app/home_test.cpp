@@ -38,7 +38,7 @@ TEST(Home, NothingKeepsItClosed) {
     } const cases[] = {
         {"faults", R"({"match": "mypage/index", "kind": "status", "status": 500})", "see Connection Error\ntap button1"},
         {"faults", R"({"match": "deck/info", "kind": "cut"})", "see Connection Error\ntap button1"},
-        {"result", R"({"match": "mypage/index", "code": 1, "data": {}})", "tap button1"},  // an answer without anything
+        {"result", R"({"match": "mypage/index", "code": 1, "data": {}})", "tap button1\nwait Title\ntap BtnTouchStart"},  // broken
         // Closed features, whose dialogs lead home: it opens without them.
         {"result", R"({"match": "mypage/index", "code": 2001, "times": 9})", "see under maintenance\ntap button1"},
         {"result", R"({"match": "deck/info", "code": 2019, "times": 9})", "see under maintenance\ntap button1"},

@@ -111,8 +111,8 @@ engine::Routine MyPageMenu::GetMyPageInfo() {
 
     std::function<void()> told = [self = Ref(this)] {
         if (!self) return;
-        self->OnRequestMyPageLoad();
         self->isMyPageRequestEnd_ = true;
+        self->OnRequestMyPageLoad();
     };
     std::function<void()> givenUp = [self = Ref(this)] {
         if (self) self->isMyPageRequestEnd_ = true;
@@ -130,10 +130,10 @@ engine::Routine MyPageMenu::GetMyPageInfo() {
         co_await engine::Until([this] { return areDecksThere_; });
     }
     if (Data::MyPage->IsExistUnfinishedBattle) co_await FinishBattle();
-    ShowRank();
+    Try("ranks", [this] { ShowRank(); });
     co_await engine::Until([this] { return _changeMenuCalled; });
     for (auto& item : _pageItem)
-        if (item) item->OnMyPageInfoReceive();
+        if (item) Try("news", [&] { item->OnMyPageInfoReceive(); });
 }
 engine::Routine MyPageMenu::FinishBattle() {
     co_await engine::RealSeconds(float(std::clamp(Data::MyPage->BattleFinishWaitTime, 0, LongestFinishWait)) / 1000);

@@ -60,6 +60,8 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    // What a tab throws keeps neither home nor the other tabs closed.
+    static void Try(std::string_view what, const std::function<void()>& run);
     void CreateMyPageItem();
     void DestroyMyPageItem();
     void HideNameWindow();

@@ -1,5 +1,6 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
+import { CARD_MENUS, cardMenu } from './card_menu.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
 import { homeSprites } from './home.mjs';
@@ -68,6 +69,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
 for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
+for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
 /** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */

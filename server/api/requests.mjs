@@ -59,6 +59,12 @@ export function requests({ cards, players }) {
   };
   const book = deckBook({ cards, players });
   const flag = (value) => Boolean(Number(value));
+  // Of each class three who play better and better.
+  const levels = [['Easy', 300001], ['Normal', 300003], ['Hard', 300004]];
+  const opponents = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((id) => levels.map(([name, degree], level) => ({
+    practice_id: id * 10 + level, text_id: `Practice_${name}`, class_id: id, chara_id: id, degree_id: degree, ai_deck_level: level + 1,
+    ai_logic_level: level, ai_max_life: 20, is_campaign_practice: 0, battle3dfield_id: String(id), is_maintenance: 0,
+  })));
 
   return {
     'tool/signup': () => ({}),
@@ -93,6 +99,7 @@ export function requests({ cards, players }) {
     }),
     'deck/image': () => ({}),
     'practice/deck_list': (player, _, { language }) => ({ ...book.requests['deck/info']?.(player, { deck_format: 0 }, { language }), maintenance_card_list: [] }),
+    'practice/info': () => opponents,
     'practice/start': () => ({ mission_parameter: {} }),
     'practice/finish': saved((player, { class_id: id, is_win: isWin, total_turn: turns }) => learn(player, Number(id), (flag(isWin) ? 120 : 40) + 5 * Math.min(20, Number(turns)))),
     ...puzzleBook({ saved, learn }),

@@ -16,6 +16,7 @@ ScreenRows DeckEditorRows();
 ScreenRows DeckRows();
 ScreenRows HomeCenterRows();
 ScreenRows HomeRows();
+ScreenRows HomeTabRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();
 ScreenRows ProfileRows();

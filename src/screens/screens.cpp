@@ -13,6 +13,7 @@ void AddScreens() {
         DeckRows,
         HomeCenterRows,
         HomeRows,
+        HomeTabRows,
         LoadingRows,
         OtherRows,
         ProfileRows,

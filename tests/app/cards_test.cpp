@@ -17,6 +17,9 @@ TEST(Cards, CanBeReadProtectedAndShared) {
     {
         Played game(folder.path);
         EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+pause 1
+tap deckPanel
+pause 0.7
 tap decks
 wait DeckList
 pause 1
@@ -67,6 +70,7 @@ TEST(Cards, AreBrokenUpAndMadeAgain) {
     {
         Played game(folder.path);
         EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+pause 1
 tap cards
 wait CardAllList
 tap next

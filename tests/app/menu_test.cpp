@@ -72,7 +72,7 @@ TEST(Menu, WindowsAndPickersLeaveNothingBehind) {
     ASSERT_EQ(game.Play("tap tab7\npause 1\n"), "");
     OpenAndClose(game, "skinButton", [] { Press("skinButton"); });
 
-    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer4\ntap decks\nwait DeckList\npause 1\ntap 0\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\npause 1\n"), "");
     for (auto* name : {"sleeveChangeButton", "skinChangeButton"}) OpenAndClose(game, name, [name] { Press(name); });
 }
 }  // namespace

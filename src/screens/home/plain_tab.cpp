@@ -2,7 +2,8 @@
 
 #include "engine/ui/controls.h"
 #include "game/ui/ui_manager.h"
-#include "screens/battle/practice.h"
+#include "screens/battle/lessons.h"
+#include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
@@ -10,7 +11,7 @@
 namespace quivel {
 std::span<const PlainTab::Entry> PlainTab::Entries(int tab) {
     static constexpr Entry solo[] = {
-        {"battle", "Battle_Home", ChooseDeckForPractice},
+        {"battle", "Battle_Home", [] { ChooseDeckForPractice(); }},
         {"puzzles", "Puzzle_Home", [] { UiHost::Get().ChangeViewScene(ViewScene::PracticePuzzle); }},
         {"lessons", "Tutorial_Lessons", ChooseLesson},
     };

@@ -4,7 +4,7 @@ import { atlasOf } from '../ui.mjs';
 import { emoteSprites } from './emotes.mjs';
 import { cardSprites } from './frames.mjs';
 import { counterSprites } from './counters.mjs';
-import { hudSprites } from './hud.mjs';
+import { cardInfoSprites, hudSprites } from './hud.mjs';
 import { logSprites } from './log.mjs';
 import { encampment, leaderSprites } from './leaders.mjs';
 
@@ -13,9 +13,11 @@ const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_c
 
 /** Pictures and atlases as in art/index.mjs. */
 export const PICTURES = Object.fromEntries(CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]));
-export const ATLASES = {
-  [BATTLE]: () => {
-    const { picture, sprites } = atlasOf({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...emoteSprites(), ...logSprites(), ...counterSprites(), ...classIcons(), card_back: { picture: sleeve(0) } });
-    return { png: picture.png(), index: { texture: `${BATTLE}_image`, scale: 2, sprites } };
-  },
-};
+const atlas = (path, make) => [path, () => {
+  const { picture, sprites } = atlasOf(make());
+  return { png: picture.png(), index: { texture: `${path.replace(/^app\//, '')}_image`, scale: 2, sprites } };
+}];
+export const ATLASES = Object.fromEntries([
+  atlas(BATTLE, () => ({ ...cardSprites(), ...leaderSprites(), ...hudSprites(), ...emoteSprites(), ...logSprites(), ...counterSprites(), ...classIcons(), card_back: { picture: sleeve(0) } })),
+  atlas('app/Atlas/CardInfo', cardInfoSprites),
+]);

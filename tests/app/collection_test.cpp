@@ -1,0 +1,48 @@
+// The player looks through his cards, makes some and breaks others up. The server agrees.
+#include <gtest/gtest.h>
+
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
+constexpr const char* ToCollection = "tap cards\nwait CardAllList\npause 1\ntap touchArea\npause 1\n";
+
+TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
+    constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
+    Folder const folder;
+    {
+        Played game(folder.path);
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + R"(tap BtnNextPage
+see 2 / 
+pause 1
+tap BtnPrevPage
+see 1 / 
+pause 1
+tap card101024010
+see Crossroads
+pause 0.5
+tap destructButton
+see Destroy Card
+pause 0.5
+tap button1
+pause 1
+see 5050
+)"),
+                  "");
+        EXPECT_EQ(Owned(crossroads), 1);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\nkey back\npause 1\n"
+                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
+                            "see can't be created\nkey back\npause 1\n"), "");
+    }
+    Played game(folder.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(Owned(crossroads), 2);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
+    EXPECT_EQ(Owned(fox), 2);
+    EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
+    EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
+}
+}  // namespace quivel

@@ -45,9 +45,7 @@ void CardDetailFilterDialog::Create(std::string_view title, const std::vector<Ca
             item.Initialize(word, std::ranges::count(chosen, word));
             content.AllKeyWord.push_back(item);
         }
-        group._grid->Reposition();
     }
-    content._grid->Reposition();
     content._noTypeLabel->SetActive(content.AllKeyWord.empty());
     content._saveList = content.GetFilterList();
     content.OnChange = std::move(OnChange);
@@ -58,6 +56,8 @@ void CardDetailFilterDialog::Create(std::string_view title, const std::vector<Ca
     dialog->SetObj(object);
     object.SetLayer(dialog->gameObject().layer, true);
     object.SetActive(true);
+    for (auto* const grid : object.GetComponentsInChildren<FlexibleGrid>()) grid->Reposition();  // what is inside first
+    content._grid->Reposition();
     content.scrollView->ResetPosition();
 }
 CardDetailFilterDialog::Words CardDetailFilterDialog::GetFilterList() const {

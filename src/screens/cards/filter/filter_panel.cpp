@@ -14,24 +14,24 @@ using engine::Ref;
 // What the buttons of a row say: a number, a text of the system, or a sign. The first one lifts the restriction.
 struct ChoiceRow {
     FilterPanel::eFILTER_TYPE type;
-    int width;  // of a button
+    int first, width;  // of the first button and of the others
     std::vector<std::string_view> choices;
 };
 static const std::vector<ChoiceRow>& ChoiceRows() {
     using enum FilterPanel::eFILTER_TYPE;
     static const std::vector<std::string_view> numbers{"Card_0040", "0", "1", "2", "3", "4", "5", "6", "7", "8+"};
     static const std::vector<ChoiceRow> all{
-        {COST, 88, numbers},
-        {FAVORITE, 126, {"Card_0040", "Card_Filter_NotFavorite", "Card_Filter_Favorite"}},
-        {RARITY, 74, {"Card_0040", "Card_Rarity_0001", "Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"}},
-        {TYPE, 94, {"Card_0040", "Card_0044", "Card_0045", "Card_0046"}},
-        {FOIL, 126, {"Card_0040", "Card_Filter_Normal", "Card_Filter_Premium"}},
-        {CLASS, 88, {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03", "icon_class_color_04",
+        {COST, 88, 88, numbers},
+        {FAVORITE, 70, 154, {"Card_0040", "Card_Filter_NotFavorite", "Card_Filter_Favorite"}},
+        {RARITY, 62, 78, {"Card_0040", "Card_Rarity_0001", "Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"}},
+        {TYPE, 70, 102, {"Card_0040", "Card_0044", "Card_0045", "Card_0046"}},
+        {FOIL, 70, 154, {"Card_0040", "Card_Filter_Normal", "Card_Filter_Premium"}},
+        {CLASS, 88, 88, {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03", "icon_class_color_04",
                      "icon_class_color_05", "icon_class_color_06", "icon_class_color_07", "icon_class_color_08"}},
-        {FORMAT, 126, {"Card_0040", "Common_0154", "Common_0155"}},
-        {ATTACK, 88, numbers},
-        {LIFE, 88, numbers},
-        {SPOT, 126, {"Card_0040", "Card_Filter_Owned", "Card_Filter_Spot"}},
+        {FORMAT, 70, 154, {"Card_0040", "Common_0154", "Common_0155"}},
+        {ATTACK, 88, 88, numbers},
+        {LIFE, 88, 88, numbers},
+        {SPOT, 70, 154, {"Card_0040", "Card_Filter_Owned", "Card_Filter_Spot"}},
     };
     return all;
 }
@@ -43,10 +43,9 @@ static int ClassBit(int classType) { return classType == int(ClanType::NONE) ? 1
 
 void CardDetailFilterOffButton::Initialize(std::string_view text, std::function<void()> onClick) {
     _label->text = text;
-    int const width = int(_label->PrintedSize().x) + 52;
-    _backGround->SetSize(width, _backGround->height);
-    if (auto* const area = gameObject().GetComponent<engine::BoxCollider>()) area->size.x = float(width);
-    _button->onClick.Set(std::move(onClick));
+    auto& back = *gameObject().GetComponent<engine::Sprite>();
+    back.SetSize(int(_label->PrintedSize().x) + 54, back.height);
+    gameObject().GetComponent<engine::Button>()->onClick.Set(std::move(onClick));
 }
 
 void FilterPanel::Fields(engine::Binder& b) {
@@ -64,15 +63,23 @@ static engine::Button& AddChoice(const engine::GameObject& original, engine::Gam
     object.SetActive(true);
     auto& button = *object.GetComponent<engine::Button>();
     object.GetComponent<engine::Sprite>()->SetSize(width, object.GetComponent<engine::Sprite>()->height);
-    object.NeedComponent<engine::BoxCollider>().size.x = float(width);
     auto& label = *object.GetComponentInChildren<engine::Label>(true);
     auto& sign = *object.Find("sign")->GetComponent<engine::Sprite>();
     bool const isSign = text.starts_with("icon_");
     sign.gameObject().SetActive(isSign);
-    label.SetSize(width - 12, label.height);
+    label.SetSize(width - 8, label.height);
     if (isSign) sign.spriteName = text, label.text.clear();
     else label.text = text.find('_') == text.npos ? std::string(text) : Text(text);
     return button;
+}
+static void PlaceInRow(const std::vector<Ref<engine::Button>>& buttons) {
+    int x = captionWidth;
+    for (auto const& button : buttons) {
+        if (!button->gameObject().ActiveSelf()) continue;
+        int const width = button->gameObject().GetComponent<engine::Sprite>()->width;
+        button->gameObject().SetLocalPosition({float(x) + float(width) / 2, -25, 0});
+        x += width + buttonGap;
+    }
 }
 static void ShowOn(engine::Button& button, bool isOn) { button.SetNormalSprite(isOn ? spriteOn : spriteOff); }
 static void PlayToggle(bool isOn) { UiHost::Get().PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF); }
@@ -81,12 +88,12 @@ void FilterPanel::Awake() {
     for (auto const& row : ChoiceRows()) {
         auto& buttons = BtnArray[row.type];
         for (int i = 0; i < int(row.choices.size()); ++i) {
-            auto& button = AddChoice(*choiceOriginal, *rows[row.type], row.width, row.choices[std::size_t(i)]);
-            button.gameObject().SetLocalPosition({float(captionWidth + i * (row.width + buttonGap) + row.width / 2), -25, 0});
+            auto& button = AddChoice(*choiceOriginal, *rows[row.type], i ? row.width : row.first, row.choices[std::size_t(i)]);
             button.onClick.Add([this, type = row.type, i] { OnClickBtn(type, i); });
             ShowOn(button, FlagsArray[row.type] >> i & 1);
             buttons.push_back(button);
         }
+        PlaceInRow(buttons);
     }
     ResetBtn->onClick.Add([this] {
         Reset(true);
@@ -210,10 +217,10 @@ void FilterPanel::Show() {
     rows[FORMAT]->SetActive(_formatBehavior->IsShowFormatFilter() && IsAbleFormatFilter && FormatState == Format::None);
     rows[FAVORITE]->SetActive(_formatBehavior->IsShowFavoriteFilter());
     rows[SPOT]->SetActive(_formatBehavior->IsShowSpotCardFilter());
-    if (ClassSet.mainClass != int(ClanType::ALL))
-        for (int i = 2; i < int(BtnArray[CLASS].size()); ++i)
-            BtnArray[CLASS][std::size_t(i)]->gameObject().SetActive(i == ClassSet.mainClass + 1 ||
-                                                                    (_formatBehavior->UseSubClass() && i == ClassSet.subClass + 1));
+    int const mainClass = ClassSet.mainClass, subClass = _formatBehavior->UseSubClass() ? ClassSet.subClass : mainClass;
+    for (int classId = 1; classId < int(ClanType::MAX); ++classId)
+        BtnArray[CLASS][std::size_t(classId) + 1]->gameObject().SetActive(mainClass == 0 || classId == mainClass || classId == subClass);
+    PlaceInRow(BtnArray[CLASS]);
     SetPackButtons();
     OnChangeDetailFilterEnable(isDetailLast);
 }

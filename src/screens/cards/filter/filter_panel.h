@@ -12,12 +12,10 @@ namespace quivel {
 class CardDetailFilterOffButton : public engine::Component {  // a chip, as wide as its text
 public:
     void Initialize(std::string_view text, std::function<void()> onClick);
-    void Fields(engine::Binder& b) override { b("label", _label), b("backGround", _backGround), b("button", _button); }
+    void Fields(engine::Binder& b) override { b("label", _label); }
 
 private:
     engine::Ref<engine::Label> _label;
-    engine::Ref<engine::Sprite> _backGround;
-    engine::Ref<engine::Button> _button;
 };
 
 class FilterPanel : public FilterController {

@@ -25,6 +25,7 @@
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
 #include "game/widgets/tab_list.h"
 
@@ -71,6 +72,7 @@ void AddGameComponents() {
         {"SettingSlider", &TypeOf<Dialog::Setting::ItemSlider>()},
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
+        {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
         {"Tab", &TypeOf<Tab>()},

@@ -62,7 +62,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         engine::Input::Get().Write(word);
         engine::Input::Get().Press(engine::Key::Enter);
     };
-    search("drummer");
+    search("Drummer");
     ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
@@ -70,7 +70,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\nsee " + std::to_string(before + 10 * (3 - left)) + "\npause 0.5\n"), "");
         ASSERT_EQ(owned(), left);
     }
-    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
                         "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);

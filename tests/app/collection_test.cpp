@@ -45,4 +45,32 @@ see 5050
     EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
     EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
 }
+
+// The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.
+TEST(Collection, ManyCardsAreBrokenUpOnce) {
+    constexpr int moth = 101011010, boar = 101011020, atFirst = 5000, surplus = 80, chosen = 30;
+    Folder const folder;
+    {
+        Played game(folder.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
+        game.Admin("faults", R"({"match": "card/destruct", "kind": "cut"})");
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnAutoDestructMode\npause 0.5\nsee 8 cards\ntap button1\nsee Retry\npause 0.5\n"
+                            "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"), "");
+        EXPECT_EQ(Owned(boar), 3);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\ntap touchArea\npause 1\n"
+                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to 167 180\npause 0.3\nsee 5110\n"
+                            "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"), "") << "he is asked before he leaves";
+        game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself
+        ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red ether\npause 0.5\ntap button1\npause 1\n"
+                            "key back\nwait CardAllList\n"), "");
+        EXPECT_EQ(Owned(boar), 1);
+        EXPECT_EQ(Owned(moth), 2);
+    }
+    Played game(folder.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
+    EXPECT_EQ(Owned(boar), 1);
+    EXPECT_EQ(Owned(moth), 2);
+}
 }  // namespace quivel

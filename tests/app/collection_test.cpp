@@ -4,6 +4,7 @@
 #include "game/player/player_holdings.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/other/first_tips.h"
 
 namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
@@ -72,5 +73,22 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
     EXPECT_EQ(Owned(boar), 1);
     EXPECT_EQ(Owned(moth), 2);
+}
+
+// However often he comes, looks at a card and goes.
+TEST(Collection, LeavesNothingBehind) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
+    FirstTips::SaveFinishFirstTips(FirstTips::CardDestruct);
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
+                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause 1\nkey back\nwait CardAllList\npause 1\n"), "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+    };
+    visit();
+    auto const before = visit();
+    visit();
+    EXPECT_EQ(visit(), before);
 }
 }  // namespace quivel

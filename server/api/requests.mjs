@@ -34,6 +34,7 @@ export function newcomer(language) {
     emblem_id: 100000000,
     degree_id: 300003,
     protected: [],
+    collects: true,
   };
 }
 

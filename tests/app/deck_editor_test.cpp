@@ -67,22 +67,27 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "tap card101211020\npause 1\n"), "");
+                        "tap searchInput\npause 0.3\n"), "");
+    auto const search = [](const char* word) {
+        engine::Input::Get().Write(word);
+        engine::Input::Get().Press(engine::Key::Enter);
+    };
+    search("Drummer");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     for (int left : {2, 1}) {
-        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\nsee " + std::to_string(before + 10 * (3 - left)) + "\npause 0.5\n"), "");
         ASSERT_EQ(owned(), left);
     }
-    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
                         "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
-    ASSERT_EQ(game.Play("tap searchInput\npause 0.3\n"), "");
-    engine::Input::Get().Write("ember");
-    engine::Input::Get().Press(engine::Key::Enter);
+    ASSERT_EQ(game.Play("tap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+    search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 

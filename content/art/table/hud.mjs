@@ -65,6 +65,12 @@ const info = (clan) => {
   }, [44, 44, 44, 44]);
 };
 
+/** The ground of a card's texts, for neutral cards and each class, and the crystal of its cost. Lists of cards show them, too. */
+export const cardInfoSprites = () => ({
+  battle_icon_cost_on: crystal(true),
+  ...Object.fromEntries([0, ...CLASSES.map((_, i) => i + 1)].map((clan) => [`battle_card_info_0${clan}`, info(clan)])),
+});
+
 /** A ribbon for the turn's announcement. */
 const banner = (w, h, tone) => on(w, h, (p) => {
   const shape = (by) => `M${10 + by * 2} ${h / 2}L${h * 0.5 + by} ${12 + by}H${w - h * 0.5 - by}L${w - 10 - by * 2} ${h / 2}L${w - h * 0.5 - by} ${h - 18 - by}H${h * 0.5 + by}Z`;
@@ -103,7 +109,7 @@ export function hudSprites() {
     battle_btn_turnend_red: turnEnd('#c8604f', '#6b2436', '#ffe0d0'),
     battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),
     battle_btn_turnend_guest: turnEnd('#9a6fc0', '#4a2c78', '#f4e6ff'),
-    battle_icon_cost_on: crystal(true), battle_icon_cost_off: crystal(false),
+    battle_icon_cost_off: crystal(false),
     battle_icon_evo_on: evolve(160, true), battle_icon_evo_off: evolve(160, false),
     battle_icon_evo_on_mini: point(true), battle_icon_evo_off_mini: point(false),
     battle_evo_base_01: evolveBase(3), battle_evo_base_02: evolveBase(2),
@@ -168,7 +174,7 @@ export function hudSprites() {
     }),
     attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
   };
-  for (let clan = 0; clan <= 8; clan++) list[`battle_card_info_0${clan}`] = info(clan);
+  Object.assign(list, cardInfoSprites());
   for (let clan = 1; clan <= 8; clan++) {  // what the opponent plays, while first cards are exchanged
     const { sky } = PALETTES[CLASSES[clan - 1]];
     list[`battle_marigan_panel_class_0${clan}`] = plate(128, 96, 22, `${blend(sky[1], '#2c2f5e', 0.3)}f0`, `${blend(sky[0], '#14153a', 0.4)}f0`);

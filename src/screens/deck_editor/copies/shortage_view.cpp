@@ -1,5 +1,7 @@
 #include "screens/deck_editor/copies/shortage_view.h"
 
+#include <algorithm>
+
 #include "engine/core/templates.h"
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_holdings.h"
@@ -57,7 +59,8 @@ void ShortageView::UpdateExplainText() {
     auto const wanted = Craftable();
     for (auto const& [id, number] : wanted) price += std::int64_t(number) * CardMaster::GetInstance(_cardMasterId)->GetCardParameterFromId(id)->UseRedEther;
     std::int64_t const ether = PlayerStaticData::UserRedEtherCount();
-    explanation->text = Text("Card_Shortage_Price", {std::to_string(price), std::to_string(ether)});
+    bool const isMissing = std::ranges::any_of(cards_, [](auto& card) { return card.second.copies > 0; });
+    explanation->text = isMissing ? Text("Card_Shortage_Price", {std::to_string(price), std::to_string(ether)}) : Text("Card_Shortage_None");
     _dialog->SetButtonDisable(wanted.empty() || price > ether);
 }
 

@@ -19,6 +19,8 @@ void ShortageView::Open(const std::vector<int>& copies, CardMaster::CardMasterId
     if (!dialog) return;
     dialog->SetSize(DialogSize::XL);
     dialog->SetTitleLabel(Text("Dia_DeckEdit_014_Title"));
+    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
+    dialog->SetButtonText(Text("Dia_DeckEdit_014_Button"));
     auto& content = engine::MakeTemplate("UI/DeckList/DeckBuildShortageCardView");
     content.SetActive(true);
     dialog->SetObj(content);
@@ -79,24 +81,24 @@ void ShortageView::StartCreateShortageCard() {
         std::vector<int> made;
         for (auto const& [id, copies] : wanted) made.insert(made.end(), std::size_t(copies), id);
         UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_015_Title"), .text = Text("Dia_DeckEdit_015_Body")});
-        onMade(made);
+        onMade(made, {});
     });
 }
 
 // ---- copy by copy
 void ShortageView::OnCardNumChange() {
-    std::vector<int> made;
+    std::vector<int> made, liquefied;
     for (auto& [id, before] : held_) {
         int const change = HeldCopies(id) - std::exchange(before, HeldCopies(id));
         if (change == 0) continue;
         if (change > 0) made.insert(made.end(), std::size_t(change), id), _cardListView->DecrementCardNum(id, change);
-        else _cardListView->IncrementCardNum(id, -change);
+        else liquefied.insert(liquefied.end(), std::size_t(-change), id), _cardListView->IncrementCardNum(id, -change);
         auto const left = _cardListView->DictCardIdNum().find(id);
         if (left == _cardListView->DictCardIdNum().end()) _dictCreateCardIdNum.erase(id);
         else if (master_->GetCardParameterFromId(id)->CanCraft()) _dictCreateCardIdNum[id] = left->second;
     }
     UpdateExplainText();
-    _onCraftCardAllCallback(made);
+    _onCraftCardAllCallback(made, liquefied);
 }
 void ShortageView::OnCloseDetail() {
     if (_cardListView->DictCardIdNum().empty() && _dialog) _dialog->Close();

@@ -9,8 +9,8 @@ class DialogBase;
 
 class ShortageView : public engine::Component {
 public:
-    // What has been made: all at once, or copy by copy. None: he has broken some up, meanwhile.
-    using Made = std::function<void(const std::vector<int>& copies)>;
+    // All copies that were made at once, or one more; he may also break some up, meanwhile.
+    using Made = std::function<void(const std::vector<int>& made, const std::vector<int>& liquefied)>;
     static void Open(const std::vector<int>& copies, CardMaster::CardMasterId, Made onMade);
     void Fields(engine::Binder&) override;
 

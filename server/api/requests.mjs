@@ -130,7 +130,7 @@ const classList = (player) => LEADERS.map((id) => {
 });
 
 function load(player, hash, cards, decks) {
-  const leaders = [...LEADERS, 500008];
+  const leaders = [...LEADERS, 500008, 500011];
   return {
     ...(hash !== cards.hash && { card_master_hash: cards.hash }),
     maintenance_card_list: [],

@@ -35,7 +35,7 @@ export const LAYOUTS = Object.fromEntries(Object.entries(MODELS).map(([id, { eff
   children: [
     { name: 'Model', position: [0, -0.0247, 0], scale: [NEAR, NEAR, NEAR], Skeleton: { figure: path(id) }, Animator: {}, children: [{ name: 'hand' }] },
     { name: 'Gesture', position: [-4.1, -1.27, 20], scale: [FAR, FAR, FAR], children: [{ name: 'Figure', Skeleton: { figure: path(id, 'gesture/') }, Animator: {} }] },
-    { name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: { width: PICTURE, height: PICTURE, depth: 3 } },
+    { name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: { width: 222, height: PICTURE, depth: 3 } },
     { name: 'Effect', EffectData: { EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4 } },
   ],
 })]));

@@ -29,11 +29,12 @@ static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
     card.SetParent(&sheet, false);
     card.SetLocalPosition({(place - (COUNT - 1) / 2.0f) * PLACE, 0, 0});
     card.SetLayer(LAYER, true);
+    card.SetActive(true);
     UIManager::GetInstance()->AttachAtlas(card, true);
     Leader leader{std::make_unique<battle::PlayerClassCharacter>(false), card};
     leader.character->_class().SetUp(card);
     leader.character->_class().SetAnimationEnable(true);
-    battle.PlayNow(leader.character->_class().CreateLoadResouceVfx());
+    battle.VfxMgr->RegisterSequentialVfx(leader.character->_class().CreateLoadResouceVfx());
     return leader;
 }
 
@@ -52,11 +53,14 @@ int main(int count, char** arguments) {
     camera.backgroundColor = {0.11f, 0.15f, 0.28f, 1};
     camera.gameObject().SetLocalPosition({0, 12, -100});
     std::vector<Leader> leaders;
-    for (int id : LEADERS) leaders.push_back(Make(battle, sheet, id, int(leaders.size())));
-    game.Frames(240);
+    for (int id : LEADERS) {
+        leaders.push_back(Make(battle, sheet, id, int(leaders.size())));
+        game.Until([&] { return battle.VfxMgr->IsEnd(); }, 60);
+    }
+    game.Frames(120);
 
     using enum IClassCharacter::MotionType;
-    struct { IClassCharacter::MotionType motion; int frames; } const rows[] = {{idle, 30}, {greet, 40}, {damage, 8}, {extra, 60}, {positive_2, 50}, {negative_2, 70}};
+    struct { IClassCharacter::MotionType motion; int frames; } const rows[] = {{idle, 30}, {greet, 40}, {damage, 8}, {extra_2, 60}, {positive_2, 50}, {negative_2, 70}};
     engine::Image all{WIDTH, HEIGHT * int(std::size(rows)), {}};
     for (auto const& row : rows) {
         for (auto& leader : leaders) leader.character->_class().PlayMotion(row.motion);

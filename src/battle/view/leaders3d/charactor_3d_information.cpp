@@ -14,7 +14,10 @@ static constexpr std::string_view IN_FRONT = "extra";
 void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPostImageEffect* postEffect) {
     _enableEvolve = std::move(showInFront);
     _postEffect = postEffect;
-    if (Quad) Quad->uvRect = FILMED, Quad->MarkAsChanged();
+    if (!Quad) return;
+    float const part = std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows less of it
+    Quad->uvRect = {FILMED.x + FILMED.width * (1 - part) / 2, FILMED.y, FILMED.width * part, FILMED.height};
+    Quad->MarkAsChanged();
 }
 
 void ModelInfo::Start() {

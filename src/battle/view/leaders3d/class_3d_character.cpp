@@ -118,6 +118,7 @@ private:
         auto& made = engine::MakeTemplate(model);
         made.SetParent(_root.Get(), false);
         made.SetLayer(MODEL_LAYER, true);
+        made.SetActive(true);
         _effectInfo = made.GetComponent<Effect3dInformation>();
         _charaInfo = made.GetComponent<Charactor3dInformation>();
         if (!_charaInfo) return;

@@ -108,10 +108,10 @@ export function figure(id, path, { isWanted = () => true, change = {}, depth = {
 }
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
-/** Skins of two figures: who stands behind, and where. */
-const BEHIND = { 500008: [500009, [-72, 62]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
+/** Skins of two figures: who stands behind, and where both have their breast. */
+const BEHIND = { 500008: [500009, [-60, 58], [26, 122]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
 export const FIGURES = Object.fromEntries([
-  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id))]),
+  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id), { change: BEHIND[id] ? { body: BEHIND[id][2] } : {} })]),
   ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), { change: { body } })]),
 ]);
 const standing = (path, more = {}) => ({ name: 'AnimationTransform', children: [{ name: 'Figure', Skeleton: { figure: path, depth: 3, ...more }, Animator: {} }] });

@@ -8,17 +8,17 @@ const DEPTH = { aura: 88, wings: 46, head: -14, hair: 24, hat: -12, eyes: -5, br
 const way = (length, ...values) => values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
 
 /** The shared motions, and he turns in them: only so does one see what lies behind. */
-function turning(id) {
+function turning(id, ring = 0.8) {  // ring: of stars, so that the niche has room for it
   return Object.fromEntries(Object.entries(motions(id)).map(([name, motion]) => {
     const { length: l, loop, parts } = motion, by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
     const body = { ...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0) };
     const head = { ...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0) };
-    return [name, { ...motion, parts: { ...parts, body, head, aura: { turn: loop ? [[0, 0], [l, 30]] : way(l, 0, 30, 60), scaleX: way(l, 1, 1.03, 1), scaleY: way(l, 1, 1.03, 1) } } }];
+    return [name, { ...motion, parts: { ...parts, body, head, aura: { turn: loop ? [[0, 0], [l, 30]] : way(l, 0, 30, 60), scaleX: way(l, ring, ring * 1.04, ring), scaleY: way(l, ring, ring * 1.04, ring) } } }];
   }));
 }
 /** Into the picture from its edge, the gesture, and out again. */
 function stepIn(id) {
-  const { extra } = turning(id), l = extra.length, shown = { x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]] };
+  const { extra } = turning(id, 1), l = extra.length, shown = { x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]] };
   return { idle: { ...extra, next: '', parts: { ...extra.parts, body: { ...extra.parts.body, ...shown } } } };
 }
 

@@ -28,13 +28,13 @@ export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap((id) => [
   [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), { depth: DEPTH, density: 1.9, moves: stepIn(id) })],
 ]));
 
-const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0212;  // the niche's picture in units of the card; one of them in the set
+const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0195;  // the niche's picture in units of the card; one of them in the set
 export const LAYOUTS = Object.fromEntries(Object.entries(MODELS).map(([id, { effect }]) => [`Ui/Class3dChar/Prehab/${id}/chr${id}`, () => ({
   Charactor3dInformation: { Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture' },
   Effect3dInformation: { ModelRoot: 'Model' },
   children: [
     { name: 'Model', position: [0, -0.0247, 0], scale: [NEAR, NEAR, NEAR], Skeleton: { figure: path(id) }, Animator: {}, children: [{ name: 'hand' }] },
-    { name: 'Gesture', position: [-4.1, -1.27, 20], scale: [FAR, FAR, FAR], children: [{ name: 'Figure', Skeleton: { figure: path(id, 'gesture/') }, Animator: {} }] },
+    { name: 'Gesture', position: [-4.6, -1.53, 20], scale: [FAR, FAR, FAR], children: [{ name: 'Figure', Skeleton: { figure: path(id, 'gesture/') }, Animator: {} }] },
     { name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: { width: 222, height: PICTURE, depth: 3 } },
     { name: 'Effect', EffectData: { EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4 } },
   ],

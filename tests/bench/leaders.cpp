@@ -1,5 +1,5 @@
-// Draws every leader as a battle shows him, in a sheet: at rest, and in the middle of five motions. Its first argument names
-// the picture. Run it from the project's folder.
+// Draws every leader as a battle shows him, in a sheet: at rest, and in the middle of five motions. Its first argument
+// names the picture. Run it from the project's folder.
 #include <cstdio>
 #include <fstream>
 
@@ -42,7 +42,8 @@ int main(int count, char** arguments) {
     if (count < 2) return std::fprintf(stderr, "which picture?\n"), 1;
     Folder const folder;
     Played game(folder.path);
-    if (auto const problem = game.Play(FirstBattle + "battle 9 1"); !problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
+    if (auto const problem = game.Play(FirstBattle + "battle 9 1"); !problem.empty())
+        return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});
     if (!renderer) return 1;
     auto& battle = *ShownBattle::GetIns();
@@ -60,7 +61,10 @@ int main(int count, char** arguments) {
     game.Frames(120);
 
     using enum IClassCharacter::MotionType;
-    struct { IClassCharacter::MotionType motion; int frames; } const rows[] = {{idle, 30}, {greet, 40}, {damage, 8}, {extra_2, 60}, {positive_2, 50}, {negative_2, 70}};
+    struct {
+        IClassCharacter::MotionType motion;
+        int frames;
+    } const rows[] = {{idle, 30}, {greet, 40}, {damage, 8}, {extra_2, 60}, {positive_2, 50}, {negative_2, 70}};
     engine::Image all{WIDTH, HEIGHT * int(std::size(rows)), {}};
     for (auto const& row : rows) {
         for (auto& leader : leaders) leader.character->_class().PlayMotion(row.motion);

@@ -5,7 +5,16 @@ import { PALETTES, ridge } from '../scenery.mjs';
 import { seat } from './frames.mjs';
 
 const W = 360, H = 390;
-const arch = (by) => `M${18 + by} ${372 - by}V${150 + by * 0.3}C${18 + by} ${14 + by * 1.3} ${342 - by} ${14 + by * 1.3} ${342 - by} ${150 + by * 0.3}V${372 - by}Z`;
+/** The bow of the arch in fine steps, from its left foot to its right one or back. */
+const bow = (by, isBack = false) => {
+  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3], points = [];
+  for (let i = 0; i <= 28; i++) {
+    const t = i / 28, u = 1 - t, out = u * u * u + 3 * u * u * t, up = 3 * u * t;
+    points.push(`${left * out + right * (1 - out)} ${low * (1 - up) + high * up}`);
+  }
+  return (isBack ? points.reverse() : points).join('L');
+};
+const arch = (by) => `M${18 + by} ${372 - by}L${bow(by)}V${372 - by}Z`;
 const gold = { from: [0, 0], to: [W * 0.4, H], stops: [[0, '#fff0c4'], [0.3, '#e6bd70'], [0.6, '#96652e'], [0.82, '#e8c47a'], [1, '#7d5226']] };
 
 export function encampment(clan) {
@@ -21,7 +30,7 @@ export function encampment(clan) {
 function frameOf({ metal = gold, plate = ['#34366a', '#14153a'], crest } = {}) {
   const frame = new Picture(W, H), place = { holes: true };
   // The hole runs the other way round.
-  const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}V${150 + by * 0.3}C${342 - by} ${14 + by * 1.3} ${18 + by} ${14 + by * 1.3} ${18 + by} ${150 + by * 0.3}Z`;
+  const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}L${bow(by, true)}Z`;
   frame.fill(arch(0) + hole(14), '#0a0b22', { place, shadow: 5 });
   frame.fill(arch(1.5) + hole(12.5), metal, { place });
   frame.fill(arch(6) + hole(8), '#0a0b22', { place, alpha: 0.45 });

@@ -15,7 +15,8 @@ void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPos
     _enableEvolve = std::move(showInFront);
     _postEffect = postEffect;
     if (!Quad) return;
-    float const part = std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows less of it
+    float const part =
+        std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows less of it
     Quad->uvRect = {FILMED.x + FILMED.width * (1 - part) / 2, FILMED.y, FILMED.width * part, FILMED.height};
     Quad->MarkAsChanged();
 }
@@ -41,10 +42,14 @@ void ModelInfo::PickMaterials() {
         auto& material = renderer->OwnMaterial();
         Materials.push_back(material);
         auto const is = [&material](std::string_view part) { return material.path.find(part) != std::string::npos; };
-        if (is("face")) FaceSkinMaterial = material;
-        else if (is("hair")) HairMaterial = material;
-        else if (is("eye")) EyeMaterial = material;
-        else if (is("bdy")) BodyMaterial = material;
+        if (is("face"))
+            FaceSkinMaterial = material;
+        else if (is("hair"))
+            HairMaterial = material;
+        else if (is("eye"))
+            EyeMaterial = material;
+        else if (is("bdy"))
+            BodyMaterial = material;
     }
     if (prop && prop->sharedMaterial) Materials.push_back(prop->OwnMaterial());
 }
@@ -55,15 +60,22 @@ void ModelInfo::EachMaterial(F f) const {
         if (material) f(*material);
 }
 
-static void SetVector(Material& m, std::string_view name, Vec4 value) { m.vectors.insert_or_assign(std::string(name), value); }
+static void SetVector(Material& m, std::string_view name, Vec4 value) {
+    m.vectors.insert_or_assign(std::string(name), value);
+}
 
 void ModelInfo::InitializeMaterials() {
     static constexpr Color WHITE{1, 1, 1, 1};
     EachMaterial([](Material& m) {
         for (auto name : {"_GlobalToonColor", "_GlobalRimColor", "_LightColorQuivel"}) m.SetColor(name, WHITE);
         m.SetColor("_Global_FogColor", {0.76f, 1, 1, 1});
-        for (auto [name, value] : {std::pair("_GlobalOutlineWidth", 1.0f), {"_GlobalOutlineOffset", 1}, {"_Global_MaxDensity", 1},
-                                   {"_Global_MaxHeight", 100}, {"_RimStep", 0.5f}, {"_RimStep2", 0.1f}, {"_RimSpecRate", 0.5f}})
+        for (auto [name, value] : {std::pair("_GlobalOutlineWidth", 1.0f),
+                                   {"_GlobalOutlineOffset", 1},
+                                   {"_Global_MaxDensity", 1},
+                                   {"_Global_MaxHeight", 100},
+                                   {"_RimStep", 0.5f},
+                                   {"_RimStep2", 0.1f},
+                                   {"_RimSpecRate", 0.5f}})
             m.SetFloat(name, value);
         SetVector(m, "_Global_FogMinDistance", Vec4(0)), SetVector(m, "_Global_FogLength", Vec4(1000));
         SetVector(m, "_Global_FogWorld_Origin", Vec4(0));
@@ -125,10 +137,15 @@ void ModelInfo::ShowMotion(const engine::Animator& animator) {
 void ModelInfo::FadeDiffusion(const engine::Animator& animator) {
     if (!_postEffect) return;
     auto& p = _postEffect->_param;
-    int const frame = int(animator.CurrentState().normalizedTime * 85) + 1, frames = p.FadeOutEndFrame - p.FadeOutStartFrame;
-    if (frame >= p.FadeOutEndFrame) p.DiffusionThreshold = p.EndDiffusionThreshold;
-    else if (frame < p.FadeOutStartFrame) p.DiffusionThreshold = p.DefaultDiffusionThreshold;
-    else p.DiffusionThreshold = std::lerp(p.DiffusionThreshold, p.EndDiffusionThreshold, frames < 1 ? 0 : 1 / float(frames));
+    int const frame = int(animator.CurrentState().normalizedTime * 85) + 1,
+              frames = p.FadeOutEndFrame - p.FadeOutStartFrame;
+    if (frame >= p.FadeOutEndFrame)
+        p.DiffusionThreshold = p.EndDiffusionThreshold;
+    else if (frame < p.FadeOutStartFrame)
+        p.DiffusionThreshold = p.DefaultDiffusionThreshold;
+    else
+        p.DiffusionThreshold =
+            std::lerp(p.DiffusionThreshold, p.EndDiffusionThreshold, frames < 1 ? 0 : 1 / float(frames));
 }
 
 void ModelInfo::OrderBody(std::string_view clip) {
@@ -142,7 +159,8 @@ void ModelInfo::OrderBody(std::string_view clip) {
 
 void ModelInfo::TurnFace() {
     if (!HeadCenterOffset || !FaceSkinMaterial || !Head.body) return;
-    Vec3 const at = Head.body->Position(), forward = Head.body->Rotation() * Vec3(0, 0, 1), up = Head.body->Rotation() * Vec3(0, 1, 0);
+    Vec3 const at = Head.body->Position(), forward = Head.body->Rotation() * Vec3(0, 0, 1),
+               up = Head.body->Rotation() * Vec3(0, 1, 0);
     auto const turn = [&](const Ref<Material>& material, Vec3 center) {
         if (!material) return;
         SetVector(*material, "_FaceCenterPos", Vec4(center, 1));
@@ -171,8 +189,10 @@ void ModelInfo::Destroy() {
 void ModelInfo::Fields(engine::Binder& b) {
     b("Animators", Animators, 1), b("Quad", Quad), b.Optional("Prop", Prop);
     b("LeftEyeInfoObject", LeftEyeInfoObject, 0), b("RightEyeInfoObject", RightEyeInfoObject, 0);
-    b.Optional("BodyNeck", Neck.body), b.Optional("FaceNeck", Neck.own), b.Optional("BodyHead", Head.body), b.Optional("FaceHead", Head.own);
-    b.Optional("BodyHip", Hip.body), b.Optional("TailHip", Hip.own), b.Optional("BodyProp", PropBone.body), b.Optional("PropProp", PropBone.own);
+    b.Optional("BodyNeck", Neck.body), b.Optional("FaceNeck", Neck.own), b.Optional("BodyHead", Head.body),
+        b.Optional("FaceHead", Head.own);
+    b.Optional("BodyHip", Hip.body), b.Optional("TailHip", Hip.own), b.Optional("BodyProp", PropBone.body),
+        b.Optional("PropProp", PropBone.own);
     b.Optional("HeadAttach", HeadAttach), b.Optional("HeadCenterOffset", HeadCenterOffset);
     b.Optional("HeadTubeCenterOffset", HeadTubeCenterOffset);
     b.Optional("HeadAttachR", HeadAttachR), b.Optional("HeadAttachL", HeadAttachL);

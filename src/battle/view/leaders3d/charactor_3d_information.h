@@ -1,7 +1,7 @@
 // The model of a leader with depth: it stands in a set of its own, and a camera films it for the picture in his niche.
-// His template fills the references; all but the animators and the picture may be missing. Each frame it gives materials the
-// direction of his face, keeps parts that move by themselves where his body is, tells his effects what he does, and lets him
-// step before the player during his great gesture. Bodies: charactor_3d_information.cpp.
+// His template fills the references; all but the animators and the picture may be missing. Each frame it gives
+// materials the direction of his face, keeps parts that move by themselves where his body is, tells his effects what he
+// does, and lets him step before the player during his great gesture. Bodies: charactor_3d_information.cpp.
 #pragma once
 #include <functional>
 #include <string>
@@ -17,7 +17,8 @@ namespace battle {
 class Charactor3dInformation : public engine::Component {
 public:
     using Object = engine::GameObject;
-    template <class T> using Ref = engine::Ref<T>;
+    template <class T>
+    using Ref = engine::Ref<T>;
 
     std::vector<Ref<engine::Animator>> Animators;  // the first one tells the motion
     Ref<engine::Picture> Quad;                     // what the niche shows
@@ -36,10 +37,13 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    struct Pair { Ref<Object> body, own; };  // of his body, and of a part that moves by itself
+    struct Pair {
+        Ref<Object> body, own;
+    };  // of his body, and of a part that moves by itself
     void PickMaterials();
     void InitializeMaterials();
-    template <class F> void EachMaterial(F) const;
+    template <class F>
+    void EachMaterial(F) const;
     void ShowMotion(const engine::Animator&);
     void FadeDiffusion(const engine::Animator&);
     void OrderBody(std::string_view clip);

@@ -1,5 +1,5 @@
-// A leader with depth. His model stands in a set of its own, apart from the table; a camera films it, and his niche shows
-// the film. During his great gesture the player's own one leaves the niche and stands before everything.
+// A leader with depth. His model stands in a set of its own, apart from the table; a camera films it, and his niche
+// shows the film. During his great gesture the player's own one leaves the niche and stands before everything.
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
@@ -19,7 +19,7 @@ using engine::Camera, engine::GameObject, engine::Routine, engine::Vec3;
 using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 
 namespace {
-constexpr int MODEL_LAYER = 0;      // no camera of a screen sees it
+constexpr int MODEL_LAYER = 0;  // no camera of a screen sees it
 constexpr int FILM_SIZE = 2048;
 constexpr Vec3 ENEMY_SET{-10, 0, 0};  // the two sets don't see each other
 constexpr std::string_view IDLE_NAME = "Base Layer.idle";
@@ -38,13 +38,14 @@ public:
         auto const* chara = Chara();
         if (!chara) return all;  // its niche stays empty
         std::string const model = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
-        all.Add(MakeVfx<WaitLoadResourceVfx>(
-            WaitLoadResourceVfx::Paths{quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false),
-                                       quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
-        all.Add(InstantVfx::Create([self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true),
-                                    niche = quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, true)] {
-            if (auto const leader = self.lock()) (*leader)->ShowNiche(niche, "ketz"), (*leader)->Load(model);
-        }));
+        all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
+            quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false),
+            quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
+        all.Add(InstantVfx::Create(
+            [self = Self(alive_), model = quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, true),
+             niche = quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, true)] {
+                if (auto const leader = self.lock()) (*leader)->ShowNiche(niche, "ketz"), (*leader)->Load(model);
+            }));
         return all;
     }
     void ClearResourceObject() override { Clear(); }
@@ -56,20 +57,26 @@ public:
         _currentMotion = motion;
         for (auto const& animator : _charaInfo->Animators) {
             if (!animator) continue;
-            if (motion == MotionType::damage) Trigger(*animator, motion);
-            else if (animator->CurrentState().IsName(IDLE_NAME)) TriggerWithEffects(*animator, motion);
-            else BattleCoroutine::StartCoroutine(WaitMotionEnd(alive_, *animator, motion));
+            if (motion == MotionType::damage)
+                Trigger(*animator, motion);
+            else if (animator->CurrentState().IsName(IDLE_NAME))
+                TriggerWithEffects(*animator, motion);
+            else
+                BattleCoroutine::StartCoroutine(WaitMotionEnd(alive_, *animator, motion));
         }
     }
     void ResetMotion() override {
         _currentMotion = MotionType::idle;
-        EachAnimator([](engine::Animator& a) { a.ResetTrigger(engine::Animator::Idle), a.SetTrigger(engine::Animator::Idle); });
+        EachAnimator(
+            [](engine::Animator& a) { a.ResetTrigger(engine::Animator::Idle), a.SetTrigger(engine::Animator::Idle); });
     }
     bool IsAnimationEnable() const override { return _isAnimation; }
     void SetAnimationEnable(bool enable) override {
         _isAnimation = enable;
-        if (enable) PlayMotion(MotionType::idle);
-        else EachAnimator([](engine::Animator& a) { a.Play(engine::Animator::Idle, 0, 0); });
+        if (enable)
+            PlayMotion(MotionType::idle);
+        else
+            EachAnimator([](engine::Animator& a) { a.Play(engine::Animator::Idle, 0, 0); });
         EachAnimator([enable](engine::Animator& a) { a.speed = enable; });
     }
 
@@ -166,5 +173,7 @@ private:
 };
 }  // namespace
 
-std::unique_ptr<ClassCharacterBase> Make3dCharacter(bool isPlayer) { return std::make_unique<Class3dCharacter>(isPlayer); }
+std::unique_ptr<ClassCharacterBase> Make3dCharacter(bool isPlayer) {
+    return std::make_unique<Class3dCharacter>(isPlayer);
+}
 }  // namespace battle

@@ -8,9 +8,10 @@ namespace battle {
 using engine::GameObject, engine::Ref;
 using EffectsOfModel = Effect3dInformation;
 
-static constexpr std::string_view BONES[] = {
-    "Hip", "Waist", "Chest", "Neck", "Head", "Shoulder_L", "Arm_L", "Elbow_L", "Wrist_L", "Shoulder_R", "Arm_R", "Elbow_R",
-    "Wrist_R", "Eye_L", "Eye_R", "Mouth_Root", "Prop_Under_Root", "Prop_Top_Root"};
+static constexpr std::string_view BONES[] = {"Hip",        "Waist",           "Chest",        "Neck",    "Head",
+                                             "Shoulder_L", "Arm_L",           "Elbow_L",      "Wrist_L", "Shoulder_R",
+                                             "Arm_R",      "Elbow_R",         "Wrist_R",      "Eye_L",   "Eye_R",
+                                             "Mouth_Root", "Prop_Under_Root", "Prop_Top_Root"};
 static_assert(std::size(BONES) == std::size_t(EffectsOfModel::ModelBone::Bone_Max));
 
 GameObject* EffectsOfModel::GetChildren(Object& from, std::string_view boneName) {
@@ -26,7 +27,9 @@ GameObject* EffectsOfModel::BoneOf(ModelBone bone) const {
 }
 
 void EffectsOfModel::Start() {
-    auto const find = [](const Ref<Object>& root, std::string_view name) { return root ? GetChildren(*root, name) : nullptr; };
+    auto const find = [](const Ref<Object>& root, std::string_view name) {
+        return root ? GetChildren(*root, name) : nullptr;
+    };
     for (std::size_t i = 0; i < _boneList.size(); ++i) {
         auto name = BONES[i];
         Object* found = find(ModelRoot, name);
@@ -86,7 +89,8 @@ void EffectsOfModel::Fields(engine::Binder& b) {
 }
 
 // ---- one of them
-// It shows for a moment as soon as it is there, while nobody sees the leader: its first real appearance doesn't stutter.
+// It shows for a moment as soon as it is there, while nobody sees the leader: its first real appearance doesn't
+// stutter.
 void EffectsOfModel::EffectData::Load(Effect3dInformation& info) {
     auto* const battle = BattleManagerBase::GetIns();
     if (!battle || EffectPath.empty()) return;
@@ -97,11 +101,13 @@ void EffectsOfModel::EffectData::Load(Effect3dInformation& info) {
         self->_effectInstance = object;
     });
     all.Add(InstantVfx::Create([self = Ref(*this)] {
-        if (self && self->_effectInstance && !self->plays_) self->_effectInstance->SetActive(true), self->_isPlay = true;
+        if (self && self->_effectInstance && !self->plays_)
+            self->_effectInstance->SetActive(true), self->_isPlay = true;
     }));
     all.Add(WaitVfx::Create(0.1f));
     all.Add(InstantVfx::Create([self = Ref(*this)] {
-        if (self && self->_effectInstance && !self->plays_) self->_effectInstance->SetActive(false), self->_isPlay = false;
+        if (self && self->_effectInstance && !self->plays_)
+            self->_effectInstance->SetActive(false), self->_isPlay = false;
     }));
     battle->PlayNow(std::move(all));
 }
@@ -113,7 +119,8 @@ void EffectsOfModel::EffectData::Play(Effect3dInformation& info) {
     }
     int const play = ++plays_;
     if (DelayTime <= 0) return Show(info, play);
-    static constexpr auto later = [](Ref<EffectData> self, Ref<Effect3dInformation> info, float delay, int play) -> engine::Routine {
+    static constexpr auto later = [](Ref<EffectData> self, Ref<Effect3dInformation> info, float delay,
+                                     int play) -> engine::Routine {
         co_await engine::Seconds(delay);
         if (self && info && self->plays_ == play) self->Show(*info, play);
     };

@@ -1,5 +1,5 @@
-// Effects that a leader with depth carries with him: each is tied to a part of his model and shows with one of his motions.
-// The model's template lists them as objects with an EffectData each. Bodies: effect_3d_information.cpp.
+// Effects that a leader with depth carries with him: each is tied to a part of his model and shows with one of his
+// motions. The model's template lists them as objects with an EffectData each. Bodies: effect_3d_information.cpp.
 #pragma once
 #include <array>
 #include <optional>
@@ -16,8 +16,26 @@ public:
     using Object = engine::GameObject;
     using MotionType = quivel::ClassCharaPrm::MotionType;
     enum class ModelBone {
-        Hip, Waist, Chest, Neck, Head, Shoulder_L, Arm_L, Elbow_L, Wrist_L, Shoulder_R, Arm_R, Elbow_R, Wrist_R, Eye_L, Eye_R,
-        Mouth_Root, Prop_Under_Root, Prop_Top_Root, Bone_Max, None = 1000
+        Hip,
+        Waist,
+        Chest,
+        Neck,
+        Head,
+        Shoulder_L,
+        Arm_L,
+        Elbow_L,
+        Wrist_L,
+        Shoulder_R,
+        Arm_R,
+        Elbow_R,
+        Wrist_R,
+        Eye_L,
+        Eye_R,
+        Mouth_Root,
+        Prop_Under_Root,
+        Prop_Top_Root,
+        Bone_Max,
+        None = 1000
     };
 
     struct EffectData : engine::Component {

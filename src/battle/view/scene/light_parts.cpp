@@ -1,5 +1,5 @@
-// More small components of stages' layouts: lights that wander, surfaces that light up and fade, and markers by whose place
-// a texture is moved.
+// More small components of stages' layouts: lights that wander, surfaces that light up and fade, and markers by whose
+// place a texture is moved.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -13,8 +13,8 @@
 #include "stage_tint.h"
 
 namespace battle {
-using engine::Binder, engine::Color, engine::Component, engine::Ease, engine::GameObject, engine::LoopType, engine::Material,
-    engine::Ref, engine::SceneRenderer, engine::Vec2, engine::Vec3;
+using engine::Binder, engine::Color, engine::Component, engine::Ease, engine::GameObject, engine::LoopType,
+    engine::Material, engine::Ref, engine::SceneRenderer, engine::Vec2, engine::Vec3;
 
 namespace {
 double SceneSeconds() { return engine::World::Get().clock().sceneTime; }
@@ -29,7 +29,8 @@ struct ShaderLevelMgr : Component {
 
     static ShaderLevelMgr* Find() {
         for (auto* root : engine::World::Get().Roots())
-            if (auto* found = root->name == Name ? root : root->Find(Name)) return found->GetComponent<ShaderLevelMgr>();
+            if (auto* found = root->name == Name ? root : root->Find(Name))
+                return found->GetComponent<ShaderLevelMgr>();
         return nullptr;
     }
     static ShaderLevelMgr* FindAndHold() {  // until the scene starts
@@ -58,12 +59,17 @@ struct SetResetShader : Component {
 
 struct SetShaderGlobalVariablesForLightMulti : Component {  // three lights that sway
     Ref<Material> MaterialLightMulti;
-    struct Sway { Vec2 way{0}; float speed = 0, amplitude = 0; };
+    struct Sway {
+        Vec2 way{0};
+        float speed = 0, amplitude = 0;
+    };
     std::array<Sway, 3> sways;
     void Start() override {
         if (!MaterialLightMulti) return SetEnabled(false);
         for (std::size_t i = 0; i < sways.size(); ++i) {
-            auto const value = [&](const char* name) { return MaterialLightMulti->GetFloat(name + std::to_string(i + 1)); };
+            auto const value = [&](const char* name) {
+                return MaterialLightMulti->GetFloat(name + std::to_string(i + 1));
+            };
             float const direction = value("_Direction");
             sways[i] = {{std::sin(direction), std::cos(direction)}, value("_Speed"), value("_Amplitude")};
         }
@@ -97,8 +103,10 @@ struct SetDirLight : Component {  // turns a light: towards a target, or on and 
         if (iMode == 0) vecRot += Vec3(vecRotSpeed.x, vecRotSpeed.y, 0);
         if (iMode == 1) {
             if (!level || !level->bStartScene) return;
-            if (iCount > 0) --iCount;
-            else vecRotSpeed = {0.2f, 0.2f, vecRotSpeed.z}, vecLimitRotE = {50, 160, 0};
+            if (iCount > 0)
+                --iCount;
+            else
+                vecRotSpeed = {0.2f, 0.2f, vecRotSpeed.z}, vecLimitRotE = {50, 160, 0};
             for (int axis : {0, 1}) Swing(axis);
         }
         golightDir->SetLocalEuler(vecRot);
@@ -126,14 +134,21 @@ struct SetTransformLight : Component {  // moves between two places once the sce
     void Start() override { level = ShaderLevelMgr::FindAndHold(); }
     void Update() override {
         if (iCount || !level || !level->bStartScene) return;
-        Move(vecPosFrom, vecPosTo, 2.3f, 0.1f, [self = Ref(*this)] { if (self) self->OnComplete(); });
+        Move(vecPosFrom, vecPosTo, 2.3f, 0.1f, [self = Ref(*this)] {
+            if (self) self->OnComplete();
+        });
         iCount = 1;
     }
     void OnComplete() {
         if (std::exchange(iCount, 2) == 1) Move(vecPosTo, vecPosFrom, 10, 0, {});
     }
     void Move(Vec3 from, Vec3 to, float time, float delay, const std::function<void()>& told) {
-        engine::TweenArgs args{.vector = from, .time = time, .ease = Ease::Linear, .loop = LoopType::PingPong, .isLocal = true, .onComplete = told};
+        engine::TweenArgs args{.vector = from,
+                               .time = time,
+                               .ease = Ease::Linear,
+                               .loop = LoopType::PingPong,
+                               .isLocal = true,
+                               .onComplete = told};
         engine::tween::MoveFrom(gameObject(), args);
         args.vector = to, args.delay = delay;
         engine::tween::MoveTo(gameObject(), args);
@@ -170,7 +185,8 @@ struct SetBloom : Component {  // out of the dark, and then one surface shines u
         if (fIntensity < 1) fIntensity += 0.008f;
         fBloomIntensity += fBloomIntensityAdd;
         if (own[3]) own[3]->SetFloat("_Shininess", fBloomIntensity);
-        if (fBloomIntensity >= 1.5f) fBloomIntensityAdd = fBloomIntensityAdd2 * (std::exchange(bFirst, false) ? -5 : -1.8f);
+        if (fBloomIntensity >= 1.5f)
+            fBloomIntensityAdd = fBloomIntensityAdd2 * (std::exchange(bFirst, false) ? -5 : -1.8f);
         if (fBloomIntensity <= 0.3f && !bFirst) fBloomIntensityAdd = fBloomIntensityAdd2 * 0.75f;
     }
     void Fields(Binder& b) override {
@@ -193,8 +209,10 @@ struct SetMaterialShaderManager : Component {  // leads surfaces from one light 
     void FixedUpdate() override {
         constexpr int rest = 241;
         if (!bUseLightmap || ++iChangeLightmap < rest) return;
-        if (fChangeLightmap <= 0) fChangeLightmapAdd = 0.01f;
-        else if (fChangeLightmap >= 1) fChangeLightmapAdd = -0.01f;
+        if (fChangeLightmap <= 0)
+            fChangeLightmapAdd = 0.01f;
+        else if (fChangeLightmap >= 1)
+            fChangeLightmapAdd = -0.01f;
         fChangeLightmap += fChangeLightmapAdd;
         if (fChangeLightmap <= 0 || fChangeLightmap >= 1) iChangeLightmap = 0;
     }
@@ -203,7 +221,8 @@ struct SetMaterialShaderManager : Component {  // leads surfaces from one light 
             for (auto* renderer : goLightmapTop->GetComponentsInChildren<SceneRenderer>()) {
                 auto& material = renderer->OwnMaterial();
                 material.SetFloat("_ChangeLightMap", fChangeLightmap);
-                material.SetColor("_ChangeLightMapColor", Lerp(colChangeLightmapColorSource, colChangeLightmapColorDest, fChangeLightmap));
+                material.SetColor("_ChangeLightMapColor",
+                                  Lerp(colChangeLightmapColorSource, colChangeLightmapColorDest, fChangeLightmap));
             }
         if (level && level->ShaderLevel != sEShaderLevel) bUpdateSetMaterials = true;
         if (!std::exchange(bUpdateSetMaterials, false) || !level) return;
@@ -212,8 +231,10 @@ struct SetMaterialShaderManager : Component {  // leads surfaces from one light 
     }
     void Fields(Binder& b) override {
         b.Optional("sSetShaderGlobalColorBG", sSetShaderGlobalColorBG), b.Optional("goLightmapTop", goLightmapTop);
-        b("bUseLightmap", bUseLightmap), b("fChangeLightmap", fChangeLightmap), b("fChangeLightmapAdd", fChangeLightmapAdd);
-        b("colChangeLightmapColorSource", colChangeLightmapColorSource), b("colChangeLightmapColorDest", colChangeLightmapColorDest);
+        b("bUseLightmap", bUseLightmap), b("fChangeLightmap", fChangeLightmap),
+            b("fChangeLightmapAdd", fChangeLightmapAdd);
+        b("colChangeLightmapColorSource", colChangeLightmapColorSource),
+            b("colChangeLightmapColorDest", colChangeLightmapColorDest);
         b("bUpdateSetMaterials", bUpdateSetMaterials);
     }
 };

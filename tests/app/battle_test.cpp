@@ -338,6 +338,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 20;
     AtHome game;
+    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),

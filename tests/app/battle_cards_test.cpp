@@ -17,7 +17,7 @@ static bool IsLit(const engine::Ref<engine::GameObject>& light) { return light &
 TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     FullDevice const device;
     Played game(device.path);
-    engine::SeedRandom(4);
+    engine::SeedRandom(1);
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     auto& battle = *ShownBattle::GetIns();
     EXPECT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 20));

@@ -105,12 +105,12 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
 }
 
-constexpr const char* FirstDeck = "tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+constexpr const char* FirstDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
 // At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play(FirstDeck), "");
@@ -122,10 +122,10 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
     DeckPtr taken;
     auto const open = [&] {
         DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
@@ -142,8 +142,8 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
 }
 
 TEST(DeckEditor, LeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"

@@ -30,8 +30,8 @@ Counts WhatIsThere(Played& game) {
 }  // namespace
 
 TEST(Home, NothingKeepsItClosed) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     struct {
         const char *admin, *what, *then;
@@ -53,8 +53,8 @@ TEST(Home, NothingKeepsItClosed) {
 }
 
 TEST(Home, TellsWhatTheServerKnows) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&](const std::string& data, const char* then) {
         game.Admin("result", Answer("mypage/index", News + data));
@@ -81,8 +81,8 @@ TEST(Home, TellsWhatTheServerKnows) {
 }
 
 TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     EXPECT_EQ(game.Play("tap footer6\nsee Return to Title\npause 1\nkey back\npause 1"), "");
     EXPECT_EQ(MyPageMenu::GetInstance()->CurrentIndex(), MyPageMenu::HOME_INDEX);

@@ -34,6 +34,7 @@ export function newcomer(language) {
     emblem_id: 100000000,
     degree_id: 300003,
     protected: [],
+    collects: true,
   };
 }
 
@@ -157,7 +158,7 @@ const classList = (player) => LEADERS.map((id) => {
 const items = (player) => [{ item_id: 1, number: 3 }, { item_id: ORB, number: orbsOf(player) }, { item_id: 10001, number: 5 }];
 
 function load(player, hash, cards, decks) {
-  const leaders = [...LEADERS, 500008];
+  const leaders = [...LEADERS, 500008, 500011];
   return {
     ...(hash !== cards.hash && { card_master_hash: cards.hash }),
     maintenance_card_list: [],

@@ -90,8 +90,9 @@ TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
 
     Counts first;
     for (int visit = 1; visit <= 20; ++visit) {
-        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 0.5\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"
-                                      : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"), "") << visit;
+        // The decks lead back to their menu, and home shows its cards anew.
+        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 1\ntap footer0\npause 1"
+                                      : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 1"), "") << visit;
         if (visit == 2) first = WhatIsThere(game);
     }
     EXPECT_EQ(WhatIsThere(game), first);

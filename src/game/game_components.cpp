@@ -27,6 +27,7 @@
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
 #include "game/widgets/color_overlay_button.h"
+#include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
 #include "game/widgets/moving_parts.h"
 #include "game/widgets/parameter_overwriters.h"
@@ -79,6 +80,7 @@ void AddGameComponents() {
         {"BannerDialog", &TypeOf<BannerDialog>()},
         {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},
+        {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
         {"ScrollBanner", &TypeOf<ScrollBanner>()},

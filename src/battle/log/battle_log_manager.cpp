@@ -13,7 +13,8 @@ void BattleLogManager::Follow(IBattleContext& context) {
     action.OnBeforePlayCard.On([this](BattleCardBase& hand, BattleCardBase& played, const CardList&) {
         auto const has = [&](Timing timing) { return hand.Skills().Answers({timing}); };
         if (&hand == &played || (!has(Timing::OnWhenAccelerate) && !has(Timing::OnWhenCrystallize))) {
-            // Who chooses a form is told as that form.
+            // Who chooses a form is told as that form; one that is chosen before the play tells itself what it does.
+            if (&hand != &played && HaveBeforeChoiceSkill(hand.Skills())) return;
             LogLine line = LineOn(&played);
             line.Type = LogType::Play, line.LeftIcon = LogIcon::play, line.Text = Texts.BuildTextPlay(played);
             Append(std::move(line));
@@ -31,12 +32,11 @@ void BattleLogManager::Follow(IBattleContext& context) {
         Append(std::move(line));
     });
     action.OnBeforeFusion.On([this](BattleCardBase& card, const CardList& ingredients) {
-        if (IsHidden(card)) return;
-        LogLine line = LineOn(&card);
+        LogLine line = LineOn(&card);  // from now on everybody knows it, but not what the opponent has spent
         line.Type = LogType::Fusion, line.Text = Texts.BuildTextFusion();
         line.Value = ingredients.Count(), line.RightText = Signed(line.Value);
         Append(std::move(line));
-        for (auto& each : ingredients) Add(each, LogType::FusionIngredient, nullptr, {});
+        for (auto& each : Known(ingredients)) Add(each, LogType::FusionIngredient, nullptr, {});
     });
     action.OnBeforeAttack.On([this](BattleCardBase&, BattleCardBase&) {
         pending_.clear();
@@ -122,11 +122,11 @@ LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skil
     line.Count = how.count;
     line.RightText = how.value;
     line.Value = how.number;
-    line.LeftIcon = type == Summon                                  ? LogIcon::summon
-                    : type == DrawToken || type == OpenDrawCard     ? LogIcon::draw
-                    : type == OverDraw                              ? LogIcon::overdraw
-                    : how.isMinus                                   ? LogIcon::debuff
-                                                                    : LogIcon::buff;
+    line.LeftIcon = type == Summon                              ? LogIcon::summon
+                    : type == DrawToken || type == OpenDrawCard ? LogIcon::draw
+                    : type == OverDraw                          ? LogIcon::overdraw
+                    : how.isMinus                               ? LogIcon::debuff
+                                                                : LogIcon::buff;
     if (card.IsDead() && type != ChantCount && type != GetonIngredient)
         line.RightIcon = card.DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
     else if (!card.IsDead() && (type == Banish || type == BanishHand))
@@ -190,9 +190,13 @@ void BattleLogManager::AddLogSkillTiming(const Skill& skill, CardTextureOption o
         return;
     }
     if (type == LogType::Enhance) UpdateSkillTiming(owner, LogType::Play, LogType::Enhance);
-    if ((type == LogType::Enhance || type == LogType::WhenPlay) && !pending_.empty() &&
-        pending_.back().Type == LogType::Crystallize)
-        type = LogType::Crystallize;
+    if (type == LogType::Enhance || type == LogType::WhenPlay || type == LogType::Crystallize) {
+        bool const isRightBehind = !pending_.empty() && pending_.back().Type == LogType::Crystallize;
+        if (isRightBehind)
+            type = LogType::Crystallize;
+        else if (type == LogType::Crystallize)
+            type = LogType::WhenPlay;
+    }
     LogLine line = LineOn(&owner, option);
     line.UpdateLogType(type);
     line.Text = Texts.BuildTextTimingCallSkill(owner);
@@ -234,8 +238,10 @@ bool BattleLogManager::UpdateDamageAmount(const Card& card, int amount, const Sk
         if (line->Type != type || line->Index != card.Index || line->IsPlayer != card.IsPlayer() ||
             !LogLine::IsSameSkillOwner(line->Skill, skill))
             continue;
-        if (card.IsDead()) line->ChangeDamageLogToDestroy();
-        else line->AddDamageAmount(amount, type == LogType::DamageSkill);
+        if (card.IsDead())
+            line->ChangeDamageLogToDestroy();
+        else
+            line->AddDamageAmount(amount, type == LogType::DamageSkill);
         return true;
     }
     return false;

@@ -33,10 +33,7 @@ void BattleLogManager::AddLogSkillRandomArray(const CardList& cards, const std::
     auto const known = Known(cards);
     if (known.Empty()) return;
     AddLogSkillTiming(skill);
-    for (auto& card : known) {
-        auto* line = Add(card, LogType::RandomArray, nullptr, {});
-        if (line) line->Text = Texts.BuildTextRandomArray(values);
-    }
+    for (auto& card : known) Add(card, LogType::RandomArray, nullptr, {.text = Texts.BuildTextRandomArray(values)});
 }
 void BattleLogManager::AddLogSkillShortageDeckWin(const CardList& cards, const Skill& skill) {
     AddOnAll(Known(cards), LogType::ShortageDeckWin, skill, {});
@@ -106,7 +103,8 @@ void BattleLogManager::AddLogCostChange(const CardList& cards, const Skill& skil
                                         const std::vector<int>& differences) {
     if (IsForDeck(skill)) return AddOnAll({&skill.Self().Class()}, LogType::SetCost, skill, {});
     if (!isAdminWatch_ && skill.IsTargetInOpponentHand()) {
-        bool const isForDrawn = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::skill_drew_card);
+        bool const isForDrawn =
+            skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::skill_drew_card);
         if (IsHidden(*skill.OwnerCard) || (isForDrawn && cards.Empty())) return;
         AddLogSkillTiming(skill);
         bool const isKnown = skill.OwnerCard->BaseCardId() == SOLOMON_ID;
@@ -114,8 +112,8 @@ void BattleLogManager::AddLogCostChange(const CardList& cards, const Skill& skil
             {.value = isKnown ? CostText(cost) : "", .number = cost, .isCalled = !isKnown});
         return;
     }
-    bool const isShown = IsKind(skill, SkillKeyword::cost_change) &&
-                         skill.Declaration().FindPreprocess(ContentKeyword::open_card);
+    bool const isShown =
+        IsKind(skill, SkillKeyword::cost_change) && skill.Declaration().FindPreprocess(ContentKeyword::open_card);
     bool isTold = false;
     for (int i = 0; i < cards.Count(); ++i) {  // each with its own difference
         auto const& card = cards[i];

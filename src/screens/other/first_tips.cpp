@@ -104,6 +104,8 @@ void FirstTips::ShowPage(std::size_t index) {
     if (page.layout.empty()) return;
     m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), &m_ImageTex->gameObject());
     m_TipsPrefab->SetLocalPosition(engine::Vec3(0));
+    m_TipsPrefab->SetLayer(m_ImageTex->gameObject().layer, true);
+    m_TipsPrefab->SetActive(true);
 }
 void FirstTips::TipsClickCallBack() {
     if (!_isResourceLoadFinish || m_DestoryFlg) return;

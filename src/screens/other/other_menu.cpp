@@ -87,21 +87,6 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     return entries;
 }
 
-DialogBase* MyPageOtherButtons::Open() {
-    auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
-    if (!dialog) return nullptr;
-    auto& content = engine::Instantiate(host.Template("otherMenu"));
-    dialog->SetSize(DialogSize::XL);
-    dialog->SetTitleLabel(Text("Title_0006"));
-    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
-    dialog->SetObj(content);
-    content.SetActive(true);
-    auto& buttons = *content.GetComponent<MyPageOtherButtons>();
-    buttons.Init();
-    buttons.FadeInOtherBtns();
-    return dialog;
-}
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
         auto& button = engine::AddChild(grid->gameObject(), *cell);

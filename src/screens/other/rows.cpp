@@ -4,12 +4,12 @@
 #include "screens/other/help_buttons.h"
 #include "screens/other/maintenance_button.h"
 #include "screens/other/other_menu.h"
+#include "screens/other/top_bar.h"
 
 namespace quivel {
 const engine::ComponentType& ReportFormType();
 const engine::ComponentType& TicketListType();
 const engine::ComponentType& TicketRowType();
-const engine::ComponentType& TopBarType();
 
 ScreenRows OtherRows() {
     using engine::TypeOf;
@@ -21,9 +21,9 @@ ScreenRows OtherRows() {
                            {"ReportForm", &ReportFormType()},
                            {"TicketList", &TicketListType()},
                            {"TicketRow", &TicketRowType()},
-                           {"TopBar", &TopBarType()}},
+                           {"TopBar", &TypeOf<TopBar>()}},
             .templates = {{"UI/Common/FirstTipsPrefab", &TypeOf<FirstTips>()},
-                          {"UI/Common/OriginalTopBar", &TopBarType()},
+                          {"UI/Common/OriginalTopBar", &TypeOf<TopBar>()},
                           {"UI/Common/otherMenu", &TypeOf<MyPageOtherButtons>()},
                           {"UI/Common/reportToManagementDialogParts", &ReportFormType()},
                           {"UI/Common/ticketCounts", &TicketListType()}}};

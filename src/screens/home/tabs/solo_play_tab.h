@@ -1,0 +1,23 @@
+// Home's second tab: what he plays alone.
+#pragma once
+#include "screens/home/tabs/panel_tab.h"
+
+namespace quivel {
+class MyPageItemSoroPlay final : public MyPagePanelItem {
+public:
+    void Initialize(MyPageMenu& parent) override;
+    void Show(bool skipCardAnimation) override;
+    void ShowPracticeTypeSelect();
+    void Fields(engine::Binder&) override;
+
+private:
+    void SetCardPanelAnimation();
+    void OnPushMainStory();
+    void OnPushPractive();
+    engine::Ref<MyPageCardPanel> _storyCardPanel, _practiceCardPanel;
+    engine::Ref<engine::GameObject> _practiceTypeSelectRoot;
+    engine::Ref<engine::Button> _practiceBattleButton, _practiceBattlePazzle;
+    engine::Ref<engine::Label> _practiceTypePuzzleLabel;
+    engine::Ref<CardPanelMaintenancePlate> _puzzleMaintenancePlate;
+};
+}  // namespace quivel

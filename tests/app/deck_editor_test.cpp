@@ -100,6 +100,9 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
     ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
                         "tap input\npause 0.3\n"), "");
+    engine::Input::Get().Write("none");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
+                        "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"), "") << "an unknown one: he is told, and may try again";
     engine::Input::Get().Write(made->answer);
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";

@@ -27,6 +27,7 @@
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
 #include "game/widgets/color_overlay_button.h"
+#include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/tab_list.h"
@@ -77,6 +78,7 @@ void AddGameComponents() {
         // controls
         {"BannerDialog", &TypeOf<BannerDialog>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},
+        {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
         {"Tab", &TypeOf<Tab>()},

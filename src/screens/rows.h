@@ -12,6 +12,7 @@ struct ScreenRows {
 };
 // A new folder adds a line here and one in screens.cpp.
 ScreenRows CardRows();
+ScreenRows CollectionRows();
 ScreenRows DeckEditorRows();
 ScreenRows DeckRows();
 ScreenRows HomeCenterRows();

@@ -9,6 +9,7 @@ namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
         CardRows,
+        CollectionRows,
         DeckEditorRows,
         DeckRows,
         HomeCenterRows,

@@ -15,8 +15,8 @@ using Form = BattleCardView::Form;
 static bool IsLit(const engine::Ref<engine::GameObject>& light) { return light && light->ActiveInHierarchy(); }
 
 TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     engine::SeedRandom(4);
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     auto& battle = *ShownBattle::GetIns();

@@ -28,14 +28,11 @@ namespace quivel {
 namespace {
 using battle::ShownBattle;
 
-const fs::path& Device() {  // with everything downloaded
-    static Folder const folder;
-    static bool const isReady = Played(folder.path)
-                                    .Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\n"
-                                          "see Additional data\ntap button1\nsee Downloading\nwait MyPage\n")
-                                    .empty();
+const fs::path& Device() {  // of one player for all tests
+    static FullDevice const device;
+    static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
     EXPECT_TRUE(isReady);
-    return folder.path;
+    return device.path;
 }
 
 struct AtHome : Played {
@@ -280,10 +277,9 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 }
 
 TEST(BattleOnScreen, AMissingFileLeadsHome) {
-    Folder const device;  // of its own: it is to be damaged
-    fs::copy(Device(), device.path, fs::copy_options::recursive);
-    AtHome game(device.path);
-    ASSERT_EQ(game.Play("tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
@@ -342,6 +338,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 20;
     AtHome game;
+    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),

@@ -31,10 +31,10 @@ static std::string DragUp(int column, int times) {  // a card of the page below 
 }
 
 TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
-    Folder const folder;
+    FullDevice const device;
     std::vector<int> built;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         ASSERT_EQ(game.Play(NewDeck), "");
         std::string drags;
@@ -50,7 +50,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         built = *deck->GetCardIdList();
         EXPECT_EQ(built.size(), 40u);
     }  // it ends right after saving
-    Played game(folder.path);
+    Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + IntoBattle("deck8")), "");
     ASSERT_EQ(game.Play("see Choosing cards\n"), "");
     auto& side = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
@@ -63,32 +63,37 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
 
 // He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "tap card101211020\npause 1\n"), "");
+                        "tap searchInput\npause 0.3\n"), "");
+    auto const search = [](const char* word) {
+        engine::Input::Get().Write(word);
+        engine::Input::Get().Press(engine::Key::Enter);
+    };
+    search("Drummer");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     for (int left : {2, 1}) {
-        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\nsee " + std::to_string(before + 10 * (3 - left)) + "\npause 0.5\n"), "");
         ASSERT_EQ(owned(), left);
     }
-    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
                         "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
-    ASSERT_EQ(game.Play("tap searchInput\npause 0.3\n"), "");
-    engine::Input::Get().Write("ember");
-    engine::Input::Get().Press(engine::Key::Enter);
+    ASSERT_EQ(game.Play("tap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+    search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const source = DeckNamed("March of the Red Banner");
     auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});
@@ -98,5 +103,55 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     engine::Input::Get().Write(made->answer);
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
+}
+
+constexpr const char* FirstDeck = "tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+
+// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
+TEST(DeckEditor, ExplainsItselfAndFindsCards) {
+    Folder const folder;
+    Played game(folder.path);
+    Prefs::SetValue(Prefs::FIRST_TIPS, "0");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(FirstDeck), "");
+    ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap touchArea\npause 1\nsee 1 / 5\n"
+                        "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"), "") << "cost 8 and more";
+    ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause 0.3\ntap keywordButton\n"
+                        "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"), "");
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking changes nothing";
+}
+
+TEST(DeckEditor, LeadsBackToABattleThatWaits) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+    DeckPtr taken;
+    auto const open = [&] {
+        DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
+        DeckEdit::Current().BattleRetry = [&](DeckPtr deck) { taken = deck; };
+        UIManager::GetInstance()->ChangeViewScene(ViewScene::DeckCardEdit);
+        return game.Play("wait DeckCardEdit\npause 1\n");
+    };
+    ASSERT_EQ(open(), "");
+    ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "") << "he needn't";
+    ASSERT_EQ(open(), "");
+    ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\npause 1\n"), "");
+    ASSERT_TRUE(taken);
+    EXPECT_EQ(taken->GetDeckName(), "March of the Red Banner");
+}
+
+TEST(DeckEditor, LeavesNothingBehind) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"
+                                                     "key back\nwait MyPage\npause 1\n"), "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 }  // namespace quivel

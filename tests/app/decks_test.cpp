@@ -22,10 +22,10 @@ static std::string Names(const std::vector<DeckPtr>& decks) {
 }
 
 TEST(Decks, ChangesStayAfterARestart) {
-    Folder const folder;
+    FullDevice const device;
     std::string expected;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         auto const before = RotationDecks();
         ASSERT_GE(before.size(), 8u);
@@ -75,7 +75,7 @@ pause 1
         EXPECT_EQ(Names(RotationDecks()), expected);
         EXPECT_NE(expected.find(" II|"), expected.npos);
     }
-    Played game(folder.path);
+    Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee  II\n"), "");
     auto const decks = RotationDecks();
     EXPECT_EQ(Names(decks), expected);
@@ -84,8 +84,8 @@ pause 1
 }
 
 TEST(Decks, BeginWithTheirClasses) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
                         "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
@@ -110,9 +110,9 @@ TEST(Decks, BeginWithTheirClasses) {
 }
 
 TEST(Profile, ChangesStayAfterARestart) {
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         EXPECT_EQ(game.Play(R"(tap footer6
 pause 1
@@ -140,7 +140,7 @@ pause 1
 )"),
                   "");
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
     EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
@@ -149,8 +149,8 @@ pause 1
 
 // However often a window is opened, and closed before it is there.
 TEST(Windows, LeaveNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto& ui = *UIManager::GetInstance();
     auto const back = [&] { engine::Input::Get().Press(engine::Key::Escape); };

@@ -54,8 +54,8 @@ void Press(std::string_view name) {
 }
 
 TEST(Menu, WindowsAndPickersLeaveNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     OpenAndClose(game, "tickets", OpenTicketCounts);
     OpenAndClose(game, "contact", OpenContactMenu);

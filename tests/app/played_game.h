@@ -23,9 +23,8 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
-// From the first start of all. Later ones need no questions.
-constexpr const char* FirstWayHome =
-    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\npause 1\n";
+// A new player on a FullDevice. Later starts need no question.
+constexpr const char* FirstWayHome = "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
 // From home into a battle against the computer at its best.
 inline std::string IntoBattle(const std::string& deck = "deck0", int classId = 1) {
@@ -34,14 +33,14 @@ inline std::string IntoBattle(const std::string& deck = "deck0", int classId = 1
 }
 // And that from the first start of all, with the first of his decks.
 inline const std::string FirstBattle =
-    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee Downloading\n"
-    "wait MyPage\n" + IntoBattle();
+    std::string(FirstWayHome) + IntoBattle();
 
 // One run of the program, played by scripts.
 struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {
         SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
         CustomPreference::SetTextLanguage("Eng");
+        Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) - 1));  // he knows all screens; a test of tips clears this
         Certification::SetSessionId("");
         engine::SetScreenSize(1280, 720);
         ConnectContent(SOURCE_DIR "/build/content");

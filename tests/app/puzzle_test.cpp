@@ -52,7 +52,7 @@ struct AtPuzzles : Played {
 }  // namespace
 
 TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
-    Folder const device;
+    FullDevice const device;
     AtPuzzles game(device.path);
     ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
     ASSERT_TRUE(game.IsQuiet());

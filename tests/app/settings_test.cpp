@@ -7,9 +7,9 @@
 
 namespace quivel {
 TEST(Settings, StayAfterARestart) {
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         EXPECT_EQ(game.Play(R"(tap footer6
 pause 0.5
@@ -28,7 +28,7 @@ pause 1
                   "");
         EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
     float const volume = GameMgr::GetIns()->GetSoundMgr().GetBgmVolume();
     EXPECT_GT(volume, 0.1f);
@@ -38,8 +38,8 @@ pause 1
 }
 
 TEST(Settings, TheLanguageChangesFromTheMenu) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     EXPECT_EQ(game.Play(R"(tap footer6
 pause 1

@@ -33,7 +33,7 @@ TEST(Tokens, FanOutInAnArc) {
 }
 
 TEST(Tokens, ComeGoBackAndEndTheDeck) {
-    Folder const device;
+    FullDevice const device;
     TouchedBattle game(device.path);
     auto &side = game.Side(true), &foes = game.Side(false);
     auto const play = [&](int id) {

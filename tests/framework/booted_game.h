@@ -9,10 +9,13 @@
 
 #include "engine/assets/bundle.h"
 #include "engine/assets/resources.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/data/json.h"
 #include "engine/net/http.h"
+#include "framework/assets/asset_folders.h"
+#include "framework/assets/manifest_datahash_kvs.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/scene_manager.h"
@@ -52,6 +55,23 @@ struct Folder {  // of this test, gone after it
     }
     fs::path path;
     static inline int count = 0;
+};
+
+// A device that has everything already: tests that are about something else need not wait for 1000 downloads. Its files
+// are links to the packed content, so nobody may write into one of them; the program puts new files in the place of old
+// ones.
+struct FullDevice : Folder {
+    FullDevice() {
+        fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
+        auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
+        for (auto part : AssetFolders::all) fs::create_directories(path / part);
+        ManifestDatahashKVS hashes(path / "manifest.db");
+        for (auto& file : index["files"].Items()) {
+            auto const name = file["name"].ToText(), hash = file["hash"].ToText();
+            fs::create_symlink(content / "files" / hash, path / (name.find('/') == name.npos ? "a/" + name : name));
+            hashes.Set(name, hash);
+        }
+    }
 };
 
 struct Game : IAskPlayer {

@@ -1,11 +1,13 @@
 // What screens borrow for a while: fades, easings, looks of labels and sprites, files in a queue.
 #include "engine/tween/tweener.h"
-#include "game/formats/class_info.h"
+#include "game/game_components.h"
+#include "game/panels/banner_dialog.h"
 #include "game/widgets/color_overlay_button.h"
 #include "game/widgets/custom_easing.h"
 #include "game/widgets/fade_utility.h"
 #include "game/widgets/load_queue.h"
 #include "game/widgets/parameter_overwriters.h"
+#include "game/widgets/wrap_contents.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -184,5 +186,74 @@ TEST_F(LentLooks, QueuedLoadsKeepTheirOrder) {
     dying->AddToLast("never", {}, start, end);
     dying->StartLoad();
     EXPECT_EQ(told, "pause> ");
+}
+
+// A bar knows the length of the whole list, and a pull at it brings the rows along that are there.
+TEST_F(LentLooks, BarsReachTheEndOfLongLists) {
+    auto& panel = GameObject::Create("view");
+    panel.AddComponent<engine::Panel>().clipping = engine::Panel::Clipping::SoftClip;
+    auto& view = panel.AddComponent<engine::ScrollView>();
+    view.movement = engine::ScrollView::Movement::Vertical;
+    auto& bar = GameObject::Create("bar").AddComponent<engine::ScrollBar>();
+    bar.direction = engine::Slider::Direction::TopToBottom;
+    view.verticalScrollBar = bar;
+    auto& start = GameObject::Create("start", &panel);
+    auto& list = GameObject::Create("list", &start).AddComponent<engine::WrapList>();
+    list.itemSize = 100, list.noLimit = false, list.minIndex = -49, list.maxIndex = 0;
+    std::array<int, 4> shown{};
+    list.onInitializeItem = [&](GameObject&, int place, int real) { shown.at(std::size_t(place)) = -real; };
+    for (int i = 0; i < 4; ++i) GameObject::Create(std::to_string(i), &list.gameObject()).AddComponent<engine::Widget>().SetSize(300, 100);
+    struct Length : WrapContentsScrollBarSize {
+        void Take(engine::WrapList& its) { wrapContent = its; }
+    };
+    auto& length = GameObject::Create("length", &start).AddComponent<Length>();
+    length.Take(list);
+    world.Step(0.01f);
+    EXPECT_EQ(length.gameObject().GetComponent<engine::Widget>()->height, 5000);
+    EXPECT_FLOAT_EQ(length.gameObject().LocalPosition().y, 50);
+    view.ResetPosition();
+    world.Step(0.01f);
+    bar.SetValue(1);
+    world.Step(0.01f);
+    EXPECT_EQ(*std::ranges::max_element(shown), 49);
+    bar.SetValue(0.5f);
+    world.Step(0.01f);
+    EXPECT_NEAR(*std::ranges::min_element(shown), 23, 1);
+}
+
+struct Banners : GameTest {
+    Banners() { AddGameComponents(); }
+};
+TEST_F(Banners, TurnByThemselvesAndByHand) {
+    engine::Texture pictures[] = {{"a", 1, 1, {9, 9, 9, 9}}, {"b", 1, 1, {9, 9, 9, 9}}, {"c", 1, 1, {9, 9, 9, 9}}};
+    auto& object = engine::MakeTemplate("UI/Common/bannerDialog");
+    object.SetActive(true);
+    auto& banners = *object.GetComponent<BannerDialog>();
+    banners.Init({pictures[0], pictures[1], pictures[2]});
+    Wait(0.1f);
+    auto const shown = [&] {  // in the middle
+        for (auto* const picture : object.GetComponentsInChildren<engine::Picture>())
+            if (std::abs(object.InverseTransformPoint(picture->gameObject().Position()).x) < 5) return picture->mainTexture->Name();
+        return std::string("none");
+    };
+    EXPECT_EQ(shown(), "a");
+    engine::UiEvents::Get().Click(*object.Find("leftButton"));
+    Wait(1.5f);
+    EXPECT_EQ(shown(), "c");
+    Wait(5.5f);
+    EXPECT_EQ(shown(), "a");
+    auto& flicked = engine::EventListener::Get(*object.Find("flickCollider"));
+    flicked.onDrag(*object.Find("flickCollider"), {-80, 0});
+    flicked.onDrag(*object.Find("flickCollider"), {-80, 0});  // of the same flick
+    Wait(1.5f);
+    EXPECT_EQ(shown(), "b");
+    EXPECT_EQ(object.Find("dots")->ChildCount(), 3);
+
+    auto& alone = engine::MakeTemplate("UI/Common/bannerDialog");
+    alone.SetActive(true);
+    alone.GetComponent<BannerDialog>()->Init({pictures[0]});
+    Wait(6);
+    EXPECT_FALSE(alone.Find("dots")->ActiveSelf());
+    EXPECT_FALSE(alone.Find("rightButton")->ActiveSelf());
 }
 }  // namespace quivel

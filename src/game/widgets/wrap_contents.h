@@ -10,7 +10,7 @@ public:
     void Start() override { ContentUpdate(); }
     void Fields(engine::Binder&) override;
 
-private:
+protected:
     engine::Ref<engine::WrapList> wrapContent;
     engine::Ref<engine::ScrollView> _scrollView;  // one that may move sideways; none: the list goes down
 };

@@ -15,6 +15,7 @@
 #include "screens/decks/deck_detail_dialog.h"
 #include "screens/decks/deck_list_menu.h"
 #include "screens/decks/deck_select.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/deck_create_menu.h"
@@ -43,6 +44,7 @@ public:
     }
     void onOpen() override {
         UIBase::onOpen();
+        MyPageMenu::SetEnableReloadCard();
         Load([this] {
             DeckListMenuUI::Owner owner;
             owner.OnSelectDeck = [this](DeckPtr deck) { OnSelectDeck(std::move(deck)); };

@@ -13,6 +13,7 @@ public:
     void UpdateCurrentIndex(int pushMenuIdx) override;
     int CurrentIndex() const override { return _currentIndex; }
 
+    void UpdateBadges();  // by what the server has told last
     void SetButtonEnableColorChange(int btnIndex, bool btnIsEnable);
     void SetAllButtonEnableColorChange(bool isEnable);
 
@@ -27,6 +28,7 @@ private:
     void EnableMyPageCamera() const;
     std::array<engine::Ref<engine::Button>, Count> underButtons;
     std::array<engine::Ref<engine::Label>, Count> underButtonLabels;
+    std::array<engine::Ref<engine::GameObject>, Count> badges_;
     engine::Ref<engine::GameObject> m_footerMenuObj;
     int _currentIndex = 0;
 };

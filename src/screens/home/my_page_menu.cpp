@@ -1,5 +1,6 @@
 #include "screens/home/my_page_menu.h"
 
+#include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
 #include "framework/util/local_log.h"
@@ -76,6 +77,13 @@ void MyPageMenu::OnDestroy() {
 
 // ---- the tabs
 
+void MyPageMenu::Try(std::string_view what, const std::function<void()>& run) {
+    try {
+        run();
+    } catch (const std::exception& e) {
+        engine::LogError("home: " + std::string(what) + ": " + e.what());
+    }
+}
 void MyPageMenu::CreateMyPageItem() {
     for (std::size_t i = 0; i < _pageItem.size(); ++i) {
         if (_pageItem[i] || !IsTab(int(i))) continue;
@@ -84,7 +92,7 @@ void MyPageMenu::CreateMyPageItem() {
         object.SetLayer(HomeLayer(), true);
         _pageItem[i] = object.GetComponent<MyPageItem>();
         if (auto* const plain = object.GetComponent<PlainTab>()) plain->Fill(int(i));
-        _pageItem[i]->Initialize(*this);
+        Try(tabPaths[i], [&] { _pageItem[i]->Initialize(*this); });
         object.SetActive(false);
         Ui().AttachAtlas(object, true);
     }
@@ -111,10 +119,10 @@ void MyPageMenu::ChangeMenu(int index, bool isCutCardMotion) {
     SetDefaultBackButtonHandler();
     if (auto* const before = Item(_currentIndex); before && !_isFirstChangeMenuCall) before->Hide();
     _currentIndex = index;
-    if (auto* const item = Item(index)) item->Show(isCutCardMotion);
-    if (auto* const background = CommonBackGround::Instance()) background->SetMagicCircle(index != HOME_INDEX);
     _changeMenuCalled = true;
     _isFirstChangeMenuCall = false;
+    if (auto* const item = Item(index)) Try(tabPaths[std::size_t(index)], [&] { item->Show(isCutCardMotion); });
+    if (auto* const background = CommonBackGround::Instance()) background->SetMagicCircle(index != HOME_INDEX);
 }
 
 // ---- the top bar

@@ -40,7 +40,7 @@ public:
     void UpdateCrystalCount();
     void UpdateRupyCount();
     void ReloadCardCircle();            // the cards in the middle have changed
-    static void SetEnableReloadCard();  // they will have, when home is seen again
+    static void SetEnableReloadCard() { isCardUpdate_ = true; }  // they may have, when home is seen again
     MyPageHomeStatic* HomeStatic() const { return _homeStatic.Get(); }
     void ShowBanner();                                 // again, after a window that stood in their place
     void HideBanner();
@@ -56,17 +56,24 @@ public:
     void onOpen() override;
     void onClose() override;
     void OnDestroy() override;
+    void OnApplicationFocus(bool focused) override;
     void Fields(engine::Binder&) override;
 
 private:
+    // What a tab throws keeps neither home nor the other tabs closed.
+    static void Try(std::string_view what, const std::function<void()>& run);
     void CreateMyPageItem();
     void DestroyMyPageItem();
     void HideNameWindow();
     engine::Routine Setup();  // the arrival
-    void ShowPlayer();
+    engine::Routine GetMyPageInfo();
+    engine::Routine FinishBattle();
+    void OnRequestMyPageLoad();
+    void ShowRank();
     void OnClickNameWindow();
 
     static inline engine::Ref<MyPageMenu> _instance;
+    static inline bool isCardUpdate_ = false;
     engine::Ref<engine::GameObject> _myPageLayerRoot;
     engine::Ref<engine::BoxCollider> _notTouchMypageCollider;
     engine::Ref<MyPageHomeStatic> _homeStatic;
@@ -75,6 +82,7 @@ private:
     float _nameWindowDefaultX = 0;
     int _currentIndex = 0;
     bool _isSetupFinish = false, _isFirstLoad = true, _isFirstChangeMenuCall = true;
-    bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false;  // of this arrival
+    bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false,
+         isBattleFinished_ = false;  // of this arrival
 };
 }  // namespace quivel

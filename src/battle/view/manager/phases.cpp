@@ -163,6 +163,7 @@ void ResultPhase::EndSetup() {
     SetActive(battle.Scene.MenuButtonObject, false);
     if (battle.BattleUIContainer) battle.BattleUIContainer->RemoveAndroidBackKeyEvent();
     player.AllClear(false, true, true);
+    if (battle._backGround) battle._backGround->Dim(true);
     battle.isStorySuccessful = _winnerIsPlayer;
     battle.PlayerView().HideDetailPanel();
     player.HideTurnEndButton();

@@ -259,7 +259,11 @@ void CardSelectListUIBase::HideDetail() {
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
-    if (_simpleDetail) _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
+    if (_simpleDetail) {
+        constexpr float areaBelow = -247;  // the other area is covered
+        _simpleDetail->SetLocalOffset({0, isSelectionArea ? areaBelow : 0, 0});
+        _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
+    }
     OpenDetail(card);
 }
 void CardSelectListUIBase::OpenDetail(CardObject& card) {

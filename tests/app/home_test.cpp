@@ -90,7 +90,7 @@ TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
 
     Counts first;
     for (int visit = 1; visit <= 20; ++visit) {
-        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 0.5\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"
+        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 1\nkey back\npause 0.7"
                                       : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"), "") << visit;
         if (visit == 2) first = WhatIsThere(game);
     }

@@ -64,8 +64,13 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
 
     // The light of a follower tells whom it may attack.
     BattleCardView* follower = nullptr;
-    for (auto& card : player.Side().InPlayCards())
-        if (card.IsUnit()) follower = &battle.CardView(card);
+    for (int turn = 5; !follower && turn < 10; ++turn) {
+        for (auto& card : player.Side().InPlayCards())
+            if (card.IsUnit()) follower = &battle.CardView(card);
+        if (!follower) {
+            ASSERT_EQ(game.Play("battle 9 " + std::to_string(turn)), "");
+        }
+    }
     ASSERT_TRUE(follower) << "take another seed";
     auto& card = follower->Card();
     card.AttackableCount = 1;

@@ -1,0 +1,25 @@
+// What stands in the middle of home and stays there between its visits: the deck of the last battle as a ring of cards,
+// the one in front large.
+#pragma once
+#include <functional>
+
+#include "engine/core/component.h"
+
+namespace quivel {
+class MyPageMenu;
+
+class MyPageHomeStatic : public engine::Component {
+public:
+    void Initialize(MyPageMenu&);
+    void Show();  // with the home tab; the cards move into view
+    void Hide();
+    void SetActive(bool);  // false: a background of the player's own takes their place
+    void StartCardUpAnimation();
+    void CenterCardCreateStart(std::function<void()> onFinish);  // asks for the decks; onFinish once they are there
+    bool CardLoadFinish() const;
+    int GetDetailCardCount() const;
+    void ReloadCardCircle();  // the player's cards have changed
+    void SetTutorialMode();
+    void FinishFirstTips();
+};
+}  // namespace quivel

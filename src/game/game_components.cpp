@@ -29,6 +29,7 @@
 #include "game/widgets/color_overlay_button.h"
 #include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
+#include "game/widgets/moving_parts.h"
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/tab_list.h"
 #include "game/widgets/wrap_contents.h"
@@ -77,18 +78,24 @@ void AddGameComponents() {
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
         {"BannerDialog", &TypeOf<BannerDialog>()},
+        {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},
         {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
+        {"ScrollBanner", &TypeOf<ScrollBanner>()},
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
+        {"TweenAnimation", &TypeOf<TweenAnimation>()},
+        {"TweenAnimationGroup", &TypeOf<TweenAnimationGroup>()},
         {"UIBattery", &TypeOf<UIBattery>()},
         {"UIColorOverlayButton", &TypeOf<UIColorOverlayButton>()},
         {"UIGauge", &TypeOf<UIGauge>()},
         {"UIInputQuivel", &TypeOf<UIInputQuivel>()},
+        {"UIMarquee", &TypeOf<UIMarquee>()},
+        {"UIPageIndicator", &TypeOf<UIPageIndicator>()},
         {"UIStretchResize", &TypeOf<UIStretchResize>()},
         {"WrapContentsScrollBarSize", &TypeOf<WrapContentsScrollBarSize>()},
         // looks that are changed for a while

@@ -7,6 +7,7 @@ const W = 440, H = 600, GOLD = '#e8c47a';
 const SCENES = {
   card_menu_story: { palette: 'lumen', seed: 21, moon: [0.5, 0.3, 0.17], figures: [['book', 0.5, 0.47, 1.5]], lanterns: [[0.16, 0.26, 34], [0.84, 0.2, 26], [0.8, 0.62, 22]] },
   card_menu_practice: { palette: 'ember', seed: 17, moon: [0.5, 0.4, 0.26], figures: [['swords', 0.5, 0.42, 1.55]], lanterns: [[0.14, 0.64, 24], [0.88, 0.58, 30]] },
+  card_menu_quest: { palette: 'dusk', seed: 9, moon: [0.36, 0.26, 0.15], figures: [['signpost', 0.52, 0.5, 1.6]], lanterns: [[0.84, 0.22, 34], [0.14, 0.56, 24]] },
   card_menu_deck: { palette: 'rune', seed: 5, moon: [0.32, 0.24, 0.12], cards: [-0.34, -0.02, 0.3], lanterns: [[0.86, 0.2, 30], [0.12, 0.6, 22]] },
   card_menu_cards: { palette: 'thorn', seed: 12, moon: [0.7, 0.22, 0.12], album: true, lanterns: [[0.14, 0.2, 28], [0.9, 0.5, 22]] },
 };

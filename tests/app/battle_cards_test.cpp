@@ -17,7 +17,7 @@ static bool IsLit(const engine::Ref<engine::GameObject>& light) { return light &
 TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     FullDevice const device;
     Played game(device.path);
-    engine::SeedRandom(4);
+    engine::SeedRandom(1);
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     auto& battle = *ShownBattle::GetIns();
     EXPECT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 20));
@@ -64,8 +64,13 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
 
     // The light of a follower tells whom it may attack.
     BattleCardView* follower = nullptr;
-    for (auto& card : player.Side().InPlayCards())
-        if (card.IsUnit()) follower = &battle.CardView(card);
+    for (int turn = 5; !follower && turn < 10; ++turn) {
+        for (auto& card : player.Side().InPlayCards())
+            if (card.IsUnit()) follower = &battle.CardView(card);
+        if (!follower) {
+            ASSERT_EQ(game.Play("battle 9 " + std::to_string(turn)), "");
+        }
+    }
     ASSERT_TRUE(follower) << "take another seed";
     auto& card = follower->Card();
     card.AttackableCount = 1;

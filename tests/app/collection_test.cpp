@@ -8,7 +8,7 @@
 
 namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
-constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\ntap touchArea\npause 1\n";
+constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
 
 TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
     constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
@@ -59,7 +59,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
                             "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"), "");
         EXPECT_EQ(Owned(boar), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
-        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\ntap touchArea\npause 1\n"
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
                             "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to 167 180\npause 0.3\nsee 5110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"), "") << "he is asked before he leaves";
         game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself

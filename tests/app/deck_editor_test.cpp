@@ -100,17 +100,20 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
     ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
                         "tap input\npause 0.3\n"), "");
+    engine::Input::Get().Write("none");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
+                        "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"), "") << "an unknown one: he is told, and may try again";
     engine::Input::Get().Write(made->answer);
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
 }
 
-constexpr const char* FirstDeck = "tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+constexpr const char* FirstDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
 // At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play(FirstDeck), "");
@@ -122,10 +125,10 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
     DeckPtr taken;
     auto const open = [&] {
         DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
@@ -142,8 +145,8 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
 }
 
 TEST(DeckEditor, LeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"

@@ -158,9 +158,10 @@ TEST(Windows, LeaveNothingBehind) {
         return IsScreenUp(std::string(screen)) && !ui.isOpenDialog() && !ui.isOpenLoading() && !game.world.HasOpenWork();
     };
     auto const leave = [&](std::string_view screen) {  // by the back key, again and again
-        int frames = 0;
+        int frames = 0, calm = 0;
         return game.Until([&] {
-            if (isCalm(screen)) return true;
+            if (isCalm(screen)) return ++calm > 10;  // what was asked for has had the time to open
+            calm = 0;
             if (++frames % 20 == 0 && !IsScreenUp(std::string(screen))) back();
             if (frames % 20 == 10 && ui.isOpenDialog()) back();
             return false;

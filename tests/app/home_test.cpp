@@ -30,8 +30,8 @@ Counts WhatIsThere(Played& game) {
 }  // namespace
 
 TEST(Home, NothingKeepsItClosed) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     struct {
         const char *admin, *what, *then;
@@ -53,8 +53,8 @@ TEST(Home, NothingKeepsItClosed) {
 }
 
 TEST(Home, TellsWhatTheServerKnows) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&](const std::string& data, const char* then) {
         game.Admin("result", Answer("mypage/index", News + data));
@@ -81,8 +81,8 @@ TEST(Home, TellsWhatTheServerKnows) {
 }
 
 TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     EXPECT_EQ(game.Play("tap footer6\nsee Return to Title\npause 1\nkey back\npause 1"), "");
     EXPECT_EQ(MyPageMenu::GetInstance()->CurrentIndex(), MyPageMenu::HOME_INDEX);
@@ -90,8 +90,9 @@ TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
 
     Counts first;
     for (int visit = 1; visit <= 20; ++visit) {
-        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 0.5\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"
-                                      : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 0.5"), "") << visit;
+        // The decks lead back to their menu, and home shows its cards anew.
+        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 1\ntap footer0\npause 1"
+                                      : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 1"), "") << visit;
         if (visit == 2) first = WhatIsThere(game);
     }
     EXPECT_EQ(WhatIsThere(game), first);

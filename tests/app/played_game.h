@@ -2,6 +2,7 @@
 #pragma once
 #include "app/program.h"
 #include "app/script.h"
+#include "engine/assets/loader.h"
 #include "engine/input/input.h"
 #include "engine/render/camera.h"
 #include "engine/ui/events.h"
@@ -37,7 +38,9 @@ inline const std::string FirstBattle =
 
 // One run of the program, played by scripts.
 struct Played : Game {
-    explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {
+    explicit Played(const fs::path& folder, const std::string& server = ServerAddress(), bool arePicturesSeen = false)
+        : Game(folder, server, true) {
+        engine::arePicturesSeen = arePicturesSeen;
         SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
         CustomPreference::SetTextLanguage("Eng");
         Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) - 1));  // he knows all screens; a test of tips clears this
@@ -58,6 +61,7 @@ struct Played : Game {
         SavedataManager::UseStore(nullptr);
         Certification::InitializeFileds();
         TimeUtil::SetUptime(nullptr);
+        engine::arePicturesSeen = true;
     }
     // "": all of it came true.
     std::string Play(const std::string& lines) {

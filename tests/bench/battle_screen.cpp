@@ -83,7 +83,7 @@ static void MeasureOpponent(Played& game, ShownBattle& battle) {
 
 int main() {
     FullDevice const device;
-    Played game(device.path);
+    Played game(device.path, ServerAddress(), true);
     engine::SeedRandom(9);
     auto const problem = game.Play(FirstBattle + "battle 9 3");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;

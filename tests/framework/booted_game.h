@@ -5,6 +5,7 @@
 
 #include <chrono>
 #include <filesystem>
+#include <fstream>
 #include <thread>
 
 #include "engine/assets/bundle.h"
@@ -62,15 +63,26 @@ struct Folder {  // of this test, gone after it
 // ones.
 struct FullDevice : Folder {
     FullDevice() {
-        fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
-        auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
         for (auto part : AssetFolders::all) fs::create_directories(path / part);
-        ManifestDatahashKVS hashes(path / "manifest.db");
-        for (auto& file : index["files"].Items()) {
-            auto const name = file["name"].ToText(), hash = file["hash"].ToText();
-            fs::create_symlink(content / "files" / hash, path / (name.find('/') == name.npos ? "a/" + name : name));
-            hashes.Set(name, hash);
+        static auto const files = Files();
+        for (auto& [name, file] : files) fs::create_symlink(file, path / (name.find('/') == name.npos ? "a/" + name : name));
+        static std::string hashes;
+        if (hashes.empty()) {
+            ManifestDatahashKVS book(path / "manifest.db");
+            for (auto& [name, file] : files) book.Set(name, file.filename());
+            book.Flush();
+            hashes = engine::ReadFile(path / "manifest.db").value();
+        } else {
+            std::ofstream(path / "manifest.db") << hashes;
         }
+    }
+    static std::vector<std::pair<std::string, fs::path>> Files() {
+        fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
+        std::vector<std::pair<std::string, fs::path>> files;
+        auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
+        for (auto& file : index["files"].Items())
+            files.emplace_back(file["name"].ToText(), content / "files" / file["hash"].ToText());
+        return files;
     }
 };
 

@@ -102,6 +102,7 @@ void DeckCardEditUI::SaveDeck() {
         if (self) self->OnSaved(isUsable, achieved);
     });
 }
+
 // What he is asked while a battle waits for the deck.
 struct RetryRow {
     DataMgr::BattleType type;
@@ -116,6 +117,7 @@ static RetryRow RetryTexts() {
     auto const row = std::ranges::find(rows, game.m_BattleType, &RetryRow::type);
     return row == std::end(rows) ? rows[0] : *row;
 }
+
 // First what saving has earned him.
 static void ShowRewards(const std::vector<ReceivedReward>& received, std::function<void()> next) {
     std::vector<RewardBase::Reward> rewards;

@@ -216,6 +216,7 @@ void DeckCardEditUI::StartFilters() {
     Deck().UpdateMyRotationInfo(_myRotationInfo, _myRotationInfo ? MyRotationFilterType::CARD_POOL_SELECT_ONLY : MyRotationFilterType::None);
     for (auto const& panel : {_selectCardFilter, _pagingFilter})
         if (panel) panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
+    if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
     UIManager::SetObjectToGrey(selectFilterButton->gameObject(), !_selectCardFilter);
     UIManager::SetObjectToGrey(ownFilterButton->gameObject(), !_pagingFilter);
 }

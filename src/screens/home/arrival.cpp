@@ -18,7 +18,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/footer.h"
-#include "screens/home/home_tab.h"
+#include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/notices.h"
 #include "screens/other/top_bar.h"
@@ -99,7 +99,6 @@ engine::Routine MyPageMenu::Setup() {
         Game().GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
         Ui().DestroyView(ViewScene::Title);
     }
-    if (auto* const home = dynamic_cast<MyPageItemHome*>(Item(HOME_INDEX))) home->OnMyPageFadeOpen();
     Ui().OnReadyViewScene();
 }
 

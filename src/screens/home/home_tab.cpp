@@ -1,7 +1,9 @@
 #include "screens/home/home_tab.h"
 
 #include "game/game_mgr.h"
+#include "game/player/player_state.h"
 #include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
 #include "net/ask_server.h"
 #include "net/requests/home/home_tasks.h"
@@ -12,7 +14,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr int MaxCount = 99;
+// ---- the ways at its side
 
 struct HomeEntry {
     const char* caption;
@@ -20,67 +22,57 @@ struct HomeEntry {
     int maintenance;
 };
 static constexpr HomeEntry homeEntries[] = {{"Home_Gifts", ViewScene::Mail, NetworkDefine::GIFT_MAINTENANCE},
-                                        {"Home_Missions", ViewScene::Mission, NetworkDefine::MISSION_MAINTENANCE},
-                                        {"Home_Guild", ViewScene::Guild, NetworkDefine::GUILD_MAINTENANCE},
-                                        {"Home_Pass", ViewScene::BattlePass, NetworkDefine::BATTLE_PASS}};
+                                            {"Home_Missions", ViewScene::Mission, NetworkDefine::MISSION_MAINTENANCE},
+                                            {"Home_Guild", ViewScene::Guild, NetworkDefine::GUILD_MAINTENANCE},
+                                            {"Home_Pass", ViewScene::BattlePass, NetworkDefine::BATTLE_PASS}};
+
+void HomeEntryButton::Initialize(Kind kind) {
+    kind_ = kind;
+    caption->text = Text(homeEntries[kind].caption);
+    _maintenanceTypeList = {homeEntries[kind].maintenance};
+    _buttonClickSe = SeType::SYS_BTN_DECIDE;
+    ShowCount(0);
+}
+bool HomeEntryButton::IsOffered() const {
+    return IsTemplate("UI/" + std::string(ViewSceneName(homeEntries[kind_].screen))) && (kind_ != BattlePass || Data::IsBattlePassPeriod);
+}
+void HomeEntryButton::ButtonClickCallback() {
+    auto const open = [kind = kind_] { UiHost::Get().ChangeViewScene(homeEntries[kind].screen); };
+    if (kind_ == Gift) AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
+    else open();
+}
+void HomeEntryButton::ShowBadge(bool isShown, std::string_view text) {
+    badge->SetActive(isShown);
+    number->text = text;
+}
+void HomeEntryButton::ShowCount(int count) { ShowBadge(count > 0, count > 99 ? "99+" : std::to_string(count)); }
+void HomeEntryButton::Fields(engine::Binder& b) { b("caption", caption), b("badge", badge), b("number", number); }
+
+// ---- the tab
 
 void MyPageItemHome::Initialize(MyPageMenu& parent) {
     MyPageItem::Initialize(parent);
-    for (std::size_t i = 0; i < Count; ++i) {
-        captions_[i]->text = Text(homeEntries[i].caption);
-        buttons_[i]->onClick.Set([this, i] { Push(Entry(i)); });
-        badges_[i]->SetActive(false);
-    }
+    for (std::size_t i = 0; i < entries_.size(); ++i) entries_[i]->Initialize(HomeEntryButton::Kind(i));
 }
-void MyPageItemHome::Push(Entry entry) {
-    UIBase::Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-    auto const open = [entry] { UIBase::Ui().ChangeViewScene(homeEntries[entry].screen); };
-    if (entry == Gift) AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
-    else open();
-}
-
 void MyPageItemHome::Show(bool) {
     MyPageItem::Show(false);
     _contentsRoot->SetActive(true);
     ShowBanner();
     if (auto* const cards = Parent()->HomeStatic()) cards->Show();
-    UpdateMaintenance();
 }
 // It stays active: news may wait for its return.
 void MyPageItemHome::Hide() {
     _contentsRoot->SetActive(false);
     if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
 }
-void MyPageItemHome::OnMyPageFadeOpen() { UpdateMaintenance(); }
 void MyPageItemHome::ShowBanner() { banners->SetActive(true); }
 void MyPageItemHome::HideBanner() { banners->SetActive(false); }
 
-// What is closed just now, or leads to a screen that isn't there.
-void MyPageItemHome::UpdateMaintenance() {
-    for (std::size_t i = 0; i < Count; ++i) {
-        auto const& [caption, screen, maintenance] = homeEntries[i];
-        bool const isOpen = IsTemplate("UI/" + std::string(ViewSceneName(screen))) && !Data::IsMaintenance(maintenance) &&
-                            (i != BattlePass || Data::IsBattlePassPeriod);
-        UIManager::SetObjectToGrey(buttons_[i]->gameObject(), !isOpen);
-    }
-}
-
-// ---- what is new
-
-void MyPageItemHome::ShowNumber(Entry entry, int count) {
-    badges_[entry]->SetActive(count > 0);
-    numbers_[entry]->text = count > MaxCount ? std::to_string(MaxCount) + "+" : std::to_string(count);
-}
-void MyPageItemHome::SetUnreadGiftCount(int count) { ShowNumber(Gift, _giftCount = count); }
-void MyPageItemHome::OnReadGift() { SetUnreadGiftCount(_giftCount - 1); }
-void MyPageItemHome::UpdateMissionNumber() { ShowNumber(Mission, Data::MyPage->unreceived_mission_reward_count); }
-
 void MyPageItemHome::OnMyPageInfoReceive() {
-    SetUnreadGiftCount(Data::MyPage->unread_mail_count);
-    UpdateMissionNumber();
-    badges_[Guild]->SetActive(Data::MyPageNotifications->GuildNotification.IsNew());
-    numbers_[Guild]->text = "!";
-    UpdateMaintenance();
+    entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
+    entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
+    entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
+    for (auto& entry : entries_) entry->CheckMaintenance();
     StartRoutine(CheckNotify(this));
 }
 // News that he has not seen since the program began open by themselves, once nothing else is in the way.
@@ -93,8 +85,5 @@ engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
 }
 
-void MyPageItemHome::Fields(engine::Binder& b) {
-    b("contentsRoot", _contentsRoot), b("banners", banners);
-    b("entry", buttons_), b("entryCaption", captions_), b("entryBadge", badges_), b("entryNumber", numbers_);
-}
+void MyPageItemHome::Fields(engine::Binder& b) { b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_); }
 }  // namespace quivel

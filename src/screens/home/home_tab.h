@@ -2,18 +2,32 @@
 #pragma once
 #include <array>
 
-#include "engine/ui/controls.h"
 #include "screens/home/my_page_item.h"
+#include "screens/home/transition_button.h"
 
 namespace quivel {
+class HomeEntryButton : public MyPageTransitionButton {
+public:
+    enum Kind { Gift, Mission, Guild, BattlePass, Count };
+    void Initialize(Kind);
+    void ShowBadge(bool isShown, std::string_view text);
+    void ShowCount(int count);  // nothing at 0, and no more than two digits
+    void Fields(engine::Binder&) override;
+
+protected:
+    void ButtonClickCallback() override;
+    bool IsOffered() const override;
+
+private:
+    Kind kind_ = Gift;
+    engine::Ref<engine::Label> caption, number;
+    engine::Ref<engine::GameObject> badge;
+};
+
 class MyPageItemHome : public MyPageItem {
 public:
-    void OnMyPageFadeOpen();  // home is about to be seen
-    void ShowBanner();        // what stands at its sides, after a window of the cards in the middle
+    void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
     void HideBanner();
-    void SetUnreadGiftCount(int count);
-    void UpdateMissionNumber();
-    void OnReadGift();
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
@@ -22,15 +36,8 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    enum Entry { Gift, Mission, Guild, BattlePass, Count };
-    void Push(Entry);
-    void UpdateMaintenance();
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
-    void ShowNumber(Entry, int count);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
-    std::array<engine::Ref<engine::Button>, Count> buttons_;
-    std::array<engine::Ref<engine::Label>, Count> captions_, numbers_;
-    std::array<engine::Ref<engine::GameObject>, Count> badges_;
-    int _giftCount = 0;
+    std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;
 };
 }  // namespace quivel

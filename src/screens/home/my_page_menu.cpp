@@ -11,7 +11,6 @@
 #include "screens/home/center/my_page_home_static.h"
 #include "screens/home/footer.h"
 #include "screens/home/home_tab.h"
-#include "screens/home/plain_tab.h"
 #include "screens/other/top_bar.h"
 #include "screens/shared/common_background.h"
 
@@ -26,8 +25,7 @@ static constexpr float TWEEN_DISTANCE_X_MOVE_NAME_FRAME = 450, TWEEN_DISTANCE_Y_
 static int HomeLayer() { return Global::LayerByName("MyPage"); }
 
 MyPageMenu* MyPageMenu::GetInstance() { return _instance.Get(); }
-static bool HasOwnTab(int index) { return IsTemplate(MyPageMenu::tabPaths[std::size_t(index)]); }
-bool MyPageMenu::IsTab(int index) { return HasOwnTab(index) || !PlainTab::Entries(index).empty(); }
+bool MyPageMenu::IsTab(int index) { return IsTemplate(tabPaths[std::size_t(index)]); }
 ChangeViewSceneParam MyPageMenu::CreateMyPageChangeParam(int index, bool isCutCard) {
     ChangeViewSceneParam param;
     param.MyPageMenuIndex = index, param.IsCutCardMotion = isCutCard, param.IsUpdateFooterMenuTexture = true;
@@ -87,11 +85,10 @@ void MyPageMenu::Try(std::string_view what, const std::function<void()>& run) {
 void MyPageMenu::CreateMyPageItem() {
     for (std::size_t i = 0; i < _pageItem.size(); ++i) {
         if (_pageItem[i] || !IsTab(int(i))) continue;
-        auto& object = engine::MakeTemplate(HasOwnTab(int(i)) ? tabPaths[i] : "UI/MyPage/Plain", _myPageLayerRoot.Get());
+        auto& object = engine::MakeTemplate(tabPaths[i], _myPageLayerRoot.Get());
         object.SetLocalPosition(Vec3(0));
         object.SetLayer(HomeLayer(), true);
         _pageItem[i] = object.GetComponent<MyPageItem>();
-        if (auto* const plain = object.GetComponent<PlainTab>()) plain->Fill(int(i));
         Try(tabPaths[i], [&] { _pageItem[i]->Initialize(*this); });
         object.SetActive(false);
         Ui().AttachAtlas(object, true);

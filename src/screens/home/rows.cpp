@@ -3,7 +3,6 @@
 #include "screens/home/footer.h"
 #include "screens/home/home_tab.h"
 #include "screens/home/my_page_menu.h"
-#include "screens/home/plain_tab.h"
 
 namespace quivel {
 const engine::ComponentType& MyPageItemOtherType();
@@ -11,13 +10,12 @@ const engine::ComponentType& MyPageItemOtherType();
 ScreenRows HomeRows() {
     using engine::TypeOf;
     return {.components = {{"Footer", &TypeOf<Footer>()},
+                           {"HomeEntryButton", &TypeOf<HomeEntryButton>()},
                            {"MyPageItemHome", &TypeOf<MyPageItemHome>()},
-                           {"MyPageItemOther", &MyPageItemOtherType()},
-                           {"PlainTab", &TypeOf<PlainTab>()}},
+                           {"MyPageItemOther", &MyPageItemOtherType()}},
             .templates = {{"UI/Common/prefabFooter", &TypeOf<Footer>()},
                           {"UI/MyPage", &TypeOf<MyPageMenu>()},
                           {"UI/MyPage/Home", &TypeOf<MyPageItemHome>()},
-                          {"UI/MyPage/Other", &MyPageItemOtherType()},
-                          {"UI/MyPage/Plain", &TypeOf<PlainTab>()}}};
+                          {"UI/MyPage/Other", &MyPageItemOtherType()}}};
 }
 }  // namespace quivel

@@ -23,7 +23,8 @@ void MyPageHomeStatic::StartCardUpAnimation() { _centerCardMove->MoveInCameraCar
 void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
     _centerCardMove->LoadDeckInfo(std::move(onFinish));
 }
-bool MyPageHomeStatic::CardLoadFinish() const { return _centerCardMove->CardLoadFinish(); }
+// Behind another tab they wait until they are seen.
+bool MyPageHomeStatic::CardLoadFinish() const { return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish(); }
 int MyPageHomeStatic::GetDetailCardCount() const { return _centerCardMove->GetDetailCardCount(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }
 

@@ -2,9 +2,11 @@
 
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "net/requests/data.h"
+#include "game/widgets/convert_time.h"
+#include "net/requests/home/my_page_tasks.h"
 #include "screens/battle/lessons.h"
 #include "screens/decks/confirm/practice.h"
 #include "screens/home/my_page_menu.h"
@@ -12,8 +14,12 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0};
+static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0}, CARD_POS_QUEST_EXIST_LEFT{-367, 0, 0},
+    CARD_POS_QUEST_EXIST_CENTER{0, 20, 0}, CARD_POS_QUEST_EXIST_RIGHT{367, 0, 0};
 static bool IsStoryThere() { return IsTemplate("UI/StorySelectPage"); }
+static MyPageMyPageNotificationDetail News() {
+    return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
+}
 
 ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
     auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::STORY_INDEX, true);
@@ -29,6 +35,7 @@ void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
     SaveDefaultPosition(*_practiceTypeSelectRoot);
     _storyCardPanel->SetTitle(Text(IsStoryThere() ? "MyPage_0002" : "Tutorial_Lessons"));
     _storyCardPanel->Button().onClick.Set([this] { OnPushMainStory(); });
+    _questCardPanel->Button().onClick.Set([this] { OnPushQuest(); });
     _practiceBattleButton->onClick.Set([] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         GameMgr::GetIns()->GetDataMgr().m_BattleType = DataMgr::BattleType::Practice;
@@ -48,9 +55,30 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
 }
 void MyPageItemSoroPlay::SetCardPanelAnimation() {
     RestoreCardPanelPosition();
-    _storyCardPanel->gameObject().SetLocalPosition(CARD_POS_LEFT);
-    _practiceCardPanel->gameObject().SetLocalPosition(CARD_POS_RIGHT);
-    ShowCardPanels({_storyCardPanel, _practiceCardPanel});
+    auto const put = [](MyPageCardPanel& panel, engine::Vec3 at) { panel.gameObject().SetLocalPosition(at); };
+    bool const isQuest = News().QuestOpenInfo.IsOpen;
+    put(*_storyCardPanel, isQuest ? CARD_POS_QUEST_EXIST_LEFT : CARD_POS_LEFT);
+    put(*_questCardPanel, CARD_POS_QUEST_EXIST_CENTER);
+    put(*_practiceCardPanel, isQuest ? CARD_POS_QUEST_EXIST_RIGHT : CARD_POS_RIGHT);
+    _questCardPanel->gameObject().SetActive(isQuest);
+    if (isQuest) ShowCardPanels({_storyCardPanel, _questCardPanel, _practiceCardPanel});
+    else ShowCardPanels({_storyCardPanel, _practiceCardPanel});
+    ShowNews();
+}
+void MyPageItemSoroPlay::ShowNews() {
+    auto const news = News();
+    auto const& quest = news.QuestOpenInfo;
+    _questExtraIcon->SetActive(quest.IsDisplayBadge && !PlayerState::Current().IsInTutorial());
+    _questBandLabel->text = quest.QuestPanelBandText;
+    _questEndTimeLabel->text = quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)}) : "";
+    if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
+    _appealBadge->SetActive(news.IsStoryBadge && IsStoryThere());
+    _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
+    _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
+}
+void MyPageItemSoroPlay::OnMyPageInfoReceive() {
+    MyPagePanelItem::OnMyPageInfoReceive();
+    ShowNews();
 }
 
 // ---- the story; until there is one, what teaches to play
@@ -59,6 +87,13 @@ void MyPageItemSoroPlay::OnPushMainStory() {
     CardAnimation().OnClicked(_storyCardPanel->Index, true);
     if (IsStoryThere()) UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
     else ChooseLesson();
+}
+
+void MyPageItemSoroPlay::OnPushQuest() {
+    if (IsCardMoving()) return;
+    _questExtraIcon->SetActive(false);
+    CardAnimation().OnClicked(_questCardPanel->Index, true);
+    UiHost::Get().ChangeViewScene(ViewScene::QuestSelectionPage);
 }
 
 // ---- practice
@@ -76,7 +111,10 @@ void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
 
 void MyPageItemSoroPlay::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
-    b("story", _storyCardPanel), b("practice", _practiceCardPanel), b("practiceTypeSelectRoot", _practiceTypeSelectRoot);
+    b("story", _storyCardPanel), b("practice", _practiceCardPanel), b("quest", _questCardPanel);
+    b("questBandLabel", _questBandLabel), b("questEndTimeLabel", _questEndTimeLabel), b("questExtraIcon", _questExtraIcon);
+    b("storyBadge", _appealBadge), b("practiceBadge", _practiceBadge), b("puzzleBadge", _puzzleBadge);
+    b("practiceTypeSelectRoot", _practiceTypeSelectRoot);
     b("battle", _practiceBattleButton), b("puzzles", _practiceBattlePazzle), b("practiceTypePuzzleLabel", _practiceTypePuzzleLabel);
 }
 }  // namespace quivel

@@ -4,6 +4,8 @@
 #include "game/player/player_holdings.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/cards/confirm_pager.h"
+#include "screens/collection/card_destruct_ui.h"
 #include "screens/other/first_tips.h"
 
 namespace quivel {
@@ -73,6 +75,29 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
     EXPECT_EQ(Owned(boar), 1);
     EXPECT_EQ(Owned(moth), 2);
+}
+
+// Forty different cards at once, on five pages of the question; not one more.
+TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
+    Folder const folder;
+    Played game(folder.path);
+    FirstTips::SaveFinishFirstTips(FirstTips::CardDestruct);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
+    auto& screen = *engine::FindComponent<CardDestructUI>();
+    int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
+    for (int page = 2; refused == 0 && page < 10; ++page) {
+        for (auto const& card : std::vector(screen.PagingList().CardList())) refused += screen.InsertToSelectionArea(*card) < 0;
+        std::string const turn = "tap nextPageBtn\nsee " + std::to_string(page) + " / \npause 1.5\n";
+        ASSERT_EQ(game.Play(refused ? "" : turn), "");
+    }
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 40);
+    ASSERT_EQ(game.Play("see up to 40 different\n"), "");
+    UIManager::GetInstance()->dialogAllClear();
+    ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\ntap buttonPrev\npause 0.3\n"), "");
+    EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
+    ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
+    EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 0);
 }
 
 // However often he comes, looks at a card and goes.

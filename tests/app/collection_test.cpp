@@ -36,9 +36,13 @@ see 5050
                   "");
         EXPECT_EQ(Owned(crossroads), 1);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\nkey back\npause 1\n"
-                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
-                            "see can't be created\nkey back\npause 1\n"), "");
+        // Each request fails once on its way, and is sent again.
+        for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
+            game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
+        std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\nkey back\npause 1\n"
+                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
+                            "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
     }
     Played game(folder.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");

@@ -76,7 +76,11 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
-    ASSERT_EQ(game.Play("tap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+    // Once more, this time by touching the card.
+    ASSERT_EQ(game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\npause 1\nkey back\npause 1\n"
+                        "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap createButton\npause 0.7\n"
+                        "tap button1\npause 1\nkey back\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+    EXPECT_EQ(owned(), 2);
     search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
@@ -90,8 +94,61 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
     ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
                         "tap input\npause 0.3\n"), "");
+    engine::Input::Get().Write("none");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
+                        "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"), "") << "an unknown one: he is told, and may try again";
     engine::Input::Get().Write(made->answer);
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
+}
+
+constexpr const char* FirstDeck = "tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+
+// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
+TEST(DeckEditor, ExplainsItselfAndFindsCards) {
+    Folder const folder;
+    Played game(folder.path);
+    Prefs::SetValue(Prefs::FIRST_TIPS, "0");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(FirstDeck), "");
+    ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap touchArea\npause 1\nsee 1 / 5\n"
+                        "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"), "") << "cost 8 and more";
+    ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause 0.3\ntap keywordButton\n"
+                        "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"), "");
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking changes nothing";
+}
+
+TEST(DeckEditor, LeadsBackToABattleThatWaits) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+    DeckPtr taken;
+    auto const open = [&] {
+        DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
+        DeckEdit::Current().BattleRetry = [&](DeckPtr deck) { taken = deck; };
+        UIManager::GetInstance()->ChangeViewScene(ViewScene::DeckCardEdit);
+        return game.Play("wait DeckCardEdit\npause 1\n");
+    };
+    ASSERT_EQ(open(), "");
+    ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "") << "he needn't";
+    ASSERT_EQ(open(), "");
+    ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\npause 1\n"), "");
+    ASSERT_TRUE(taken);
+    EXPECT_EQ(taken->GetDeckName(), "March of the Red Banner");
+}
+
+TEST(DeckEditor, LeavesNothingBehind) {
+    Folder const folder;
+    Played game(folder.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"
+                                                     "key back\nwait MyPage\npause 1\n"), "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+    };
+    visit();
+    auto const first = visit();
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 }  // namespace quivel

@@ -37,6 +37,7 @@ struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress()) : Game(folder, server, true) {
         SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
         CustomPreference::SetTextLanguage("Eng");
+        Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) - 1));  // he knows all screens; a test of tips clears this
         Certification::SetSessionId("");
         engine::SetScreenSize(1280, 720);
         ConnectContent(SOURCE_DIR "/build/content");

@@ -95,12 +95,14 @@ void FirstTips::ShowPage(std::size_t index) {
     m_NextTextMarkObject->SetActive(pages_.size() != 1);
     m_MaskObject->SetActive(page.hasMask);
     if (!page.picture.empty()) m_ImageTex->mainTexture = GameAssets::Load<engine::Texture>(TipsPath(page.picture, true));
-    m_ImageTex->alpha = m_ImageTex->mainTexture ? 1 : 0;
+    m_ImageTex->SetEnabled(bool(m_ImageTex->mainTexture));
     if (m_TipsPrefab) m_TipsPrefab->Destroy();
     m_TipsPrefab = nullptr;
     if (page.layout.empty()) return;
     m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), &m_ImageTex->gameObject());
     m_TipsPrefab->SetLocalPosition(engine::Vec3(0));
+    m_TipsPrefab->SetLayer(m_ImageTex->gameObject().layer, true);
+    m_TipsPrefab->SetActive(true);
 }
 void FirstTips::TipsClickCallBack() {
     if (!_isResourceLoadFinish || m_DestoryFlg) return;

@@ -16,6 +16,7 @@ void FilterPanel::InitializeFilterForAllCardList(std::shared_ptr<const IFormatBe
     _myRotationInfo = std::move(info);
     ClassSet = {};
     pool_ = {.Craftable = 1};
+    AddKeyWordCache();
 }
 void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior> rules, quivel::ClassSet classes, Format format,
                                               std::shared_ptr<const MyRotationInfo> info, MyRotationFilterType type) {
@@ -26,7 +27,10 @@ void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehav
     pool_ = {.Craftable = 1, .FormatState = format, .FixedClassSet = classes};
     pool_.Class = 1 | 1 << classes.mainClass | (classes.HasSubClass() ? 1 << classes.subClass : 0);
     if (_myRotationInfo) SetMyRotationFilterParam(pool_, type, *_myRotationInfo);
+    AddKeyWordCache();
 }
+// The screen is still covered: nobody sees how long it takes.
+void FilterPanel::AddKeyWordCache() const { CardIndex::Of(_formatBehavior->CardMasterId()).ReadTexts(); }
 std::vector<int> FilterPanel::SelectableCards() const {
     auto ids = SelectAllCardIDInConditionMask(pool_, *_formatBehavior, {.myRotationInfo = _myRotationInfo.get()});
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());

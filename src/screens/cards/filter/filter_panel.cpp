@@ -22,20 +22,20 @@ static const std::vector<ChoiceRow>& ChoiceRows() {
     static const std::vector<std::string_view> numbers{"Card_0040", "0", "1", "2", "3", "4", "5", "6", "7", "8+"};
     static const std::vector<ChoiceRow> all{
         {COST, 88, 88, numbers},
-        {FAVORITE, 70, 154, {"Card_0040", "Card_Filter_NotFavorite", "Card_Filter_Favorite"}},
-        {RARITY, 62, 78, {"Card_0040", "Card_Rarity_0001", "Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"}},
-        {TYPE, 70, 102, {"Card_0040", "Card_0044", "Card_0045", "Card_0046"}},
-        {FOIL, 70, 154, {"Card_0040", "Card_Filter_Normal", "Card_Filter_Premium"}},
-        {CLASS, 88, 88, {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03", "icon_class_color_04",
+        {FAVORITE, 70, 118, {"Card_0040", "Card_Filter_NotFavorite", "Card_Filter_Favorite"}},
+        {RARITY, 70, 98, {"Card_0040", "Card_Rarity_0001", "Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"}},
+        {TYPE, 70, 132, {"Card_0040", "Card_0044", "Card_0045", "Card_0046"}},
+        {FOIL, 70, 118, {"Card_0040", "Card_Filter_Normal", "Card_Filter_Premium"}},
+        {CLASS, 70, 118, {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03", "icon_class_color_04",
                      "icon_class_color_05", "icon_class_color_06", "icon_class_color_07", "icon_class_color_08"}},
         {FORMAT, 70, 154, {"Card_0040", "Common_0154", "Common_0155"}},
         {ATTACK, 88, 88, numbers},
         {LIFE, 88, 88, numbers},
-        {SPOT, 70, 154, {"Card_0040", "Card_Filter_Owned", "Card_Filter_Spot"}},
+        {SPOT, 70, 118, {"Card_0040", "Card_Filter_Owned", "Card_Filter_Spot"}},
     };
     return all;
 }
-static constexpr int captionWidth = 112, buttonGap = 4;
+static constexpr int captionWidth = 112, buttonGap = 4, signWidth = 86;
 static constexpr std::string_view spriteOn = "btn_tab_on", spriteOff = "btn_tab_off";
 static bool isDetailLast = false;  // which page he saw last; until the program ends
 
@@ -62,12 +62,14 @@ static engine::Button& AddChoice(const engine::GameObject& original, engine::Gam
     auto& object = engine::Instantiate(original, &parent);
     object.SetActive(true);
     auto& button = *object.GetComponent<engine::Button>();
-    object.GetComponent<engine::Sprite>()->SetSize(width, object.GetComponent<engine::Sprite>()->height);
     auto& label = *object.GetComponentInChildren<engine::Label>(true);
     auto& sign = *object.Find("sign")->GetComponent<engine::Sprite>();
     bool const isSign = text.starts_with("icon_");
+    if (isSign) width = signWidth;
+    auto& back = *object.GetComponent<engine::Sprite>();
+    back.SetSize(width, back.height);
     sign.gameObject().SetActive(isSign);
-    label.SetSize(width - 8, label.height);
+    label.SetSize(width - 14, label.height);
     if (isSign) sign.spriteName = text, label.text.clear();
     else label.text = text.find('_') == text.npos ? std::string(text) : Text(text);
     return button;

@@ -52,6 +52,7 @@ private:
     void ResetLayout();
 
     // ---- choices that dialogs offer
+    void AddKeyWordCache() const;
     std::vector<int> SelectableCards() const;
     void OpenKeywords();
     void OpenTypes();

@@ -6,11 +6,10 @@
 #include "played_game.h"
 #include "screens/cards/confirm_pager.h"
 #include "screens/collection/card_destruct_ui.h"
-#include "screens/other/first_tips.h"
 
 namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
-constexpr const char* ToCollection = "tap cards\nwait CardAllList\npause 1\ntap touchArea\npause 1\n";
+constexpr const char* ToCollection = "tap cards\nwait CardAllList\npause 1\n";
 
 TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
     constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
@@ -65,7 +64,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
                             "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"), "");
         EXPECT_EQ(Owned(boar), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
-        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\ntap touchArea\npause 1\n"
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
                             "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to 167 180\npause 0.3\nsee 5110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"), "") << "he is asked before he leaves";
         game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself
@@ -85,7 +84,6 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
 TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
     Folder const folder;
     Played game(folder.path);
-    FirstTips::SaveFinishFirstTips(FirstTips::CardDestruct);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
     auto& screen = *engine::FindComponent<CardDestructUI>();
     int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
@@ -109,7 +107,6 @@ TEST(Collection, LeavesNothingBehind) {
     Folder const folder;
     Played game(folder.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
-    FirstTips::SaveFinishFirstTips(FirstTips::CardDestruct);
     auto const visit = [&] {
         EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
                             "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause 1\nkey back\nwait CardAllList\npause 1\n"), "");

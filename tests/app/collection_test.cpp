@@ -39,7 +39,7 @@ see 5050
         for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
             game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
         std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\nkey back\npause 1\n"
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\npause 0.7\nkey back\npause 1\n"
                             "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
                             "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
     }

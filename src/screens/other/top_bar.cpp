@@ -5,6 +5,7 @@
 #include "framework/custom_preference.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/widgets/parameter_overwriters.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
@@ -35,10 +36,43 @@ void TopBar::SetTitleLabel(std::string_view text) {
     int length = 0;
     for (unsigned char const c : text) length += (c & 0xC0) != 0x80, length += c >= 0xF0;
     int const width = length > border ? std::min(step * (length - border) + Narrowest, Widest) : Narrowest;
-    BackButtonTitleLabel->width = width - 30;
-    _backButtonTitleLabelBG->width = width;
+    SetTitleLabelWidth(width);
     BackButtonTitleLabel->text = text;
 }
+void TopBar::SetTitleLabelWidth(int width) {
+    BackButtonTitleLabel->width = width - 30;
+    _backButtonTitleLabelBG->width = width;
+}
+void TopBar::SetSortingOrder(int sortingOrder) { gameObject().NeedComponent<engine::Panel>().sortingOrder = sortingOrder; }
+void TopBar::SetTitleSpriteColliderEnabled(bool isEnabled) {
+    auto& plate = *_backButtonTitleLabelBG;
+    auto& box = plate.gameObject().NeedComponent<engine::BoxCollider>();
+    box.size = {float(plate.width), float(plate.height), 0};
+    box.SetEnabled(isEnabled);
+}
+
+// ---- colours for a while
+template <class T> static T& Overwriter(engine::Label& label) {
+    auto& overwriter = label.gameObject().NeedComponent<T>();
+    overwriter.SetEnabled(true);
+    return overwriter;
+}
+template <class T> static void Cancel(engine::Label& label) {
+    if (auto* const overwriter = label.gameObject().GetComponent<T>()) overwriter->SetEnabled(false);
+}
+void TopBar::OverwriteBackLabelGradient(ColorId top, ColorId bottom) {
+    auto& gradient = Overwriter<UILabelGradientOverwriter>(*BackButtonTitleLabel);
+    gradient.SetGradientTopColorId(top);
+    gradient.SetGradientBottomColorId(bottom);
+}
+void TopBar::CancelOverwriteBackLabelGradient() { Cancel<UILabelGradientOverwriter>(*BackButtonTitleLabel); }
+void TopBar::OverwriteBackLabelEffect(engine::Label::Effect style, ColorId color, engine::Vec2 distance) {
+    auto& effect = Overwriter<UILabelEffectOverwriter>(*BackButtonTitleLabel);
+    effect.SetEffectStyle(style);
+    effect.SetEffectColorId(color);
+    effect.SetEffectDistance(distance);
+}
+void TopBar::CancelOverwriteBackLabelEffect() { Cancel<UILabelEffectOverwriter>(*BackButtonTitleLabel); }
 
 void TopBar::ChangeNameWindowMode() {
     NameWindowObject->SetActive(true);

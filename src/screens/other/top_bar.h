@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/items.h"
 
 namespace quivel {
 class TopBar : public engine::Component, public ITopBar {
@@ -11,6 +12,16 @@ public:
     engine::Label* RupyLabel() override { return rupies.Get(); }
     void SetBackButtonEvent(std::function<void()> back) override { BackButton->onClick.Set(std::move(back)); }
     void SetTitleLabel(std::string_view text);  // "": the old one stays
+    void SetTitleLabelWidth(int width);         // of the plate below it
+    void SetSortingOrder(int sortingOrder);
+    void SetTitleSpriteColliderEnabled(bool);  // whether the plate can be touched
+
+    // ---- screens with colours of their own
+    using ColorId = ColorCode::eColorCodeId;
+    void OverwriteBackLabelGradient(ColorId top, ColorId bottom);
+    void CancelOverwriteBackLabelGradient();
+    void OverwriteBackLabelEffect(engine::Label::Effect, ColorId, engine::Vec2 distance);
+    void CancelOverwriteBackLabelEffect();
 
     // ---- home: the name window stands where others have the way back
     void ChangeNameWindowMode();

@@ -65,6 +65,7 @@ static void UpdateBadges() {
     if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
 }
 void MyPageMenu::OnRequestMyPageLoad() {
+    topBar_->NameLabel->text = PlayerStaticData::UserName();
     UpdateBadges();
     UpdateCrystalCount();
     UpdateRupyCount();

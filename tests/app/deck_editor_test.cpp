@@ -165,10 +165,10 @@ TEST(DeckEditor, LeavesNothingBehind) {
 
 // Opening, having it built, saving: each request fails once on its way, and is sent again.
 TEST(DeckEditor, GetsOverWhatFails) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
     for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";

@@ -27,8 +27,11 @@ TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
     EXPECT_FLOAT_EQ(PlaceOf("story"), -367);
     EXPECT_NEAR(PlaceOf("quest"), 0, 0.01);
     EXPECT_FLOAT_EQ(PlaceOf("practice"), 367);
-    EXPECT_EQ(game.Play("tap practice\npause 0.7\nsee Closed for maintenance\ntap battle\nsee Choose a Deck\npause 0.7\nkey back\npause 0.7\nkey back\n"
-                        "pause 1.5\ntap practice\npause 0.7\nsee Any class"), "") << "the menu can be left and opened again";
+    EXPECT_EQ(game.Play("tap practice\npause 0.7\nsee Closed for maintenance\ntap battle\nsee Choose a Deck\npause "
+                        "0.7\nkey back\npause 0.7\nkey back\n"
+                        "pause 1.5\ntap practice\npause 0.7\nsee Any class"),
+              "")
+        << "the menu can be left and opened again";
 }
 
 TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {
@@ -48,5 +51,21 @@ TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {
     InCompleteDeckDecideDialog::Create({}, deck, nullptr, false);
     ASSERT_EQ(game.Play("see fewer than 40 cards\npause 0.5\ntap button1\nwait DeckCardEdit"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, deck->GetDeckID());
+}
+
+// Each request on the way to a practice battle fails once.
+TEST(HomeTabs, LeadIntoABattleAfterFailures) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    constexpr const char* steps[][2] = {
+        {"practice/deck_list", "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle"},
+        {"practice/info", "see Choose a Deck\ntap deck0\nsee Take this deck\ntap button1"},
+        {"practice/start", "wait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength\ntap button1"}};
+    for (auto& [request, way] : steps) {
+        game.Admin("faults", "{\"match\": \"" + std::string(request) + "\", \"kind\": \"status\", \"status\": 500}");
+        ASSERT_EQ(game.Play(way + std::string("\nsee Connection Error\npause 0.5\ntap button1")), "") << request;
+    }
+    EXPECT_EQ(game.Play("see Choosing cards"), "");
 }
 }  // namespace quivel

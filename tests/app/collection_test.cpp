@@ -4,7 +4,8 @@
 #include "game/player/player_holdings.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
-#include "screens/other/first_tips.h"
+#include "screens/cards/confirm_pager.h"
+#include "screens/collection/card_destruct_ui.h"
 
 namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
@@ -34,9 +35,13 @@ see 5050
                   "");
         EXPECT_EQ(Owned(crossroads), 1);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\nkey back\npause 1\n"
-                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
-                            "see can't be created\nkey back\npause 1\n"), "");
+        // Each request fails once on its way, and is sent again.
+        for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
+            game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
+        std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\npause 0.7\nkey back\npause 1\n"
+                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
+                            "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
@@ -75,12 +80,33 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
     EXPECT_EQ(Owned(moth), 2);
 }
 
+// Forty different cards at once, on five pages of the question; not one more.
+TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
+    auto& screen = *engine::FindComponent<CardDestructUI>();
+    int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
+    for (int page = 2; refused == 0 && page < 10; ++page) {
+        for (auto const& card : std::vector(screen.PagingList().CardList())) refused += screen.InsertToSelectionArea(*card) < 0;
+        std::string const turn = "tap nextPageBtn\nsee " + std::to_string(page) + " / \npause 1.5\n";
+        ASSERT_EQ(game.Play(refused ? "" : turn), "");
+    }
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 40);
+    ASSERT_EQ(game.Play("see up to 40 different\n"), "");
+    UIManager::GetInstance()->dialogAllClear();
+    ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\ntap buttonPrev\npause 0.3\n"), "");
+    EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
+    ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
+    EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 0);
+}
+
 // However often he comes, looks at a card and goes.
 TEST(Collection, LeavesNothingBehind) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
-    FirstTips::SaveFinishFirstTips(FirstTips::CardDestruct);
     auto const visit = [&] {
         EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
                             "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause 1\nkey back\nwait CardAllList\npause 1\n"), "");

@@ -6,7 +6,6 @@
 
 #include "engine/core/files.h"
 #include "played_game.h"
-#include "screens/other/first_tips.h"
 
 namespace quivel {
 namespace {
@@ -39,7 +38,6 @@ struct Home {
     }
     static std::set<std::string> Texts(Played& game) {
         std::set<std::string> texts;
-        FirstTips::SaveFinishFirstTips(FirstTips::CardCreate);  // they would come only once
         for (auto const way : {"pause 1", "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1"}) {
             EXPECT_EQ(game.Play(way), "");
             for (auto* label : engine::FindComponents<engine::Label>())

@@ -99,7 +99,8 @@ TEST(SkillSentences, DescribeCardsThatNobodyMayName) {
 TEST(BattleLogTexts, Figures) {
     using U = BattleLogUtility;
     U const texts(TextOf);
-    EXPECT_EQ(U::GetCardWithCountText("A", 1) + U::GetCardWithCountText("A", 3), "AA×3");
+    auto const board = Board().Mine({Named(Follower(1, 1), "A")});
+    EXPECT_EQ(texts.GetCardWithCountText(board.My(0), 1) + texts.GetCardWithCountText(board.My(0), 3), "AA×3");
     EXPECT_EQ(U::BuildTextBuffAdd(0, -2, true, false), "-0/-2");
     EXPECT_EQ(texts.BuildTextBuffAdd(2, 1, 3, -1), "0040(-3|+1)");
     EXPECT_EQ(texts.BuildTextBuffAdd(-1, -1, -1, -1), "0040(+1|+1)");

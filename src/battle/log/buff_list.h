@@ -12,22 +12,8 @@ CardList GetNoConsumeEpCards(const BattleCardBase&);  // beside it, that let fol
 inline bool IsNeedNoConsumeEp(const BattleCardBase& card) { return !GetNoConsumeEpCards(card).Empty(); }
 
 enum class ReplayBuffInfoTextType : std::uint8_t {  // replays store the numbers
-    Cost,
-    StatusBuff,
-    Quick,
-    Rush,
-    Killer,
-    AttackCount,
-    IgnoreGuard,
-    ConsumeEpModifier,
-    AllDamageShield,
-    NextDamageShield,
-    SkillDamageShield,
-    SpellDamageShield,
-    AllDamageCut,
-    NextDamageCut,
-    SkillDamageCut,
-    DamageClipping
+    Cost, StatusBuff, Quick, Rush, Killer, AttackCount, IgnoreGuard, ConsumeEpModifier, AllDamageShield, NextDamageShield,
+    SkillDamageShield, SpellDamageShield, AllDamageCut, NextDamageCut, SkillDamageCut, DamageClipping
 };
 struct ReplayBuffInfoLabel {
     ReplayBuffInfoTextType Type;
@@ -35,6 +21,5 @@ struct ReplayBuffInfoLabel {
     bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in the order of its lines
-std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&,
-                              const BattleLogUtility::Text&);
+std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&, const BattleLogUtility::Text&);
 }  // namespace battle

@@ -48,6 +48,7 @@ std::string BattleLogUtility::BuildTextBuffMultiply(int attack, int life) {
 }
 
 // ---- sentences
+bool BattleLogUtility::IsAddLogDeath(const BattleCardBase& card) { return card.IsDead() && !card.IsClass(); }
 std::string BattleLogUtility::BuildTextSummon(const BattleCardBase& card, int summonCount) const {
     return Fill("BattleLog_0250",
                 {GetCardName(card), summonCount, Fill(card.IsUnit() ? "BattleLog_0211" : "BattleLog_0212")});

@@ -31,9 +31,10 @@ public:
     static std::string BuildTextBuffMultiply(int attack, int life);
 
     // ---- the same told in sentences: no line of the log has room for them
-    static std::string GetCardWithCountText(std::string name, int num) {
-        return num < 2 ? name : std::move(name) + "×" + std::to_string(num);
+    std::string GetCardWithCountText(const BattleCardBase& card, int num) const {
+        return GetCardName(card) + (num < 2 ? "" : "×" + std::to_string(num));
     }
+    static bool IsAddLogDeath(const BattleCardBase&);
     std::string BuildTextSummon(const BattleCardBase&, int summonCount) const;
     std::string BuildTextDamage(const BattleCardBase& before, const BattleCardBase& after) const;
     std::string BuildTextHeal(int healAmount) const { return Fill("BattleLog_0046", {healAmount}); }

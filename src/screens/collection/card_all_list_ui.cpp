@@ -150,9 +150,12 @@ void CardAllListUI::onClose() {
     UIBase::onClose();
 }
 void CardAllListUI::SetLoading(bool isOn) {
-    bool const was = std::exchange(isLoading, isOn && !isSetup);
-    if (isLoading && !was && !CardDetail) Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = m_SlideType != SlideType::NONE, .force = true});
-    if (!isLoading && was) Ui().closeInSceneCenterLoading(true);
+    isLoading = isOn && !isSetup;
+    if (isLoading && !isIndicatorOpen && !CardDetail) {
+        isIndicatorOpen = true;
+        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = m_SlideType != SlideType::NONE, .force = true});
+    }
+    if (!isLoading && std::exchange(isIndicatorOpen, false)) Ui().closeInSceneCenterLoading(true);
 }
 
 // ---- the list and its pages

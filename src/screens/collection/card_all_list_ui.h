@@ -74,6 +74,6 @@ private:
     int PageIndex = 0, MaxPageIndex = 0;
     engine::RunningRoutine setup_, slide_;
     SlideType m_SlideType = SlideType::NONE;
-    bool isSetup = true, isLoading = false, IsCraft = false, StartWithCraftTab = false;
+    bool isSetup = true, isLoading = false, isIndicatorOpen = false, IsCraft = false, StartWithCraftTab = false;
 };
 }  // namespace quivel

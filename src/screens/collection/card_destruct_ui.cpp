@@ -87,6 +87,7 @@ void CardDestructUI::onFirstStart() {
         });
     Ui().CreateTopBar(gameObject(), Text("Card_0167"), ViewScene::CardAllList, false);
     CardSelectListUIBase::onFirstStart();
+    Ui().UpdateFooterMenuTexture(ViewScene::CardDestruct);
     UpdateAfterRedetherNum();
     setup_ = StartRoutine(Setup(Ref(this)));
 }

@@ -73,7 +73,7 @@ void MyPageItemHome::OnMyPageInfoReceive() {
     entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
     entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
     for (auto& entry : entries_) entry->CheckMaintenance();
-    StartRoutine(CheckNotify(this));
+    if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
 }
 // News that he has not seen since the program began open by themselves, once nothing else is in the way.
 engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {

@@ -92,7 +92,7 @@ void MyPageOtherButtons::Init() {
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
-        button.GetComponentInChildren<engine::Label>(true)->text = Text(entry.title);
+        if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (entry.maintenance) {
             auto& maintained = button.AddComponent<MaintenanceButton>();
             maintained._type = entry.maintenance;

@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "engine/tween/tween.h"
 

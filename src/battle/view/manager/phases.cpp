@@ -14,6 +14,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"

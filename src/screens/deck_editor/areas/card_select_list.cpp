@@ -28,6 +28,7 @@ void CardSelectListUIBase::onFirstStart() {
             if (isDown) TurnPage(by);
         });
     auto& pull = engine::EventListener::Get(*PagingDragPanel);
+    pull.onClick.Set([this](GameObject&) { HideDetail(); });
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     pull.onScroll.Set([this](GameObject&, float by) { RequestChangePage(by * DRAG_DEGREE); });
     searchInput->onSubmit.Set([this] { SearchApplyOwn(searchInput->Value()); });

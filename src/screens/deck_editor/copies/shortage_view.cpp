@@ -14,30 +14,27 @@ using engine::Ref;
 
 static int HeldCopies(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 
-void ShortageView::Open(const std::vector<int>& copies, CardMaster::CardMasterId master, Made onMade) {
+void ShortageView::Open(const Ids& copies, CardMaster::CardMasterId master, Changed changed) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::XL);
     dialog->SetTitleLabel(Text("Dia_DeckEdit_014_Title"));
-    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
-    dialog->SetButtonText(Text("Dia_DeckEdit_014_Button"));
     auto& content = engine::MakeTemplate("UI/DeckList/DeckBuildShortageCardView");
     content.SetActive(true);
     dialog->SetObj(content);
     content.SetLayer(dialog->gameObject().layer, true);
     auto& view = *content.GetComponent<ShortageView>();
-    view._onCraftCardAllCallback = std::move(onMade);
+    view.changed_ = std::move(changed);
     view.Init(*dialog, copies, master);
 }
-void ShortageView::Init(DialogBase& dialog, const std::vector<int>& copies, CardMaster::CardMasterId masterId) {
+void ShortageView::Init(DialogBase& dialog, const Ids& copies, CardMaster::CardMasterId masterId) {
     _dialog = dialog;
     master_ = CardMaster::GetInstance(masterId);
     CardMake::Copies all;
     for (int const id : copies) {
         auto const* const card = master_->GetCardParameterFromId(id);
         if (!card) continue;
-        ++all[id];
-        held_[id] = HeldCopies(id);
+        inDeck_[id] = ++all[id] + HeldCopies(id);
         if (!PlayerHoldings::Current().IsMaintenanceCard(id) && card->CanCraft()) ++_dictCreateCardIdNum[id];
     }
     _cardListView->Init(std::move(all), masterId, {.IsShowFavoriteButton = false, .IsShowCraftButtons = true,
@@ -76,29 +73,28 @@ void ShortageView::UpdateExplainText() {
     });
 }
 void ShortageView::StartCreateShortageCard() {
-    CardMake::StartCraftAll(_dictCreateCardIdNum, [wanted = _dictCreateCardIdNum, onMade = _onCraftCardAllCallback](bool isMade) {
+    CardMake::StartCraftAll(_dictCreateCardIdNum, [wanted = _dictCreateCardIdNum, tell = changed_](bool isMade) {
         if (!isMade) return;
-        std::vector<int> made;
+        Ids made;
         for (auto const& [id, copies] : wanted) made.insert(made.end(), std::size_t(copies), id);
         UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_015_Title"), .text = Text("Dia_DeckEdit_015_Body")});
-        onMade(made, {});
+        tell(made, {});
     });
 }
 
 // ---- copy by copy
 void ShortageView::OnCardNumChange() {
-    std::vector<int> made, liquefied;
-    for (auto& [id, before] : held_) {
-        int const change = HeldCopies(id) - std::exchange(before, HeldCopies(id));
-        if (change == 0) continue;
-        if (change > 0) made.insert(made.end(), std::size_t(change), id), _cardListView->DecrementCardNum(id, change);
-        else liquefied.insert(liquefied.end(), std::size_t(-change), id), _cardListView->IncrementCardNum(id, -change);
-        auto const left = _cardListView->DictCardIdNum().find(id);
-        if (left == _cardListView->DictCardIdNum().end()) _dictCreateCardIdNum.erase(id);
-        else if (master_->GetCardParameterFromId(id)->CanCraft()) _dictCreateCardIdNum[id] = left->second;
+    Ids made, liquefied;
+    for (auto const& [id, copies] : inDeck_) {
+        auto const& missing = _cardListView->DictCardIdNum();
+        int const before = missing.contains(id) ? missing.at(id) : 0, now = std::max(copies - HeldCopies(id), 0);
+        if (now < before) _cardListView->DecrementCardNum(id, before - now), made.insert(made.end(), std::size_t(before - now), id);
+        if (now > before) _cardListView->IncrementCardNum(id, now - before), liquefied.insert(liquefied.end(), std::size_t(now - before), id);
+        if (now == 0) _dictCreateCardIdNum.erase(id);
+        else if (master_->GetCardParameterFromId(id)->CanCraft() && !PlayerHoldings::Current().IsMaintenanceCard(id)) _dictCreateCardIdNum[id] = now;
     }
     UpdateExplainText();
-    _onCraftCardAllCallback(made, liquefied);
+    changed_(made, liquefied);
 }
 void ShortageView::OnCloseDetail() {
     if (_cardListView->DictCardIdNum().empty() && _dialog) _dialog->Close();

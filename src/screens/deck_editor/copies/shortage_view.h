@@ -9,13 +9,13 @@ class DialogBase;
 
 class ShortageView : public engine::Component {
 public:
-    // All copies that were made at once, or one more; he may also break some up, meanwhile.
-    using Made = std::function<void(const std::vector<int>& made, const std::vector<int>& liquefied)>;
-    static void Open(const std::vector<int>& copies, CardMaster::CardMasterId, Made onMade);
+    using Ids = std::vector<int>;  // one for each copy
+    using Changed = std::function<void(const Ids& made, const Ids& liquefied)>;  // what the player has now
+    static void Open(const Ids& copies, CardMaster::CardMasterId, Changed);
     void Fields(engine::Binder&) override;
 
 private:
-    void Init(DialogBase& dialog, const std::vector<int>& copies, CardMaster::CardMasterId);
+    void Init(DialogBase& dialog, const Ids& copies, CardMaster::CardMasterId);
     void UpdateExplainText();
     std::int64_t CalculateTotalUseRedetherNum() const;
     void StartCreateShortageCard();
@@ -26,8 +26,8 @@ private:
     engine::Ref<engine::Label> _labelExplain_1, _labelExplain_2, _labelBeforeRedetherNum, _labelAfterRedetherNum;
     engine::Ref<engine::Sprite> _iconExplainRedether;
     engine::Ref<DialogBase> _dialog;
-    CardMake::Copies _dictCreateCardIdNum, held_;  // to be made; what he has of them
+    CardMake::Copies _dictCreateCardIdNum, inDeck_;  // to be made; with those that he has
     std::shared_ptr<CardMaster> master_;
-    Made _onCraftCardAllCallback;
+    Changed changed_;
 };
 }  // namespace quivel

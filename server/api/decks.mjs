@@ -7,8 +7,9 @@ const EMPTY = { deck_name: '', class_id: 0, is_complete_deck: false, card_id_arr
 const isFormat = (format) => Object.values(FORMATS).includes(format);
 
 export function deckBook({ cards, players }) {
+  // Without a leader of its own a deck shows the one that he has chosen for its class.
   const samples = () => cards().decks.map((deck, i) => ({
-    deck_no: i + 1, sample: i, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: deck.class_id, cards: deck.cards,
+    deck_no: i + 1, sample: i, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: 0, cards: deck.cards,
   }));
   const kept = (player, format) => player.decks?.[format] ?? samples();
   const own = (player, format) => ((player.decks ??= {})[format] ??= samples());  // from now on they are his

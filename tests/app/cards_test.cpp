@@ -12,10 +12,14 @@
 
 namespace quivel {
 TEST(Cards, CanBeReadProtectedAndShared) {
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap decks
+        Played game(device.path);
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+pause 1
+tap deckPanel
+pause 0.7
+tap decks
 wait DeckList
 pause 1
 tap 0
@@ -54,15 +58,15 @@ see external page
         EXPECT_GT(engine::ReadPng(*picture).height, 100);
         EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
 }
 
 // However they are closed, also while they load.
 TEST(Cards, LeaveNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const deck = DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0);
     auto const counts = [&] {

@@ -9,13 +9,13 @@
 
 namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
-constexpr const char* ToCollection = "tap cards\nwait CardAllList\npause 1\n";
+constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
 
 TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
     constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         EXPECT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + R"(tap BtnNextPage
 see 2 / 
 pause 1
@@ -39,11 +39,11 @@ see 5050
         for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
             game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
         std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\nkey back\npause 1\n"
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\npause 0.7\nkey back\npause 1\n"
                             "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
                             "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(Owned(crossroads), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
@@ -55,9 +55,9 @@ see 5050
 // The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.
 TEST(Collection, ManyCardsAreBrokenUpOnce) {
     constexpr int moth = 101011010, boar = 101011020, atFirst = 5000, surplus = 80, chosen = 30;
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
         game.Admin("faults", R"({"match": "card/destruct", "kind": "cut"})");
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnAutoDestructMode\npause 0.5\nsee 8 cards\ntap button1\nsee Retry\npause 0.5\n"
@@ -73,7 +73,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
         EXPECT_EQ(Owned(boar), 1);
         EXPECT_EQ(Owned(moth), 2);
     }
-    Played game(folder.path);
+    Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
     EXPECT_EQ(Owned(boar), 1);
@@ -82,8 +82,8 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
 
 // Forty different cards at once, on five pages of the question; not one more.
 TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
     auto& screen = *engine::FindComponent<CardDestructUI>();
     int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
@@ -104,8 +104,8 @@ TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
 
 // However often he comes, looks at a card and goes.
 TEST(Collection, LeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"

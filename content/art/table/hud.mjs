@@ -44,9 +44,9 @@ const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? { glow: 6, glowColor: '#ff9b3d' } : {});
 });
 /** The bar that the points of evolution lie on. */
-const evolveBase = (points) => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
+const evolveBase = (points, top = '#2a2c58', bottom = '#12132f') => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
   p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), { shadow: 8 });
-  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, '#2a2c58', '#12132f'));
+  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, top, bottom));
 });
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
@@ -113,6 +113,9 @@ export function hudSprites() {
     battle_icon_evo_on: evolve(160, true), battle_icon_evo_off: evolve(160, false),
     battle_icon_evo_on_mini: point(true), battle_icon_evo_off_mini: point(false),
     battle_evo_base_01: evolveBase(3), battle_evo_base_02: evolveBase(2),
+    // of leaders with frames of their own
+    battle_evo_500008_base_01: evolveBase(3, '#8a7440', '#3c3216'), battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
+    battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'), battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
     battle_card_marigan_00: plate(128, 96, 22, '#33366ae6', '#181940e6'), battle_card_marigan_03: plate(128, 96, 22, '#8a3c46e6', '#401a2ce6'),
     img_your_turn_panel_01: banner(960, 190, '#3a6fd0'), img_your_turn_panel_02: banner(960, 190, '#b8443f'),

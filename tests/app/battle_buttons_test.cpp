@@ -33,7 +33,7 @@ struct InBattle : Played {
 }  // namespace
 
 TEST(BattleButtons, ShowPointsAndEndTheTurn) {
-    Folder const device;
+    FullDevice const device;
     InBattle game(device.path);
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();

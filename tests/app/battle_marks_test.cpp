@@ -15,8 +15,8 @@ namespace quivel {
 using battle::ShownBattle;
 
 TEST(BattleMarks, FollowTheStatesOfCards) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     engine::SeedRandom(9);
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     auto& battle = *ShownBattle::GetIns();

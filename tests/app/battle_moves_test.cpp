@@ -15,8 +15,8 @@ using battle::BattleCardView;
 using battle::ShownBattle;
 
 TEST(BattleMoves, LoseNoCardOnItsWay) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     engine::SeedRandom(4);
     ASSERT_EQ(game.Play(FirstBattle + "battle 9 4"), "");
     game.Frames(60);

@@ -30,7 +30,7 @@ struct PanelBattle : TouchedBattle {
 };
 
 TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
-    Folder const device;
+    FullDevice const device;
     PanelBattle game(device.path);
     auto& battle = game.Battle();
     auto &dog = game.Summon(true, Mastiff), &foe = game.Summon(false);

@@ -14,7 +14,7 @@ struct ChoosingBattle : TouchedBattle {
 };
 
 TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
-    Folder const device;
+    FullDevice const device;
     ChoosingBattle game(device.path);
     auto& side = game.Side(true);
     side.Pp = side.PpTotal = 10;

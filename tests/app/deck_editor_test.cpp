@@ -1,6 +1,10 @@
 // A player builds a deck with his finger, and it is his from then on.
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
+#include "battle/rule_types.h"
+#include "battle/view/manager/shown_battle.h"
 #include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
@@ -17,7 +21,7 @@ static DeckPtr DeckNamed(std::string_view name) {
     return nullptr;
 }
 // From the deck list into the editor of a new deck.
-constexpr const char* NewDeck = "tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
+constexpr const char* NewDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
                                 "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 static std::string DragUp(int column, int times) {  // a card of the page below into the deck
     auto const x = std::to_string(167 + 135 * column);
@@ -27,10 +31,10 @@ static std::string DragUp(int column, int times) {  // a card of the page below 
 }
 
 TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
-    Folder const folder;
+    FullDevice const device;
     std::vector<int> built;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         ASSERT_EQ(game.Play(NewDeck), "");
         std::string drags;
@@ -46,18 +50,30 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         built = *deck->GetCardIdList();
         EXPECT_EQ(built.size(), 40u);
     }  // it ends right after saving
-    Played game(folder.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap battle\npause 1\nsee All Mine\ntap deck8\npause 0.5\ntap button1\nwait Battle\n"), "");
-    EXPECT_EQ(*GameMgr::GetIns()->GetDataMgr().GetCurrentDeckData(), built);
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + IntoBattle("deck8")), "");
+    ASSERT_EQ(game.Play("see Choosing cards\n"), "");
+    auto& side = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
+    std::vector<int> played;
+    for (auto const* cards : {&side.DeckCardList, &side.HandCardList})
+        for (auto& card : *cards) played.push_back(card.CardId());
+    std::ranges::sort(played), std::ranges::sort(built);
+    EXPECT_EQ(played, built) << "these 40 lie on the table";
 }
 
 // He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "tap card101211020\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
+                        "tap searchInput\npause 0.3\n"), "");
+    auto const search = [](const char* word) {
+        engine::Input::Get().Write(word);
+        engine::Input::Get().Press(engine::Key::Enter);
+    };
+    search("Drummer");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) { return "see " + std::to_string(before + more) + "\n"; };  // the answer is there
@@ -65,32 +81,29 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);
     }
-    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee Red ether needed: 50\npause 0.5\ntap button1\n"
+    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
                         "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
     // Once more, this time by touching the card.
-    ASSERT_EQ(game.Play("tap card101211020\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) + "pause 1\nkey back\npause 1\n"
-                        "tap craftShortageCardButton\nsee Red ether needed: 50\npause 1\ntap 640 230\npause 1\ntap createButton\npause 0.7\n"
-                        "tap button1\nsee has all its cards\npause 1\nkey back\npause 1\nkey back\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) + "pause 1\nkey back\npause 1\n"
+                        "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap createButton\npause 0.7\n"
+                        "tap button1\n" + ether(-70) + "pause 1\nkey back\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
     EXPECT_EQ(owned(), 2);
-
-    ASSERT_EQ(game.Play("tap searchInput\npause 0.3\n"), "");
-    engine::Input::Get().Write("ember");
-    engine::Input::Get().Press(engine::Key::Enter);
+    search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const source = DeckNamed("March of the Red Banner");
     auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
                         "tap input\npause 0.3\n"), "");
     engine::Input::Get().Write("none");
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
@@ -100,12 +113,12 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
 }
 
-constexpr const char* FirstDeck = "tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+constexpr const char* FirstDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
 // At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(game.Play(FirstDeck), "");
@@ -117,10 +130,10 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
     DeckPtr taken;
     auto const open = [&] {
         DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
@@ -137,8 +150,8 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
 }
 
 TEST(DeckEditor, LeavesNothingBehind) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
         EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"
@@ -152,10 +165,10 @@ TEST(DeckEditor, LeavesNothingBehind) {
 
 // Opening, having it built, saving: each request fails once on its way, and is sent again.
 TEST(DeckEditor, GetsOverWhatFails) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
     for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";

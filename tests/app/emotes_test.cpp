@@ -9,7 +9,7 @@ namespace quivel {
 using battle::EmotionType, battle::BattleAlertType;
 
 TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
-    Folder const device;
+    FullDevice const device;
     TouchedBattle game(device.path);
     game.Rest();
     auto& battle = game.Battle();

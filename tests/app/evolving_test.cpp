@@ -39,7 +39,7 @@ struct EvolvingBattle : TouchedBattle {
 };
 
 TEST(Evolving, ByTheIconAndByThePanelsButton) {
-    Folder const device;
+    FullDevice const device;
     EvolvingBattle game(device.path);
     auto& battle = game.Battle();
     auto &plain = game.Summon(true), &foe = game.Summon(false);

@@ -8,7 +8,7 @@ using battle::ActionType;
 
 struct PlayedLesson : Played {
     PlayedLesson(const fs::path& device, int number) : Played(device) {
-        std::string way = std::string(FirstWayHome) + "tap lessons\nsee Lessons\npause 0.5\n";
+        std::string way = std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nsee Lessons\npause 0.5\n";
         for (int i = 1; i < number; ++i) way += "tap downButton\npause 0.5\n";
         EXPECT_EQ(Play(way + "tap button1\nwait Battle"), "");
     }
@@ -17,7 +17,7 @@ struct PlayedLesson : Played {
 };
 
 TEST(Lessons, TheFirstOneIsPlayedByTouchAndRefusesAllElse) {
-    Folder const device;
+    FullDevice const device;
     PlayedLesson game(device.path, 1);
     LessonHands hands;
     EXPECT_TRUE(game.Until([&] { return hands.Step() || !hands.Problem().empty(); }, 200)) << hands.Doing();
@@ -26,7 +26,7 @@ TEST(Lessons, TheFirstOneIsPlayedByTouchAndRefusesAllElse) {
     EXPECT_EQ(game.Play("wait MyPage"), "");
 }
 TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
-    Folder const device;
+    FullDevice const device;
     PlayedLesson game(device.path, 6);
     EXPECT_EQ(game.Play("lesson 2"), "");
     EXPECT_EQ(game.Asked(), ActionType::SELECT_ENEMY);
@@ -35,7 +35,7 @@ TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
     EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap retireButton\npause 0.5\ntap button1\ntap HomeBtn\nwait MyPage"), "");
 }
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
-    Folder const device;
+    FullDevice const device;
     PlayedLesson game(device.path, 3);
     EXPECT_EQ(game.Play("see Your first cards\npause 1\ntap button1\nsee Give them back\npause 1\ntap button1\npause 1\nkey back\nsee Skip this lesson\n"
                         "pause 0.5\ntap button2\npause 1"), "") << "the back key asks, too";

@@ -15,7 +15,7 @@ using battle::SoloBattleEnemyAI;
 static SoloBattleEnemyAI& Thinker() { return dynamic_cast<SoloBattleEnemyAI&>(*ShownBattle::GetIns()->EnemyAI); }
 
 TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
-    Folder const device;
+    FullDevice const device;
     TouchedBattle game(device.path);
     ASSERT_EQ(game.Play("tap TurnEndButtonButton"), "");
     ASSERT_TRUE(game.Until([] { return Thinker().IsAIExecution(); }, 60));
@@ -37,7 +37,7 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
 
 // By a win, a retreat, or the way back to the title, while it thinks.
 TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
-    Folder const device;
+    FullDevice const device;
     TouchedBattle game(device.path);
     auto const& data = GameMgr::GetIns()->GetDataMgr();
     battle::SideSetup const player{data.GetPlayerClassId(), *data.GetCurrentDeckData()},

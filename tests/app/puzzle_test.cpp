@@ -18,7 +18,7 @@ struct AtPuzzles : Played {
             if (level != engine::LogLevel::Info) log.emplace_back(text);
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
         });
-        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap puzzles\nwait PracticePuzzle\npause 0.5"), "");
+        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 0.5"), "");
     }
     static battle::PuzzleBattleManager& Puzzle() {
         return dynamic_cast<battle::PuzzleBattleManager&>(*battle::ShownBattle::GetIns());
@@ -52,7 +52,7 @@ struct AtPuzzles : Played {
 }  // namespace
 
 TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
-    Folder const device;
+    FullDevice const device;
     AtPuzzles game(device.path);
     ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
     ASSERT_TRUE(game.IsQuiet());

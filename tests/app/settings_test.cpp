@@ -7,11 +7,13 @@
 
 namespace quivel {
 TEST(Settings, StayAfterARestart) {
-    Folder const folder;
+    FullDevice const device;
     {
-        Played game(folder.path);
+        Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        EXPECT_EQ(game.Play(R"(tap options
+        EXPECT_EQ(game.Play(R"(tap footer6
+pause 0.5
+tap btnSetting
 see Music
 pause 0.5
 drag sliderBGM to 700 317
@@ -26,7 +28,7 @@ pause 1
                   "");
         EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
     }
-    Played game(folder.path);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
     float const volume = GameMgr::GetIns()->GetSoundMgr().GetBgmVolume();
     EXPECT_GT(volume, 0.1f);
@@ -36,10 +38,10 @@ pause 1
 }
 
 TEST(Settings, TheLanguageChangesFromTheMenu) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    EXPECT_EQ(game.Play(R"(tap menu
+    EXPECT_EQ(game.Play(R"(tap footer6
 pause 1
 tap btnSwitchLanguage
 see Voice Language
@@ -59,7 +61,7 @@ tap BtnTouchStart
 see 追加データ
 tap button1
 wait MyPage
-see オプション
+see その他
 )"),
               "");
 }

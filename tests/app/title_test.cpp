@@ -1,8 +1,7 @@
 // From the title to a signed-in player on the real sample server, in good and in bad weather.
 #include "screens/title/title.h"
 
-#include <fstream>
-
+#include "engine/core/files.h"
 #include "framework/assets/resources_manager.h"
 #include "game/decks/deck_groups.h"
 #include "net/requests/account/load_detail.h"
@@ -21,12 +20,11 @@ constexpr auto signUp =
     "Downloading\nwait MyPage\n";
 constexpr auto start = "wait Title\ntap BtnTouchStart\nwait MyPage\n";
 
-// All that the tests after the first one need is on the device.
-const fs::path& Device() {
-    static Folder const folder;
-    static bool const isReady = Played(folder.path).Play(signUp).empty();
+const fs::path& Device() {  // of one player, with everything downloaded
+    static FullDevice const device;
+    static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
     EXPECT_TRUE(isReady);
-    return folder.path;
+    return device.path;
 }
 }  // namespace
 
@@ -37,7 +35,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         Played game(folder.path);
         Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
         EXPECT_EQ(game.Play(signUp), "");
-        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
+        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Battle Points"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
@@ -56,7 +54,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(
-        game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
+        game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause 1\ntap footer0\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
         "");
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }
@@ -144,11 +142,8 @@ TEST(Title, TheMenuClearsWhatIsStored) {
 TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
     auto const tables = Device() / "a";
     for (bool const isWhole : {true, false}) {
-        auto const file = tables / "master_color_code.pakrel";
-        if (isWhole)
-            fs::copy_file(tables / "master_rank_data.pakrel", file, fs::copy_options::overwrite_existing);
-        else
-            std::ofstream(file) << "no table";
+        ASSERT_TRUE(engine::ReplaceFile(tables / "master_color_code.pakrel",
+                                        isWhole ? engine::ReadFile(tables / "master_rank_data.pakrel").value() : "no table"));
         Played game(Device());
         game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
         EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Some data could not be read\ntap button1"), "")

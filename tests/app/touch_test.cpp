@@ -3,7 +3,7 @@
 
 namespace quivel {
 TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
-    Folder const device;
+    FullDevice const device;
     TouchedBattle game(device.path);
     auto& battle = game.Battle();
     auto &attacker = game.Summon(true), &target = game.Summon(false);

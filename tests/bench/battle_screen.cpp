@@ -82,8 +82,8 @@ static void MeasureOpponent(Played& game, ShownBattle& battle) {
 }
 
 int main() {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path, ServerAddress(), true);
     engine::SeedRandom(9);
     auto const problem = game.Play(FirstBattle + "battle 9 3");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;

@@ -17,10 +17,9 @@ static double Now() {
 }
 
 int main() {
-    Folder const folder;
-    Played game(folder.path);
-    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\n"
-                                   "tap button1\nwait MyPage\npause 2");
+    FullDevice const device;
+    Played game(device.path);
+    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 2");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const deck = std::make_shared<DeckData>(Format::Rotation, DeckAttributeType::CustomDeck);
     auto ids = std::make_shared<DeckData::CardIds>();

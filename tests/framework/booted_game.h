@@ -5,14 +5,18 @@
 
 #include <chrono>
 #include <filesystem>
+#include <fstream>
 #include <thread>
 
 #include "engine/assets/bundle.h"
 #include "engine/assets/resources.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/data/json.h"
 #include "engine/net/http.h"
+#include "framework/assets/asset_folders.h"
+#include "framework/assets/manifest_datahash_kvs.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/boot/scene_manager.h"
@@ -52,6 +56,34 @@ struct Folder {  // of this test, gone after it
     }
     fs::path path;
     static inline int count = 0;
+};
+
+// A device that has everything already: tests that are about something else need not wait for 1000 downloads. Its files
+// are links to the packed content, so nobody may write into one of them; the program puts new files in the place of old
+// ones.
+struct FullDevice : Folder {
+    FullDevice() {
+        for (auto part : AssetFolders::all) fs::create_directories(path / part);
+        static auto const files = Files();
+        for (auto& [name, file] : files) fs::create_symlink(file, path / (name.find('/') == name.npos ? "a/" + name : name));
+        static std::string hashes;
+        if (hashes.empty()) {
+            ManifestDatahashKVS book(path / "manifest.db");
+            for (auto& [name, file] : files) book.Set(name, file.filename());
+            book.Flush();
+            hashes = engine::ReadFile(path / "manifest.db").value();
+        } else {
+            std::ofstream(path / "manifest.db") << hashes;
+        }
+    }
+    static std::vector<std::pair<std::string, fs::path>> Files() {
+        fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
+        std::vector<std::pair<std::string, fs::path>> files;
+        auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
+        for (auto& file : index["files"].Items())
+            files.emplace_back(file["name"].ToText(), content / "files" / file["hash"].ToText());
+        return files;
+    }
 };
 
 struct Game : IAskPlayer {

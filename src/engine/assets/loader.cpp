@@ -211,7 +211,7 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
 Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
     if (entry.kind == "texture" || entry.kind == "sprite")
-        d.image = ReadPng(blob);
+        d.image = ReadPng(blob, arePicturesSeen);
     else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
              entry.kind == "motions")
         d.json = Json::Parse(blob);

@@ -1,5 +1,6 @@
 // Makes assets of stored bytes: decoded on any thread, made on the main thread.
 #pragma once
+#include <atomic>
 #include <memory>
 #include <string>
 #include <typeinfo>
@@ -20,6 +21,9 @@ struct Decoded {
     Image image;
     Json json;
 };
+// false: pictures have their sizes, but nobody looks at them. Tests of the whole program take half the time without.
+inline std::atomic<bool> arePicturesSeen = true;
+
 Decoded Decode(const Container::Entry&, std::string blob);  // throws what is wrong with it
 
 // Those of one bundle: atlases and materials find their textures among them, materials also among all loaded ones.

@@ -10,7 +10,7 @@ constexpr unsigned longestSide = 16384;
 constexpr std::uint64_t mostPixels = 1u << 26;
 }  // namespace
 
-Image ReadPng(std::string_view bytes) {
+Image ReadPng(std::string_view bytes, bool withPixels) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     auto const fail = [&png](std::string why) {
@@ -20,6 +20,11 @@ Image ReadPng(std::string_view bytes) {
     if (!png_image_begin_read_from_memory(&png, bytes.data(), bytes.size())) throw fail(png.message);
     if (png.width > longestSide || png.height > longestSide || std::uint64_t(png.width) * png.height > mostPixels)
         throw fail("too large: " + std::to_string(png.width) + "x" + std::to_string(png.height));
+    if (!withPixels) {
+        Image const image{int(png.width), int(png.height), {}};
+        png_image_free(&png);
+        return image;
+    }
     png.format = PNG_FORMAT_RGBA;
     Image image{int(png.width), int(png.height), std::vector<std::uint8_t>(PNG_IMAGE_SIZE(png))};
     if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr)) throw fail(png.message);

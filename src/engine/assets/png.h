@@ -10,6 +10,6 @@ struct Image {
     int width = 0, height = 0;
     std::vector<std::uint8_t> pixels;  // RGBA, the first row at the top
 };
-Image ReadPng(std::string_view bytes);  // throws std::runtime_error
+Image ReadPng(std::string_view bytes, bool withPixels = true);  // throws std::runtime_error
 std::string WritePng(const Image&);
 }  // namespace engine

@@ -17,8 +17,13 @@ std::optional<std::string> ReadFile(const std::string& path) {
     std::ifstream in(path, std::ios::binary);
     if (!in) return std::nullopt;
     std::string content;
-    if (auto const size = std::filesystem::file_size(path, error); !error) content.reserve(std::size_t(size));
-    content.assign(std::istreambuf_iterator<char>(in), {});
+    auto const size = std::filesystem::file_size(path, error);
+    for (std::size_t room = error ? 65536 : std::size_t(size) + 1; in; room = 65536) {  // it may have grown meanwhile
+        auto const before = content.size();
+        content.resize(before + room);
+        in.read(content.data() + before, std::streamsize(room));
+        content.resize(before + std::size_t(in.gcount()));
+    }
     return in.bad() ? std::nullopt : std::optional(std::move(content));
 }
 

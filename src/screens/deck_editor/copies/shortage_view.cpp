@@ -7,109 +7,96 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
-#include "screens/cards/card_detail.h"
-#include "screens/cards/card_make.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;
 
-static int OwnedCopies(int cardId) { return PlayerHoldings::Current().GetPossessionCardNum(cardId, false); }
+static int HeldCopies(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 
-void ShortageView::Open(const Ids& copies, CardMaster::CardMasterId masterId, Changed changed) {
+void ShortageView::Open(const Ids& copies, CardMaster::CardMasterId master, Changed changed) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::XL);
     dialog->SetTitleLabel(Text("Dia_DeckEdit_014_Title"));
-    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
-    dialog->SetButtonText(Text("Dia_DeckEdit_014_Button"));
     auto& content = engine::MakeTemplate("UI/DeckList/DeckBuildShortageCardView");
     content.SetActive(true);
     dialog->SetObj(content);
     content.SetLayer(dialog->gameObject().layer, true);
-    auto& self = *content.GetComponent<ShortageView>();
-    self._dialog = *dialog;
-    self._cardMasterId = masterId;
-    self.changed_ = std::move(changed);
-    auto const master = CardMaster::GetInstance(masterId);
-    for (int const id : copies)
-        if (master && master->CardExists(id)) ++self.cards_[id].copies, self.cards_[id].owned = OwnedCopies(id);
-    self.UpdateExplainText();
-    self.ShowFaces();
-    dialog->onPushButton1.Set([view = Ref(self)] {
-        auto const wanted = view->Craftable();
-        Ids made;
-        for (auto const& [id, number] : wanted) made.insert(made.end(), std::size_t(number), id);
-        CardMake::StartCraftAll(wanted, [made, tell = view->changed_](bool isMade) {
-            if (!isMade) return;
-            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_015_Title"), .text = Text("Dia_DeckEdit_015_Body")});
-            tell(made, {});
-        });
-    });
+    auto& view = *content.GetComponent<ShortageView>();
+    view.changed_ = std::move(changed);
+    view.Init(*dialog, copies, master);
 }
-std::map<int, int> ShortageView::Craftable() const {
-    auto const master = CardMaster::GetInstance(_cardMasterId);
-    std::map<int, int> wanted;
-    for (auto const& [id, card] : cards_)
-        if (card.copies > 0 && !PlayerHoldings::Current().IsMaintenanceCard(id) && master->GetCardParameterFromId(id)->CanCraft()) wanted[id] = card.copies;
-    return wanted;
+void ShortageView::Init(DialogBase& dialog, const Ids& copies, CardMaster::CardMasterId masterId) {
+    _dialog = dialog;
+    master_ = CardMaster::GetInstance(masterId);
+    CardMake::Copies all;
+    for (int const id : copies) {
+        auto const* const card = master_->GetCardParameterFromId(id);
+        if (!card) continue;
+        inDeck_[id] = ++all[id] + HeldCopies(id);
+        if (!PlayerHoldings::Current().IsMaintenanceCard(id) && card->CanCraft()) ++_dictCreateCardIdNum[id];
+    }
+    _cardListView->Init(std::move(all), masterId, {.IsShowFavoriteButton = false, .IsShowCraftButtons = true,
+                                                   .OnClose = [self = Ref(this)] {
+                                                       if (self) self->OnCloseDetail();
+                                                   },
+                                                   .OnCardNumChange = [self = Ref(this)] {
+                                                       if (self) self->OnCardNumChange();
+                                                   }});
+    UpdateExplainText();
+}
+void ShortageView::Fields(engine::Binder& b) {
+    b("cardListView", _cardListView), b("labelExplain_1", _labelExplain_1), b("labelExplain_2", _labelExplain_2), b("icon", _iconExplainRedether);
+    b("labelBeforeRedetherNum", _labelBeforeRedetherNum), b("labelAfterRedetherNum", _labelAfterRedetherNum);
+}
+
+std::int64_t ShortageView::CalculateTotalUseRedetherNum() const {
+    std::int64_t sum = 0;
+    for (auto const& [id, copies] : _dictCreateCardIdNum) sum += std::int64_t(copies) * master_->GetCardParameterFromId(id)->UseRedEther;
+    return sum;
 }
 void ShortageView::UpdateExplainText() {
-    std::int64_t price = 0;
-    auto const wanted = Craftable();
-    for (auto const& [id, number] : wanted) price += std::int64_t(number) * CardMaster::GetInstance(_cardMasterId)->GetCardParameterFromId(id)->UseRedEther;
-    std::int64_t const ether = PlayerStaticData::UserRedEtherCount();
-    bool const isMissing = std::ranges::any_of(cards_, [](auto& card) { return card.second.copies > 0; });
-    explanation->text = isMissing ? Text("Card_Shortage_Price", {std::to_string(price), std::to_string(ether)}) : Text("Card_Shortage_None");
-    _dialog->SetButtonDisable(wanted.empty() || price > ether);
+    std::int64_t const price = CalculateTotalUseRedetherNum(), held = PlayerStaticData::UserRedEtherCount();
+    bool const isAny = !_dictCreateCardIdNum.empty(), canPay = isAny && price <= held;
+    _labelExplain_1->text = canPay ? Text("Card_0154", {price}) : isAny ? Text("Card_0157", {price - held}) : Text("Card_0159");
+    _labelExplain_2->text = Text(canPay ? "Card_0155" : "Card_0158");
+    _iconExplainRedether->gameObject().SetActive(isAny);
+    _labelBeforeRedetherNum->text = std::to_string(held);
+    _labelAfterRedetherNum->text = canPay ? Text("Shop_0045", {held - price}) : "";
+    _dialog->SetButtonLayout(canPay ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::OkBtn);
+    _dialog->onPushButton1.Clear();
+    if (!canPay) return;
+    _dialog->SetButtonText(Text("Dia_DeckEdit_014_Button"));
+    _dialog->onPushButton1.Add([self = Ref(this)] {
+        if (self) self->StartCreateShortageCard();
+    });
 }
-
-void ShortageView::ShowFaces() {
-    AssetGroup::Names files;
-    auto const master = CardMaster::GetInstance(_cardMasterId);
-    for (auto const& [id, card] : cards_) CardListTemplate::AddFiles(*master->GetCardParameterFromId(id), files);
-    files_.Load(std::move(files), [self = Ref(this), master] {
-        if (!self) return;
-        for (auto& [id, card] : self->cards_) {
-            auto& face = CardListTemplate::Make(self->GridBase->gameObject());
-            face.gameObject().SetLocalScale(engine::Vec3(0.65f));
-            face.Show(*master->GetCardParameterFromId(id));
-            auto& touched = face.AddColliderToFrame(1);
-            touched.onClick.Add([self, id = id](engine::GameObject&) {
-                if (self) self->OpenDetail(id);
-            });
-            touched.gameObject().NeedComponent<engine::DragScrollView>();
-            face.SetNum(card.copies);
-            card.face = face;
-        }
-        self->GridBase->Reposition();
-        self->scrollView->ResetPosition();
+void ShortageView::StartCreateShortageCard() {
+    CardMake::StartCraftAll(_dictCreateCardIdNum, [wanted = _dictCreateCardIdNum, tell = changed_](bool isMade) {
+        if (!isMade) return;
+        Ids made;
+        for (auto const& [id, copies] : wanted) made.insert(made.end(), std::size_t(copies), id);
+        UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_015_Title"), .text = Text("Dia_DeckEdit_015_Body")});
+        tell(made, {});
     });
 }
 
-// ---- one by one
-void ShortageView::OpenDetail(int cardId) {
-    std::vector<int> ids;
-    for (auto const& [id, card] : cards_)
-        if (card.copies > 0) ids.push_back(id);
-    CardDetailUI::Open({.cardIds = std::move(ids), .cardId = cardId, .IsShowCraftButtons = true, .cardMasterId = _cardMasterId,
-                        .OnCardNumChange = [self = Ref(this)] {
-                            if (self) self->Recount();
-                        }});
-}
-void ShortageView::Recount() {
+// ---- copy by copy
+void ShortageView::OnCardNumChange() {
     Ids made, liquefied;
-    for (auto& [id, card] : cards_) {
-        int const now = OwnedCopies(id), more = now - std::exchange(card.owned, now), needed = std::min(more, card.copies);
-        made.insert(made.end(), std::size_t(std::max(needed, 0)), id);
-        liquefied.insert(liquefied.end(), std::size_t(std::max(-more, 0)), id);
-        card.copies -= needed;
-        if (!card.face) continue;
-        card.face->SetNum(card.copies);
-        card.face->gameObject().SetActive(card.copies > 0);
+    for (auto const& [id, copies] : inDeck_) {
+        auto const& missing = _cardListView->DictCardIdNum();
+        int const before = missing.contains(id) ? missing.at(id) : 0, now = std::max(copies - HeldCopies(id), 0);
+        if (now < before) _cardListView->DecrementCardNum(id, before - now), made.insert(made.end(), std::size_t(before - now), id);
+        if (now > before) _cardListView->IncrementCardNum(id, now - before), liquefied.insert(liquefied.end(), std::size_t(now - before), id);
+        if (now == 0) _dictCreateCardIdNum.erase(id);
+        else if (master_->GetCardParameterFromId(id)->CanCraft() && !PlayerHoldings::Current().IsMaintenanceCard(id)) _dictCreateCardIdNum[id] = now;
     }
-    GridBase->Reposition();
     UpdateExplainText();
     changed_(made, liquefied);
+}
+void ShortageView::OnCloseDetail() {
+    if (_cardListView->DictCardIdNum().empty() && _dialog) _dialog->Close();
 }
 }  // namespace quivel

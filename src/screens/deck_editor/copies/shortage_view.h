@@ -1,39 +1,33 @@
-// The cards that a deck lacks, what they cost, and a button that makes them all. A card that is touched is shown large: there
-// its copies can be made one by one.
+// The cards that a deck lacks, what they cost, and a button that makes them all. A tap on one shows it in full, and makes
+// single copies.
 #pragma once
-#include <map>
-
-#include "engine/ui/lists.h"
-#include "framework/assets/resources_manager.h"
-#include "game/cardlists/card_list_template.h"
+#include "screens/cards/card_make.h"
+#include "screens/cards/confirm_pager.h"
 
 namespace quivel {
 class DialogBase;
 
 class ShortageView : public engine::Component {
 public:
-    using Ids = std::vector<int>;                                         // one for each copy
+    using Ids = std::vector<int>;  // one for each copy
     using Changed = std::function<void(const Ids& made, const Ids& liquefied)>;  // what the player has now
     static void Open(const Ids& copies, CardMaster::CardMasterId, Changed);
-    void Fields(engine::Binder& b) override { b("GridBase", GridBase), b("scrollView", scrollView), b("explanation", explanation); }
+    void Fields(engine::Binder&) override;
 
 private:
-    struct Missing {
-        int copies = 0, owned = 0;
-        engine::Ref<CardListTemplate> face;
-    };
-    void ShowFaces();
+    void Init(DialogBase& dialog, const Ids& copies, CardMaster::CardMasterId);
     void UpdateExplainText();
-    void OpenDetail(int cardId);
-    void Recount();
-    std::map<int, int> Craftable() const;
-    engine::Ref<engine::Grid> GridBase;
-    engine::Ref<engine::ScrollView> scrollView;
-    engine::Ref<engine::Label> explanation;
+    std::int64_t CalculateTotalUseRedetherNum() const;
+    void StartCreateShortageCard();
+    void OnCardNumChange();  // the card that is shown in full was made, or broken up
+    void OnCloseDetail();
+
+    engine::Ref<CardSelectListConfirmPagerView> _cardListView;
+    engine::Ref<engine::Label> _labelExplain_1, _labelExplain_2, _labelBeforeRedetherNum, _labelAfterRedetherNum;
+    engine::Ref<engine::Sprite> _iconExplainRedether;
     engine::Ref<DialogBase> _dialog;
-    CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
-    std::map<int, Missing> cards_;
+    CardMake::Copies _dictCreateCardIdNum, inDeck_;  // to be made; with those that he has
+    std::shared_ptr<CardMaster> master_;
     Changed changed_;
-    AssetGroup files_;
 };
 }  // namespace quivel

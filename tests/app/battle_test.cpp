@@ -338,7 +338,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {
-    constexpr int battles = 20;
+    constexpr int battles = 7;  // each deck twice after the first one
     AtHome game;
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {

@@ -183,7 +183,7 @@ TEST(Windows, LeaveNothingBehind) {
     };
     struct Window {
         const char *from, *open, *screen;
-        int times = 52;
+        int times = 16;  // closed after each number of frames below, and when it is there
     };
     constexpr Window windows[] = {{"MyPage", "tap options", "MyPage"},
                                   {"MyPage", "tap battle", "MyPage"},

@@ -39,12 +39,20 @@ const { ATLASES, PICTURES } = await import('./art/index.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
+const models = await import('./art/models.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
-const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), tableDrawing = codeOf(/^art\/|^lib\/draw/);
+/** A file's code with all that it imports. */
+function codeWith(file, seen = new Set()) {
+  if (seen.has(file)) return '';
+  seen.add(file);
+  const code = readFileSync(join(here, file), 'latin1');
+  return md5(code + [...code.matchAll(/from '(\.[^']+)'/g)].map(([, other]) => codeWith(join(dirname(file), other), seen)).join());
+}
+const drawing = codeOf(/^art\/[^/]+$|^lib\/draw/), cardDrawing = codeWith('art/worker.mjs'), figureDrawing = codeWith('art/models.mjs'), tableDrawing = codeOf(/^art\/|^lib\/draw/);
 const kept = new Set();
 const drawnAs = (name, code) => `drawn/${md5(`${code} ${name}`)}`;
 function draw(name, make, code = drawing) {
@@ -57,7 +65,7 @@ function draw(name, make, code = drawing) {
 /** Card pictures, four drawn at a time. */
 async function drawCards(jobs) {
   for (const job of jobs) {
-    const key = `drawn/${md5(`${drawing} ${JSON.stringify([job.card, job.look])}`)}`;
+    const key = `drawn/${md5(`${cardDrawing} ${JSON.stringify([job.card, job.look])}`)}`;
     kept.add(key).add(`${key}.header`).add(`${key}.small`);
     job.path = join(out, key);
   }
@@ -98,7 +106,7 @@ const place = (name, kind, data) => {
 };
 await drawScenes();
 const scenes = Object.entries(stages.SCENERY).map(([id, { pictures, atlases }]) => [{ PICTURES: pictures, ATLASES: atlases }, sceneCode(id)]);
-for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: leaders.FIGURES }, drawing]]) {
+for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawing], ...scenes, [{ PICTURES: { ...stages.PREVIEWS, ...stages.SIGNS } }, codeOf(/^art\/table\/(field|stages|scenes)|^art\/scenery|^lib\/draw/)], [{ FIGURES: { ...leaders.FIGURES, ...models.FIGURES } }, figureDrawing]]) {
   for (const [name, make] of Object.entries(art.PICTURES ?? {})) place(name, 'texture', draw(name, () => make().png(), code));
   for (const [kind, list] of [['atlas', art.ATLASES], ['figure', art.FIGURES]]) {
     for (const [name, make] of Object.entries(list ?? {})) {
@@ -109,7 +117,7 @@ for (const [art, code] of [[{ ATLASES, PICTURES }, drawing], [table, tableDrawin
     }
   }
 }
-for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
+for (const [path, layout] of Object.entries({ ...stages.LAYOUTS, ...leaders.LAYOUTS, ...models.LAYOUTS })) objects.push({ path, kind: 'template', data: Buffer.from(JSON.stringify(layout())) });
 for (const [path, material] of Object.entries(stages.MATERIALS)) objects.push({ path, kind: 'material', data: Buffer.from(JSON.stringify(material)) });
 const effects = buildEffects(draw);
 objects.push(...effects.objects);

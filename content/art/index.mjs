@@ -1,7 +1,9 @@
 // Every picture the sample draws for itself, besides its cards: path and how to draw it.
 // Paths under "app/" ship inside the application, the others go into bundles.
+import { CARD_MENUS, cardMenu } from './card_menu.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, classButton, classIcon, deckPlate, degree, emblem, flag, home, item, leader, leaderHeader, rankIcon, sleeve } from './goods.mjs';
+import { homeSprites } from './home.mjs';
 import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
@@ -33,13 +35,23 @@ for (const [id, clan] of [[500002, 2], [500010, 6]]) {
   add(`Ui/ClassChar/Textures/Base/class_${id}_base`, () => leader(id, clan));
   add(`Ui/ClassChar/Textures/Header/log_class_${id}`, () => leaderHeader(id, clan));
 }
-add('Ui/ClassChar/Textures/Base/class_500008_base', () => leader(500008, 7));
-add('Ui/ClassChar/Textures/Profile/class_500008_profile', () => leader(500008, 7, 400, 500));
-add('Ui/ClassChar/Textures/SkinThumbnail/class_skin_500008', () => leader(500008, 7, 240, 300));
-add('Ui/ClassChar/Textures/Header/log_class_500008', () => leaderHeader(500008, 7));
-add('Ui/ClassChar/Textures/Button/class_select_thumbnail_500008', () => classButton(500008, 7));
+// further looks for a class
+for (const [id, clan] of [[500008, 7], [500011, 3]]) {
+  add(`Ui/ClassChar/Textures/Base/class_${id}_base`, () => leader(id, clan));
+  add(`Ui/ClassChar/Textures/Profile/class_${id}_profile`, () => leader(id, clan, 400, 500));
+  add(`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${id}`, () => leader(id, clan, 240, 300));
+  add(`Ui/ClassChar/Textures/Header/log_class_${id}`, () => leaderHeader(id, clan));
+  add(`Ui/ClassChar/Textures/Button/class_select_thumbnail_${id}`, () => classButton(id, clan));
+  add(`Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${id}`, () => deckPlate(id, clan));
+}
+// how a battle ends for them
+const WON = { body: { dy: -8 }, head: { turn: -0.1 }, arm: { turn: -1.1 }, hand: { turn: 0.75 }, free: { turn: 2.25 }, palm: { turn: 0.2 } };
+const LOST = { body: { turn: 0.05, dy: 12 }, head: { turn: 0.2, dx: 4, dy: 8 }, free: { turn: -0.5 }, arm: { turn: 0.2 }, hand: { turn: -0.04 } };
+for (const [id, clan] of [...CLASSES.map((_, i) => [i + 1, i + 1]), [500002, 2], [500008, 7], [500011, 3]]) {
+  add(`Ui/ClassChar/Textures/Base/class_${id}_base_win`, () => leader(id, clan, 512, 640, 'skin_07', WON));
+  add(`Ui/ClassChar/Textures/Base/class_${id}_base_lose`, () => leader(id, clan, 512, 640, 'skin_10', LOST));
+}
 for (const group of [1, 2]) add(`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(group)}`, PREVIEWS[`Ui/BattleStage/BattleStage_${two(group)}.png`]);  // a group of puzzles each
-add('Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_500008', () => deckPlate(500008, 7));
 // cards shown while the first download runs: those named in loadtext.json
 [[101041010, 0, 'whale'], [101241010, 2, 'person crown sword'], [101341010, 3, 'person crown staff'], [101741010, 7, 'person wings sword']].forEach(([id, clan, art], i) =>
   add(`app/Images/Loading/pre_000${i + 1}_1`, () => cardArt({ id, clan, art })));
@@ -67,6 +79,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
 for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
+for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
 /** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */
@@ -78,6 +91,7 @@ const SCREENS = { MyPageSubTextureAtlas: 'MypageComon', RoomMatchAtlas: 'RoomMat
 const classIcons = () => Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_${two(i + 1)}`, { picture: classIcon(i + 1) }]));
 export const ATLASES = Object.fromEntries([
   atlas('app/Atlas/Common', () => ({ ...sprites(), ...classIcons() })),
+  atlas('app/Atlas/Home', homeSprites),
   atlas('Ui/TextureAtlas/CardFrame/CardFrame', () => cardFrames('')),
   atlas('Ui/TextureAtlas/CardFramePhantom/CardFramePhantom', () => cardFrames('_phantom')),
   atlas('Uilang/TextureAtlas/BattleLangTextureAtlas/BattleLang', classIcons),

@@ -4,26 +4,26 @@ import { FACES, JOINTS, PARTS, puppet } from './puppets.mjs';
 import { atlasOf } from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010];
-const UNIT = 0.62, DENSITY = 1.15;  // of the card, and pixels, for each unit of a puppet
-const SIZE = [760, 900], CENTER = [380, 400];
+const UNIT = 0.62;  // of the card, for each unit of a puppet
+const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, and its breast
 
 /** Each part alone, cropped, as {name, joint, picture, left, top}: where it lies around its joint, in pixels. */
-function cut(id, isWanted) {
+function cut(id, isWanted, density) {
   const at = {};
   for (const [name, [parent, x, y]] of Object.entries(JOINTS)) at[name] = [(at[parent]?.[0] ?? 0) + x, (at[parent]?.[1] ?? 0) + y];
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
-    const picture = new Picture(...SIZE), [x, y] = CENTER;
+    const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density)), picture = new Picture(width, height);
     const face = Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
-    puppet(picture, id, { x, y, scale: DENSITY }, { free: {} }, face, name);
-    let [left, top, right, bottom] = [SIZE[0], SIZE[1], -1, -1];
+    puppet(picture, id, { x, y, scale: density }, { free: {} }, face, name);
+    let [left, top, right, bottom] = [width, height, -1, -1];
     for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
       if (picture.data[i] < 0.004) continue;
-      const px = n % SIZE[0], py = (n / SIZE[0]) | 0;
+      const px = n % width, py = (n / width) | 0;
       left = Math.min(left, px); right = Math.max(right, px); top = Math.min(top, py); bottom = Math.max(bottom, py);
     }
     if (right < 0) return [];
     const [jx, jy] = at[joint];
-    return [{ name, joint, picture: picture.part(left, top, right - left + 1, bottom - top + 1), left: left - x - jx * DENSITY, top: top - y - jy * DENSITY }];
+    return [{ name, joint, picture: picture.part(left, top, right - left + 1, bottom - top + 1), left: left - x - jx * density, top: top - y - jy * density }];
   });
 }
 
@@ -83,33 +83,36 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
     arm: { turn: swing(length, 0, 2.4, 0, 1.6, 0) }, free: { turn: swing(length, 0, -2, 0.6, -1.4, 0) }, wings: { scaleX: swing(length, 1, 1.05, 1, 1.05, 1) } } };
 }
 /** All that a leader can be asked for, by the names of the game. Evolved ones ("z_") move like the others. */
-function motions(id) {
+export function motions(id) {
   const all = { idle: idle(id), positive, negative, extra: extra(2.6), damage, think, greet, shock, positive_2: win, negative_2: lose, extra_2: extra(2.2, 'skin_08'), extra_3: extra(3, 'skin_07'),
     negative_2_a: lose, damege_a: damage, extra_1_a: extra(2.6), extra_1_b: extra(2.2, 'skin_08'), extra_1_c: extra(3, 'skin_07'), extra_2_a: extra(2.6), extra_2_b: extra(2.2, 'skin_08'), extra_2_c: extra(3, 'skin_07') };
   for (const name of ['extra_2', 'damage', 'greet', 'idle', 'negative', 'negative_2', 'negative_2_a', 'positive', 'positive_2', 'shock', 'think']) all[`z_${name}`] = { ...all[name], next: 'z_idle' };
   return all;
 }
 
-/** The picture with all parts, and how they hang together. isWanted: by the parts' names; change: of the joints' places. */
-export function figure(id, path, isWanted = () => true, change = {}) {
-  const parts = cut(id, isWanted), round = (v) => Math.round(v * 100) / 100;
+/**
+ * The picture with all parts, and how they hang together. isWanted: by the parts' names; change: of the joints' places;
+ * depth: how far joints lie behind the one they hang on, in units of the card; density: pixels for each unit of a puppet.
+ */
+export function figure(id, path, { isWanted = () => true, change = {}, depth = {}, density = 1.15, moves = motions(id) } = {}) {
+  const parts = cut(id, isWanted, density), round = (v) => Math.round(v * 100) / 100;
   const { picture, sprites } = atlasOf(Object.fromEntries(parts.map((p) => [p.name, p])));
-  const joints = Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({ name, ...(parent && { parent }), at: (change[name] ?? [x, y]).map((v, i) => round(i === 1 ? -v * UNIT : v * UNIT)) }));
-  const k = UNIT / DENSITY;
+  const joints = Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({ name, ...(parent && { parent }), at: [...(change[name] ?? [x, y]).map((v, i) => round(i === 1 ? -v * UNIT : v * UNIT)), ...(depth[name] ? [depth[name]] : [])] }));
+  const k = UNIT / density;
   return { png: picture.png(), index: {
     texture: `${path}_image`, joints,
     parts: parts.map(({ name, joint, picture: p, left, top }) => ({ name, joint, at: [left * k, -(top + p.height) * k, p.width * k, p.height * k].map(round), rect: sprites[name].rect, ...(/^(eyes|brows|mouth)_/.test(name) && { face: true }) })),
     faces: Object.fromEntries(Object.entries(FACES).map(([face, looks]) => [face, looks.map((look, i) => `${['eyes', 'brows', 'mouth'][i]}_${look}`)])),
-    motions: motions(id),
+    motions: moves,
   } };
 }
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
-/** Skins of two figures: who stands behind, and where. */
-const BEHIND = { 500008: [500009, [-72, 62]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
+/** Skins of two figures: who stands behind, and where both have their breast. */
+const BEHIND = { 500008: [500009, [-60, 58], [26, 122]] }, behindPath = (id) => `Ui/ClassChar/Figure/back/class_${id}`;
 export const FIGURES = Object.fromEntries([
-  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id))]),
-  ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), undefined, { body })]),
+  ...LEADERS.map((id) => [figurePath(id), () => figure(id, figurePath(id), { change: BEHIND[id] ? { body: BEHIND[id][2] } : {} })]),
+  ...Object.entries(BEHIND).map(([id, [other, body]]) => [behindPath(id), () => figure(other, behindPath(id), { change: { body } })]),
 ]);
 const standing = (path, more = {}) => ({ name: 'AnimationTransform', children: [{ name: 'Figure', Skeleton: { figure: path, depth: 3, ...more }, Animator: {} }] });
 export const LAYOUTS = Object.fromEntries(LEADERS.map((id) => [`Ui/ClassChar/Prefab/class_${id}`, () => ({

@@ -27,7 +27,8 @@ const LEADERS = {
   500002: { palette: 'dusk', skin: '#b9b4c4', hair: '#3c3450', eye: '#e8e2ff', cut: 'bob', wears: 'crest', holds: 'sword' },
   500010: { palette: 'dusk', skin: '#aeb2c8', hair: '#e4e6f4', eye: '#b9a4ff', cut: 'swept', wears: 'hood', holds: 'staff' },
   500008: { palette: 'lumen', skin: '#f2d2b4', hair: '#fff2cc', eye: '#b8862a', cut: 'bob', wears: 'halo', holds: 'lantern' },
-  500009: { palette: 'lumen', skin: '#fff0d2', hair: '#ffdf9a', eye: '#d08a2a', cut: 'long', wears: 'halo', holds: 'candle', wings: true },  // who watches over Losaria
+  500009: { palette: 'lumen', skin: '#fff0d2', hair: '#ffdf9a', eye: '#d08a2a', cut: 'long', wears: 'halo', holds: 'candle', behind: 'wings' },  // who watches over Losaria
+  500011: { palette: 'rune', colors: ['#3a0f45', '#c8488f', '#ffeaf1', '#ffc94f'], skin: '#eec3a2', hair: '#2b2350', eye: '#8a4fd0', cut: 'bob', wears: 'crane', holds: 'quill', behind: 'fan' },
 };
 const LASH = 'M-22 3C-17 -13 -4 -14 4 -3C-3 -9 -13 -8.6 -22 3Z';
 const gaze = (iris, dx = 0, dy = 0) => [[circle(-8 + dx, -1 + dy, 6.8, 7.8), iris], [circle(-8 + dx, -0.5 + dy, 3.4, 4.4), '#1a1430'], [circle(-5.4 + dx, -4.4 + dy, 2.5), '#ffffff'], [circle(-10.4 + dx, 2.6 + dy, 1.2), '#ffffffb0']];
@@ -71,10 +72,35 @@ const HOLDS = {
   hammer: (cut, c) => { cut('M-5 130L-4 -130H4L5 130Z', '#5a3a28'); cut('M-46 -176H40L52 -160V-134L40 -118H-46L-52 -130V-164Z', c.light); cut('M-46 -140H52V-134L40 -118H-46L-52 -130Z', blend(c.light, '#2a1420', 0.4), { shadow: 0 }); cut('M-12 -180H12V-114H-12Z', GOLD); },
   bell: (cut, c) => { cut(stroke([[0, -6], [0, -62]], 4), '#4a3a5a'); cut('M0 -54C26 -54 28 -18 38 8H-38C-28 -18 -26 -54 0 -54Z', GOLD, { glow: 16, glowColor: c.accent }); cut('M6 -54C26 -54 28 -18 38 8H12C16 -18 14 -42 6 -54Z', '#a9793f', { shadow: 0 }); cut(circle(0, 14, 9), '#8a6030'); },
   candle: (cut) => { cut('M-11 0V-64C-8 -70 8 -70 11 -64V0Z', '#fff1e0'); cut('M-26 -2C-14 8 14 8 26 -2V8C14 18 -14 18 -26 8Z', GOLD); cut('M0 -112C16 -88 12 -70 0 -70C-12 -70 -14 -88 0 -112Z', '#ffdf8a', { glow: 46, glowColor: '#ff5a4a' }); },
+  quill: (cut, c) => { cut('M-3 -30L-2.4 44L0 66L2.4 44L3 -30Z', GOLD); cut('M0 -24C30 -70 36 -150 -4 -216C-40 -150 -32 -70 0 -24Z', c.light, { shadow: 9 }); cut('M0 -24C30 -70 36 -150 -4 -216L-2 -120Z', blend(c.light, c.middle, 0.4), { shadow: 0 }); cut([-60, -92, -124, -156].flatMap((y) => [-1, 1].map((s) => stroke([[0, y], [s * 19, y - 26]], 1.8))).join(''), c.middle, { shadow: 0, alpha: 0.6 }); cut('M-1.6 -200H0.6L2 -24H-2Z', c.accent, { shadow: 0 }); },
   lantern: (cut) => { cut(stroke([[0, -10], [0, -44]], 3), '#4a2a24'); cut('M-26 -8H26L34 28L26 64H-26L-34 28Z', '#ffd98c', { glow: 46, glowColor: GLOW }); cut('M-30 -16H30V-6H-30ZM-28 62H28V72H-28ZM-12 -8H-9L-13 28L-9 64H-12L-17 28ZM12 -8H9L13 28L9 64H12L17 28Z', '#5a2f22', { shadow: 3 }); },
 };
 
+const BEHIND = {
+  wings: (cut) => {
+    for (const s of [-1, 1]) cut(`M${s * 30} -10C${s * 90} -120 ${s * 170} -140 ${s * 196} -120C${s * 180} -90 ${s * 190} -70 ${s * 176} -54C${s * 168} -30 ${s * 166} -10 ${s * 148} 4C${s * 134} 30 ${s * 80} 50 ${s * 40} 40Z`, '#fffaf0', { shadow: 10 });
+  },
+  fan: (cut, c) => {  // folded from one sheet
+    const at = (angle, r) => [Math.sin(angle) * r, -16 - Math.cos(angle) * r], folds = 12, wide = 1.5;
+    for (let i = 0; i < folds; i++) {
+      const [from, to] = [i, i + 1].map((n) => (n / folds * 2 - 1) * wide);
+      cut(polygon([at(from, 34), at(from, 186), at((from + to) / 2, 198), at(to, 186), at(to, 34)]), i % 2 ? c.light : blend(c.middle, c.light, 0.45), { shadow: i % 2 ? 0 : 5 });
+      cut(polygon([at(from, 164), at(from, 176), at((from + to) / 2, 187), at(to, 176), at(to, 164), at((from + to) / 2, 175)]), c.accent, { shadow: 0 });
+    }
+  },
+};
+
 const WEARS = {
+  crane: (cut, c) => {
+    cut('M-10 -74L-52 -150L18 -92Z', '#e4d4ea', { shadow: 5 });
+    cut('M-34 -70L-64 -112L-84 -106L-66 -103L-46 -66Z', '#fffaf4', { shadow: 4 });
+    cut('M-84 -106L-70 -110L-66 -103Z', c.accent, { shadow: 0 });
+    cut('M28 -78L74 -112L44 -66Z', '#e4d4ea', { shadow: 4 });
+    cut('M-46 -66L2 -96L44 -66L2 -54Z', '#fffaf4', { shadow: 6 });
+    cut('M2 -96L44 -66L2 -54Z', '#d9c6e2', { shadow: 0 });
+    cut('M-4 -72L48 -158L34 -74Z', '#fffaf4', { shadow: 7 });
+    cut('M48 -158L34 -74L18 -73Z', '#dccbe6', { shadow: 0 });
+  },
   hat: (cut, c) => {
     cut('M-104 -46C-56 -78 56 -78 108 -40C60 -34 -56 -34 -104 -46Z', c.dark, { shadow: 9 });
     cut('M-50 -58C-40 -118 -10 -160 56 -176C34 -150 40 -96 52 -56C20 -70 -20 -70 -50 -58Z', c.middle);
@@ -129,7 +155,7 @@ const WEARS = {
 const HEAD = 1.52;
 /** Joints by name: parent and place, from the waist up. */
 export const JOINTS = {
-  body: [null, 0, 120], wings: ['body', 0, -30], head: ['body', 0, -112], hair: ['head', 0, -40 * HEAD], hat: ['head', 0, -52 * HEAD], eyes: ['head', 0, -8 * HEAD], brows: ['head', 0, -26 * HEAD], mouth: ['head', 0, 23 * HEAD],
+  body: [null, 0, 120], aura: ['body', 0, -96], wings: ['body', 0, -30], head: ['body', 0, -112], hair: ['head', 0, -40 * HEAD], hat: ['head', 0, -52 * HEAD], eyes: ['head', 0, -8 * HEAD], brows: ['head', 0, -26 * HEAD], mouth: ['head', 0, 23 * HEAD],
   arm: ['body', 78, -58], hand: ['arm', 34, 70], free: ['body', -78, -58], palm: ['free', -34, 70],
 };
 const DOWN = { free: { turn: 0.1 } };
@@ -140,7 +166,7 @@ const DOWN = { free: { turn: 0.1 } };
  */
 export function puppet(picture, id, { x, y, scale }, pose = {}, face = 'skin_01', only = undefined) {
   const leader = LEADERS[id], palette = PALETTES[leader.palette];
-  const [dark, middle, light, accent] = palette.figure, colors = { dark, middle, light, accent };
+  const [dark, middle, light, accent] = leader.colors ?? palette.figure, colors = { dark, middle, light, accent };
   const at = {};
   for (const [name, [parent, px, py]] of Object.entries(JOINTS)) at[name] = hang(parent ? at[parent] : { x, y, turn: 0, scale }, [px, py], pose[name] ?? DOWN[name]);
   const part = (name, joint, draw, zoom = 1, shift = [0, 0]) => {
@@ -156,9 +182,11 @@ export function puppet(picture, id, { x, y, scale }, pose = {}, face = 'skin_01'
   };
   const onHead = (name, joint, draw) => part(name, joint, draw, HEAD, [0, -JOINTS[joint][2] * (joint === 'head' ? 0 : 1)]);
 
-  if (leader.wings) part('wings', 'wings', (cut) => {
-    for (const s of [-1, 1]) cut(`M${s * 30} -10C${s * 90} -120 ${s * 170} -140 ${s * 196} -120C${s * 180} -90 ${s * 190} -70 ${s * 176} -54C${s * 168} -30 ${s * 166} -10 ${s * 148} 4C${s * 134} 30 ${s * 80} 50 ${s * 40} 40Z`, '#fffaf0', { shadow: 10 });
+  if (leader.behind === 'fan') part('aura', 'aura', (cut) => {
+    cut(ring(0, 0, 196, 191), accent, { glow: 10, shadow: 0 });
+    cut(Array.from({ length: 12 }, (_, i) => star(Math.sin(i * 0.5236) * 193, Math.cos(i * 0.5236) * 193, i % 2 ? 13 : 20, i % 2 ? 4 : 6, 4)).join(''), '#fff3cf', { glow: 12, glowColor: accent });
   });
+  if (leader.behind) part('wings', 'wings', (cut) => BEHIND[leader.behind](cut, colors));
   const [behind, fringe] = HAIR[leader.cut], isVeiled = leader.wears === 'veil';
   onHead('hair', 'hair', (cut) => cut(isVeiled ? 'M-60 -40C-62 -112 62 -112 60 -40C78 20 92 70 98 110H-98C-92 70 -78 20 -60 -40Z' : behind, isVeiled ? light : leader.hair, { shadow: 10 }));
   part('item', 'hand', (cut) => HOLDS[leader.holds](cut, colors));
@@ -209,6 +237,6 @@ export function puppet(picture, id, { x, y, scale }, pose = {}, face = 'skin_01'
   part('hand', 'hand', (cut) => cut('M-14 -6C-12 -18 14 -18 15 -4C16 12 -12 14 -14 -6Z', leader.skin, { shadow: 5 }));
 }
 /** The parts of a leader from the back to the front, with their joints. */
-export const PARTS = [['wings', 'wings'], ['hair', 'hair'], ['item', 'hand'], ['cloak', 'body'], ['head', 'head'],
+export const PARTS = [['aura', 'aura'], ['wings', 'wings'], ['hair', 'hair'], ['item', 'hand'], ['cloak', 'body'], ['head', 'head'],
   ...['eyes', 'brows', 'mouth'].flatMap((kind, i) => [...new Set(Object.values(FACES).map((f) => f[i]))].map((name) => [`${kind}_${name}`, kind])),
   ['fringe', 'head'], ['hat', 'hat'], ['palm', 'palm'], ['free', 'free'], ['arm', 'arm'], ['hand', 'hand']];

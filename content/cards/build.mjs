@@ -146,11 +146,19 @@ export function buildCards(cards, drawn) {
 
   const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
   const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
+  // Newcomers have to find the rarer ones that no deck of the sample needs; of simple ones they have too many.
+  const needed = (id) => Math.max(...[...decks.values()].map((deck) => deck.cards.filter((card) => card === id).length));
+  const starter = rows.filter((row) => row[2] !== SETS[900]).map(({ 0: id, 4: foil, 16: rarity, ether }) => {
+    if (!ether[0]) return [id, 3];
+    if (foil) return [id, rarity < 4 ? 1 : 0];
+    const copies = needed(id);
+    return [id, rarity > 1 ? copies : copies ? 3 : 5];
+  });
   return {
     objects,
     api: {
       'card_master.csv': writeCsv(rows),
-      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection,
+      'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, starter,
         ether: Object.fromEntries(rows.filter((row) => row.ether[0]).map((row) => [row[0], row.ether])), decks: [...decks.values()] }, null, 1),
     },
   };

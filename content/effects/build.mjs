@@ -26,7 +26,7 @@ export function buildEffects(drawNamed) {
   }
   for (const [name, effect] of Object.entries(EFFECTS)) objects.push({ path: `Effect/Effects/${name}`, kind: 'template', data: json(layout(effect)) });
   for (const [name, effect] of Object.entries(TOUCHES)) {
-    const made = layout(effect, { layer: 'Loading', scale: SCREEN_SCALE });
+    const made = layout(effect, { layer: effect[3] ?? 'Loading', scale: SCREEN_SCALE });
     for (const { name: look, ParticleSystem: particles } of made.children) {
       particles.sharedMaterial = `Prefab/Effect/${look}`;  // these ship inside the application, with their materials
       const [make, shader] = LOOKS[look.slice(3)];
@@ -38,7 +38,7 @@ export function buildEffects(drawNamed) {
   for (const [name, rows] of Object.entries(LISTS)) {
     app[`Json/${name}.json`] = json(rows.map(([TYPE, PATH, NUM, SEPATH]) => ({ TYPE, PATH, NUM, SEPATH })));
   }
-  app['Json/TouchEffectData.json'] = json([['CMN_INPUT_TOUCH_1', 'touch_1', 4], ['CMN_INPUT_TOUCH_2', 'touch_2', 4], ['CMN_INPUT_DRAG_1', 'drag_1', 1]]
+  app['Json/TouchEffectData.json'] = json([['CMN_INPUT_TOUCH_1', 'touch_1', 4], ['CMN_INPUT_TOUCH_2', 'touch_2', 4], ['CMN_INPUT_DRAG_1', 'drag_1', 1], ['CMN_MYPAGE_EVO_1', 'mypage_evo_1', 1]]
     .map(([TYPE, name, NUM]) => ({ TYPE, PATH: `Prefab/Effect/${name}`, NUM })));
   return { app, objects };
 }

@@ -182,6 +182,7 @@ export const EFFECTS = {
     ...[burst('smoke', SMOKE, 5, 70, 160, 0.6, { endSize: 1.5 }), flash('glow', RED, 300, 0.4), flash('star', WHITE, 260, 0.25, { endSize: 1.2 }),
       burst('streak', AMBER, 18, 54, 800, 0.5, spark)].map((piece) => after(0.38, piece))]],
   chr_500008_extra: [[flash('glow', '#FFE9A8AA', 380, 0.9), flow('star', '#FFDF8E', 40, 40, 240, 1.3, { duration: 1.2 })]],
+  chr_500011_extra: [[flash('glow', '#FFC94F88', 260, 1), flow('shard', '#FFEAF1', 26, 22, 150, 1.5, { duration: 1.6, spin: 200, randomRotation: true, radius: 90 }), flow('star', '#FFC94F', 16, 22, 110, 1.3, { duration: 1.6, radius: 100 })], false, 0.0021],  // in the set of a leader with depth
   btl_heal_1: [[flash('glow', `${GREEN}99`, 300, 0.7), flow('star', GREEN, 34, 34, 210, 0.9, { duration: 0.6 }), flow('drop', WHITE, 10, 26, 170, 0.9, { duration: 0.5 })]],
   btl_destroy_1: [[flash('slash', VIOLET, 340, 0.3), after(0.08, flash('slash', WHITE, 340, 0.3, { startRotation: 90 })), after(0.1, burst('streak', VIOLET, 14, 60, 640, 0.5, spark))]],
   btl_buff_1: [rising('up', GOLD)],
@@ -191,11 +192,13 @@ export const EFFECTS = {
   btl_draw_1: [[flash('glow', BLUE, 200, 0.5), burst('star', WHITE, 10, 30, 300, 0.7)]],
 };
 
-// Under the finger, on the screens' own cameras, which see two units from top to bottom.
+// Under the finger and at home, on the screens' own cameras, which see two units from top to bottom.
 export const TOUCHES = {
   touch_1: [[flash('ring', WHITE, 60, 0.35, { endSize: 1.8 }), burst('star', GOLD, 4, 18, 150, 0.45, { radius: 8 })]],
   touch_2: [[flash('glow', GOLD, 90, 0.3), flash('ring', GOLD, 50, 0.35, { endSize: 2 }), burst('star', GOLD, 7, 22, 240, 0.5, { radius: 8 })]],
   drag_1: [[flow('star', GOLD, 34, 20, 26, 0.6, { direction: [0, 0, 0], worldSpace: true, radius: 8, fadeIn: 0 })], 'loops'],
+  mypage_evo_1: [[flash('ring', GOLD, 240, 0.7, { endSize: 2.2 }), flash('glow', WHITE, 420, 0.5), burst('star', GOLD, 24, 26, 520, 1.1, { radius: 90 })]
+    .map((part) => ({ ...part, position: [0, -140, 0] })), undefined, 1, 'MyPage'],
 };
 
 // Where a stage is tapped, and where something heavy lands on it: what flies up there is its own.

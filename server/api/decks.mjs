@@ -7,16 +7,21 @@ const EMPTY = { deck_name: '', class_id: 0, is_complete_deck: false, card_id_arr
 const isFormat = (format) => Object.values(FORMATS).includes(format);
 
 export function deckBook({ cards, players }) {
+  // Without a leader of its own a deck shows the one that he has chosen for its class.
   const samples = () => cards().decks.map((deck, i) => ({
-    deck_no: i + 1, sample: i, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: deck.class_id, cards: deck.cards,
+    deck_no: i + 1, sample: i, class_id: deck.class_id, sleeve_id: deck.sleeve_id ?? DEFAULT_SLEEVE, leader_skin_id: 0, cards: deck.cards,
   }));
   const kept = (player, format) => player.decks?.[format] ?? samples();
   const own = (player, format) => ((player.decks ??= {})[format] ??= samples());  // from now on they are his
 
-  const shown = (deck, format, language) => ({
+  const lacksAny = (player, deck) => {
+    const held = heldCards(cards(), player);
+    return deck.cards.some((id) => deck.cards.filter((one) => one === id).length > (held.get(id) ?? 0));
+  };
+  const shown = (deck, format, language, player) => ({
     deck_no: deck.deck_no, format, deck_name: deck.name ?? cards().decks[deck.sample]?.name[language] ?? cards().decks[deck.sample]?.name.Eng ?? '',
     class_id: deck.class_id, sub_class_id: deck.sub_class_id ?? 0, sleeve_id: deck.sleeve_id, leader_skin_id: deck.leader_skin_id,
-    is_complete_deck: deck.cards.length === 40, is_include_un_possession_card: false, restricted_card_exists: false, is_recommend: 0,
+    is_complete_deck: deck.cards.length === 40, is_include_un_possession_card: Boolean(player) && lacksAny(player, deck), restricted_card_exists: false, is_recommend: 0,
     create_deck_time: '2024-01-01 00:00:00', is_random_leader_skin: deck.random_skins?.length ? 1 : 0, leader_skin_id_list: deck.random_skins ?? [],
     card_id_array: deck.cards,
   });
@@ -24,7 +29,7 @@ export function deckBook({ cards, players }) {
   const list = (player, format, language) => {
     const decks = kept(player, format), taken = new Set(decks.map((deck) => deck.deck_no));
     const free = Array.from({ length: MOST_DECKS }, (_, i) => i + 1).filter((number) => !taken.has(number));
-    return [...decks.map((deck) => shown(deck, format, language)), ...free.map((deck_no) => ({ ...EMPTY, deck_no, format }))];
+    return [...decks.map((deck) => shown(deck, format, language, player)), ...free.map((deck_no) => ({ ...EMPTY, deck_no, format }))];
   };
   const info = (player, { deck_format: format }, { language }) => ({
     maintenance_card_list: [],
@@ -41,7 +46,7 @@ export function deckBook({ cards, players }) {
     if (!deck) return { user_deck: {} };
     apply(deck, parameters);
     players.save();
-    return { user_deck: shown(deck, format, client.language) };
+    return { user_deck: shown(deck, format, client.language, player) };
   };
   // Fills up what he has chosen: with the sample's cards of the class, then with neutral ones. Nothing he doesn't own.
   const complete = (player, { class_id: classId, chosen_card_ids: chosen }) => {

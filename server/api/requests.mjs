@@ -34,6 +34,7 @@ export function newcomer(language) {
     emblem_id: 100000000,
     degree_id: 300003,
     protected: [],
+    collects: true,
   };
 }
 
@@ -59,6 +60,12 @@ export function requests({ cards, players }) {
   };
   const book = deckBook({ cards, players });
   const flag = (value) => Boolean(Number(value));
+  // Of each class three who play better and better.
+  const levels = [['Easy', 300001], ['Normal', 300003], ['Hard', 300004]];
+  const opponents = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((id) => levels.map(([name, degree], level) => ({
+    practice_id: id * 10 + level, text_id: `Practice_${name}`, class_id: id, chara_id: id, degree_id: degree, ai_deck_level: level + 1,
+    ai_logic_level: level, ai_max_life: 20, is_campaign_practice: 0, battle3dfield_id: String(id), is_maintenance: 0,
+  })));
 
   return {
     'tool/signup': () => ({}),
@@ -79,7 +86,12 @@ export function requests({ cards, players }) {
     'config/update_country_code': saved((player, { country_code: code }) => { player.country_code = String(code).slice(0, 3); }),
     'config/update_foil_preferred': saved((player, { is_foil_preferred: isFirst }) => { (player.config ??= {}).is_foil_preferred = Number(isFirst); }),
     'config/update_prize_preferred': saved((player, { is_prize_preferred: isFirst }) => { (player.config ??= {}).is_prize_preferred = Number(isFirst); }),
-    'mypage/index': (player) => ({ user_config: { ...Object.fromEntries(SWITCHES.map((key) => [key, 0])), is_foil_preferred: 0, is_prize_preferred: 0, ...player.config, is_allow_send_adjust: player.sends_usage ? 1 : 0 } }),
+    'mypage/index': home,
+    'mypage/finish_battle': () => ({ check_unfinished_battle: 0 }),  // battles against others, the only ones that can be left, aren't offered
+    'mypage/refresh': () => ({ friend_battle_invite_count: 0 }),
+    'user_mypage/update': saved((player, { select_type: type, mypage_id: id, mypage_id_list: ids }) => {
+      player.background = { select_type: Number(type), mypage_id: String(id ?? ''), mypage_id_list: Array.isArray(ids) ? ids.map(String) : [] };
+    }),
     'profile/index': (player) => ({ user_rank_match_total_win: 0, user_class_list: classList(player) }),
     'leader_skin/set': saved((player, { class_id: id, leader_skin_id: skin, is_random_leader_skin: isRandom, leader_skin_id_list: skins }) => {
       const list = isRandom ? (Array.isArray(skins) ? skins.map(Number) : []) : [];
@@ -88,6 +100,7 @@ export function requests({ cards, players }) {
     }),
     'deck/image': () => ({}),
     'practice/deck_list': (player, _, { language }) => ({ ...book.requests['deck/info']?.(player, { deck_format: 0 }, { language }), maintenance_card_list: [] }),
+    'practice/info': () => opponents,
     'practice/start': () => ({ mission_parameter: {} }),
     'practice/finish': saved((player, { class_id: id, is_win: isWin, total_turn: turns }) => learn(player, Number(id), (flag(isWin) ? 120 : 40) + 5 * Math.min(20, Number(turns)))),
     ...puzzleBook({ saved, learn }),
@@ -112,6 +125,19 @@ export function requests({ cards, players }) {
   };
 }
 
+/** Home's news. Gifts, missions, guilds and announcements are features that this server doesn't have. */
+const home = (player) => ({
+  user_info: { name: player.name },
+  user_config: { ...Object.fromEntries(SWITCHES.map((key) => [key, 0])), is_foil_preferred: 0, is_prize_preferred: 0, ...player.config, is_allow_send_adjust: player.sends_usage ? 1 : 0 },
+  user_item_list: items(player),
+  user_mypage_info: { user_mypage_setting: player.background ?? { select_type: 0, mypage_id: '', mypage_id_list: [] } },
+  unread_present_count: 0, unreceived_mission_reward_count: 0, receive_friend_apply_count: 0, friend_battle_invite_count: 0,
+  last_announce_id: 0, last_announce_update_time: '',
+  unfinished_battle_exists: false, is_joined_room: false, can_give_daily_login_bonus: false,
+  basic_puzzle: { is_display_badge: false }, quest: { is_open: false, is_display_badge: false, name: '', end_time: '' },
+  feature_maintenance_list: [], is_battle_pass_period: false,
+});
+
 const levelOf = (exp) => classLevels.findIndex((row) => row.necessary_exp < 0 || exp < row.accumulate_exp) + 1;
 /** What a battle adds to a class, and where that leads. */
 function learn(player, id, gained) {
@@ -129,8 +155,10 @@ const classList = (player) => LEADERS.map((id) => {
   return { class_id: id, level: levelOf(exp), exp, leader_skin_id: skin, default_leader_skin_id: id, is_random_leader_skin: list.length > 0, leader_skin_id_list: list };
 });
 
+const items = (player) => [{ item_id: 1, number: 3 }, { item_id: ORB, number: orbsOf(player) }, { item_id: 10001, number: 5 }];
+
 function load(player, hash, cards, decks) {
-  const leaders = [...LEADERS, 500008];
+  const leaders = [...LEADERS, 500008, 500011];
   return {
     ...(hash !== cards.hash && { card_master_hash: cards.hash }),
     maintenance_card_list: [],
@@ -148,7 +176,7 @@ function load(player, hash, cards, decks) {
       total_crystal: player.crystal + player.free_crystal, free_crystal: player.free_crystal, crystal: player.crystal,
       red_ether: player.red_ether, rupy: player.rupy,
     },
-    user_item_list: [{ item_id: 1, number: 3 }, { item_id: ORB, number: orbsOf(player) }, { item_id: 10001, number: 5 }],
+    user_item_list: items(player),
     spot_point: 0,
     friend_battle_invite_count: 0,
     user_tutorial: { tutorial_step: player.tutorial_step },

@@ -19,7 +19,7 @@ const char* Options::Help() {
   --seed N            the same chance every time
   --language Eng      texts in that language, also from now on: Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger or Spa
   --input FILE        plays a script, a line each: "wait SCREEN", "see TEXT", "pause SECONDS", "tap NAME", "tap X Y"
-                      (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back",
+                      (pixels from the top left), "drag NAME to X Y" (either may be a name or a place), "key back", "key up",
                       "hold" like "drag", but the finger stays down until "release",
                       "capture FILE", "battle SEED TURN" (plays the one that is on until that turn, or to its end),
                       "lesson STEP" (plays the one that is on until that step, or to its end, and tries wrong moves); a

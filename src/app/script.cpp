@@ -108,9 +108,9 @@ bool Script::Try(const std::string& line) {
         if (!hands_.capture(rest)) problem_ = "could not write " + rest;
         return true;
     }
-    if (verb == "key" && rest == "back") {
-        for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp})
-            Input::Get().Push({.type = type, .key = engine::Key::Escape});
+    if (verb == "key" && (rest == "back" || rest == "up" || rest == "down")) {
+        auto const key = rest == "back" ? engine::Key::Escape : rest == "up" ? engine::Key::Up : engine::Key::Down;
+        for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp}) Input::Get().Push({.type = type, .key = key});
         return true;
     }
     if (verb == "tap") {

@@ -1,6 +1,6 @@
 #include "framework/custom_preference.h"
 
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
 
@@ -91,7 +91,7 @@ const std::string& CustomPreference::GetSoundResourceURL() { return Chosen().sou
 const std::string& CustomPreference::GetMoiveResourceURL() { return Chosen().movies; }
 
 bool CustomPreference::IsSmallResource() {
-    return PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::SMALL_RESOURCE_STATUS) ==
+    return PlayerPrefsCache::Instance().GetValue(PlayerPrefsWrapper::SMALL_RESOURCE_STATUS) ==
            static_cast<int>(SmallResourceStatus::USE_SMALL);
 }
 }  // namespace quivel

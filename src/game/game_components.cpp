@@ -14,6 +14,7 @@
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
 #include "game/keywords/keyword_help.h"
+#include "game/panels/banner_dialog.h"
 #include "game/panels/notificaton_animation.h"
 #include "game/panels/reward_base.h"
 #include "game/pickers/degree_selection.h"
@@ -25,8 +26,13 @@
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/color_overlay_button.h"
+#include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
+#include "game/widgets/moving_parts.h"
+#include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/tab_list.h"
+#include "game/widgets/wrap_contents.h"
 
 namespace quivel {
 // On parts of a layout that stand for one deck.
@@ -71,16 +77,33 @@ void AddGameComponents() {
         {"SettingSlider", &TypeOf<Dialog::Setting::ItemSlider>()},
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
+        {"BannerDialog", &TypeOf<BannerDialog>()},
+        {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
+        {"DisableGameObject", &TypeOf<DisableGameObject>()},
+        {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
+        {"ScrollBanner", &TypeOf<ScrollBanner>()},
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
+        {"TweenAnimation", &TypeOf<TweenAnimation>()},
+        {"TweenAnimationGroup", &TypeOf<TweenAnimationGroup>()},
         {"UIBattery", &TypeOf<UIBattery>()},
+        {"UIColorOverlayButton", &TypeOf<UIColorOverlayButton>()},
         {"UIGauge", &TypeOf<UIGauge>()},
         {"UIInputQuivel", &TypeOf<UIInputQuivel>()},
+        {"UIMarquee", &TypeOf<UIMarquee>()},
+        {"UIPageIndicator", &TypeOf<UIPageIndicator>()},
         {"UIStretchResize", &TypeOf<UIStretchResize>()},
+        {"WrapContentsScrollBarSize", &TypeOf<WrapContentsScrollBarSize>()},
+        // looks that are changed for a while
+        {"ParticleSystemColorOverwriter", &TypeOf<ParticleSystemColorOverwriter>()},
+        {"UILabelColorOverwriter", &TypeOf<UILabelColorOverwriter>()},
+        {"UILabelEffectOverwriter", &TypeOf<UILabelEffectOverwriter>()},
+        {"UILabelGradientOverwriter", &TypeOf<UILabelGradientOverwriter>()},
+        {"UISpriteAtlasOverwriter", &TypeOf<UISpriteAtlasOverwriter>()},
         // effects
         {"EffectBattle", &TypeOf<EffectBattle>()},
         {"EffectField", &TypeOf<EffectField>()},
@@ -97,6 +120,7 @@ void AddGameComponents() {
         {"UI/Common/dialogOriginalClose", &TypeOf<DialogBase>()},
         {"UI/Common/dialogInputOriginalClose", &TypeOf<InputDialog>()},
         {"UI/Common/_dialogDrumrollOriginal", &TypeOf<DrumrollDialog>()},
+        {"UI/Common/bannerDialog", &TypeOf<BannerDialog>()},
         {"UI/Common/notificationAnimation", &TypeOf<NotificatonAnimation>()},
         {"UI/layoutParts/Guild/FormatChangeUI", &TypeOf<FormatChangeUI>()},
         {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},

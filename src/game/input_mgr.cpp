@@ -166,6 +166,7 @@ void InputMgr::Back() {
     switch (ui->GetCurrentScene()) {
         case ViewScene::Title: return ShowApplicationQuitDialog();
         case ViewScene::MyPage: {
+            if (ui->homeMenu && ui->homeMenu->GoBack()) return;
             auto* footer = ui->Footer();
             if ((!footer || footer->CurrentIndex() == 0) && !(ui->homeMenu && ui->homeMenu->IsFirstGuideShown()))
                 ShowApplicationQuitDialog();

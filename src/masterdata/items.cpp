@@ -1,5 +1,6 @@
 #include "masterdata/items.h"
 
+#include <algorithm>
 #include <iterator>
 
 #include "engine/core/log.h"
@@ -125,6 +126,15 @@ void ColorCode::BuildData(std::string_view text) {
 ColorCode::Value ColorCode::Get(eColorCodeId id) {
     auto const i = static_cast<std::size_t>(id);
     return i < Colors().size() && Colors()[i] ? *Colors()[i] : Value{};
+}
+std::string_view ColorCode::NameOf(eColorCodeId id) {
+    auto const i = static_cast<std::size_t>(id);
+    return i < std::size(colorNames) ? colorNames[i] : std::string_view();
+}
+std::optional<ColorCode::eColorCodeId> ColorCode::Parse(std::string_view name) {
+    auto const* const found = std::find(std::begin(colorNames), std::end(colorNames), name);
+    if (found == std::end(colorNames)) return {};
+    return static_cast<eColorCodeId>(found - std::begin(colorNames));
 }
 
 Mastershop::Shop::Shop(CsvColumns& columns) {

@@ -86,6 +86,8 @@ struct ColorCode {
     };
     static void BuildData(std::string_view text);  // lines "NAME:#rrggbb"; replaces and adds
     static Value Get(eColorCodeId);                // red for one that the text doesn't name
+    static std::string_view NameOf(eColorCodeId);  // as layouts and the text write it
+    static std::optional<eColorCodeId> Parse(std::string_view name);
 };
 
 // "#rgb", "#rgba", "#rrggbb", "#rrggbbaa" or a common colour's name; none for anything else.

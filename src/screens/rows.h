@@ -12,9 +12,12 @@ struct ScreenRows {
 };
 // A new folder adds a line here and one in screens.cpp.
 ScreenRows CardRows();
+ScreenRows CollectionRows();
 ScreenRows DeckEditorRows();
 ScreenRows DeckRows();
+ScreenRows HomeCenterRows();
 ScreenRows HomeRows();
+ScreenRows HomeTabRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();
 ScreenRows ProfileRows();

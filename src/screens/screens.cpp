@@ -9,9 +9,12 @@ namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
         CardRows,
+        CollectionRows,
         DeckEditorRows,
         DeckRows,
+        HomeCenterRows,
         HomeRows,
+        HomeTabRows,
         LoadingRows,
         OtherRows,
         ProfileRows,

@@ -45,9 +45,7 @@ struct AtHome : Played {
         });
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
     }
-    std::string PlayOn(const std::string& deck, const std::string& lines) {
-        return Play("tap battle\ntap " + deck + "\ntap button1\nwait Battle\n" + lines);
-    }
+    std::string PlayOn(const std::string& deck, const std::string& lines, int against = 1) { return Play(IntoBattle(deck, against) + lines); }
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
@@ -80,7 +78,7 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
     for (unsigned seed = first; seed < first + count; ++seed) {
         engine::SeedRandom(seed);
         int const turns = game.CountLines(": state "), thoughts = game.CountLines("the opponent plans");
-        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage"), "")
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage", 1 + int(seed * 5 % 8)), "")
             << "seed " << seed;
         EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
         EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
@@ -281,7 +279,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 TEST(BattleOnScreen, AMissingFileLeadsHome) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap battle\ntap deck0\nsee Your Deck"), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
@@ -302,7 +300,7 @@ TEST(BattleOnScreen, AResultTeachesTheClass) {
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);
     EXPECT_EQ(Data::PracticeFinish->class_chara_experience, learnt);
-    EXPECT_EQ(game.Play("tap RetryBtn\nsee Choosing cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\n"
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Last played\ntap deck1\nsee Take this deck\ntap button1\nsee Choosing cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\n"
                         "key back\ntap retireButton\nsee Give up this"), "");
     game.Admin("faults", R"({"match": "practice/finish", "times": "always", "kind": "status", "status": 503})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error"), "");
@@ -340,6 +338,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 7;  // each deck twice after the first one
     AtHome game;
+    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),

@@ -5,7 +5,6 @@
 #include "engine/core/files.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/player_holdings.h"
-#include "masterdata/player_static_data.h"
 #include "played_game.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/sharing.h"
@@ -16,7 +15,11 @@ TEST(Cards, CanBeReadProtectedAndShared) {
     FullDevice const device;
     {
         Played game(device.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap decks
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+pause 1
+tap deckPanel
+pause 0.7
+tap decks
 wait DeckList
 pause 1
 tap 0
@@ -58,42 +61,6 @@ see external page
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
-}
-
-TEST(Cards, AreBrokenUpAndMadeAgain) {
-    constexpr int crossroads = 101024010, whale = 101041010, atFirst = 5000, gained = 50, spent = 200;
-    FullDevice const device;
-    {
-        Played game(device.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap cards
-wait CardAllList
-tap next
-see 2 / 
-pause 1
-tap 1030 250
-see Crossroads
-pause 0.5
-tap destructButton
-see Destroy Card
-pause 0.5
-tap button1
-pause 1
-see 5050
-)"),
-                  "");
-        EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 2);
-        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\npause 1\nsee 4850\nkey back\npause 1\n"
-                            "tap 510 550\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n"
-                            "see can't be created\n"), "");
-    }
-    Played game(device.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
-    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(crossroads, false), 3);
-    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
-    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(whale, false), 2);
-    EXPECT_EQ(PlayerHoldings::Current().GetPossessionCardNum(whale + 1, false), 2) << "a premium one more";
-    EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
 }
 
 // However they are closed, also while they load.

@@ -29,7 +29,7 @@ TEST(Decks, ChangesStayAfterARestart) {
         ASSERT_EQ(game.Play(FirstWayHome), "");
         auto const before = RotationDecks();
         ASSERT_GE(before.size(), 8u);
-        ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 6\nsee Change Name\ntap deckNameEditButton\ntap input\n"), "");
+        ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 6\nsee Change Name\ntap deckNameEditButton\ntap input\n"), "");
         engine::Input::Get().Write(" II");
         EXPECT_EQ(game.Play(R"(see II
 tap button1
@@ -76,7 +76,7 @@ pause 1
         EXPECT_NE(expected.find(" II|"), expected.npos);
     }
     Played game(device.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap decks\nwait DeckList\nsee  II\n"), "");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee  II\n"), "");
     auto const decks = RotationDecks();
     EXPECT_EQ(Names(decks), expected);
     EXPECT_EQ(decks.at(5)->GetRawSkinId(), 500008);
@@ -87,7 +87,7 @@ TEST(Decks, BeginWithTheirClasses) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
                         "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
     EXPECT_EQ(DeckEdit::Current().EditDeckFormat, Format::Rotation);
     EXPECT_EQ(DeckEdit::Current().ClassSet, ClassSet{4});
@@ -114,7 +114,7 @@ TEST(Profile, ChangesStayAfterARestart) {
     {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        EXPECT_EQ(game.Play(R"(tap menu
+        EXPECT_EQ(game.Play(R"(tap footer6
 pause 1
 tap btnProfile
 wait Profile
@@ -141,7 +141,7 @@ pause 1
                   "");
     }
     Played game(device.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap menu\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
     EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
     EXPECT_EQ(PlayerStaticData::UserCountryCode(), "DEU");
@@ -158,9 +158,10 @@ TEST(Windows, LeaveNothingBehind) {
         return IsScreenUp(std::string(screen)) && !ui.isOpenDialog() && !ui.isOpenLoading() && !game.world.HasOpenWork();
     };
     auto const leave = [&](std::string_view screen) {  // by the back key, again and again
-        int frames = 0;
+        int frames = 0, calm = 0;
         return game.Until([&] {
-            if (isCalm(screen)) return true;
+            if (isCalm(screen)) return ++calm > 10;  // what was asked for has had the time to open
+            calm = 0;
             if (++frames % 20 == 0 && !IsScreenUp(std::string(screen))) back();
             if (frames % 20 == 10 && ui.isOpenDialog()) back();
             return false;
@@ -185,15 +186,15 @@ TEST(Windows, LeaveNothingBehind) {
         const char *from, *open, *screen;
         int times = 16;  // closed after each number of frames below, and when it is there
     };
-    constexpr Window windows[] = {{"MyPage", "tap options", "MyPage"},
-                                  {"MyPage", "tap battle", "MyPage"},
-                                  {"MyPage", "tap decks", "MyPage"},
-                                  {"MyPage", "tap menu\npause 0.5\ntap btnProfile", "MyPage"},
+    constexpr Window windows[] = {{"MyPage", "tap footer6\npause 0.5\ntap btnSetting", "MyPage"},
+                                  {"MyPage", "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle", "MyPage"},
+                                  {"MyPage", "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks", "MyPage"},
+                                  {"MyPage", "tap footer6\npause 0.5\ntap btnProfile", "MyPage"},
                                   {"DeckList", "tap 0", "DeckList"},
                                   {"DeckList", "tap 0\nsee Edit\npause 0.5\ntap button1\npause 0.5", "DeckList", 12}};
     for (auto& window : windows) {
         if (window.from == std::string_view("DeckList") && !IsScreenUp("DeckList")) {
-            ASSERT_EQ(game.Play("tap decks\nwait DeckList\npause 1\n"), "");
+            ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
         }
         Counts before;
         for (int i = 0; i < window.times; ++i) {

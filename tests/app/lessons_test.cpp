@@ -8,7 +8,7 @@ using battle::ActionType;
 
 struct PlayedLesson : Played {
     PlayedLesson(const fs::path& device, int number) : Played(device) {
-        std::string way = std::string(FirstWayHome) + "tap lessons\nsee Lessons\npause 0.5\n";
+        std::string way = std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nsee Lessons\npause 0.5\n";
         for (int i = 1; i < number; ++i) way += "tap downButton\npause 0.5\n";
         EXPECT_EQ(Play(way + "tap button1\nwait Battle"), "");
     }

@@ -1,7 +1,9 @@
 // What a battle tells the player beside the table: why something is refused, signs on cards, skills that have acted, the menu.
+#include "battle/log/battle_log_manager.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
@@ -40,6 +42,20 @@ TEST(Notices, TellWhatHappensInABattle) {
     EXPECT_EQ(game.Play("see Acts"), "");
     battle.ClearSideLog();
     EXPECT_EQ(log.Count(), 0) << "a card that turns into another one clears it";
+
+    // ---- the battle log: keys choose a line, and what happens meanwhile leaves it chosen
+    EXPECT_EQ(game.Play("tap BattleLogButton\nsee Battle Log\nkey up\npause 0.2\nkey up\npause 0.2"), "");
+    auto const* const chosen = battle.DetailMgr->GetDetailCard();
+    ASSERT_TRUE(chosen && !chosen->IsClass());
+    battle.BattleLog->AddLogTurn(*battle.GetBattle().BattlePlayer);
+    game.Frames(3);
+    int cursors = 0;
+    for (auto* frame : battle.Scene.BattleLog->GetComponentsInChildren<engine::Sprite>(false))
+        cursors += frame->gameObject().name == "selectCursor";
+    EXPECT_EQ(cursors, 1);
+    EXPECT_EQ(battle.DetailMgr->GetDetailCard(), chosen);
+    EXPECT_EQ(game.Play("tap RightArrow\nsee Cards Played\nkey back\npause 0.6"), "");
+    EXPECT_FALSE(battle.DetailMgr->IsShow());
 
     // ---- the menu: options, and back to the battle
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap settingButton\nsee Music\ntap button1\ntap backButton\npause 1"), "");

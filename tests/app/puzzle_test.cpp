@@ -18,7 +18,7 @@ struct AtPuzzles : Played {
             if (level != engine::LogLevel::Info) log.emplace_back(text);
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
         });
-        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap puzzles\nwait PracticePuzzle\npause 0.5"), "");
+        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 0.5"), "");
     }
     static battle::PuzzleBattleManager& Puzzle() {
         return dynamic_cast<battle::PuzzleBattleManager&>(*battle::ShownBattle::GetIns());

@@ -119,7 +119,8 @@ struct RandomPlayer : Played {
     void DoWhatLeadsHome() {
         bool isDanger = false;
         for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081", "Card_0161"}) {
+                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081", "Card_0161",
+                         "Card_0065", "Dia_DestructMode_002_Title"}) {
             auto const text = SystemText::Current().Get(key);
             for (auto* label : engine::FindComponents<engine::Label>())
                 isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
@@ -127,7 +128,7 @@ struct RandomPlayer : Played {
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
         for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn"})
+             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);

@@ -11,7 +11,9 @@ TEST(Settings, StayAfterARestart) {
     {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        EXPECT_EQ(game.Play(R"(tap options
+        EXPECT_EQ(game.Play(R"(tap footer6
+pause 0.5
+tap btnSetting
 see Music
 pause 0.5
 drag sliderBGM to 700 317
@@ -39,7 +41,7 @@ TEST(Settings, TheLanguageChangesFromTheMenu) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    EXPECT_EQ(game.Play(R"(tap menu
+    EXPECT_EQ(game.Play(R"(tap footer6
 pause 1
 tap btnSwitchLanguage
 see Voice Language
@@ -59,7 +61,7 @@ tap BtnTouchStart
 see 追加データ
 tap button1
 wait MyPage
-see オプション
+see その他
 )"),
               "");
 }

@@ -35,7 +35,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         Played game(folder.path);
         Prefs::SetValue(Prefs::CURRENT_REGION_CODE, "JPN");
         EXPECT_EQ(game.Play(signUp), "");
-        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Spark 0"), "");
+        EXPECT_EQ(game.Play("see Traveller\nsee 3000\nsee Battle Points"), "");
         EXPECT_EQ(Prefs::GetValue(Prefs::INSTALL_REGION_CODE), "JPN") << "reported";
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
@@ -54,7 +54,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(
-        game.Play("tap cards\nwait CardAllList\nkey back\nwait MyPage\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
+        game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause 1\ntap footer0\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
         "");
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }

@@ -110,7 +110,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
         if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "") ADD_FAILURE() << "an empty deck wins: " << wins;
         EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         if (!wins) break;
-        EXPECT_EQ(game.Play("tap battle\ntap deck0\ntap button1\nwait Battle\nbattle 9 2"), "");
+        EXPECT_EQ(game.Play(IntoBattle() + "battle 9 2"), "");
     }
 }
 }  // namespace quivel

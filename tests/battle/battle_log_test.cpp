@@ -59,6 +59,11 @@ TEST(BattleLog, TellsWhatHappened) {
                   .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
          [](const Board& b) { Play(b); },
          "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
+        {"who dies of damage is marked",
+         Board().Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")}).Deck(3).Hand(
+             {Named(Spell(), "A").Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))}),
+         [](const Board& b) { Play(b); },
+         "    own A [play]\n    enemy B [debuff] [destroy]\n    enemy C [debuff] -2\n"},
         {"a spell's own line heads what it does",
          Board().Foes({Named(Follower(1, 2), "B")}).Deck(3).Hand(
              {Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
@@ -109,6 +114,7 @@ TEST(BattleLog, KeepsHiddenCardsHidden) {
             [&](BattlePlayerBase& side, BattleCardBase& card, NetworkCardPlaceState from, bool isOpen, SkillBase*) {
                 if (!side.IsPlayer && (isOpen || from == NetworkCardPlaceState::Field)) see(card);
             });
+        context.events.action.OnBeforeFusion.On([&](BattleCardBase& card, const CardList&) { see(card); });
         int last = -1;
         context.log.OnChange = [&] {
             auto const& blocks = context.log.Blocks();

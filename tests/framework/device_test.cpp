@@ -130,6 +130,13 @@ TEST_F(Devices, MilestonesAreReported) {
     ASSERT_EQ(service.events.size(), 2u);
     EXPECT_EQ(service.events[1].parameters[0].first, "product_id");
     EXPECT_EQ(service.events[1].transactionId, "order");
+
+    QuivelFirebase::SetEnable(false);  // he has refused
+    AdjustManager::TutorialCompleteEvent();
+    EXPECT_EQ(service.events.size(), 2u);
+    EXPECT_FALSE(service.isCollecting);
+    QuivelFirebase::SetEnable(true);
+    EXPECT_TRUE(service.isCollecting);
 }
 
 // ---- the diary

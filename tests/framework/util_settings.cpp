@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "framework/custom_preference.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 
 using namespace quivel;
@@ -69,6 +69,6 @@ TEST_F(Settings, WhereTheServersAre) {
     C::SetOptionalNodeSceme();
     C::SetScemeMode(C::eSchemeType::Node);
     EXPECT_EQ(C::GetScheme(), "wss://");
-    Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, 2);
+    PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS, 2);
     EXPECT_TRUE(C::IsSmallResource());
 }

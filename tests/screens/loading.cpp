@@ -3,7 +3,7 @@
 
 #include "engine/render/renderer.h"
 #include "engine/ui/layout.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_manager.h"
@@ -237,7 +237,7 @@ TEST_F(Loading, ThePlayerChoosesBetweenNormalAndLightFiles) {
     };
     for (auto& row : rows) {
         SCOPED_TRACE(&row - rows);
-        Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, row.before);
+        PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS, row.before);
         told.clear();
         SmallResourceSelectDialog::Create([&] { told += "finished"; }, [&] { told += "cancelled"; }, row.isTitle);
         Wait(0.6f);

@@ -44,9 +44,9 @@ const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? { glow: 6, glowColor: '#ff9b3d' } : {});
 });
 /** The bar that the points of evolution lie on. */
-const evolveBase = (points) => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
+const evolveBase = (points, top = '#2a2c58', bottom = '#12132f') => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
   p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), { shadow: 8 });
-  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, '#2a2c58', '#12132f'));
+  p.fill(rect(8, 8, w - 16, h - 22, 23), down(h, top, bottom));
 });
 
 const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
@@ -64,6 +64,12 @@ const info = (clan) => {
     p.fill(rect(12, 10, w - 24, h - 28, 14), down(h, blend(palette.sky[0], '#14143a', 0.35), blend(palette.sky[0], '#07071c', 0.6)));
   }, [44, 44, 44, 44]);
 };
+
+/** The ground of a card's texts, for neutral cards and each class, and the crystal of its cost. Lists of cards show them, too. */
+export const cardInfoSprites = () => ({
+  battle_icon_cost_on: crystal(true),
+  ...Object.fromEntries([0, ...CLASSES.map((_, i) => i + 1)].map((clan) => [`battle_card_info_0${clan}`, info(clan)])),
+});
 
 /** A ribbon for the turn's announcement. */
 const banner = (w, h, tone) => on(w, h, (p) => {
@@ -103,10 +109,13 @@ export function hudSprites() {
     battle_btn_turnend_red: turnEnd('#c8604f', '#6b2436', '#ffe0d0'),
     battle_btn_turnend_owner: turnEnd('#5aa88f', '#22594e', '#e0fff2'),
     battle_btn_turnend_guest: turnEnd('#9a6fc0', '#4a2c78', '#f4e6ff'),
-    battle_icon_cost_on: crystal(true), battle_icon_cost_off: crystal(false),
+    battle_icon_cost_off: crystal(false),
     battle_icon_evo_on: evolve(160, true), battle_icon_evo_off: evolve(160, false),
     battle_icon_evo_on_mini: point(true), battle_icon_evo_off_mini: point(false),
     battle_evo_base_01: evolveBase(3), battle_evo_base_02: evolveBase(2),
+    // of leaders with frames of their own
+    battle_evo_500008_base_01: evolveBase(3, '#8a7440', '#3c3216'), battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
+    battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'), battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
     battle_card_marigan_00: plate(128, 96, 22, '#33366ae6', '#181940e6'), battle_card_marigan_03: plate(128, 96, 22, '#8a3c46e6', '#401a2ce6'),
     img_your_turn_panel_01: banner(960, 190, '#3a6fd0'), img_your_turn_panel_02: banner(960, 190, '#b8443f'),
@@ -168,7 +177,7 @@ export function hudSprites() {
     }),
     attack_finished: on(64, 64, (p) => { p.fill(circle(32, 31, 26), '#14153ae6', { shadow: 5 }); p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8'); }),
   };
-  for (let clan = 0; clan <= 8; clan++) list[`battle_card_info_0${clan}`] = info(clan);
+  Object.assign(list, cardInfoSprites());
   for (let clan = 1; clan <= 8; clan++) {  // what the opponent plays, while first cards are exchanged
     const { sky } = PALETTES[CLASSES[clan - 1]];
     list[`battle_marigan_panel_class_0${clan}`] = plate(128, 96, 22, `${blend(sky[1], '#2c2f5e', 0.3)}f0`, `${blend(sky[0], '#14153a', 0.4)}f0`);

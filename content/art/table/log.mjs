@@ -14,13 +14,27 @@ const arrow = (x, up, s = 1) => polygon([[x, C - 11 * up * s], [x + 9 * s, C], [
 const card = (x, y, w = 14, h = 19) => rect(x - w / 2, y - h / 2, w, h, 3);
 const swords = stroke([[14, 14], [34, 34]], 5) + stroke([[34, 14], [14, 34]], 5);
 
-const frame = (rim, top, bottom) => {
+// Each kind of card has corners of its own: followers round ones, amulets square ones, spells cut ones, leaders hollow ones.
+const cut = (x, y, w, h, c) => polygon([[x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c], [x, y + c]]);
+const hollow = (x, y, w, h, c) => polygon([[x + c, y], [x + w - c, y], [x + w - c, y + c], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h - c], [x + w - c, y + h], [x + c, y + h], [x + c, y + h - c], [x, y + h - c], [x, y + c], [x + c, y + c]]);
+const shapes = { chara: (x, y, w, h, c) => rect(x, y, w, h, c), feeld: (x, y, w, h) => rect(x, y, w, h, 1), spell: cut, user: (x, y, w, h, c) => hollow(x, y, w, h, c / 2) };
+const frame = (shape, rim, top, bottom) => {
   const p = new Picture(64, 64);
-  p.fill(rect(3, 3, 58, 56, 10), '#070818', { shadow: 6 });
-  p.fill(rect(4, 4, 56, 54, 9), rim);
-  p.fill(rect(6, 6, 52, 50, 7), { from: [0, 0], to: [0, 64], stops: [[0, top], [1, bottom]] });
+  p.fill(shape(3, 3, 58, 56, 10), '#070818', { shadow: 6 });
+  p.fill(shape(4, 4, 56, 54, 9), rim);
+  p.fill(shape(6, 6, 52, 50, 7), { from: [0, 0], to: [0, 64], stops: [[0, top], [1, bottom]] });
   return { picture: p, border: [20, 20, 20, 20] };
 };
+const chosen = (shape) => {
+  const p = new Picture(64, 64);
+  p.fill(shape(3, 3, 58, 56, 10) + shape(7, 7, 50, 48, 7), '#ffcd45', { shadow: 4, place: { x: 0, y: 0, holes: true } });
+  return { picture: p, border: [20, 20, 20, 20] };
+};
+const frames = () => Object.fromEntries(Object.entries(shapes).flatMap(([kind, shape]) => [
+  [`battle_log_${kind}_player`, frame(shape, '#7aa8f0', '#2a3f78', '#141c40')],
+  [`battle_log_${kind}_enemy`, frame(shape, '#e88a7a', '#6a2a34', '#2c1020')],
+  [`battle_log_${kind}_player_on`, chosen(shape)],
+]));
 
 export const logSprites = () => ({
   battle_log_icon_play: sign('#5f8de0', '#2a4a9a', (p) => p.fill(card(C, C), INK)),
@@ -35,8 +49,7 @@ export const logSprites = () => ({
   battle_log_icon_buff: sign('#6ac070', '#226a3a', (p) => p.fill(arrow(C, 1), INK)),
   battle_log_icon_debuff: sign('#c86a9a', '#6a2252', (p) => p.fill(arrow(C, -1), INK)),
   battle_log_icon_banish: sign('#7a80a8', '#2c3058', (p) => p.fill(circle(C, C, 12) + circle(C, C, 7), INK, { place: { x: 0, y: 0, holes: true } })),
-  battle_log_frame_player: frame('#7aa8f0', '#2a3f78', '#141c40'),
-  battle_log_frame_enemy: frame('#e88a7a', '#6a2a34', '#2c1020'),
+  ...frames(),
   battle_log_book: (() => {
     const p = new Picture(64, 56);
     p.fill(polygon([[6, 10], [30, 15], [30, 50], [6, 44]]) + polygon([[58, 10], [34, 15], [34, 50], [58, 44]]), INK, { shadow: 5 });

@@ -5,6 +5,7 @@
 //                                   the decks of which classes
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
+//     duel --sentences Eng          what each ability of the sample's decks would say if another card had been given it
 //     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
 //     duel --puzzles                solves each puzzle of the sample, and makes the moves again
 //     duel --tags                   what the opponent's tags do and when; what is missing
@@ -34,6 +35,7 @@
 #include "battle/flow/battle_flow.h"
 #include "battle/lessons/lesson_trial.h"
 #include "battle/log/battle_log_manager.h"
+#include "battle/log/text/skill_sentences.h"
 #include "battle/memory/state_hash.h"
 #include "battle/skill/keywords/skill_rows.h"
 #include "battle/skill/run/skill_processor.h"
@@ -48,7 +50,8 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false, isLessons = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false, isLessons = false,
+         isSentences = false;
     std::string content = "build/content", among, log;
 };
 
@@ -224,6 +227,28 @@ void TellLog(const Options& options, const ICardSource& cards, const std::vector
     Duel fight(cards, teller, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
                PlayerCalled(options.players[1], options));
     while (fight.GoesOn()) fight.Turn();
+}
+void TellSentences(const Options& options, const SampleCards& sample) {
+    ReadTexts(options);
+    Narrator narrator(true);
+    std::set<int> told;
+    for (auto const& deck : sample.Decks) {
+        Duel const fight(sample.Cards, narrator, deck, deck, options.seed, MakeRandomPlayer, MakeRandomPlayer);
+        SkillSentences const sentences(fight.state, {TextOf, [](int clan) { return "class " + std::to_string(clan); },
+                                                     [](int tribe) { return "tribe " + std::to_string(tribe); }});
+        auto const& side = *fight.state->BattlePlayer;
+        for (auto const* zone : {&side.HandCardList, &side.DeckCardList})
+            for (auto& card : *zone) {
+                if (!told.insert(card.CardId()).second) continue;
+                for (auto& skill : card.NormalSkills) {
+                    auto const word = skill.Declaration().Keyword;
+                    if (!SkillSentences::HasBuilder(word)) continue;
+                    std::printf("%d %s, %s: %s | %s\n", card.CardId(), std::string(card.BaseParameter->CardName()).c_str(),
+                                std::string(ToString(word)).c_str(), sentences.BuildTextAttachSkill(skill, true, false).c_str(),
+                                sentences.BuildTextAttachSkill(skill, false, false).c_str());
+                }
+            }
+    }
 }
 void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
     Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
@@ -417,6 +442,8 @@ Options ReadOptions(int count, char** words) {
             options.content = words[++i];
         else if (word == "--log" && i + 1 < count)
             options.log = words[++i];
+        else if (word == "--sentences" && i + 1 < count)
+            options.log = words[++i], options.isSentences = true;
         else if (word == "--among" && i + 1 < count)
             options.among = words[++i];
         else
@@ -445,6 +472,10 @@ int main(int count, char** words) try {
     if (options.isLessons) {
         Narrator narrator(options.isQuiet);
         return TryLessons(cards, narrator);
+    }
+    if (options.isSentences) {
+        TellSentences(options, sample);
+        return 0;
     }
     for (std::size_t i = 0; i < 2; ++i) decks[i] = options.isPlain ? sample.Plain() : sample.DeckOf(options.decks[i]);
     NameWhatIsMissing(cards, decks);

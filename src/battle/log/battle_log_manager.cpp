@@ -13,7 +13,8 @@ void BattleLogManager::Follow(IBattleContext& context) {
     action.OnBeforePlayCard.On([this](BattleCardBase& hand, BattleCardBase& played, const CardList&) {
         auto const has = [&](Timing timing) { return hand.Skills().Answers({timing}); };
         if (&hand == &played || (!has(Timing::OnWhenAccelerate) && !has(Timing::OnWhenCrystallize))) {
-            // Who chooses a form is told as that form.
+            // Who chooses a form is told as that form; one that is chosen before the play tells itself what it does.
+            if (&hand != &played && HaveBeforeChoiceSkill(hand.Skills())) return;
             LogLine line = LineOn(&played);
             line.Type = LogType::Play, line.LeftIcon = LogIcon::play, line.Text = Texts.BuildTextPlay(played);
             Append(std::move(line));
@@ -31,12 +32,11 @@ void BattleLogManager::Follow(IBattleContext& context) {
         Append(std::move(line));
     });
     action.OnBeforeFusion.On([this](BattleCardBase& card, const CardList& ingredients) {
-        if (IsHidden(card)) return;
-        LogLine line = LineOn(&card);
+        LogLine line = LineOn(&card);  // from now on everybody knows it, but not what the opponent has spent
         line.Type = LogType::Fusion, line.Text = Texts.BuildTextFusion();
         line.Value = ingredients.Count(), line.RightText = Signed(line.Value);
         Append(std::move(line));
-        for (auto& each : ingredients) Add(each, LogType::FusionIngredient, nullptr, {});
+        for (auto& each : Known(ingredients)) Add(each, LogType::FusionIngredient, nullptr, {});
     });
     action.OnBeforeAttack.On([this](BattleCardBase&, BattleCardBase&) {
         pending_.clear();
@@ -190,9 +190,11 @@ void BattleLogManager::AddLogSkillTiming(const Skill& skill, CardTextureOption o
         return;
     }
     if (type == LogType::Enhance) UpdateSkillTiming(owner, LogType::Play, LogType::Enhance);
-    if ((type == LogType::Enhance || type == LogType::WhenPlay) && !pending_.empty() &&
-        pending_.back().Type == LogType::Crystallize)
-        type = LogType::Crystallize;
+    if (type == LogType::Enhance || type == LogType::WhenPlay || type == LogType::Crystallize) {
+        bool const isRightBehind = !pending_.empty() && pending_.back().Type == LogType::Crystallize;
+        if (isRightBehind) type = LogType::Crystallize;
+        else if (type == LogType::Crystallize) type = LogType::WhenPlay;
+    }
     LogLine line = LineOn(&owner, option);
     line.UpdateLogType(type);
     line.Text = Texts.BuildTextTimingCallSkill(owner);

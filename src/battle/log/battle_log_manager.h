@@ -80,7 +80,7 @@ public:
     void AddLogSkillBuffInHandAdd(const CardList&, int, int, const Skill&) override;
     void AddLogSkillBuffInDeckAdd(const Card&, int, int, const Skill&) override;
     void AddLogSkillHeal(const CardList&, const std::vector<int>&, const Skill&) override;
-    void AddLogSkillDamage(const Card&, const Card&, const Skill&) override;
+    void AddLogSkillDamage(const Card&, const Card&, int lost, const Skill&) override;
     void AddLogSkillDeath(const CardList&, const Skill&) override;
     void AddLogDeath(const Card&) override;
 

@@ -33,10 +33,7 @@ void BattleLogManager::AddLogSkillRandomArray(const CardList& cards, const std::
     auto const known = Known(cards);
     if (known.Empty()) return;
     AddLogSkillTiming(skill);
-    for (auto& card : known) {
-        auto* line = Add(card, LogType::RandomArray, nullptr, {});
-        if (line) line->Text = Texts.BuildTextRandomArray(values);
-    }
+    for (auto& card : known) Add(card, LogType::RandomArray, nullptr, {.text = Texts.BuildTextRandomArray(values)});
 }
 void BattleLogManager::AddLogSkillShortageDeckWin(const CardList& cards, const Skill& skill) {
     AddOnAll(Known(cards), LogType::ShortageDeckWin, skill, {});

@@ -33,11 +33,63 @@ std::string BattleLogUtility::BuildTextRandomArray(const std::vector<int>& value
     if (values.size() == 3) return Fill("BattleLog_0239", {values[0], values[1], values[2]});
     return {};
 }
-std::string BattleLogUtility::BuildTextBuffAdd(int attack, int life, bool isMinusZeroAttack, bool isMinusZeroLife) {
+std::pair<std::string, std::string> BattleLogUtility::GetBuffValueStringFormatted(int attack, int life,
+                                                                                  bool isMinusZeroAttack,
+                                                                                  bool isMinusZeroLife) {
     auto const figure = [](int value, bool isMinusZero) { return value ? Signed(value) : isMinusZero ? "-0" : "+0"; };
-    return figure(attack, isMinusZeroAttack) + "/" + figure(life, isMinusZeroLife);
+    return {figure(attack, isMinusZeroAttack), figure(life, isMinusZeroLife)};
+}
+std::string BattleLogUtility::BuildTextBuffAdd(int attack, int life, bool isMinusZeroAttack, bool isMinusZeroLife) {
+    auto const [attackText, lifeText] = GetBuffValueStringFormatted(attack, life, isMinusZeroAttack, isMinusZeroLife);
+    return attackText + "/" + lifeText;
 }
 std::string BattleLogUtility::BuildTextBuffMultiply(int attack, int life) {
     return "x" + std::to_string(attack) + "/x" + std::to_string(life);
+}
+
+// ---- sentences
+bool BattleLogUtility::IsAddLogDeath(const BattleCardBase& card) { return card.IsDead() && !card.IsClass(); }
+std::string BattleLogUtility::BuildTextSummon(const BattleCardBase& card, int summonCount) const {
+    return Fill("BattleLog_0250",
+                {GetCardName(card), summonCount, Fill(card.IsUnit() ? "BattleLog_0211" : "BattleLog_0212")});
+}
+std::string BattleLogUtility::BuildTextDamage(const BattleCardBase& before, const BattleCardBase& after) const {
+    return Fill("BattleLog_0047", {GetCardName(before), before.Life() - after.Life()});
+}
+std::string BattleLogUtility::BuildTextBuffAdd(int addAttack, int addLife, int gainAttack, int gainLife) const {
+    auto const change = [](int add, int gain) { return gain == -1 && add != -1 ? add : -gain; };
+    auto const [attack, life] =
+        GetBuffValueStringFormatted(change(addAttack, gainAttack), change(addLife, gainLife), false, false);
+    return Fill("BattleLog_0040", {attack, life});
+}
+std::string BattleLogUtility::BuildTextChangePlayCount(int count) const {
+    return Fill("BattleLog_0096", {count ? Signed(count) : "+0"});
+}
+std::string BattleLogUtility::BuildTextCantAttack(CantAttackType type) const {
+    switch (type) {
+        case CantAttackType::All:
+            return Fill("BattleLog_0021");
+        case CantAttackType::Class:
+            return Fill("BattleLog_0022");
+        case CantAttackType::NotHasGuard:
+            return Fill("BattleLog_0023");
+        case CantAttackType::Unit:
+            return Fill("BattleLog_0124", {Fill("BattleLog_0219")});
+        default:
+            return {};
+    }
+}
+std::string BattleLogUtility::DeleteKeywordCode(std::string_view text) {
+    std::string plain;
+    for (std::size_t i = 0; i < text.size();) {
+        auto const end = text[i] == '[' ? text.find(']', i) : text.npos;
+        auto const code = end == text.npos ? std::string_view() : text.substr(i + 1, end - i - 1);
+        bool const isStyle = code == "b" || code == "/b" || code == "u" || code == "/u";
+        if (end != text.npos && (isStyle || code.find_first_of("ub") == code.npos))
+            i = end + 1;
+        else
+            plain += text[i++];
+    }
+    return plain;
 }
 }  // namespace battle

@@ -25,8 +25,42 @@ public:
     std::string BuildTextFusion() const { return Fill("BattleLog_0267"); }
     std::string BuildTextGeton() const { return Fill("BattleLog_0270"); }
     std::string BuildTextGetoff() const { return Fill("BattleLog_0271"); }
+    static std::pair<std::string, std::string> GetBuffValueStringFormatted(int attack, int life, bool isMinusZeroAttack,
+                                                                           bool isMinusZeroLife);
     static std::string BuildTextBuffAdd(int attack, int life, bool isMinusZeroAttack, bool isMinusZeroLife);
     static std::string BuildTextBuffMultiply(int attack, int life);
+
+    // ---- the same told in sentences: no line of the log has room for them
+    std::string GetCardWithCountText(const BattleCardBase& card, int num) const {
+        return GetCardName(card) + (num < 2 ? "" : "×" + std::to_string(num));
+    }
+    static bool IsAddLogDeath(const BattleCardBase&);
+    std::string BuildTextSummon(const BattleCardBase&, int summonCount) const;
+    std::string BuildTextDamage(const BattleCardBase& before, const BattleCardBase& after) const;
+    std::string BuildTextHeal(int healAmount) const { return Fill("BattleLog_0046", {healAmount}); }
+    std::string BuildTextDamageCut(int cutAmount) const { return Fill("BattleLog_0044", {cutAmount}); }
+    std::string BuildTextBuffAdd(int addAttack, int addLife, int gainAttack, int gainLife) const;  // -1: not given
+    std::string BuildTextChangePlayCount(int count) const;
+    std::string BuildTextDestroy() const { return Fill("BattleLog_0048"); }
+    std::string BuildTextBanish() const { return Fill("BattleLog_0049"); }
+    std::string BuildTextUniteMaterial() const { return Fill("BattleLog_0051"); }
+    std::string BuildTextAwake() const { return Fill("BattleLog_0052"); }
+    std::string BuildTextBerserk() const { return Fill("BattleLog_0053"); }
+    std::string BuildTextNecromance() const { return Fill("BattleLog_0054"); }
+    std::string BuildTextLose() const { return Fill("BattleLog_0085"); }
+    std::string BuildTextLoseLastWords() const { return Fill("BattleLog_0203"); }
+    std::string BuildTextRobLastWords() const { return Fill("BattleLog_0202"); }
+    std::string BuildTextTimingWhenPlay(const BattleCardBase& card) const {
+        return Fill("BattleLog_0055", {GetCardName(card)});
+    }
+    std::string BuildTextTimingWhenDestroy(const BattleCardBase& card) const {
+        return Fill("BattleLog_0056", {GetCardName(card)});
+    }
+    std::string BuildTextTimingOther(const BattleCardBase& card) const {
+        return Fill("BattleLog_0057", {GetCardName(card)});
+    }
+    std::string BuildTextCantAttack(CantAttackType) const;
+    static std::string DeleteKeywordCode(std::string_view text);  // without the marks for colour, bold and underlined
 
 private:
     std::string Fill(std::string_view id, std::initializer_list<quivel::TextValue> values = {}) const {

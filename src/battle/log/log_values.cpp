@@ -84,11 +84,10 @@ void BattleLogManager::AddLogSkillHeal(const CardList& cards, const std::vector<
         Append(std::move(line));
     }
 }
-void BattleLogManager::AddLogSkillDamage(const Card& before, const Card& after, const Skill& skill) {
+void BattleLogManager::AddLogSkillDamage(const Card& before, const Card& after, int lost, const Skill& skill) {
     AddLogSkillTiming(skill);
-    int const damage = before.Life() - after.Life();
-    if (UpdateDamageAmount(after, damage, &skill, LogType::DamageSkill)) return;
-    LogLine line = FightLine({LineOn(&before), before.Life(), false}, after, false, true);
+    if (UpdateDamageAmount(after, lost, &skill, LogType::DamageSkill)) return;
+    LogLine line = FightLine({LineOn(&before), after.Life() + lost, false}, after, false, true);
     line.Card = &after;  // it is the one that can be looked at
     line.Type = LogType::DamageSkill, line.LeftIcon = LogIcon::debuff, line.Skill = &skill;
     line.Text = Texts.GetCardName(before);

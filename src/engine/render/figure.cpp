@@ -27,6 +27,7 @@ void Skeleton::Rest() {
     face_.clear();
     blend_ = 1;
     MarkAsChanged();
+    Carry();
 }
 
 void Skeleton::Begin() {
@@ -47,6 +48,19 @@ void Skeleton::Show(const Motion& motion, float time, float passed) {
             for (int v = 0; v < Pose::Count; ++v)
                 pose_[i].values[v] = from_[i].values[v] + (pose_[i].values[v] - from_[i].values[v]) * blend_;
     MarkAsChanged();
+    Carry();
+}
+
+void Skeleton::Carry() const {
+    if (!gameObject().ChildCount()) return;
+    const auto joints = Joints();
+    for (auto* child : gameObject().Children())
+        if (const int joint = Find(child->name); joint >= 0) {
+            Vec3 at = joints[std::size_t(joint)][3];
+            if (isMirrored) at.x = -at.x;
+            child->SetLocalPosition(at);
+            child->SetRotation(BoneRotation(child->name));
+        }
 }
 
 std::vector<Mat4> Skeleton::Joints() const {
@@ -93,11 +107,10 @@ Vec3 Skeleton::BonePosition(std::string_view name) const {
 }
 
 Quat Skeleton::BoneRotation(std::string_view name) const {
-    Quat turned = gameObject().Rotation();
+    Quat turned(1, 0, 0, 0);
     for (int joint = Find(name); joint >= 0; joint = figure->joints[std::size_t(joint)].parent)
-        if (std::size_t(joint) < pose_.size())
-            turned = turned * FromEuler({0, 0, pose_[std::size_t(joint)].values[Pose::Turn]});
-    return turned;
+        if (std::size_t(joint) < pose_.size()) turned = FromEuler(pose_[std::size_t(joint)].Angles()) * turned;
+    return gameObject().Rotation() * turned;
 }
 
 void Skeleton::Fields(Binder& b) {

@@ -1,4 +1,5 @@
-// Jointed figures of flat parts: a leader of cut paper. A figure is one widget and draws its parts in one go.
+// Jointed figures of flat parts: a leader of cut paper. A figure is one widget and draws its parts in one go. Joints may
+// lie one behind the other; and objects below the figure that are named like a joint go where it goes.
 #pragma once
 #include <map>
 #include <string>
@@ -53,6 +54,7 @@ public:
 private:
     int Find(std::string_view joint) const;
     std::vector<Mat4> Joints() const;
+    void Carry() const;
     std::vector<Pose> pose_, from_;
     std::string face_;  // of the present motion
     float blend_ = 1;   // how far from_ has been left behind

@@ -142,12 +142,12 @@ layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec4 clip;
-layout(location = 4) in uvec2 kind;
+layout(location = 4) in uvec3 kind;
 uniform mat4 view;
 out vec2 at;
 out vec4 tint;
 out vec4 inside;
-flat out uvec2 how;
+flat out uvec3 how;
 void main() {
     gl_Position = view * vec4(position, 1.0);
     at = uv;
@@ -164,7 +164,7 @@ precision highp int;
 in vec2 at;
 in vec4 tint;
 in vec4 inside;
-flat in uvec2 how;
+flat in uvec3 how;
 out vec4 result;
 uniform sampler2D textures[TEXTURES];
 #define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
@@ -186,6 +186,7 @@ void main() {
     else if (how.y == 4u) c = tint * t.a;
     else if (how.y == 5u) c = tint;
     else if (how.y == 6u) c = vec4(dot(t.rgb, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.45, 0.5), t.a) * tint;
+    else if (how.y == 7u) c = vec4(mix(c.rgb, vec3(c.a), float(how.z) / 255.0), c.a);
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }
@@ -225,7 +226,7 @@ Painter::Painter() {
     field(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
     field(3, 4, GL_FLOAT, false, offsetof(Vertex, clip));
     glEnableVertexAttribArray(4);
-    glVertexAttribIPointer(4, 2, GL_UNSIGNED_BYTE, sizeof(Vertex),
+    glVertexAttribIPointer(4, 3, GL_UNSIGNED_BYTE, sizeof(Vertex),
                            reinterpret_cast<const void*>(offsetof(Vertex, slot)));
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices_);
 }

@@ -12,6 +12,7 @@ constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive},
                                   {"Gray", DrawMode::Grey},
                                   {"Monochrome", DrawMode::Grey},
                                   {"RedOut", DrawMode::Red},
+                                  {"ColorOverlay", DrawMode::Overlay},
                                   {"Silhouette", DrawMode::Mask}};
 }  // namespace
 

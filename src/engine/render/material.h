@@ -18,7 +18,8 @@ enum class DrawMode : std::uint8_t {
     Additive,  // lights up what is behind
     Mask,      // only the picture's outline, filled with the colour
     Solid,     // no picture at all
-    Red        // without other colours
+    Red,       // without other colours
+    Overlay    // lit up in part
 };
 
 class Shader : public Asset {

@@ -46,8 +46,9 @@ std::uint32_t Pack(const Color& c) {
 MeshBuilder::MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip)
     : out_(out), toWorld_(toWorld), toClip_(clip.distances * toWorld), clipped_(clip.on) {}
 
-void MeshBuilder::Use(unsigned texture, DrawMode mode) {
+void MeshBuilder::Use(unsigned texture, DrawMode mode, float amount) {
     mode_ = mode;
+    amount_ = std::uint8_t(std::clamp(amount, 0.0f, 1.0f) * 255 + 0.5f);
     if (out_.runs.empty() || out_.runs.back().texture != texture)
         out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});
 }
@@ -55,7 +56,7 @@ void MeshBuilder::Use(unsigned texture, DrawMode mode) {
 void MeshBuilder::Corner(Vec3 at, Vec2 uv, std::uint32_t color) {
     const Vec3 world =
         Vec3(toWorld_[0]) * at.x + Vec3(toWorld_[1]) * at.y + Vec3(toWorld_[2]) * at.z + Vec3(toWorld_[3]);
-    out_.vertices.push_back({world, uv, color, clipped_ ? toClip_ * Vec4(at, 1) : toClip_[3], 0, mode_, 0});
+    out_.vertices.push_back({world, uv, color, clipped_ ? toClip_ * Vec4(at, 1) : toClip_[3], 0, mode_, amount_, 0});
     out_.runs.back().end = std::uint32_t(out_.vertices.size());
 }
 

@@ -19,7 +19,8 @@ struct Vertex {
     Vec4 clip;  // how far inside each edge of what may be seen; 1 and more: wholly
     std::uint8_t slot = 0;  // which of the batch's textures
     DrawMode mode = DrawMode::Plain;
-    std::uint16_t unused = 0;
+    std::uint8_t amount = 0;  // of what the mode does, where it can do it in part
+    std::uint8_t unused = 0;
 };
 
 struct Mesh {
@@ -46,7 +47,7 @@ struct Clip {
 class MeshBuilder {
 public:
     MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip);
-    void Use(unsigned texture, DrawMode mode);
+    void Use(unsigned texture, DrawMode mode, float amount = 0);
     void Corner(Vec3 at, Vec2 uv, std::uint32_t color);  // four make one
     void Box(Rect at, Rect uv, std::uint32_t color);     // both from the bottom left
 
@@ -54,6 +55,7 @@ private:
     Mesh& out_;
     Mat4 toWorld_, toClip_;
     DrawMode mode_ = DrawMode::Plain;
+    std::uint8_t amount_ = 0;
     bool clipped_;
 };
 std::uint32_t Pack(const Color&);

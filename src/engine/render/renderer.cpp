@@ -225,7 +225,7 @@ private:
             LogWarning("Sprite " + s.spriteName + " is missing" +
                        (atlas ? " in atlas " + atlas->Name() : ": it has no atlas"));
         const unsigned name = texture ? textures_.Use(*texture) : textures_.StandIn();
-        print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip << s.shader;
+        print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip << s.shader << s.overlayRatio;
         if (entry) print << entry->rect.x << entry->rect.y << entry->rect.width << entry->rect.height;
         if (!IsNew(b, print)) return;
         SpritePart part;
@@ -236,7 +236,7 @@ private:
             part = {{{0, 0, size, size}, border, border, border, border}, size, size, 1};
         }
         MeshBuilder builder(b.mesh, s.gameObject().LocalToWorld(), panel.clip);
-        builder.Use(name, s.shader.empty() ? DrawMode::Plain : Shader::Find(s.shader).mode);
+        builder.Use(name, s.shader.empty() ? DrawMode::Plain : Shader::Find(s.shader).mode, s.overlayRatio);
         const Sprite::Type type = s.type;
         if (!texture && type != Sprite::Type::Filled) s.type = Sprite::Type::Sliced;
         BuildSprite(builder, s, s.LocalRect(), part, Tint(s, alpha));

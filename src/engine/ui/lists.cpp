@@ -187,7 +187,7 @@ void WrapList::ResetChildPositions() {
 void WrapList::UpdateItem(GameObject& item, int index) {
     if (!onInitializeItem) return;
     const float at = IsHorizontal() ? item.LocalPosition().x : item.LocalPosition().y;
-    onInitializeItem(item, index, int(std::lround(at / float(std::max(itemSize, 1)))));
+    onInitializeItem(item, index, int(std::lrint(at / float(std::max(itemSize, 1)))));
 }
 
 bool WrapList::IsAllowed(int real) const {
@@ -224,7 +224,7 @@ bool WrapList::WrapContent() {
         const float rounds = std::ceil((std::abs(at[axis] - center) - span / 2) / span);
         if (rounds > 0) {
             const float to = at[axis] + (at[axis] < center ? rounds : -rounds) * span;
-            if (IsAllowed(int(std::lround(to / size)))) {
+            if (IsAllowed(int(std::lrint(to / size)))) {
                 at[axis] = to;
                 item.SetLocalPosition(at);
                 UpdateItem(item, int(i));
@@ -234,7 +234,7 @@ bool WrapList::WrapContent() {
             UpdateItem(item, int(i));
         }
         if (!cullContent || UiEvents::Get().Pressed() == &item) continue;
-        item.SetActive(IsAllowed(int(std::lround(at[axis] / size))) && at[axis] > low - size && at[axis] < high + size);
+        item.SetActive(IsAllowed(int(std::lrint(at[axis] / size))) && at[axis] > low - size && at[axis] < high + size);
     }
     if (view_) view_->restrictWithinPanel = !noLimit || minIndex != maxIndex;
     return allInPlace;

@@ -17,7 +17,7 @@ SpringPanel& SpringPanel::Begin(GameObject& panel, Vec3 position, float strength
     auto& spring = panel.NeedComponent<SpringPanel>();
     spring.target = position;
     spring.strength = strength;
-    spring.onFinished.Clear();
+    spring.onFinished.Clear(), spring.onUpdate.Clear();
     spring.SetEnabled(true);
     return spring;
 }
@@ -36,9 +36,10 @@ void SpringPanel::AdvanceTowardsPosition() {
         o.SetLocalPosition(o.LocalPosition() + way);
         if (auto* panel = o.GetComponent<Panel>()) panel->clipOffset -= Vec2(way);
     }
-    if (!isThere) return;
-    SetEnabled(false);
-    onFinished();
+    if (isThere) SetEnabled(false);
+    const Ref<SpringPanel> self = this;
+    onUpdate();
+    if (isThere && self) onFinished();
 }
 
 void SpringPanel::Fields(Binder& b) {

@@ -13,7 +13,7 @@ class SpringPanel : public Component {
 public:
     Vec3 target{0};
     float strength = 10;
-    Event<void()> onFinished;
+    Event<void()> onFinished, onUpdate;  // onUpdate: with every step
     // From a strength of 100 on the first step is the last one.
     static SpringPanel& Begin(GameObject& panel, Vec3 position, float strength);
     static void Stop(GameObject& panel);

@@ -44,6 +44,7 @@ public:
     bool invert = false;
     Flip flip = Flip::None;
     std::string shader;  // a known name changes how it is drawn; "" is plain
+    float overlayRatio = 0;  // how much a shader of overlays lights it up, 0 to 1
     void MakePixelPerfect();  // takes the picture's own size
     void Fields(Binder&) override;
 };

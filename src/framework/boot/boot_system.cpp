@@ -81,6 +81,7 @@ void BootSystem::bootAdjust() {
                 LocalLog::AccumulateTraceLog("Could not resolve all Firebase dependencies: " + problem);
             });
         } catch (const std::exception& e) { LocalLog::AccumulateTraceLog(e.what()); }
+    QuivelFirebase::OnBootSystem();
     AdjustManager::Service().AddSessionCallbackParameter("viewer_id", std::to_string(game.viewerId()));
 }
 

@@ -8,6 +8,7 @@
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/boot_system.h"
 #include "framework/toolbox.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 
 namespace quivel {
@@ -56,6 +57,7 @@ void SoftwareReset::exec(const std::string& sceneName, bool isFromUserDelete) {
 
 void SoftwareResetBase::SoftwareReset(const std::string& sceneName) {
     isSoftwareReset = true;
+    PlayerPrefsCache::OnSoftwareReset();
     Run(ResetStep::DataStore, ResetStep::Count);
     if (auto* const push = FindObject("PellaPlugin")) push->Destroy();
     if (Toolbox::BootSystem) Toolbox::BootSystem->VisibleBootCamera(true);

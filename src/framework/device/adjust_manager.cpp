@@ -1,6 +1,7 @@
 #include "framework/device/adjust_manager.h"
 
 #include "framework/game_link.h"
+#include "framework/util/savedata_manager.h"
 
 namespace quivel {
 static std::unique_ptr<AttributionService>& Current() {
@@ -13,18 +14,29 @@ AttributionService& AdjustManager::Service() {
 }
 void AdjustManager::SetService(std::unique_ptr<AttributionService> service) { Current() = std::move(service); }
 
+bool QuivelFirebase::IsEnable() { return SavedataManager().GetInt("ADJUST_ON", 1) != 0; }
+void QuivelFirebase::SetEnable(bool isEnabled) {
+    if (isEnabled == IsEnable()) return;
+    SavedataManager().SetInt("ADJUST_ON", isEnabled);
+    OnChangeDataUseEnable();
+}
+void QuivelFirebase::OnChangeDataUseEnable() { AdjustManager::Service().SetCollectionEnabled(IsEnable()); }
+
+static void Track(AttributionEvent event) {
+    if (QuivelFirebase::IsEnable()) AdjustManager::Service().TrackEvent(std::move(event));
+}
 static std::string ViewerId() { return std::to_string(GameLink::Get().viewerId()); }
 
 void AdjustManager::ViewerIDEvent() {
     Service().AddSessionCallbackParameter("viewer_id", ViewerId());
-    Service().TrackEvent({std::string(_viewerIDEventToken), {{"viewer_id", ViewerId()}}, 0, {}, {}});
+    Track({std::string(_viewerIDEventToken), {{"viewer_id", ViewerId()}}, 0, {}, {}});
 }
 void AdjustManager::TutorialCompleteEvent() {
-    Service().TrackEvent({std::string(_tutorialEventToken), {{"viewer_id", ViewerId()}}, 0, {}, {}});
+    Track({std::string(_tutorialEventToken), {{"viewer_id", ViewerId()}}, 0, {}, {}});
 }
 void AdjustManager::PaymentEvent(double price, std::string currencycode, std::string transactionId, std::string itemTitle,
                                  std::string productId) {
-    Service().TrackEvent({std::string(_paymentEventToken),
+    Track({std::string(_paymentEventToken),
                           {{"product_id", std::move(productId)}, {"item_title", std::move(itemTitle)}, {"viewer_id", ViewerId()}},
                           price,
                           std::move(currencycode),

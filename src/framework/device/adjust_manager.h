@@ -26,8 +26,18 @@ public:
         events.push_back(std::move(event));
         if (events.size() > 100) events.erase(events.begin());
     }
+    virtual void SetCollectionEnabled(bool isEnabled) { isCollecting = isEnabled; }  // what it gathers by itself
+    bool isCollecting = true;
     std::vector<std::pair<std::string, std::string>> session;
     std::vector<AttributionEvent> events;
+};
+
+// Whether the player lets the program report how it is used. While he doesn't, nothing is sent.
+struct QuivelFirebase {
+    static bool IsEnable();
+    static void SetEnable(bool);  // stored on this device
+    static void OnBootSystem() { OnChangeDataUseEnable(); }
+    static void OnChangeDataUseEnable();  // tells the service
 };
 
 struct AdjustManager {

@@ -3,6 +3,7 @@
 //     DeckEdit::SetDeckEditParameter(deck, nullptr, true);
 //     Ui().ChangeViewScene(ViewScene::DeckCardEdit);
 #pragma once
+#include <functional>
 #include <optional>
 
 #include "game/decks/convention_decks.h"
@@ -24,7 +25,7 @@ struct DeckEdit {
     bool IsCreatedByBuilder = false;  // the cards become versions that the player owns; those he lacks can be made at once
     bool IsCreateAuto = false;        // the deck is filled as soon as the editor is there
     bool CanUseNonPossessionCard = false;
-    bool IsBattleRetry = false;  // a battle waits for the deck
+    std::function<void(DeckPtr)> BattleRetry;  // a battle waits for the deck: this takes him there with it, once it is usable
     std::shared_ptr<ConventionDeckList> conventionDeckList;
 
     static void SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList>, bool canUseNonPossessionCard);

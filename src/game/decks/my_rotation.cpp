@@ -54,5 +54,7 @@ void MyRotationAllInfo::Parse(const engine::Json& info) {
         } catch (const std::exception& error) {
             engine::LogError("A rotation is left out: " + std::string(error.what()));
         }
+    if (auto* const sets = info.Find("disable_card_set_ids"))
+        for (auto& id : sets->Items()) DisableCardPackIdList.push_back(id.ToText());
 }
 }  // namespace quivel

@@ -4,7 +4,7 @@
 #include "framework/boot/software_reset.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
-#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 DialogActions& DialogActions::Get() {
@@ -15,9 +15,11 @@ DialogActions& DialogActions::Get() {
 void GoHome() {
     auto* const host = UiHost::Find();
     if (!host) return;
+    auto* const ui = UIManager::GetInstance();
+    bool const isOnTheWay = ui && ui->IsCurrentScene(ViewScene::MyPage) && ui->IsLocked();
     if (host->GetCurrentScene() == ViewScene::Title)
         SoftwareReset::exec();
-    else
+    else if (!isOnTheWay)  // else home itself has asked in vain, and opens without the answer
         host->ChangeViewScene(ViewScene::MyPage);
 }
 

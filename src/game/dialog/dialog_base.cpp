@@ -12,6 +12,7 @@
 #include "game/global/places.h"
 #include "game/global/texts.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/fade_utility.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -222,6 +223,10 @@ void DialogBase::SetActive(bool isShown) {
 void DialogBase::SetDisp(bool isShown) {
     SetDialogAlpha(isShown);
     if (backView) backView->SetActive(isShown);
+}
+void DialogBase::FadeOut() {
+    FadeUtility::FadeOutGameObject(gameObject());
+    if (backView) FadeUtility::FadeOutGameObject(*backView);
 }
 void DialogBase::ResetBackViewAlpha() {
     if (auto* panel = BackViewPanel()) panel->alpha = 1;

@@ -89,6 +89,7 @@ public:
     void SetDisp(bool);
     void SetDialogAlpha(bool isShown) { Panel().alpha = isShown ? 1 : 0; }
     float PanelAlpha() const { return Panel().alpha; }
+    void FadeOut();  // with its back view; it stays as open as it was
     void InactiveBackView() { backView->SetActive(false); }
     void ResetBackViewAlpha();
     std::optional<float> BackViewPanelAlpha;  // that it has when the dialog is open

@@ -1,5 +1,6 @@
 #include "game/formats/class_info.h"
 
+#include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/formats/format_behavior.h"
 #include "game/player/data_mgr.h"
@@ -31,11 +32,23 @@ static void Write(const Ref<engine::Label>& label, std::string_view text, int cl
     label->text = text;
     ClassCharaPrm::SetClassLabelSetting(*label, classId);
 }
-void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::string_view className) {
+static std::string ChaosText(std::string_view kind, int chaosId) {
+    auto const id = std::to_string(chaosId);
+    std::string key("Chaos_");
+    key += kind;
+    key.append(id.size() < 4 ? 4 - id.size() : 0, '0');
+    return std::string(SystemText::Current().Get(key + id));
+}
+std::string ChaosUtil::GetDeckName(int chaosId) { return ChaosText("DeckName_", chaosId); }
+std::string ChaosUtil::GetDeckDesc(int chaosId) { return ChaosText("DeckDesc_", chaosId); }
+std::string ChaosUtil::GetRoomDeckDesc(int chaosId) { return ChaosText("RoomDeckDesc_", chaosId); }
+
+void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::string_view className, int chaosId) {
     gameObject().SetActive(chara);
     if (!chara) return;
+    auto const given = chaosId != -1 ? ChaosUtil::GetDeckName(chaosId) : std::string(className);
     int const id = int(chara->class_id);
-    Write(_labelClassName, chara->hide_class_name ? "" : className.empty() ? ClassCharaPrm::GetNameText(id) : className, id);
+    Write(_labelClassName, chara->hide_class_name ? "" : given.empty() ? ClassCharaPrm::GetNameText(id) : std::string_view(given), id);
     Write(_labelCharaName, chara->chara_name, id);
     if (_spriteClassIcon) {
         Show(_spriteClassIcon, true);

@@ -18,10 +18,17 @@ struct ClassUtil {  // does a card count for a deck's first class or for its sec
     static ClassType GetClassType(const CardParameter&, Format, const ClassSet&);
 };
 
+struct ChaosUtil {  // decks that are given to the player by their numbers
+    static std::string GetDeckName(int chaosId);
+    static std::string GetDeckDesc(int chaosId);
+    static std::string GetRoomDeckDesc(int chaosId);  // in private rooms
+};
+
 // A layout may lack any of its parts.
 class ClassInfoParts : public engine::Component {
 public:
-    void InitByCharaPrm(const ClassCharacterMasterData*, std::string_view className = {});  // none: it is hidden
+    // None: it is hidden. The name stands in place of the class's own; that of a given deck before all.
+    void InitByCharaPrm(const ClassCharacterMasterData*, std::string_view className = {}, int chaosId = -1);
     void InitBySkinId(int skinId);
     void InitClassByDeckData(const DeckData&);
     void SetSubClass(int subClass);

@@ -28,23 +28,40 @@ void ImageSelectionMainItem::Fields(engine::Binder& b) {
 }
 
 // ---- pages
-void ImageSelection::Page::Load() {
-    if (isLoaded || pictures.IsLoading()) return;
+void ImageSelection::Page::Load(LoadQueue& queue, bool isPreferential) {
+    if (state == CANCELING) state = LOADING;
+    if (state != UNLOADED && !(state == WAITING && isPreferential)) return;
+    state = WAITING;
     std::vector<std::string> files;
-    for (auto& item : items)
-        if (!item->_loadTexPath.empty()) files.push_back(item->_loadTexPath);
-    auto const loaded = [this] {
-        isLoaded = true;
-        for (auto& item : items)
-            if (!item->_fetchTexPath.empty()) item->Texture = GameAssets::Load<engine::Texture>(item->_fetchTexPath);
+    for (auto& item : items) files.push_back(item->_loadTexPath);
+    std::weak_ptr<Page> const page = weak_from_this();  // it may go while it waits
+    auto const start = [page](const std::string&) {
+        if (auto const self = page.lock()) self->state = LOADING;
     };
-    if (files.empty()) return loaded();
-    pictures.Load(std::move(files), loaded);  // which never comes after the page has gone
+    auto const end = [page](const std::string&, AssetGroup loaded) {
+        if (auto const self = page.lock()) self->TakePictures(std::move(loaded));
+    };
+    queue.Add(isPreferential, _loadId, std::move(files), start, end);
+    queue.StartLoad();
 }
-void ImageSelection::Page::Unload() {
+void ImageSelection::Page::TakePictures(AssetGroup loaded) {
+    if (state != LOADING) {
+        state = UNLOADED;
+        return;
+    }
+    state = LOADED;
+    pictures = std::move(loaded);
+    for (auto& item : items)
+        if (!item->_fetchTexPath.empty()) item->Texture = GameAssets::Load<engine::Texture>(item->_fetchTexPath);
+}
+void ImageSelection::Page::Unload(LoadQueue& queue) {
+    if (state == WAITING) queue.Remove(_loadId);
+    state = state == LOADING || state == CANCELING ? CANCELING : UNLOADED;
     pictures.Release();
-    isLoaded = false;
     for (auto& item : items) item->Texture = nullptr;
+}
+void ImageSelection::UnloadPages() {
+    for (auto& page : _pageList) page->Unload(*_loadQueue);
 }
 
 void ImageSelection::AddItem(PageItem item, std::string_view categoryName) {
@@ -67,14 +84,13 @@ void ImageSelection::AddItem(PageItem item, std::string_view categoryName) {
 int ImageSelection::GetNormalizedPageNo(int pageNo) const { return (pageNo % PageCount() + PageCount()) % PageCount(); }
 
 void ImageSelection::LoadDisplayPage() {
-    _pageList[std::size_t(_displayPageNo)]->Load();
+    _pageList[std::size_t(_displayPageNo)]->Load(*_loadQueue, true);
     for (int i = 1; i <= _loadPageNumInAdvance / 2; ++i)
-        for (int const by : {i, -i}) _pageList[std::size_t(GetNormalizedPageNo(_displayPageNo + by))]->Load();
-    auto const isHeld = [](auto& page) { return page->isLoaded || page->pictures.IsLoading(); };
-    if (std::ranges::count_if(_pageList, isHeld) <= _loadPageMaxNum) return;
+        for (int const by : {i, -i}) _pageList[std::size_t(GetNormalizedPageNo(_displayPageNo + by))]->Load(*_loadQueue, false);
+    if (std::ranges::count_if(_pageList, [](auto& page) { return page->state != Page::UNLOADED; }) <= _loadPageMaxNum) return;
     for (int i = 0; i < PageCount(); ++i) {
         int const away = std::abs(i - _displayPageNo);
-        if (std::min(away, PageCount() - away) > _loadPageMaxNum / 2) _pageList[std::size_t(i)]->Unload();
+        if (std::min(away, PageCount() - away) > _loadPageMaxNum / 2) _pageList[std::size_t(i)]->Unload(*_loadQueue);
     }
 }
 
@@ -243,6 +259,7 @@ void ImageSelection::Close() { EndChange(); }
 void ImageSelection::Reset() {
     EndChange();
     for (auto& frame : frames_) Attach(frame, nullptr);
+    UnloadPages();
     _pageList = {std::make_shared<Page>()};
     _displayPageNo = 0;
 }
@@ -269,7 +286,7 @@ void ImageSelection::ChangePage(bool isAnimated, bool toNext, bool playSe) {
 }
 void ImageSelection::ShowIfLoaded() {
     auto const page = _pageList[std::size_t(_displayPageNo)];
-    if (!change_ || !page->IsLoaded()) return;
+    if (!change_ || page->state != Page::LOADED) return;
     auto const change = *change_;
     auto& frame = frames_[std::size_t(main_)];
     Attach(frame, page);
@@ -318,7 +335,10 @@ void ImageSelection::Update() {
     hasTurned_[held] = true;
     Turn(held ? 1 : -1, true);
 }
-void ImageSelection::OnDestroy() { EndChange(); }
+void ImageSelection::OnDestroy() {
+    EndChange();
+    UnloadPages();
+}
 
 void ImageSelection::Fields(engine::Binder& b) {
     b("_loadPageNumInAdvance", _loadPageNumInAdvance), b("_loadPageMaxNum", _loadPageMaxNum);

@@ -11,6 +11,7 @@
 #include "engine/tween/tweener.h"
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
+#include "game/widgets/load_queue.h"
 
 namespace quivel {
 class DialogBase;
@@ -75,14 +76,18 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    struct Page {
+    struct Page : std::enable_shared_from_this<Page> {
+        std::string const _loadId = std::to_string(++pages_);  // in the queue
         std::string category;
         std::vector<std::shared_ptr<PageItem>> items;
         AssetGroup pictures;
-        void Load();
-        void Unload();
-        bool IsLoaded() const { return isLoaded; }
-        bool isLoaded = false;
+        enum LOAD_STATE { WAITING, LOADING, LOADED, UNLOADED, CANCELING } state = UNLOADED;
+        void Load(LoadQueue&, bool isPreferential);
+        void Unload(LoadQueue&);
+        void TakePictures(AssetGroup loaded);
+
+    private:
+        static inline int pages_ = 0;
     };
     struct Frame {  // two take turns
         enum State { NONE, APPEAR, DISPLAY, DISAPPEAR } state = NONE;
@@ -102,6 +107,7 @@ private:
     void ChangePage(bool isAnimated, bool toNext, bool playSe);
     void ShowIfLoaded();
     void EndChange();
+    void UnloadPages();
     void Drag(engine::Vec2 way);
     void PressPageButton(int which, bool isPressed);
     PageItem* ItemAt(Frame&, std::size_t place) const;
@@ -115,6 +121,7 @@ private:
     std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
     engine::Ref<engine::Label> category, pageNumber;
     engine::Ref<PaginationDots> _pageIndicator;  // not every layout has one
+    std::shared_ptr<LoadQueue> _loadQueue = std::make_shared<LoadQueue>();  // copies share it
     std::vector<std::shared_ptr<Page>> _pageList{std::make_shared<Page>()};
     int _displayPageNo = 0;
     std::string selectedKey_;

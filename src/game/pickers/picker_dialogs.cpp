@@ -5,6 +5,7 @@
 #include "game/pickers/filtering_image_selection.h"
 #include "game/pickers/image_selection.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/transform_backup.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -17,19 +18,13 @@ static DialogBase* Lend(GameObject& picker, std::string_view titleTextId, Dialog
     dialog->SetSize(size);
     dialog->SetTitleLabel(SystemText::Current().Get(titleTextId));
     dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);
-    struct Place {
-        Ref<GameObject> parent;
-        engine::Vec3 position, scale;
-        int layer;
-    };
-    Place const home{picker.Parent(), picker.LocalPosition(), picker.LocalScale(), picker.layer};
+    TransformBackup home;
+    home.Save(picker);
     dialog->OnClose.Set([picker = Ref(picker), home, onClose = std::move(onClose)] {
         if (!picker) return;
         if (onClose) onClose();
-        picker->SetParent(home.parent.Get());
-        picker->SetLocalPosition(home.position);
-        picker->SetLocalScale(home.scale);
-        picker->SetLayer(home.layer, true);
+        home.Restore(*picker);
+        picker->SetLayer(home.backup_layer, true);
         picker->SetActive(false);
     });
     dialog->SetObj(picker, picker.LocalPosition());

@@ -52,6 +52,7 @@ public:
     void UnregisterUserOwnCardData(int cardId) { Change().erase(cardId); }
     void SetIsNewCard(int cardId, bool isNew) { newCards_[cardId] = isNew; }
     bool IsNewCard(int cardId) const;
+    std::pair<unsigned, unsigned> CardsVersion() const { return {version_, SpotCardData.Version()}; }  // another one after every change
     quivel::SpotCardData SpotCardData;
     std::vector<int> FavoriteCardList;  // protected from being destroyed
 
@@ -70,11 +71,13 @@ public:
 private:
     CardCounts& Change() {
         all_.reset();
+        ++version_;
         return cards_;
     }
     CardCounts cards_;
     mutable std::optional<CardCounts> all_;  // with those on loan; made when it is asked for
     mutable unsigned allVersion_ = 0;
+    unsigned version_ = 0;
     std::map<int, bool> newCards_;
     std::vector<int> maintenanceCardIds_;
     std::map<int, ClassCharaPrm> classes_;

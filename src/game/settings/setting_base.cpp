@@ -41,6 +41,8 @@ DialogBase* SettingBase::CreateDialog(Type type) {
     dialog->SetObj(list, list.LocalPosition());
     list.SetActive(true);
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
+    if (auto* const view = settings.m_scrollView->GetComponentInParent<engine::ScrollView>()) dialog->AddVScrollBar(*view);
+    settings.ResetScroll();
     settings.SettingDialogObject(dialog);
     return dialog;
 }
@@ -54,7 +56,11 @@ void SettingBase::Create(Type type) {
     CreateSoundItem(nullptr);
 }
 void SettingBase::ResetScroll() {
-    if (auto* view = m_scrollView->GetComponentInParent<engine::ScrollView>()) view->ResetPosition();
+    auto* const view = m_scrollView->GetComponentInParent<engine::ScrollView>();
+    if (!view) return;
+    for (auto* const rows : m_scrollView->GetComponentsInChildren<engine::Grid>()) rows->Reposition();  // shown for the first time
+    view->ResetPosition();
+    view->UpdateScrollbars();
 }
 Item* SettingBase::FindItem(ID id) const {
     auto const at = m_dicItems.find(id);

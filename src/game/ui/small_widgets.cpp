@@ -73,6 +73,12 @@ void UIStretchResize::Update() {
     SetEnabled(false);
 }
 
+std::span<const engine::Component::Call> DisableGameObject::Calls() const {
+    static constexpr Call calls[] = {
+        {"Disable", [](Component& self, const std::any&) { static_cast<DisableGameObject&>(self).Disable(); }}};
+    return calls;
+}
+
 // ---- copies
 
 void UIWidgetExtension::CopyWidgetParameters(engine::Widget& dst, const engine::Widget& src) {

@@ -40,6 +40,13 @@ public:
     void Update() override;
 };
 
+// Hides its object when an animation or a tween of the layout says "Disable".
+class DisableGameObject : public engine::Component {
+public:
+    void Disable() { gameObject().SetActive(false); }
+    std::span<const Call> Calls() const override;
+};
+
 // They take over how another one looks and where it hangs.
 struct UIWidgetExtension {
     static void CopyWidgetParameters(engine::Widget& dst, const engine::Widget& src);

@@ -51,6 +51,7 @@ public:
     virtual engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) = 0;
     virtual bool IsVisible() const = 0;
     virtual bool IsFirstGuideShown() const = 0;
+    virtual bool GoBack() = 0;  // the device's back key; false: it is at its top, from where one leaves the game
 };
 
 class UIManager : public engine::Component, public UiHost, private IAskPlayer {

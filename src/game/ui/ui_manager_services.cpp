@@ -268,7 +268,7 @@ void UIManager::StartFirstTips(std::vector<int> types, std::function<void()> onF
         if (onFinish) onFinish();
         return;
     }
-    firstTips_ = Add(Layer::View, Template("FirstTipsPrefab"));
+    firstTips_ = Add(Layer::Front, Template("FirstTipsPrefab"));  // also above the footer and dialogs
     if (auto* tips = firstTips_->GetComponent<IFirstTips>()) tips->CreateTips(types, std::move(onFinish));
     firstTips_->SetActive(false);
     StartRoutine(ShowTips());

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/game_object.h"
 #include "engine/core/log.h"
 #include "engine/text/unicode.h"
 #include "engine/ui/widget.h"
@@ -12,6 +13,10 @@
 #include "masterdata/cards/card_base_prm.h"
 
 namespace quivel {
+void UIDestroyUtility::RemoveChildren(engine::GameObject& o) {
+    for (auto* const child : o.Children()) child->Destroy();
+}
+
 void UIUtil::SetPositionX(engine::GameObject& o, float x) { o.SetLocalPosition({x, o.LocalPosition().y, 0}); }
 void UIUtil::SetPositionY(engine::GameObject& o, float y) { o.SetLocalPosition({o.LocalPosition().x, y, 0}); }
 void UIUtil::AddPositionY(engine::GameObject& o, float addY) { SetPositionY(o, o.LocalPosition().y + addY); }

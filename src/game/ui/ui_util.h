@@ -17,6 +17,10 @@ class Picture;
 namespace quivel {
 enum class ClanType;
 
+struct UIDestroyUtility {
+    static void RemoveChildren(engine::GameObject&);  // all of them; the object stays
+};
+
 struct UIUtil {
     // ---- places. The first three put the object to depth 0.
     static void SetPositionX(engine::GameObject&, float x);

@@ -241,12 +241,14 @@ void CardMaster::RegisterCardParameter(int cardId, const CardParameter& paramete
     auto& card = registered_[cardId] = std::make_unique<CardParameter>(parameter.Clone(cardId));
     Insert(cardId, card.get());
     order_.push_back(card.get());
+    ++changes_;
 }
 
 void CardMaster::UnregisterCardParameter(int cardId) {
     auto* const card = IsClass(cardId) ? nullptr : GetCardParameterFromId(cardId);
     if (!card) return;
     std::erase(order_, card);
+    ++changes_;
     std::size_t const mask = slots_.size() - 1;
     std::size_t hole = Hash(cardId) & mask;
     while (slots_[hole].id != cardId) hole = (hole + 1) & mask;

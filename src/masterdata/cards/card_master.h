@@ -57,6 +57,7 @@ public:
     // Cards of a sealed deck stand beside the master's under ids of their own.
     void RegisterCardParameter(int cardId, const CardParameter&);  // throws for an id that is taken
     void UnregisterCardParameter(int cardId);
+    int Changes() const { return changes_; }  // how often cards have come or gone
 
 private:
     struct Slot { int id = 0; const CardParameter* card = nullptr; };  // 0: free
@@ -71,6 +72,7 @@ private:
     std::vector<Slot> slots_;
     std::unordered_map<std::string_view, int> hashIdCardId_;
     std::map<int, std::unique_ptr<CardParameter>> registered_;
+    int changes_ = 0;
     CardParameter classCardParam_ = CardParameter::ForClass(ClanType::ALL);
 };
 }  // namespace quivel

@@ -4,14 +4,16 @@
 #include "battle/view/result/result_parts.h"
 #include "game/dialog/drumroll_dialog.h"
 #include "game/ui/ui_manager.h"
-#include "screens/battle/practice.h"
+#include "screens/battle/lessons.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 static void BeginLesson(int number) {
-    battle::ResultActions::Get().playAgain = [number] {
-        UIManager::GetInstance()->CreatFadeOpen();
-        BeginLesson(number);
+    battle::ResultActions::Get().playAgain = [number](auto leave, auto) {
+        leave([number] {
+            UIManager::GetInstance()->CreatFadeOpen();
+            BeginLesson(number);
+        });
     };
     battle::PrepareLesson(number, [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); });
 }

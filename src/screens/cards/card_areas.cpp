@@ -71,11 +71,7 @@ void CardBundleControllerBase::UpdateMyRotationInfo(std::shared_ptr<const quivel
 }
 const std::vector<int>& CardBundleControllerBase::GetFilteringIDList() {
     if (MyRotationInfo) FilterController::SetMyRotationFilterParam(filter, MyRotationFilterType, *MyRotationInfo);
-    if (_lastExecutedFilterParam == filter) return _filteredAllCardIdListCache;
-    _filteredAllCardIdListCache = SelectCardIDInConditionMask(FormatBehavior().SortedDeckUsableCardList(), filter, FormatBehavior(),
-                                                              {.myRotationInfo = MyRotationInfo.get(), .isCraftMode = _isCraftMode});
-    _lastExecutedFilterParam = filter;
-    return _filteredAllCardIdListCache;
+    return _filteredAllCardIdListCache.Get(filter, FormatBehavior(), {.myRotationInfo = MyRotationInfo.get(), .isCraftMode = _isCraftMode});
 }
 static int LastPage(std::size_t cards) { return cards ? int(cards - 1) / CardBundleControllerBase::CARD_PER_PAGE : 0; }
 bool CardBundleControllerBase::LoadPagingCard(int page, bool isDestroyImmediate) {

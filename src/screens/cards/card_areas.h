@@ -43,7 +43,7 @@ public:
     bool FetchPagingCard() { return LoadPagingCard(FindCurrentPage(), false); }
     int FindCurrentPage();  // the first one with a card that is shown now
     virtual const std::vector<int>& GetFilteringIDList();
-    void InvalidateFilteredIdListCache() { _lastExecutedFilterParam.reset(); }
+    void InvalidateFilteredIdListCache() { _filteredAllCardIdListCache.Clear(); }
     void UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info, MyRotationFilterType type);
 
     // ---- moving copies. The index where it lies now, -1 where it isn't seen.
@@ -77,7 +77,7 @@ private:
     std::unique_ptr<CachingCardBundle> paging_;
     engine::Ref<engine::GameObject> selectionParent_;
     bool _isCraftMode = false;
-    std::vector<int> _filteredAllCardIdListCache, _listNewCardDisplayedIds;
-    std::optional<FilterParameter> _lastExecutedFilterParam;
+    FilteredCards _filteredAllCardIdListCache;
+    std::vector<int> _listNewCardDisplayedIds;
 };
 }  // namespace quivel

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/tween/tween.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/fade_utility.h"
 
 namespace quivel {
 using engine::Ref;
@@ -94,7 +94,7 @@ CardObject& CardBundle::CreateSleeve(int id, int main, int sub, bool isNonPosses
 }
 void CardBundle::Leave(CardObject& card) {
     engine::EventListener::Get(card.gameObject()).onPress.Clear();
-    if (card.IsAttachedCardObjData()) engine::tween::AlphaTo(card.gameObject(), {.to = 0, .time = ALPHA_DURATION, .ease = engine::Ease::Linear});
+    if (card.IsAttachedCardObjData()) FadeUtility::FadeOutGameObject(card.gameObject());
     leaving_.emplace_back(card);
 }
 bool CardBundle::CreateCards(Ids ids, Build how) {

@@ -12,7 +12,7 @@
 namespace quivel {
 class CardBundle {
 public:
-    static constexpr float ROTATE_INTERVAL = 0.05f, ALPHA_DURATION = 0.3f;
+    static constexpr float ROTATE_INTERVAL = 0.05f;
     struct Options {
         CardObjectOptions card;
         bool canUseNonPossessionCard = false;  // copies that the player lacks stand beside his own, in grey

@@ -31,8 +31,7 @@ CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     object.SetActive(true);
     auto& detail = *object.GetComponent<CardDetailUI>();
     detail.options_ = std::move(options);
-    auto const& ids = detail.options_.cardIds;
-    detail.place = std::size_t(std::ranges::find(ids, detail.options_.cardId) - ids.begin());
+    detail.UpdatePlace(detail.options_.cardId);
     detail.master_ = CardMaster::GetInstance(detail.options_.cardMasterId);
     detail.Wire();
     detail.place_.Open(object, [self = Ref(detail)] {
@@ -69,7 +68,7 @@ void CardDetailUI::Wire() {
         UpdateButtonState();
     });
     click(*_premiumCardConversionButton, &CardDetailUI::AskToConvert);
-    _craftPanel->Init([this] { AskToCraft(); }, [this] { AskToDestruct(); });
+    _craftPanel->Init([this] { AskToTrade(true); }, [this] { AskToTrade(false); });
     face_ = CardListTemplate::Make(*cardRoot);
     face_->gameObject().SetLocalScale(engine::Vec3(CardScale));
     auto& picture = face_->AddColliderToFrame(1);
@@ -110,8 +109,14 @@ void CardDetailUI::CloseDefault(bool playSe) {
 }
 
 // ---- which card
+void CardDetailUI::UpdatePlace(int cardId) {
+    auto& ids = options_.cardIds;
+    if (options_.BeforeTurn) options_.BeforeTurn(ids, cardId);
+    place = std::size_t(std::ranges::find(ids, cardId) - ids.begin());
+}
 void CardDetailUI::Turn(int by) {
     if (!IsEnableShowDetail() || isCardViewMode) return;
+    if (!isRelated_ && options_.BeforeTurn) UpdatePlace(CardId());
     auto const count = isRelated_ ? int(_relationCardIds.size()) : int(options_.cardIds.size());
     int const to = (isRelated_ ? _relationIndex : int(place)) + by;
     if (count < 2 || (!isRelated_ && (to < 0 || to >= count))) return;  // related ones go round
@@ -162,6 +167,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     UpdateCardText();
     UpdateCardNum();
     UpdateButtonState();
+    if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 
 // ---- how many of it

@@ -26,6 +26,8 @@ struct CardDetailOptions {
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
     std::shared_ptr<const IFormatBehavior> formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
     std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
+    std::function<void(std::vector<int>& cardIds, int cardId)> BeforeTurn;  // the list may have changed; the card stays in it
+    std::function<void(int cardId)> OnDetailCardUpdate;                     // another one is shown
 };
 
 class CardDetailUI : public engine::Component {
@@ -46,6 +48,7 @@ private:
     void SetCardDetail(int cardId, bool isUpdateRelation);
     void PlayOpening();
     void Turn(int by);
+    void UpdatePlace(int cardId);
     int GetPossessionCardNum(bool isIncludingSpotCard) const;
     bool IsSeen() const { return options_.IsPopularityVote || GetPossessionCardNum(true) > 0; }
 
@@ -64,8 +67,7 @@ private:
     void ChangeFavoriteState();
     bool IsAbleToCraft() const;
     bool IsAbleToDestruct() const { return GetPossessionCardNum(false) > 0; }
-    void AskToCraft();
-    void AskToDestruct();
+    void AskToTrade(bool isCrafting);
     void Trade(bool isCrafting);
     void AskToConvert();
     void Convert(bool isFavorite);

@@ -36,27 +36,12 @@ bool CardDetailUI::IsAbleToCraft() const {
     return PlayerStaticData::UserRedEtherCount() >= card_->UseRedEther && !card_->IsFoil &&
            (GetPossessionCardNum(true) < MostCopies || GetPossessionCardNum(false) == 0);
 }
-void CardDetailUI::AskToCraft() {
-    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToCraft()) return;
+void CardDetailUI::AskToTrade(bool isCrafting) {
+    if (!IsEnableShowDetail() || isTrading_ || !(isCrafting ? IsAbleToCraft() : IsAbleToDestruct())) return;
     PlaySe(SeType::SYS_BTN_DECIDE);
-    UiHost::Get().OpenDialog({.title = Text("Card_0081"),
-                              .text = Text("Card_Craft_0001", {card_->CardName(), card_->UseRedEther, PlayerStaticData::UserRedEtherCount()}),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Dia_CardList_003_Button"),
-                              .onPushButton1 = [self = Ref(this)] {
-                                  if (self) self->Trade(true);
-                              }});
-}
-void CardDetailUI::AskToDestruct() {
-    if (!IsEnableShowDetail() || isTrading_ || !IsAbleToDestruct()) return;
-    PlaySe(SeType::SYS_BTN_DECIDE);
-    UiHost::Get().OpenDialog({.title = Text("Card_0080"),
-                              .text = Text("Card_Craft_0002", {card_->CardName(), card_->GetRedEther, PlayerStaticData::UserRedEtherCount()}),
-                              .layout = DialogButtonLayout::RedBtn_CancelBtn,
-                              .button1 = Text("Dia_CardList_002_Button"),
-                              .onPushButton1 = [self = Ref(this)] {
-                                  if (self) self->Trade(false);
-                              }});
+    CardMake::Ask(*card_, isCrafting, [self = Ref(this), isCrafting] {
+        if (self) self->Trade(isCrafting);
+    });
 }
 void CardDetailUI::Trade(bool isCrafting) {
     if (isTrading_ || !(isCrafting ? IsAbleToCraft() : IsAbleToDestruct())) return;
@@ -124,6 +109,7 @@ void CardDetailUI::Convert(bool isFavorite) {
             self->isTrading_ = false;
             PlaySe(SeType::SYS_USE_RED_ETHER);
             self->options_.numbers.clear();
+            self->UpdatePlace(premium);
             self->ShowCardDetail(premium, true);
             if (self->options_.OnCardNumChange) self->options_.OnCardNumChange();
         }, failed, failed));

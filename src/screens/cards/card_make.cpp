@@ -8,7 +8,7 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
-#include "net/engine/network_manager.h"
+#include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/shared/texts.h"
 
@@ -22,8 +22,15 @@ template <class Task> static void Trade(const Task& request, const CardMake::Cop
     for (auto const& [id, num] : copies)
         if (num > 0) numbers.cards.push_back({id, num, PlayerHoldings::Current().GetPossessionCardNum(id, false)});
     if (numbers.cards.empty()) return done(false);
-    auto const failed = [done](auto&&...) { done(false); };
-    UiHost::Get().Run(NetworkManager::Connect(request(numbers), [done](auto&&...) { done(true); }, failed, failed));
+    AskServer(request(numbers), [done] { done(true); }, [done] { done(false); });
+}
+void CardMake::Ask(const CardParameter& card, bool isCrafting, std::function<void()> onYes) {
+    int const price = isCrafting ? card.UseRedEther : card.GetRedEther;
+    UiHost::Get().OpenDialog({.title = Text(isCrafting ? "Card_0081" : "Card_0080"),
+                              .text = Text(isCrafting ? "Card_Craft_0001" : "Card_Craft_0002", {card.CardName(), price, PlayerStaticData::UserRedEtherCount()}),
+                              .layout = isCrafting ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::RedBtn_CancelBtn,
+                              .button1 = Text(isCrafting ? "Dia_CardList_003_Button" : "Dia_CardList_002_Button"),
+                              .onPushButton1 = std::move(onYes)});
 }
 void CardMake::StartCraftAll(const Copies& copies, Done done) { Trade(CardCreateTask, copies, done); }
 void CardMake::StartDestructAll(const Copies& copies, Done done) { Trade(CardDestructTask, copies, done); }

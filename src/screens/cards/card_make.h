@@ -8,8 +8,9 @@
 
 namespace quivel {
 struct CardMake {
-    using Copies = std::map<int, int>;             // by card id
-    using Done = std::function<void(bool isMade)>;  // false: nothing has changed, and the player knows why
+    using Copies = std::map<int, int>;              // by card id
+    using Done = std::function<void(bool isMade)>;  // once. False: he has given it up, and knows why
+    static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // about one copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);
 };

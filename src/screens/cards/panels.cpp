@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/core/templates.h"
 #include "game/prefab_mgr.h"
 #include "screens/cards/filter/filter_controller.h"
@@ -15,7 +17,12 @@ FilterController* FilterController::Make(engine::GameObject& parent) { return Ma
 SimpleCardDetail* SimpleCardDetail::Make(engine::GameObject& parent) { return MakePanel<SimpleCardDetail>("UI/layoutParts/SimpleCardDetail", parent); }
 
 void FilterController::SetMyRotationFilterParam(FilterParameter& filter, MyRotationFilterType type, const MyRotationInfo& info) {
+    auto const& hidden = MyRotationAllInfo::Current().DisableCardPackIdList;
+    if (type != MyRotationFilterType::DECK) filter.DisableCardSetidList = hidden;
+    if (type == MyRotationFilterType::DECK || type == MyRotationFilterType::CARD_POOL_ALL_PACK) filter.CardSetIdList2.clear();
     if (type == MyRotationFilterType::CARD_POOL_SELECT_ONLY) filter.CardSetIdList2 = info.CardPadkIdList;
-    if (type == MyRotationFilterType::DECK) filter.CardSetIdList2.clear();
+    if (type == MyRotationFilterType::CARD_POOL_ALL_PACK)
+        for (auto const* const set : FormatBehaviorManager::GetDefaultBehaviour(Format::MyRotation).AvailableCardSetNameList())
+            if (!std::ranges::count(hidden, set->ID)) filter.CardSetIdList2.push_back(set->ID);
 }
 }  // namespace quivel

@@ -1,27 +1,52 @@
-// A card's picture, values and texts beside a list, with buttons to make it or break it up. It stands behind a template:
-// without one there is none.
+// A card's picture, values and texts beside a list, with buttons to make it or break it up.
 #pragma once
 #include <memory>
 
-#include "engine/core/component.h"
 #include "engine/core/event.h"
+#include "framework/assets/resources_manager.h"
+#include "game/cardlists/card_detail_base.h"
 #include "game/decks/my_rotation.h"
 #include "masterdata/cards/card_master.h"
 
 namespace quivel {
-class SimpleCardDetail : public engine::Component {
+class CardCraftPanel;
+
+class SimpleCardDetail : public CardDetailBase {
 public:
     static SimpleCardDetail* Make(engine::GameObject& parent);  // hidden; none while there is no such panel
 
-    virtual void ChangeDetail(int id, CardMaster::CardMasterId, std::shared_ptr<const MyRotationInfo> = nullptr) = 0;
-    virtual void HideDetail() = 0;
-    virtual void ActiveCraftPanel(bool isActive) = 0;
-    virtual void ActiveCloseCollider(bool isActive) = 0;
-    virtual void SetLocalOffset(engine::Vec3) = 0;
-    virtual int CardID() const = 0;
-    virtual bool IsVisible() const = 0;
-    virtual bool IsDetailPanelDragging() const = 0;
+    void ChangeDetail(int id, CardMaster::CardMasterId, std::shared_ptr<const MyRotationInfo> = nullptr);
+    void HideDetail();
+    void ActiveCraftPanel(bool isActive);
+    void ActiveCloseCollider(bool isActive);
+    void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
+    void SetDragEvent(engine::GameObject& taken);  // a drag that begins there stays the panel's
+    int CardID() const { return card_ ? card_->CardId : 0; }
+    bool IsVisible() const { return isVisible_; }
+    bool IsDetailPanelDragging() const { return isDragging_; }
     engine::Event<void()> OnClickCloseButton, OnClickCreateButton;  // the card was made
     engine::Event<void(int cardId)> OnClickLiquefyButton;           // it was broken up
+
+    void Awake() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void ShowFirstPanel();
+    void ShowEvolvedPanel();
+    void ShowMyRotation(const MyRotationInfo*);
+    void UpdateCraftPanel();
+    void OpenSkillInfo(const engine::Label& touched);
+    void Trade(bool isCrafting);
+    static std::string GetIllustPath(const CardParameter&, bool isFetch);
+
+    engine::Ref<engine::GameObject> _offset, _myRotationRoot;
+    engine::Ref<engine::Label> _myRotationLabel;
+    engine::Ref<engine::Button> _closeCollider;
+    engine::Ref<CardCraftPanel> _craftPanel;
+    std::shared_ptr<CardMaster> master_;  // that the card belongs to
+    CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
+    const CardParameter* card_ = nullptr;
+    AssetGroup illustration_;
+    bool isVisible_ = false, isDragging_ = false, isTrading_ = false;
 };
 }  // namespace quivel

@@ -20,19 +20,19 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-UICardList* UICardList::Open(DeckPtr deck, std::function<void()> onClose) {
+UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
     auto& host = UiHost::Get();
     if (host.IsNoAvailMemory()) return nullptr;
     auto& object = host.Add(UiHost::Layer::Front, host.Template("deckCardList"));
     object.SetActive(true);
     auto& list = *object.GetComponent<UICardList>();
-    auto const close = [list = Ref(list), onClose = std::move(onClose)] {
+    auto const close = [list = Ref(list), onClose = std::move(viewer.onClose)] {
         if (!list) return;
         list->place_.Close();
         list->gameObject().Destroy();
         if (onClose) onClose();
     };
-    list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(), 40);
+    list.Init(deck->GetDeckName(), close, deck->GetDeckClassID(), deck->Format == Format::Windfall ? 30 : 40);
     list.SetActive(false);
     list.place_.Open(object, [list = Ref(list)] {
         if (list) list->Close();
@@ -42,13 +42,14 @@ UICardList* UICardList::Open(DeckPtr deck, std::function<void()> onClose) {
     list.loading_ = std::shared_ptr<void>(nullptr, [](void*) {
         if (auto* now = UiHost::Find()) now->LoadingViews().CloseInSceneCenter(true, false);
     });
-    list.SetFormat(deck->Format);  // it names the card master
+    list.SetFormat(deck->Format, viewer.conventionDeckList);  // it names the card master
+    if (viewer.customize) viewer.customize(list);
     auto files = list.GetLoadFileList(deck->GetCardIdList() ? *deck->GetCardIdList() : std::vector<int>());
-    list.files_.Load(std::move(files), [&list, deck = std::move(deck)] {
+    list.files_.Load(std::move(files), [&list, deck = std::move(deck), viewer = std::move(viewer)] {
         list.loading_ = nullptr;
         list.SetShareButtonUse(true);
-        list.SetDeck(deck);
-        list.SetQRSmallTexture();
+        list.SetDeck(deck, viewer.conventionDeckList);
+        if (viewer.canShowQRCode) list.SetQRSmallTexture();
         list.SetActive(true);
     });
     return &list;
@@ -140,6 +141,7 @@ void UICardList::ShowDetail(CardListTemplate& card) {
     options.OnClose = [self = Ref(this)] {
         if (self) self->OnCardDetailClose();
     };
+    if (CardDetailCustomize) CardDetailCustomize(options);
     CardDetailUI::Open(std::move(options));
     OnCardDetailOpen();
 }

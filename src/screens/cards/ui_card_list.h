@@ -15,6 +15,7 @@
 
 namespace quivel {
 class DialogBase;
+struct CardDetailOptions;
 
 class UICardList : public engine::Component {
 public:
@@ -22,7 +23,14 @@ public:
     static constexpr float CardSizeScale = 0.65f;
 
     // Shows a deck in a window of its own, above the screen. None: the player sees a dialog about a blocking error.
-    static UICardList* Open(DeckPtr deck, std::function<void()> onClose = {});
+    struct Viewer {
+        std::function<void()> onClose;
+        std::function<void(UICardList&)> customize;  // before the cards are there
+        std::shared_ptr<ConventionDeckList> conventionDeckList;
+        bool canShowQRCode = true;
+    };
+    static UICardList* Open(DeckPtr deck, Viewer);
+    static UICardList* Open(DeckPtr deck, std::function<void()> onClose = {}) { return Open(std::move(deck), Viewer{std::move(onClose), {}, {}}); }
 
     void Init(std::string_view deckName, std::function<void()> closeButtonEvent, std::optional<int> clan, int maxCardNum);
     std::vector<std::string> GetLoadFileList(std::span<const int> cardIds) const;
@@ -53,6 +61,7 @@ public:
     void SetEnableRedButton(bool isEnable) { _redUtilButton->gameObject().SetActive(isEnable); }
 
     engine::Event<void()> OnCardDetailOpen, OnCardDetailClose;
+    std::function<void(CardDetailOptions&)> CardDetailCustomize;  // of each card that is looked at
     SubmitDeckType submitDeckType = SubmitDeckType::NORMAL;
     const DeckPtr& Deck() const { return _deck; }
 

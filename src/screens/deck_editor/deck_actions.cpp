@@ -1,8 +1,13 @@
 // What the editor's buttons do: the cards that can be made, the deck at a glance, the server's help, saving and leaving.
 #include <algorithm>
 
+#include "game/dialog/dialog_base.h"
+#include "game/game_mgr.h"
+#include "game/panels/reward_base.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
+#include "net/ask_server.h"
 #include "net/requests/data.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
@@ -71,12 +76,15 @@ void DeckCardEditUI::OnClickAutoDeckBtn() {
 void DeckCardEditUI::CreateAutoDeck(bool forceClear) {
     isCreatingAuto_ = _isDisableTouchWhileLoading = true;
     SetLoading(true);
+    costCurve->Refresh();
+    labelDeckCardNum->text = "0";
     Deck().CreateAutoDeck(forceClear);
 }
 void DeckCardEditUI::OnCreateAutoDeck(bool isBuilt) {
     isCreatingAuto_ = _isDisableTouchWhileLoading = false;
     SetLoading(false);
     EditState().RefreshSelectionArea(true);
+    CountDeckCardNum();
     if (!isBuilt) return;
     _hasChanged = true;
     Ui().OpenDialog({.title = Text("Dia_DeckEdit_011_Title"), .text = Text("Card_0082")});
@@ -90,13 +98,66 @@ static void ToDeckList() {
 void DeckCardEditUI::SaveDeck() {
     if (IsLoading()) return;
     HideDetail();
-    Deck().SaveDeck(_needsClearSkin, [self = Ref(this)](bool, const AchievedInfo& achieved) {
-        if (self) self->OnSaved(achieved);
+    Deck().SaveDeck(_needsClearSkin, [self = Ref(this)](bool isUsable, const AchievedInfo& achieved) {
+        if (self) self->OnSaved(isUsable, achieved);
     });
 }
-void DeckCardEditUI::OnSaved(const AchievedInfo&) {
+
+// What he is asked while a battle waits for the deck.
+struct RetryRow {
+    DataMgr::BattleType type;
+    std::string_view asking, afterSaving;
+};
+static RetryRow RetryTexts() {
+    using enum DataMgr::BattleType;
+    static constexpr RetryRow rows[] = {{FreeBattle, "Card_0238", "Card_0242"}, {RankBattle, "Card_0239", "Card_0243"}, {Story, "Card_0236", "Card_0240"},
+                                        {Practice, "Card_0237", "Card_0241"},   {Quest, "Card_0250", "Card_0249"},      {BossRushQuest, "Card_0250", "Card_0249"}};
+    auto const& game = GameMgr::GetIns()->GetDataMgr();
+    if (game.QuestBattleData && game.QuestBattleData->IsMockBattle) return {Quest, "Quest_0028", "Quest_0027"};
+    auto const row = std::ranges::find(rows, game.m_BattleType, &RetryRow::type);
+    return row == std::end(rows) ? rows[0] : *row;
+}
+
+// First what saving has earned him.
+static void ShowRewards(const std::vector<ReceivedReward>& received, std::function<void()> next) {
+    std::vector<RewardBase::Reward> rewards;
+    for (auto const& reward : received) rewards.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+    auto* const dialog = rewards.empty() ? nullptr : RewardBase::CreateDialog(Text("Story_0029"), rewards);
+    if (!dialog) return next();
+    dialog->OnClose.Add(std::move(next));
+}
+void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
     _hasChanged = false;
-    Ui().OpenDialog({.title = Text("Dia_DeckEdit_007_Title"), .text = Text("Card_0019"), .onClose = ToDeckList});
+    auto const next = std::make_shared<std::function<void()>>(ToDeckList);
+    auto const finish = [rewards = achieved.rewards, next] { ShowRewards(rewards, *next); };
+    if (!edit_.BattleRetry || !isUsable)
+        return void(Ui().OpenDialog({.title = Text("Dia_DeckEdit_007_Title"), .text = Text("Card_0019"), .onClose = finish}));
+    Ui().OpenDialog({.title = Text("Card_0246"), .text = Text(RetryTexts().afterSaving), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Card_0247"), .button2 = Text("Card_0248"),
+                     .onPushButton1 = [self = Ref(this), next] {
+                         *next = [self] {
+                             if (self) self->ChangeSceneToBattle();
+                         };
+                     },
+                     .onClose = finish});
+}
+
+// ---- a battle waits for the deck
+void DeckCardEditUI::ChangeSceneToBattle() {
+    auto const info = DeckInfoTask(Format::All);
+    AskServer(info, [answer = &info->answer, id = edit_.CurrentDeckId, format = edit_.EditDeckFormat, retry = edit_.BattleRetry] {
+        auto const deck = answer->GetDeckByAttribute(DeckAttributeType::CustomDeck, id, format);
+        if (deck) retry(deck);
+        else ToDeckList();
+    }, ToDeckList);
+}
+void DeckCardEditUI::AskForBattleRetry(std::function<void()> onCloseDialog) {
+    Ui().OpenDialog({.title = Text("Card_0246"), .text = Text(RetryTexts().asking), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Card_0247"), .button2 = Text("Card_0248"),
+                     .onPushButton1 = [self = Ref(this)] {
+                         if (self) self->ChangeSceneToBattle();
+                     },
+                     .onPushButton2 = onCloseDialog, .onCloseWithoutSelect = onCloseDialog});
 }
 void DeckCardEditUI::AskForSave(std::function<void()> onCloseDialog) {
     Ui().OpenDialog({.title = Text("Dia_DeckEdit_012_Title"), .text = Text("Card_0087"), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
@@ -108,8 +169,8 @@ void DeckCardEditUI::AskForSave(std::function<void()> onCloseDialog) {
 }
 bool DeckCardEditUI::IsGetOutOfScene(std::function<void()> backupExec) {
     if (!CardSelectListUIBase::IsGetOutOfScene(backupExec)) return false;
-    if (!_hasChanged || SelectionAreaList().CountSum() == 0) return true;
-    AskForSave(std::move(backupExec));
-    return false;
+    if (_hasChanged && SelectionAreaList().CountSum() > 0) return AskForSave(std::move(backupExec)), false;
+    if (!_hasChanged && edit_.BattleRetry && edit_.CurrentDeckData->IsUsable(false)) return AskForBattleRetry(std::move(backupExec)), false;
+    return true;
 }
 }  // namespace quivel

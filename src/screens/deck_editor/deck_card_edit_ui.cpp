@@ -14,6 +14,7 @@
 #include "screens/deck_editor/copies/deck_create_menu.h"
 #include "screens/deck_editor/copies/shortage_view.h"
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
+#include "screens/other/first_tips.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -37,7 +38,8 @@ void DeckCardEditUI::onFirstStart() {
     edit_ = DeckEdit::Current();
     auto& handedOver = DeckEdit::Current();  // these are for one opening
     handedOver.MyRotationInfo = nullptr;
-    handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = handedOver.IsBattleRetry = false;
+    handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = false;
+    handedOver.BattleRetry = nullptr;
     handedOver.CopySrcDeckData = nullptr;
     if (edit_.EditDeckFormat == Format::MyRotation && !edit_.MyRotationInfo && !MyRotationAllInfo::Current().MyRotationInfoList.empty())
         edit_.MyRotationInfo = MyRotationAllInfo::Current().MyRotationInfoList.back();
@@ -195,6 +197,13 @@ engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
 void DeckCardEditUI::OnFinishFadeIn() {
     _fadeInFinish = true;
     CardSelectListUIBase::OnFinishFadeIn();
+    auto const tell = [self = Ref(this)] {
+        if (self) self->TellAfterFadeIn();
+    };
+    if (FormatBehavior().IsShowFirstTipsAtDeckEdit() && FirstTips::IsOpen(FirstTips::Deck)) Ui().StartFirstTips({FirstTips::Deck}, tell);
+    else tell();
+}
+void DeckCardEditUI::TellAfterFadeIn() {
     if (edit_.IsCreatedByBuilder && !_shortageIdList.empty()) ShowShortageCardViewer();
     if (hasUnusableCopies_) Ui().OpenDialog({.text = Text("Card_0188")});
 }
@@ -207,6 +216,7 @@ void DeckCardEditUI::StartFilters() {
     Deck().UpdateMyRotationInfo(_myRotationInfo, _myRotationInfo ? MyRotationFilterType::CARD_POOL_SELECT_ONLY : MyRotationFilterType::None);
     for (auto const& panel : {_selectCardFilter, _pagingFilter})
         if (panel) panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
+    if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
     UIManager::SetObjectToGrey(selectFilterButton->gameObject(), !_selectCardFilter);
     UIManager::SetObjectToGrey(ownFilterButton->gameObject(), !_pagingFilter);
 }

@@ -32,6 +32,7 @@ private:
     static engine::Routine Setup(engine::Ref<DeckCardEditUI> ui);
     std::vector<int> SetupDeckProperty(CardBundleController::Deck& deck);  // the cards to begin with
     void SetupDeckViewerAndText();
+    void TellAfterFadeIn();
     void StartFilters();
 
     // ---- counts (deck_counts.cpp)
@@ -55,13 +56,16 @@ private:
     void CreateAutoDeck(bool forceClear);
     void OnCreateAutoDeck(bool isBuilt);
     void SaveDeck();
-    void OnSaved(const AchievedInfo&);
+    void OnSaved(bool isUsable, const AchievedInfo&);
+    void ChangeSceneToBattle();
+    void AskForBattleRetry(std::function<void()> onCloseDialog);
     void AskForSave(std::function<void()> onCloseDialog);
 
     // ---- cards that are missing (copies/shortage.cpp)
     void UpdateCraftShortageButton();
     void OnClickCraftShortageCardButton();
     void ShowShortageCardViewer();
+    void RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied);
     void ReplaceLiquefiedCardInSelectionArea(int cardId);
 
     engine::Ref<engine::Label> labelDeckName, labelClassName, labelDeckCardNum, _labelDeckCardMaxNum, labelCharCardNum, labelSpellCardNum,

@@ -15,7 +15,11 @@
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
+#include "net/ask_server.h"
+#include "net/requests/practice/practice_tasks.h"
+#include "screens/decks/confirm/practice.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -27,19 +31,24 @@ static std::string SelectionPicture(AssetLoadPathType type, const ClassCharacter
 }
 
 void ClassSelectionPageParam::Open(quivel::Format format, std::vector<int> used) {
-    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{format, std::move(used)});
+    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{.Format = format, .UsedClassIdList = std::move(used)});
+}
+void ClassSelectionPageParam::OpenForPractice() {
+    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{.Mode = eMode::PracticeSelect, .Format = Format::None});
 }
 
 int ClassSelectionButton::ClassId() const { return int(Chara->class_id); }
 std::string ClassSelectionButton::Picture(const ClassCharacterMasterData& chara, bool isFetch) {
     return SelectionPicture(AssetLoadPathType::ClassCharaButton, chara, isFetch);
 }
-void ClassSelectionButton::Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel) {
+void ClassSelectionButton::Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
+                                bool showNotificationIcon) {
     Chara = &chara;
     _texture->gameObject().name = "class" + std::to_string(ClassId());
     _texture->mainTexture = GameAssets::Load<engine::Texture>(Picture(chara, true));
     _button->onClick.Set([this, OnClickClassButton = std::move(OnClickClassButton)] { OnClickClassButton(*this); });
     _usedLabel->gameObject().SetActive(isShowUsedLabel);
+    if (_notificationIcon) _notificationIcon->SetActive(showNotificationIcon);
     if (isShowUsedLabel) UIManager::SetObjectToGrey(_texture->gameObject(), true);
 }
 void ClassSelectionButton::SetGrey(bool isGrey) { UIManager::SetObjectToGrey(_texture->gameObject(), isGrey); }
@@ -58,17 +67,35 @@ public:
         IsShowFooterMenu = true;
         if (auto const* param = Ui().GetSceneParam<ClassSelectionPageParam>(ViewScene::ClassSelectionPage)) param_ = *param;
         _useSubClass = FormatBehaviorManager::GetDefaultBehaviour(param_.Format).UseSubClass();
-        Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList, false);
+        Ui().RemoveNowSceneBackButtonParameter();
+        if (IsPractice()) Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
+        else Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList, false);
         _decideButton->onClick.Set([this] { OnDecideButtonClick(); });
         UIBase::onFirstStart();
     }
     void onOpen() override {
         UIBase::onOpen();
         _useSubClassMessageObj->SetActive(_useSubClass);
+        if (!IsPractice()) return LoadClasses();
+        auto const task = PracticeInfoTask();
+        AskServer(task, [self = Ref(this), answer = &task->answer] {
+            if (!self) return;
+            self->opponents_ = std::move(*answer);
+            self->LoadClasses();
+        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+    }
+    void onClose() override {
+        UIBase::onClose();
+        files_.Release();
+    }
+
+private:
+    bool IsPractice() const { return param_.Mode == ClassSelectionPageParam::eMode::PracticeSelect; }
+    void LoadClasses() {
         std::vector<std::string> files;
         _classCharacterMasterDatas.clear();
         for (int classId = 1; classId < int(ClanType::MAX); ++classId) {
-            auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
+            auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(classId, !IsPractice());
             if (!chara) continue;
             _classCharacterMasterDatas.push_back(chara);
             for (auto const type : {AssetLoadPathType::ClassCharaButton, AssetLoadPathType::ClassCharaBase})
@@ -80,12 +107,6 @@ public:
             Ui().OnReadyViewScene();
         });
     }
-    void onClose() override {
-        UIBase::onClose();
-        files_.Release();
-    }
-
-private:
     bool IsUsed(int classId) const { return std::ranges::count(param_.UsedClassIdList, classId); }
     void CreateClassButton() {
         for (auto const& button : _classSelectionButtonList) button->gameObject().Destroy();
@@ -102,7 +123,7 @@ private:
                 Ui().PlaySe(SeType::SYS_TOGGLE_ON);
                 if (_useSubClass) SelectClassForUseSubClass(clicked);
                 else SelectClass(clicked);
-            }, isUsed);
+            }, isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0);
             _classSelectionButtonList.emplace_back(button);
             if (!first && !isUsed) first = &button;
         }
@@ -165,13 +186,17 @@ private:
         SetActiveDecideButton(isWhole);
     }
 
-    // ---- and on to the editor
+    // ---- and on to the editor, or to how well the opponent plays
     void SetActiveDecideButton(bool isActive) {
-        isActive &= IsTemplate("UI/DeckCardEdit");
+        isActive &= IsPractice() || IsTemplate("UI/DeckCardEdit");
         UIManager::SetObjectToGrey(_decideButton->gameObject(), !isActive);
         _effectDecideButton->SetActive(isActive);
     }
     void OnDecideButtonClick() {
+        if (IsPractice()) {
+            Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+            return ShowSelectDifficultyDialog(int(_selectCharaMasterData->class_id), opponents_);
+        }
         ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass} : ClassSet{int(_selectCharaMasterData->class_id)};
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         ChangeViewSceneParam how;
@@ -191,6 +216,7 @@ private:
     Ref<engine::GameObject> _classButtonParts, _effectDecideButton, _useSubClassMessageObj;
     ClassSelectionPageParam param_;
     bool _useSubClass = false;
+    PracticeDataMgr opponents_;
     std::vector<const ClassCharacterMasterData*> _classCharacterMasterDatas;
     const ClassCharacterMasterData* _selectCharaMasterData = nullptr;
     int _selectMainClass = NoClass, _selectSubClass = NoClass, _displayClass = NoClass;

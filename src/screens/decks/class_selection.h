@@ -1,4 +1,5 @@
-// The player chooses the class of a new deck, of which DeckEdit knows all else; where decks have two, the second one, too.
+// The player chooses a class: that of a new deck, of which DeckEdit knows all else (where decks have two, the second one,
+// too), or that of the computer opponent.
 #pragma once
 #include <functional>
 #include <vector>
@@ -8,8 +9,10 @@
 
 namespace quivel {
 struct ClassSelectionPageParam {
+    enum class eMode { PracticeSelect, DeckEdit } Mode = eMode::DeckEdit;
     quivel::Format Format = quivel::Format::Rotation;
     std::vector<int> UsedClassIdList;  // an event allows one deck for each class: these have theirs
+    static void OpenForPractice();
     static void Open(quivel::Format format, std::vector<int> used = {});
 };
 
@@ -19,13 +22,18 @@ public:
     const ClassCharacterMasterData* Chara = nullptr;
     int ClassId() const;
     static std::string Picture(const ClassCharacterMasterData&, bool isFetch);  // its file, or what lies in it
-    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel);
+    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
+              bool showNotificationIcon = false);
     void SetGrey(bool isGrey);
-    void Fields(engine::Binder& b) override { b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel); }
+    void Fields(engine::Binder& b) override {
+        b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel);
+        b.Optional("notificationIcon", _notificationIcon);
+    }
 
 private:
     engine::Ref<engine::Picture> _texture;
     engine::Ref<engine::Button> _button;
     engine::Ref<engine::Label> _usedLabel;
+    engine::Ref<engine::GameObject> _notificationIcon;
 };
 }  // namespace quivel

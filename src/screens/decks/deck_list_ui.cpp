@@ -11,12 +11,15 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/class_selection.h"
+#include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/decks/deck_detail_dialog.h"
 #include "screens/decks/deck_list_menu.h"
 #include "screens/decks/deck_select.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/deck_create_menu.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -33,7 +36,7 @@ public:
     }
     void onFirstStart() override {
         if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) format_ = param->Format;
-        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true);
+        Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, HomePlaces::DeckMenu());
         using Category = FormatChangeUI::FormatCategory;
         FormatChangeUI::Create(*tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
                                [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });
@@ -41,6 +44,7 @@ public:
     }
     void onOpen() override {
         UIBase::onOpen();
+        MyPageMenu::SetEnableReloadCard();
         Load([this] {
             DeckListMenuUI::Owner owner;
             owner.OnSelectDeck = [this](DeckPtr deck) { OnSelectDeck(std::move(deck)); };
@@ -186,13 +190,22 @@ const engine::ComponentType& ClassSelectionButtonType();
 ScreenRows DeckRows() {
     using engine::TypeOf;
     return {.components = {{"ClassSelectionButton", &ClassSelectionButtonType()},
+                           {"DeckDecisionUI", &TypeOf<DeckDecisionUI>()},
+                           {"DeckDecisionVariant", &TypeOf<DeckDecisionVariant>()},
                            {"DeckDetailDialog", &TypeOf<DeckDetailDialog>()},
                            {"DeckListMenuUI", &TypeOf<DeckListMenuUI>()},
                            {"DeckSelectUI", &TypeOf<DeckSelectUI>()},
                            {"DeckSortDragDrop", &TypeOf<DeckSortDragDrop>()},
-                           {"DeckUI", &TypeOf<DeckUI>()}},
+                           {"DeckUI", &TypeOf<DeckUI>()},
+                           {"StageSelect", &TypeOf<StageSelect>()}},
             .templates = {{"UI/ClassSelectionPage", &ClassSelectionPageType()},
                           {"UI/DeckList", &TypeOf<DeckListUI>()},
+                          {"UI/DeckList/DeckDecision", &TypeOf<DeckDecisionUI>()},
+                          {"UI/DeckList/DeckDecisionColosseum", &TypeOf<DeckDecisionVariant>()},
+                          {"UI/DeckList/DeckDecisionColosseumFinal", &TypeOf<DeckDecisionVariant>()},
+                          {"UI/DeckList/DeckDecisionCompetition", &TypeOf<DeckDecisionVariant>()},
+                          {"UI/DeckList/DeckDecisionQuestBossRush", &TypeOf<DeckDecisionVariant>()},
+                          {"UI/DeckList/StageSelect", &TypeOf<StageSelect>()},
                           {"UI/DeckList/DeckSelectUI/DeckSelectUI", &TypeOf<DeckSelectUI>()}}};
 }
 }  // namespace quivel

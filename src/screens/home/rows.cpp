@@ -1,9 +1,21 @@
 #include "screens/rows.h"
 
+#include "screens/home/footer.h"
+#include "screens/home/home_tab.h"
+#include "screens/home/my_page_menu.h"
+
 namespace quivel {
-const engine::ComponentType& MyPageType();
+const engine::ComponentType& MyPageItemOtherType();
 
 ScreenRows HomeRows() {
-    return {.components = {}, .templates = {{"UI/MyPage", &MyPageType()}}};
+    using engine::TypeOf;
+    return {.components = {{"Footer", &TypeOf<Footer>()},
+                           {"HomeEntryButton", &TypeOf<HomeEntryButton>()},
+                           {"MyPageItemHome", &TypeOf<MyPageItemHome>()},
+                           {"MyPageItemOther", &MyPageItemOtherType()}},
+            .templates = {{"UI/Common/prefabFooter", &TypeOf<Footer>()},
+                          {"UI/MyPage", &TypeOf<MyPageMenu>()},
+                          {"UI/MyPage/Home", &TypeOf<MyPageItemHome>()},
+                          {"UI/MyPage/Other", &MyPageItemOtherType()}}};
 }
 }  // namespace quivel

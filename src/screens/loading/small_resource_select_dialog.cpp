@@ -4,7 +4,7 @@
 #include "framework/assets/asset_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
@@ -14,10 +14,10 @@ namespace quivel {
 using Status = CustomPreference::SmallResourceStatus;
 using Prefs = PlayerPrefsWrapper;
 
-static Status Stored() { return Status(Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
+static Status Stored() { return Status(PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
 
 void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
-    Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS, int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
+    PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS, int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
     SavedataManager().Save();  // a download follows, and programs end in the middle of those
 }
 

@@ -51,6 +51,7 @@ static void EnableBackKey(bool isEnabled) {
 void FirstTips::CreateTips(const std::vector<int>& types, std::function<void()> onFinish) {
     _onFinish = std::move(onFinish);
     _tipsTypes = types;
+    textPlace_ = m_WindowLabel->gameObject().LocalPosition();
     gameObject().NeedComponent<engine::Panel>().alpha = 0;
     m_TweenAlpha->SetEnabled(false);
     EnableBackKey(false);
@@ -96,11 +97,15 @@ void FirstTips::ShowPage(std::size_t index) {
     m_MaskObject->SetActive(page.hasMask);
     if (!page.picture.empty()) m_ImageTex->mainTexture = GameAssets::Load<engine::Texture>(TipsPath(page.picture, true));
     m_ImageTex->alpha = m_ImageTex->mainTexture ? 1 : 0;
+    bool const isTextOnly = !m_ImageTex->mainTexture && page.layout.empty();
+    m_WindowLabel->gameObject().SetLocalPosition(isTextOnly ? engine::Vec3(0) : textPlace_);
     if (m_TipsPrefab) m_TipsPrefab->Destroy();
     m_TipsPrefab = nullptr;
     if (page.layout.empty()) return;
     m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), &m_ImageTex->gameObject());
     m_TipsPrefab->SetLocalPosition(engine::Vec3(0));
+    m_TipsPrefab->SetLayer(m_ImageTex->gameObject().layer, true);
+    m_TipsPrefab->SetActive(true);
 }
 void FirstTips::TipsClickCallBack() {
     if (!_isResourceLoadFinish || m_DestoryFlg) return;

@@ -51,6 +51,7 @@ private:
     std::vector<int> _tipsTypes;
     std::vector<Page> pages_;
     std::size_t m_PageNo = 0;
+    engine::Vec3 textPlace_{0};  // below a picture
     bool m_DestoryFlg = false, _isResourceLoadFinish = false;
     std::vector<std::string> m_AssetFileList;
     std::function<void()> _onFinish;

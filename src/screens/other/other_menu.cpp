@@ -4,7 +4,7 @@
 
 #include "engine/tween/tween.h"
 #include "framework/boot/software_reset.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
@@ -43,10 +43,10 @@ static void ChooseLanguage() {
 }
 // Another set of pictures is fetched on the way from the title.
 static void ChooseResources() {
-    int const before = Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS);
+    int const before = PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS);
     SmallResourceSelectDialog::Create(
         [before] {
-            if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
+            if (PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS) != before) SoftwareReset::exec();
         },
         [] {}, false);
 }
@@ -87,27 +87,12 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     return entries;
 }
 
-DialogBase* MyPageOtherButtons::Open() {
-    auto& host = UiHost::Get();
-    auto* const dialog = host.CreateDialogClose();
-    if (!dialog) return nullptr;
-    auto& content = engine::Instantiate(host.Template("otherMenu"));
-    dialog->SetSize(DialogSize::XL);
-    dialog->SetTitleLabel(Text("Title_0006"));
-    dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
-    dialog->SetObj(content);
-    content.SetActive(true);
-    auto& buttons = *content.GetComponent<MyPageOtherButtons>();
-    buttons.Init();
-    buttons.FadeInOtherBtns();
-    return dialog;
-}
 void MyPageOtherButtons::Init() {
     for (auto const& entry : Entries()) {
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
         button.SetActive(true);
-        button.GetComponentInChildren<engine::Label>(true)->text = Text(entry.title);
+        if (auto* const caption = button.GetComponentInChildren<engine::Label>(true)) caption->text = Text(entry.title);
         if (entry.maintenance) {
             auto& maintained = button.AddComponent<MaintenanceButton>();
             maintained._type = entry.maintenance;

@@ -1,4 +1,4 @@
-// All that home offers besides battles and cards: settings, help, tickets, codes, the account.
+// The buttons of home's last tab: all that is neither battle nor cards.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -8,7 +8,6 @@ class DialogBase;
 
 class MyPageOtherButtons : public engine::Component {
 public:
-    static DialogBase* Open();  // none while a blocking error is up
     void Init();
     void FadeInOtherBtns();
     void Fields(engine::Binder&) override;

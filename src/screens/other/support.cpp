@@ -3,11 +3,11 @@
 
 #include "engine/ui/lists.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/adjust_manager.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
-#include "framework/util/savedata_manager.h"
 #include "framework/util/time_util.h"
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
@@ -214,7 +214,7 @@ void OpenUsageDataSetting() {
         UiHost::Get().PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
         UiHost::Get().Run(NetworkManager::Connect(AdjustSettingUpdateTask(isOn), [isOn](auto&&...) {
             Data::Load->data->userConfig.ArrowAdjustSend = isOn;
-            SavedataManager().SetInt("ADJUST_ON", isOn);
+            QuivelFirebase::SetEnable(isOn);
         }));
     });
 }

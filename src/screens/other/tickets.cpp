@@ -8,6 +8,7 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/wrap_contents.h"
 #include "masterdata/items.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
@@ -98,6 +99,8 @@ public:
             self->icons_ = icons;
             if (dialog) dialog->SetDisp(true);
             self->_wrapContents->SortBasedOnScrollMovement();
+            self->listLength->ContentUpdate();
+            if (dialog) dialog->AddVScrollBar(*self->_wrapContents->gameObject().GetComponentInParent<engine::ScrollView>());
             for (auto* row : self->_wrapContents->gameObject().Children())
                 self->ShowRow(*row, int(std::lround(-row->LocalPosition().y / float(self->_wrapContents->itemSize))));
         }, true);
@@ -105,6 +108,7 @@ public:
     void OnDestroy() override { GameAssets::RemoveGroup(icons_); }
     void Fields(engine::Binder& b) override {
         b("wrapContents", _wrapContents), b("noItemObject", _noItemObject);
+        b("listLength", listLength);
     }
 
 private:
@@ -115,6 +119,7 @@ private:
         if (isThere) row.GetComponent<TicketRow>()->SetData(tickets_[std::size_t(index)]);
     }
     Ref<engine::WrapList> _wrapContents;
+    Ref<WrapContentsScrollBarSize> listLength;
     Ref<GameObject> _noItemObject;
     std::vector<TicketColumn> tickets_;
     std::vector<std::string> icons_;

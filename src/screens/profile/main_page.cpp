@@ -112,6 +112,7 @@ void MainPage::InitDegreeSelection() {
         if (isOwned) {
             item._loadTexturePaths = {GetAssetTypePath(id, Type::Degree_M, false)};
             item._fetchTexturePath = GetAssetTypePath(id, Type::Degree_M, true);
+            item._texts = {row.Name};  // on its ribbon
         } else {
             item._texts = {Text("Profile_0030")};
         }

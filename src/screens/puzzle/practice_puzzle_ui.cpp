@@ -13,6 +13,7 @@
 #include "net/ask_server.h"
 #include "screens/puzzle/puzzle_parts.h"
 #include "screens/puzzle/puzzle_util.h"
+#include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -59,7 +60,7 @@ public:
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
         IsShowFooterMenu = true;
-        Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false);
+        Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
         _decideButton->onClick.Set([this] { Decide(); });
         UIManager::SetObjectToGrey(_missionButton->gameObject(), true);  // the list of missions is still to come
         UIBase::onFirstStart();

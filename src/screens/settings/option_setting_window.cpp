@@ -13,6 +13,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/settings/running_battle.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/fade_utility.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
@@ -187,12 +188,14 @@ static void RenameBtnSprite(engine::Button& button, bool isEnable) {
     button.SetNormalSprite(name);
 }
 void OptionSettingWindow::ChangeCategory(Category category, bool playSE) {
-    if (playSE && category != _currentCategory) UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
+    bool const isTurned = playSE && category != _currentCategory;
+    if (isTurned) UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
     _currentCategory = category;
     for (int i = 0; i < int(Category::Count); ++i) {
         roots_[std::size_t(i)]->SetActive(i == int(category));
         if (auto* button = CategoryButton(Category(i))) RenameBtnSprite(*button, i == int(category));
     }
+    if (isTurned) FadeUtility::FadeInGameObject(*roots_[std::size_t(category)]);
     ResetScroll();
 }
 

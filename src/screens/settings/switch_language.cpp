@@ -4,7 +4,7 @@
 
 #include "framework/custom_preference.h"
 #include "framework/util/language.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/drumroll_dialog.h"
@@ -61,7 +61,7 @@ DialogBase* SwitchLanguage::Create(bool isForceConfirmDialog, bool isTitle, std:
     return dialog;
 }
 
-static Status StoredStatus() { return Status(Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
+static Status StoredStatus() { return Status(PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
 
 void SwitchLanguage::CreateSwitchLanguageDialog(DialogBase& dialog) {
     _switchLanguageDialog = dialog;
@@ -165,7 +165,7 @@ void SwitchLanguage::Decide() {
                                   saved.SetString(SavedataManager::LANGUAGE_FONT_KEY, Global::GetFontLangType(choice.textLanguage));
                                   saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, choice.voiceLanguage);
                                   if (!choice.isTitle)
-                                      Prefs::SetValue(Prefs::SMALL_RESOURCE_STATUS,
+                                      PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS,
                                                       int(choice.isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
                                   saved.SetString(SavedataManager::LANGUAGE_FIRST_SET, "1");
                                   saved.SetString(SavedataManager::PELLAGRIN_COUNTRY_KEY, choice.textLanguage);

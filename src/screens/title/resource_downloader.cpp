@@ -5,7 +5,7 @@
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
-#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/player_prefs_cache.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -74,7 +74,7 @@ void ResourceDownloader::ClearDownloadList() {
 }
 
 void ResourceDownloader::SelectUseSmallResource() {
-    if (Prefs::GetValue(Prefs::SMALL_RESOURCE_STATUS) != int(CustomPreference::SmallResourceStatus::NO_SELECT))
+    if (PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS) != int(CustomPreference::SmallResourceStatus::NO_SELECT))
         return CheckAndStartNeedDownload();
     auto const goOn = [self = Ref(this)] {
         if (self) self->CheckAndStartNeedDownload();

@@ -20,6 +20,9 @@ struct Skill_damage final : SkillBase {
         Run run{*this, parameter.skillProcessor};
         auto const type = OptionValue().GetString(ContentKeyword::type);
         Vfx shown = Deal(run, targets, type);
+        // Told once the dead have left play: their lines show how they went.
+        if (auto* log = Log())
+            for (auto const& hit : run.told) log->AddLogSkillDamage(*hit.before, *hit.hurt, hit.lost, *this);
         context().events.player.OnDamage(Self(), run.targets, run.results, type == "oldest");
         return shown;
     }
@@ -30,6 +33,11 @@ private:
         SkillProcessor& queue;
         CardList targets = {};  // who took it
         std::vector<DamageResult> results = {};
+        struct Hit {
+            const BattleCardBase *before, *hurt;
+            int lost;
+        };
+        std::vector<Hit> told = {};  // for the log
     };
     Vfx Deal(Run& run, CardList& targets, const std::string& type) {
         auto const options = OptionValue();
@@ -78,11 +86,10 @@ private:
     BattleCardBase& TakeDamageSingle(Run& run, BattleCardBase& target, const DamageParam& damage) {
         auto& hurt = GetDamageReflectionTarget(target, true);
         bool const isReflected = &hurt != &target;
-        auto* log = Log();
-        auto const* before = log ? &hurt.Snapshot() : nullptr;
+        auto const* before = Log() ? &hurt.Snapshot() : nullptr;
         run.results.push_back(target.ApplyDamage(
             damage, {.skill = this, .queue = &run.queue, .reflectCard = isReflected ? &target : nullptr}));
-        if (log) log->AddLogSkillDamage(*before, hurt, *this);
+        if (before) run.told.push_back({before, &hurt, before->Life() - hurt.Life()});
         run.targets.Add(hurt);
         if (OwnerCard->IsUnit()) CausedDamageLife(Self().Class(), run.results.back().DamageApplied);
         return hurt;

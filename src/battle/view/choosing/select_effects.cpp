@@ -4,6 +4,8 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
 #include "engine/tween/tween.h"
 
 namespace battle {
@@ -12,14 +14,15 @@ namespace tween = engine::tween;
 static constexpr float FLOAT_Z = -0.0390625f * EffectPlay::TableUnit, MOVE_AND_ROTATE_TIME = 0.4f, SCALE_TIME = 0.2f;
 
 // ---- the shade
-static void Shade(ShownBattle& battle, const char* name, bool isDark) {
-    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find(name) : nullptr;
+void DarkenStage(ShownBattle& battle, bool isDark) {
+    if (battle._backGround) battle._backGround->Dim(isDark);
+}
+void DarkenTable(ShownBattle& battle, bool isDark) {
+    auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeAboveCards") : nullptr;
     if (!shade) return;
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.25f, .ease = Ease::Linear});
 }
-void DarkenStage(ShownBattle& battle, bool isDark) { Shade(battle, "ShadeBehindCards", isDark); }
-void DarkenTable(ShownBattle& battle, bool isDark) { Shade(battle, "ShadeAboveCards", isDark); }
 
 // ---- places
 std::vector<Vec3> SelectPlaces::CalculatePositions(int count, bool isChoice) {

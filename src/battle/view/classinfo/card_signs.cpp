@@ -170,6 +170,11 @@ public:
         if (pictures_.IsLoading()) CloseLoading();
     }
     int ClassId() const override { return int(ClanType::BISHOP); }
+    void SetUpEvent() override {  // a card on its way into the hand shows nothing
+        SigningInfomationUI::SetUpEvent();
+        battle_.events.player.OnAddHandCardEvent.On(
+            _player, [this](auto&, BattleCardBase& card, NetworkCardPlaceState, bool, SkillBase*) { HidePreviews({&card}); });
+    }
 
 private:
     struct Preview {
@@ -236,7 +241,10 @@ private:
     }
     void HideOther() override {
         _isPressing = false;
-        for (auto& card : All())
+        HidePreviews(All());
+    }
+    void HidePreviews(const CardList& cards) const {
+        for (auto& card : cards)
             for (std::size_t j = 0; j < GetLastWordSummonCard(card).size(); ++j) HideSigns(CardList{&card}, ChildName(j));
     }
     bool _isPressing = false;

@@ -33,7 +33,7 @@ private:
     std::string_view AlertText() const override { return "Battle_0452"; }
 };
 
-// A title that is lit once a number is reached; until then what is missing, behind a lock.
+// A title, and what is still missing to a number, behind a lock.
 class LockedInfomationUI : public Base {
 public:
     using Base::Base;
@@ -41,9 +41,10 @@ public:
 protected:
     void SetUpPanel(Object&) override { PanelLabel("Label_1").text = InfoText(Title()); }
     virtual std::string_view Title() const = 0;
+    virtual bool IsTitleDimmed() const { return false; }
     void ShowMissing(int count) {  // 0 or less: nothing
         if (!_infomationUI) return;
-        PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
+        if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
         PanelLabel("Label_2").text = std::to_string(count);
         for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->Need(part).SetActive(count > 0);
     }
@@ -60,6 +61,7 @@ public:
 
 private:
     std::string_view Title() const override { return "Battle_0438"; }
+    bool IsTitleDimmed() const override { return true; }
     std::string_view AlertText() const override { return _player.PpTotal < CardBasePrm::AWAKE_PP ? "Battle_0455" : "Battle_0456"; }
 };
 class VampireInfomationUI final : public LockedInfomationUI {  // the leader's life down to ten

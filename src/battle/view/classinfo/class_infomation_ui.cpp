@@ -46,7 +46,10 @@ static std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer
     if (auto const* own = isPlayer ? master->ClassInfomationOrder.Find(battle.GetBattle().ChaosId) : nullptr)
         quivel::ForEachPiece(*own, "|", [&](std::string_view id) { ids.push_back(quivel::ParseInt(id).value_or(0)); });
     if (!ids.empty()) return ids;
-    int const main = isPlayer ? data.GetPlayerClassId() : data.GetEnemyClassId();
+    int main = isPlayer ? data.GetPlayerClassId() : data.GetEnemyClassId();
+    if (isPlayer && quivel::GameMgr::GetIns()->IsPuzzleQuest)  // its cards count, whoever leads them
+        for (auto const& puzzle : master->PuzzleQuestDataList)
+            if (puzzle.Id == data.PuzzleQuestId && puzzle.BattleData) main = int(puzzle.BattleData->Player.Class);
     int sub = 0;
     if (isPlayer ? data.TryGetPlayerSubClassId(sub) : data.TryGetEnemySubClassId(sub))
         if (auto const both = master->GetCrossOverClassInfoListOrNull(main, sub); both && !both->empty()) return *both;

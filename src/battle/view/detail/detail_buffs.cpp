@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/rule_types.h"
+#include "battle/skill/text/skill_description.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/data/numbers.h"
@@ -9,6 +10,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/single_player.h"
 
 namespace battle {
@@ -69,6 +71,17 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
     });
 }
 
+// What the boss of a quest can do has no card of its own to open: its text stands here.
+void DetailPanelControl::AddBossSkill(const quivel::BossRushSpecialSkill& skill, ItemCursor& cursor) {
+    constexpr float margin = 12;
+    auto& box = AddRow(*BuffText, margin, cursor);
+    box.Need("effectsTitle").SetActive(false);
+    auto& text = box.Need("effects").NeedComponent<engine::Label>();
+    text.gameObject().SetLocalPosition(text.gameObject().LocalPosition() + engine::Vec3(0, TITLE_HEIGHT - margin, 0));
+    text.text = ConvertSkillDescriptionText(skill.SkillDescText);
+    cursor.Height += text.PrintedSize().y;
+}
+
 // ---- the list
 bool DetailPanelControl::ListsBuffs() const {
     using enum ShowRequest;
@@ -78,7 +91,7 @@ bool DetailPanelControl::ListsBuffs() const {
 }
 void DetailPanelControl::SetupBuffContent() {
     auto& card = *_card;
-    for (auto* row : std::vector(_buffContentsParent->Children())) row->Destroy();
+    quivel::UIDestroyUtility::RemoveChildren(*_buffContentsParent);
     rows_.clear();
     ItemCursor cursor;
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
@@ -90,7 +103,10 @@ void DetailPanelControl::SetupBuffContent() {
         std::vector<const BuffInfo*> group;
         std::ranges::copy_if(buffs, std::back_inserter(group), [&](auto* buff) { return !buff->IsHiddenClassLogSkill && belongs(*buff); });
         if (!group.empty() && !headline.empty()) AddHeadline(headline, cursor);
-        for (auto const* buff : group) AddCardRow(source(*buff), buff, cursor);
+        for (auto const* buff : group) {
+            auto const* special = buff->SpecialSkillInfo;
+            special && special->IsEnemySkill() ? AddBossSkill(*special, cursor) : AddCardRow(source(*buff), buff, cursor);
+        }
     };
     // What a quest's challenge gives a leader comes first, each of its skills once.
     std::vector<int> special;

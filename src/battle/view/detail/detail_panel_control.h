@@ -49,6 +49,7 @@ private:
     engine::GameObject& AddRow(engine::GameObject& original, float height, ItemCursor&);
     void AddCardRow(Card&, const BuffInfo*, ItemCursor&);
     void AddHeadline(std::string_view textId, ItemCursor&);
+    void AddBossSkill(const quivel::BossRushSpecialSkill&, ItemCursor&);
     void FitBuffPanel();
 
     ShownBattle* _battleMgr = nullptr;

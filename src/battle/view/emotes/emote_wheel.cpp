@@ -55,11 +55,12 @@ public:
         return all;
     }
     Vfx ShowButtons() override {
-        if (!HasIcons() || _iconObjects[0]->ActiveSelf()) return {};
+        if (!HasIcons() || (_iconObjects[0]->ActiveSelf() && !_isActiveHideTween)) return {};
         _isIconShowReserve = true;
         return Step([](PlayerEmotion& self) {
-            if (std::exchange(self._isIconShowReserve, false))
-                for (auto& icon : self._iconObjects) self.Show(icon);
+            if (!std::exchange(self._isIconShowReserve, false)) return;
+            self._isActiveHideTween = false;  // one that still faded comes back
+            for (auto& icon : self._iconObjects) self.Show(icon);
         });
     }
     void CancelShowButtons() override { _isIconShowReserve = false; }
@@ -139,7 +140,7 @@ private:
             _iconObjects[std::size_t(i)] = icon;
             if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(icon, true);
             SetIconFocus(&icon, false);
-            icon.SetActive(true);
+            icon.SetActive(battle_.TouchControl->IsEmoting());  // the finger may have left while they were loaded
         }
     }
     void SetIconFocus(Object* icon, bool isFocused) const {

@@ -1,6 +1,7 @@
 // After the follower is known: is the player sure, what do its skills ask for, and go.
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
+#include "battle/view/choosing/select_effects.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -24,6 +25,7 @@ class EvolutionDecideTouchProcessor : public ITouchProcessor {
 public:
     EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
     Vfx Start() override {
+        DarkenStage(_battleMgr, true);
         EvolutionConfirmation::Show(_battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
         return {};
     }
@@ -35,6 +37,7 @@ public:
     Next End() override {
         auto& player = _battleMgr.PlayerView();
         player.IsEvolutionStart = false;
+        DarkenStage(_battleMgr, false);
         player.HideDetailPanel();
         if (!answer_->isGiven) player.ClearDifferentiatePopUp({});
         if (answer_->isYes && !_isForceEnd && !_battleMgr.TouchControl->IsTouchCancel())

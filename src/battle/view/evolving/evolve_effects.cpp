@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
 #include "battle/view/cards/card_view_kinds.h"
+#include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -117,11 +118,6 @@ Vfx Shake(const ShownBattle& battle, float strength, float time, float delay) {
 }
 Vfx ShakeEnds(const ShownBattle& battle) { return battle._battleCamera ? battle._battleCamera->ShakeComplete() : Vfx(); }
 
-// The stage darkens behind the cards.
-void ShadeStage(ShownBattle& battle, bool isDark) {
-    if (battle._backGround) battle._backGround->Dim(isDark);
-}
-
 // ---- a spark from the evolution points to the card
 void FlyToCard(Card& view, OfSide& side, engine::Color color) {
     Vec3 const from = EvolutionPointsPlace(view.Battle(), side.Side().IsPlayer), to = view.GameObject->Position();
@@ -170,7 +166,7 @@ void Lift(Show& show, Card& view) {
     auto const& staging = show.staging;
     tween::Stop(object), tween::Stop(wrap);
     show.place = object.LocalPosition();
-    ShadeStage(show.battle, true);
+    DarkenStage(show.battle, true);
     wrap.SetLocalPosition(Vec3(0));
     wrap.SetLocalRotation({1, 0, 0, 0});
     object.SetLocalEuler({-10, 180, 0});
@@ -198,7 +194,7 @@ void Spin(const Show& show, Card& view) {
 }
 void Drop(const Show& show, Card& view) {
     auto& object = *view.GameObject;
-    ShadeStage(show.battle, false);
+    DarkenStage(show.battle, false);
     PlayCardSe(SeType::SYS_SUMMON_CARD_DROP);
     tween::Stop(object);
     object.SetLocalScale(Vec3(1));

@@ -3,7 +3,9 @@
 #include "engine/render/camera.h"
 #include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
+#include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_host.h"
 
@@ -98,6 +100,27 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     });
 }
 
-// Three-dimensional skins get a kind of their own here.
-PlayerClassCharacter::PlayerClassCharacter(bool isPlayer) : class_(MakeSpineCharacter(isPlayer)) {}
+// ---- kinds
+const quivel::DataMgr* ClassCharacterBase::LeaderData() {
+    auto* const game = quivel::GameMgr::GetIns();
+    return game && game->IsReady() ? &game->GetDataMgr() : nullptr;
+}
+const quivel::ClassCharacterMasterData* ClassCharacterBase::Chara() const {
+    auto const* data = LeaderData();
+    return !data ? nullptr : isPlayer_ ? data->GetPlayerCharaData() : data->GetEnemyCharaData();
+}
+void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& frame) {
+    if (!object_) return;
+    for (auto* place : object_->GetComponentsInChildren<engine::Picture>(true))
+        if (place->gameObject().name == "Encampment") place->mainTexture = quivel::GameAssets::Load<engine::Texture>(picture);
+    auto* const arch = object_->Find("CardObj/Class/Frame");
+    auto* const sprite = arch ? arch->GetComponent<engine::Sprite>() : nullptr;
+    if (std::string const own = "leader_frame_" + frame; sprite && sprite->atlas && sprite->atlas->Find(own)) sprite->spriteName = own;
+}
+
+static std::unique_ptr<ClassCharacterBase> MakeCharacter(bool isPlayer, const quivel::DataMgr* data) {
+    return data && data->Is3DSkin(isPlayer) ? Make3dCharacter(isPlayer) : MakeSpineCharacter(isPlayer);
+}
+PlayerClassCharacter::PlayerClassCharacter(bool isPlayer)
+    : class_(MakeCharacter(isPlayer, ClassCharacterBase::LeaderData())) {}
 }  // namespace battle

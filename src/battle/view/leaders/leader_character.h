@@ -1,6 +1,6 @@
 // The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the line
 // that tells that an opponent is away. Making an effect shows nothing; playing it does.
-// Bodies: leader_character.cpp. Kinds: spine_character.cpp.
+// Bodies: leader_character.cpp. Kinds: spine_character.cpp, leaders3d/class_3d_character.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -10,6 +10,11 @@
 #include "engine/core/game_object.h"
 #include "game/decks/class_chara_prm.h"
 #include "leader_sounds.h"
+
+namespace quivel {
+class DataMgr;
+struct ClassCharacterMasterData;
+}  // namespace quivel
 
 namespace battle {
 struct IClassCharacter {
@@ -74,8 +79,13 @@ public:
 
     const bool isPlayer_;
 
+    static const quivel::DataMgr* LeaderData();  // none without a game
+
 protected:
-    void MakeLabels();  // hidden
+    const quivel::ClassCharacterMasterData* Chara() const;
+    void MakeLabels();                           // hidden
+    // What is behind him, and the frame before him: special looks have one of their own, by the name of their family.
+    void ShowNiche(std::string_view picture, const std::string& frame = {});
 
 private:
     // Effects may outlive the leader: they ask whether it is still there.
@@ -86,7 +96,9 @@ private:
     bool isWaiting_ = false, isRecovery_ = false;
 };
 
-std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer);  // as the skin of that side wants it
+// As the skin of that side wants it.
+std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer);
+std::unique_ptr<ClassCharacterBase> Make3dCharacter(bool isPlayer);  // leaders3d/
 
 // What the views of the leaders' cards own: picks the kind of leader by the side's skin.
 class PlayerClassCharacter {

@@ -6,11 +6,9 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "engine/core/world.h"
-#include "engine/ui/widget.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
-#include "game/game_assets.h"
-#include "game/game_mgr.h"
+#include "game/global/rules.h"
 #include "game/player/data_mgr.h"
 #include "leader_character.h"
 #include "masterdata/class_character.h"
@@ -23,11 +21,6 @@ using engine::GameObject, engine::Routine;
 using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 
 namespace {
-const quivel::DataMgr* LeaderData() {
-    auto* game = quivel::GameMgr::GetIns();
-    return game && game->IsReady() ? &game->GetDataMgr() : nullptr;
-}
-
 class SpineClassCharacter : public ClassCharacterBase {
     using Self = std::weak_ptr<SpineClassCharacter*>;  // routines and effects may outlive the leader
 
@@ -103,10 +96,6 @@ protected:
 
     virtual bool IsEvolveSkin() const { return false; }
     virtual void OnLoad() {}
-    const quivel::ClassCharacterMasterData* Chara() const {
-        auto const* data = LeaderData();
-        return !data ? nullptr : isPlayer_ ? data->GetPlayerCharaData() : data->GetEnemyCharaData();
-    }
     bool IsEvolved() const {
         auto* const battle = BattleManagerBase::GetIns();
         return battle && battle->GetBattle().GetBattlePlayer(isPlayer_).IsSkinEvolved();
@@ -128,8 +117,9 @@ private:
         auto* const card = GameObject();
         auto const* chara = Chara();
         if (!card || !chara) return;
-        for (auto* picture : card->GetComponentsInChildren<engine::Picture>(true))
-            if (picture->gameObject().name == "Encampment") picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(niche);
+        ShowNiche(niche, spines_.size() > 1                               ? std::to_string(chara->skin_id)
+                         : quivel::Global::IsDravCollabSkin(chara->skin_id) ? "drav"
+                                                                            : "");
         auto* const root = card->Find("CardObj/Class/SpineRoot");
         if (!root) return;
         bool const isMirrored = !isPlayer_ && (IsOpponentReverse() || chara->battle_skin_reverse == 1);
@@ -260,9 +250,8 @@ private:
 }  // namespace
 
 std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer) {
-    auto const* data = LeaderData();
-    bool const isHighRank = data && (isPlayer ? data->IsHighRankSkinPlayer() : data->IsHighRankSkinEnemy());
-    if (isHighRank && !data->Is3DSkin(isPlayer)) return std::make_unique<HighRankSpineClassCharacter>(isPlayer);
+    auto const* data = ClassCharacterBase::LeaderData();
+    if (data && (isPlayer ? data->IsHighRankSkinPlayer() : data->IsHighRankSkinEnemy())) return std::make_unique<HighRankSpineClassCharacter>(isPlayer);
     return std::make_unique<SpineClassCharacter>(isPlayer);
 }
 }  // namespace battle

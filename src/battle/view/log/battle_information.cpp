@@ -26,21 +26,21 @@ static std::string Described(std::string_view id) { return std::string(quivel::S
 
 void BattleLogWindow::AddInformation() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto& side = battle_->GetBattle().GetBattlePlayer(_isPlayer);
+    auto& side = battle_->GetBattle().GetBattlePlayer(IsPlayerShown());
     SkillFilterVariable const call(side, side.Class(), NothingHappened);
-    auto const classId = std::to_string(_isPlayer ? data.GetPlayerClassId() : data.GetEnemyClassId());
+    auto const classId = std::to_string(IsPlayerShown() ? data.GetPlayerClassId() : data.GetEnemyClassId());
     int second = 0;
-    bool const hasSecond = _isPlayer ? data.TryGetPlayerSubClassId(second) : data.TryGetEnemySubClassId(second);
+    bool const hasSecond = IsPlayerShown() ? data.TryGetPlayerSubClassId(second) : data.TryGetEnemySubClassId(second);
     auto const& master = quivel::Master::Current();
     if (!master) return;
-    for (auto const& row : master->GetBattleInfo({}, data.GetSelectDeckFormat(), _isPlayer)) {
+    for (auto const& row : master->GetBattleInfo({}, data.GetSelectDeckFormat(), IsPlayerShown())) {
         auto const isFor = [&](const std::string& clan) { return std::ranges::find(row.ClanIdList, clan) != row.ClanIdList.end(); };
         if (classId != "0" && !isFor(classId) && !(hasSecond && isFor(std::to_string(second)))) continue;
         if (Holds(row.Condition, call)) AddNumber(Described(row.Desc), ValueOf(row.Value, call));
     }
 
     // Cards that act from the deck: their owner knows them.
-    if ((_isPlayer || battle_->IsAdminWatch()) && !side.DeckSkillCardList.Empty()) {
+    if ((IsPlayerShown() || battle_->IsAdminWatch()) && !side.DeckSkillCardList.Empty()) {
         AddHead(Described("Battle_0504"));
         auto groups = GetCardCountsByCardId(side.DeckSkillCardList);
         std::ranges::stable_sort(groups, [](auto& a, auto& b) {
@@ -53,15 +53,15 @@ void BattleLogWindow::AddInformation() {
 }
 
 void BattleLogWindow::AddFusions() {
-    auto& side = battle_->GetBattle().GetBattlePlayer(_isPlayer);
+    auto& side = battle_->GetBattle().GetBattlePlayer(IsPlayerShown());
     std::vector<const BattleCardBase*> cards;
-    if (_isPlayer) {
+    if (IsPlayerShown()) {
         for (auto& card : side.HandCardList)
             if (!card.FusionIngredients().Empty()) cards.push_back(&card);
     } else {
         cards = battle_->BattleLog->Fusions(false).Cards;
     }
-    auto const& order = battle_->BattleLog->Fusions(_isPlayer);
+    auto const& order = battle_->BattleLog->Fusions(IsPlayerShown());
     std::ranges::stable_sort(cards, [&](auto* a, auto* b) {
         int const by = a->BaseParameter->Cost - b->BaseParameter->Cost;
         return by ? by < 0 : order.GetFusionOrder(*a, *b) < 0;
@@ -69,13 +69,14 @@ void BattleLogWindow::AddFusions() {
     auto const& rows = quivel::Master::Current()->FusionBattleInfo;
     for (auto const* card : cards) {
         AddHead(Described("Battle_0509"));
-        AddCard(*card, card->BaseParameter->CardName(), 1);
+        AddCard(*card, card->BaseParameter->CardName(), 0);
         SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), NothingHappened);
-        auto& held = _cacheFusionConditions[(_isPlayer ? 1 : -1) * (card->Index + 1) * 1000 + card->FusionIngredients().Count()];
+        auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 + card->FusionIngredients().Count()];
+        bool const isNew = held.size() != rows.size();
         held.resize(rows.size());
         for (std::size_t i = 0; i < rows.size(); ++i) {
             if (rows[i].Condition.empty()) continue;
-            held[i] = held[i] || Holds(rows[i].Condition, call);
+            if (isNew) held[i] = Holds(rows[i].Condition, call);
             if (held[i]) AddNumber(Described(rows[i].Desc), ValueOf(rows[i].Value, call));
         }
     }

@@ -7,6 +7,8 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/assets/loader.h"
+#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
 #include "framework/assets/asset_paths.h"
@@ -15,6 +17,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
+#include "game/input_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/prefab_mgr.h"
@@ -23,9 +26,11 @@
 
 namespace battle {
 using engine::Label, quivel::AssetLoadPathType, quivel::GameMgr, quivel::SeType;
-static constexpr float LINE = 50, HEAD = 40, HeaderX = -10, TargetX = 16;
+static constexpr float LINE = 50, HEAD = 40, CARD_FRAME_HIGHT = 48;
+static constexpr float FRAME_POS_X_LEFT = -30, FRAME_POS_X_CENTER = 0, FRAME_POS_X_RIGHT = 30;
 static constexpr int LOG_PAGE_NUM = 4;
 static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f, DRAG_DEGREE = 70;
+static constexpr double DELAY_LOG_CHANGE_DRAG = 0.2;
 
 static std::string LogText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 static void LogSound(SeType sound) { GameMgr::GetIns()->GetSoundMgr().PlaySe(sound); }
@@ -62,9 +67,9 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
     RightArrow->onClick.Set([this] { ChangePage(int(_battleLogType) + 1); });
     PlayerButton->onClick.Set([this] { ChangePlayer(true); });
     EnemyButton->onClick.Set([this] { ChangePlayer(false); });
-    // A quick sweep to the side turns the page; one up or down scrolls.
-    auto& listener = engine::EventListener::Get(MainPanel->gameObject());
-    listener.onDrag.Add([this](auto&, engine::Vec2 way) { Swipe(way); });
+    place_ = MainPanel->gameObject().LocalPosition();
+    SetSwipeEvent(MainPanel->gameObject());
+    SetSwipeEvent(BG->gameObject());
     battle.BattleLog->OnChange = [self = engine::Ref(*this)] {
         if (self) self->isStale_ = true;
     };
@@ -97,47 +102,77 @@ void BattleLogWindow::ShowLog(BattleLogType page) {
     gameObject().SetActive(true);
     MainPanel->alpha = 0;
     engine::tween::AlphaTo(MainPanel->gameObject(), {.to = 1, .time = 0.3f});
+    MainPanel->gameObject().SetLocalPosition(place_ - engine::Vec3(0, 5, 0));
+    engine::tween::MoveTo(MainPanel->gameObject(), {.vector = place_, .time = 0.3f, .isLocal = true});
     Build();
 }
 void BattleLogWindow::HideLog() {
+    if (battle_->IsDisposed()) {
+        isOpen_ = false;
+        _canNotTouchCardVfx = nullptr;
+        return;
+    }
+    using Prefs = quivel::PlayerPrefsWrapper;
+    battle_->DetailMgr->SetSize(float(100 - 10 * std::clamp(Prefs::GetValue(Prefs::BATTLE_DETAIL_PANEL_SIZE), 0, 5)));
     if (!std::exchange(isOpen_, false)) return;
-    _canNotTouchCardVfx = nullptr;
-    selected_ = nullptr;
-    if (battle_->IsDisposed()) return;
+    selectedKey_ = -1;
     battle_->DetailMgr->Hide();
-    battle_->DetailMgr->SetSize(float(100 - 10 * std::clamp(quivel::PlayerPrefsWrapper::GetValue(quivel::PlayerPrefsWrapper::BATTLE_DETAIL_PANEL_SIZE), 0, 5)));
+    _canNotTouchCardVfx = nullptr;
     LogSound(SeType::SYS_BTN_CANCEL);
+    engine::tween::Stop(MainPanel->gameObject());
     gameObject().SetActive(false);
     SetActiveShowButton(true);
 }
 void BattleLogWindow::Update() {
-    if (isOpen_ && std::exchange(isStale_, false)) Build();
+    if (!isOpen_) return;
+    if (std::exchange(isStale_, false)) Build(true);
+    if (quivel::InputMgr::IsKeyboardUpArrow()) KeyboardSelectBack(1);
+    if (quivel::InputMgr::IsKeyboardDownArrow()) KeyboardSelectNext(1);
 }
 
 // ---- pages
 void BattleLogWindow::ChangePage(int page) {
     _battleLogType = BattleLogType((page + LOG_PAGE_NUM) % LOG_PAGE_NUM);
+    selectedKey_ = -1;
     battle_->DetailMgr->Hide();
     LogSound(SeType::SYS_SLIDE_BTN);
     Build();
 }
 void BattleLogWindow::ChangePlayer(bool isPlayer) {
-    if (_isPlayer == isPlayer) return;
-    _isPlayer = isPlayer;
+    if (std::exchange(IsPlayerShown(), isPlayer) == isPlayer) return;
+    selectedKey_ = -1;
     battle_->DetailMgr->Hide();
     LogSound(SeType::SYS_TOGGLE_ON);
     Build();
 }
-void BattleLogWindow::Swipe(engine::Vec2 way) {
+void BattleLogWindow::SetSwipeEvent(Object& object) {
+    auto& listener = engine::EventListener::Get(object);
+    listener.onDragStart.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE, pageTurned_ = -1; });
+    listener.onDrag.Add([this](auto&, engine::Vec2 way) { LogOnDrag(way); });
+    listener.onDragEnd.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE; });
+}
+void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
     float const length = glm::length(way);
-    if (length <= 0 || std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE || std::abs(way.x) <= DRAG_DEGREE) return;
+    if (length <= 0 || _dragDirection == DRAG_DIRECTION::VERTICAL) return;
+    if (std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE && _dragDirection == DRAG_DIRECTION::NONE) {
+        _dragDirection = DRAG_DIRECTION::VERTICAL;
+        return;
+    }
+    double const now = engine::World::Get().clock().unscaledTime;
+    if (std::abs(way.x) <= DRAG_DEGREE || (pageTurned_ >= 0 && now < pageTurned_ + DELAY_LOG_CHANGE_DRAG)) return;
+    _dragDirection = DRAG_DIRECTION::HORIZONTAL;
+    pageTurned_ = now;
     ChangePage(int(_battleLogType) + (way.x > 0 ? -1 : 1));
 }
 
-void BattleLogWindow::Build() {
+float BattleLogWindow::Scrolled() const { return LogScroll->gameObject().LocalPosition().y - top_; }
+void BattleLogWindow::Build(bool isNews) {
     static constexpr std::string_view titles[] = {"Battle_0442", "Battle_0500", "BattleLog_0138", "BattleInfo_Title"};
+    float scrolled = isNews ? Scrolled() : 0;
+    auto const before = std::exchange(blockEnds_, {});
     for (auto* row : std::vector(Content->Children())) row->Destroy();
     rowPictures_.clear();
+    rows_.clear();
     height_ = 0;
     isStale_ = false;
     MainPanelTitle->text = LogText(titles[int(_battleLogType)]);
@@ -145,13 +180,17 @@ void BattleLogWindow::Build() {
     bool const hasSides = _battleLogType != BattleLogType::Battle;
     for (auto [button, isPlayer] : {std::pair{&PlayerButton, true}, {&EnemyButton, false}}) {
         (*button)->gameObject().SetActive(hasSides);
-        (*button)->gameObject().NeedComponent<engine::Widget>().alpha = isPlayer == _isPlayer ? 1 : 0.45f;
+        (*button)->gameObject().NeedComponent<engine::Widget>().alpha = isPlayer == IsPlayerShown() ? 1 : 0.45f;
     }
     EmptyText->text = Counter->text = "";
     switch (_battleLogType) {
         case BattleLogType::Battle:
-            for (auto const& block : battle_->BattleLog->Blocks())
-                for (auto const& line : block.Lines) AddLine(line);
+            for (auto const& block : battle_->BattleLog->Blocks()) {
+                for (int i = 0; i < int(block.Lines.size()); ++i) AddLine(block.Lines[std::size_t(i)], block.Number * 1000 + i);
+                blockEnds_.emplace_back(block.Number, height_);
+            }
+            for (auto const& [number, end] : before)  // the oldest have gone: what he reads stays where it is
+                if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) scrolled -= end;
             break;
         case BattleLogType::PlayCardLog: AddCards(BattleLogList::PlayCardLog); break;
         case BattleLogType::Destruction: AddCards(BattleLogList::Destruction); break;
@@ -166,9 +205,61 @@ void BattleLogWindow::Build() {
             if (each.picture) each.picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(each.texture);
     });
     // The newest lines are in view; lists begin at their top.
-    LogScroll->contentPivot = _battleLogType == BattleLogType::Battle && height_ > LogScroll->ViewRect().height
-                                  ? engine::Pivot::Bottom : engine::Pivot::Top;
+    LogScroll->contentPivot = engine::Pivot::Top;
     LogScroll->ResetPosition();
+    top_ = LogScroll->gameObject().LocalPosition().y;
+    float const most = std::max(height_ - LogScroll->ViewRect().height, 0.0f);
+    if (!isNews) scrolled = _battleLogType == BattleLogType::Battle ? most : 0;
+    LogScroll->DisableSpring();
+    LogScroll->MoveRelative({0, std::clamp(scrolled, 0.0f, most)});
+    LogScroll->UpdateScrollbars();
+}
+
+// ---- the chosen line
+static std::string FrameOfKind(LogFrame kind, const char* side) {
+    static constexpr const char* kinds[] = {"chara", "feeld", "spell", "user"};
+    return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
+}
+void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, LogFrame frame, int pictureId, int key) {
+    row.Need("frame").NeedComponent<engine::Sprite>().spriteName = FrameOfKind(frame, card.IsPlayer() ? "player" : "enemy");
+    auto& cursor = row.Need("selectCursor");
+    cursor.NeedComponent<engine::Sprite>().spriteName = FrameOfKind(frame, "player_on");
+    cursor.SetActive(key == selectedKey_);
+    rows_.push_back({row, &card, pictureId, key});
+    engine::EventListener::Get(row).onClick.Add([this, key](auto&) { Select(key); });
+    SetSwipeEvent(row);
+}
+void BattleLogWindow::Select(int key) {
+    selectedKey_ = key;
+    for (auto const& row : rows_) {
+        row.object->Need("selectCursor").SetActive(row.key == key);
+        if (row.key != key) continue;
+        auto const request = _battleLogType == BattleLogType::Battle          ? ShowRequest::BATTLELOG
+                             : _battleLogType != BattleLogType::Information   ? ShowRequest::DESTROYLOG
+                             : !row.card->IsInDeck()                          ? ShowRequest::FUSION_INFO_CARD_LIST
+                                                                              : ShowRequest::DECK_SUMMON_CARD_LIST;
+        battle_->DetailMgr->Show(CardList{const_cast<BattleCardBase*>(row.card)},
+                                 {.Request = request, .LogTextureId = row.card->IsClass() ? 0 : row.pictureId});
+    }
+}
+void BattleLogWindow::KeyboardSelectNumber(int number) {
+    if (!isOpen_ || _battleLogType != BattleLogType::Battle) return;
+    std::vector<const Row*> cards;  // leaders have nothing to show
+    for (auto const& row : rows_)
+        if (!row.card->IsClass()) cards.push_back(&row);
+    if (cards.empty()) return;
+    auto const now = std::ranges::find(cards, selectedKey_, [](auto* row) { return row->key; });
+    int const last = int(cards.size()) - 1;  // the first press takes the newest
+    auto const& next = *cards[std::size_t(now == cards.end() ? last : std::clamp(int(now - cards.begin()) + number, 0, last))];
+    Select(next.key);
+    KeyboardUpdateScrollView(*next.object);
+}
+void BattleLogWindow::KeyboardUpdateScrollView(const Object& row) {
+    float const middle = LINE / 2 - row.LocalPosition().y - Scrolled(), height = LogScroll->ViewRect().height;
+    float const below = middle - (height - CARD_FRAME_HIGHT), above = middle - CARD_FRAME_HIGHT;
+    if (below > 0 || above < 0) LogScroll->MoveRelative({0, below > 0 ? below : above});
+    LogScroll->RestrictWithinBounds(true);
+    LogScroll->UpdateScrollbars();
 }
 
 // ---- rows
@@ -187,14 +278,18 @@ void BattleLogWindow::AddNumber(std::string_view text, int value) {
     row.Need("numberText").NeedComponent<Label>().text = text;
     row.Need("numberValue").NeedComponent<Label>().text = std::to_string(value);
 }
-static float GetPosX(const LogLine& line) {  // who acts stands to the left of whom it reaches
+static float GetPosX(LogType type) {  // who acts stands to the left of whom it reaches
     using enum LogType;
-    switch (line.Type) {
-        case Play: case Evolution: case Fusion: case Attack: case AttackCounter: case MulliganChanged: return HeaderX;
-        default: return line.IsOwner ? HeaderX : TargetX;
+    switch (type) {
+        case Turn: case Cost: case MulliganChanged: case Heal: case PlayChoice: case Attack: case Play: case WhenPlay:
+        case WhenDestroy: case WhenLeave: case OtherEffect: case Enhance: case Accelerate: case Crystallize:
+        case OverDrawOnTurnStartDraw: case Evolution: case AwakeByTurnStart: case BerserkByWar: case Fusion: case Geton:
+            return FRAME_POS_X_LEFT;
+        case BattleLogCardList: return FRAME_POS_X_CENTER;
+        default: return FRAME_POS_X_RIGHT;
     }
 }
-void BattleLogWindow::AddLine(const LogLine& line) {
+void BattleLogWindow::AddLine(const LogLine& line, int key) {
     if (!line.Card) {
         AddHead(line.Text);
         auto* head = Content->Children().back();
@@ -202,10 +297,8 @@ void BattleLogWindow::AddLine(const LogLine& line) {
         return;
     }
     auto& row = AddRow(*LineRow, LINE);
-    row.SetLocalPosition(row.LocalPosition() + engine::Vec3(GetPosX(line), 0, 0));
+    row.SetLocalPosition(row.LocalPosition() + engine::Vec3(GetPosX(line.Type), 0, 0));
     ShowPicture(row, line.Picture, line.Frame);
-    row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
-        "battle_log_frame_" + std::string(line.IsPlayer ? "player" : "enemy");
     row.Need("desc").NeedComponent<Label>().text = line.Description();
     auto const icon = [&](const char* place, LogIcon which) {
         auto& sprite = row.Need(place).NeedComponent<engine::Sprite>();
@@ -218,9 +311,7 @@ void BattleLogWindow::AddLine(const LogLine& line) {
     value.text = line.RightText;
     if (line.ValueKind == LogValueKind::Damage) value.effectColor = {0.51f, 0.12f, 0};
     if (line.ValueKind == LogValueKind::Heal) value.effectColor = {0.36f, 0.56f, 0.43f};
-    engine::EventListener::Get(row).onClick.Add([this, card = line.Card, id = line.Picture.CardId](auto& touched) {
-        Select(touched, *card, BattleLogType::Battle, id);
-    });
+    MakeSelectable(row, *line.Card, line.Frame, line.Picture.CardId, key);
 }
 CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
     auto const master = quivel::CardMaster::GetInstanceForBattle();
@@ -233,41 +324,35 @@ void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFra
     CardHeader header;
     if (picture.IsLeader) {
         auto const& data = GameMgr::GetIns()->GetDataMgr();
+        // As he looks now, also in the lines from before.
+        bool const isEvolved = picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
         auto const* chara = picture.CardId ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
-        auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (picture.IsEvolved ? "_evolve" : "");
+        auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (isEvolved ? "_evolve" : "");
         header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false), GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     } else {
         header = CardHeader::Of(picture.CardId, frame == LogFrame::Unit, picture.IsEvolved);
     }
-    rowPictures_.push_back({row.Need("cardTexture").NeedComponent<engine::Picture>(), std::move(header.bundle), std::move(header.texture)});
-}
-void BattleLogWindow::Select(Object& row, const BattleCardBase& card, BattleLogType page, int pictureId) {
-    if (selected_) selected_->SetActive(false);
-    selected_ = row.Need("selectCursor");
-    selected_->SetActive(true);
-    auto const request = page == BattleLogType::Battle        ? ShowRequest::BATTLELOG
-                         : page == BattleLogType::Information ? ShowRequest::FUSION_INFO_CARD_LIST
-                                                              : ShowRequest::DESTROYLOG;
-    battle_->DetailMgr->Show(CardList{const_cast<BattleCardBase*>(&card)}, {.Request = request, .LogTextureId = card.IsClass() ? 0 : pictureId});
+    auto& shown = row.Need("cardTexture").NeedComponent<engine::Picture>();
+    shown.mainTexture = engine::FindAsset<engine::Texture>(header.texture);  // at once, where others have it already
+    rowPictures_.push_back({shown, std::move(header.bundle), std::move(header.texture)});
 }
 void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name, int count) {
     auto& row = AddRow(*LineRow, LINE);
     auto const picture = PictureOf(card, CardTextureOption::ForceNormal);
     ShowPicture(row, picture, FrameOf(card));
-    row.Need("frame").NeedComponent<engine::Sprite>().spriteName = card.IsPlayer() ? "battle_log_frame_player" : "battle_log_frame_enemy";
     row.Need("desc").NeedComponent<Label>().text = name;
     for (auto const* icon : {"leftIcon", "rightIcon"}) row.Need(icon).SetActive(false);
-    row.Need("rightText").NeedComponent<Label>().text = count > 1 ? "×" + std::to_string(count) : "";
-    engine::EventListener::Get(row).onClick.Add([this, card = &card, id = picture.CardId, page = _battleLogType](auto& touched) {
-        Select(touched, *card, page, id);
-    });
+    row.Need("rightText").NeedComponent<Label>().text = count ? "×" + std::to_string(count) : "";
+    row.Need("cardTexture").NeedComponent<engine::Picture>().color = {0.63f, 0.63f, 0.63f};
+    MakeSelectable(row, card, FrameOf(card), picture.CardId, card.CardId());
 }
 void BattleLogWindow::AddCards(BattleLogList which) {
-    auto const& list = battle_->BattleLog->List(which, _isPlayer);
+    auto const& list = battle_->BattleLog->List(which, IsPlayerShown());
     int cost = -1, kinds[3] = {};
     for (auto const& row : list.Rows()) {
         if (row.Cost != std::exchange(cost, row.Cost)) AddHead(battle_->BattleLog->Texts.BuildTextCost(cost));
-        AddCard(*row.Card, row.Card->BaseParameter->CardName(), row.Count);
+        auto const before = row.Card->UpdateBuildInfoBeforeCardName();
+        AddCard(*row.Card, before.empty() ? row.Card->BaseParameter->CardName() : before, row.Count);
         kinds[row.Card->IsUnit() ? 0 : row.Card->IsSpell() ? 1 : 2] += row.Count;
     }
     if (list.Rows().empty()) EmptyText->text = LogText(which == BattleLogList::PlayCardLog ? "Battle_0499" : "BattleLog_0143");

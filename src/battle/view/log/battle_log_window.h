@@ -29,6 +29,9 @@ public:
     void HideLog();
     bool IsOpen() const { return isOpen_; }
     void SetActiveShowButton(bool isActive);
+    // The line that the keys have chosen: so many further on, or back.
+    void KeyboardSelectNext(int number) { KeyboardSelectNumber(number); }
+    void KeyboardSelectBack(int number) { KeyboardSelectNumber(-number); }
     void Update() override;
     void OnDestroy() override { _canNotTouchCardVfx = nullptr; }
     void Fields(engine::Binder&) override;
@@ -37,11 +40,19 @@ private:
     using Object = engine::GameObject;
     void ChangePage(int page);
     void ChangePlayer(bool isPlayer);
-    void Swipe(engine::Vec2 way);
+    bool& IsPlayerShown() { return isPlayerShown_[std::size_t(_battleLogType)]; }
+    void KeyboardSelectNumber(int number);
+    void KeyboardUpdateScrollView(const Object& row);
+
+    // ---- a finger that sweeps to the side turns the page, one that goes up or down scrolls
+    enum class DRAG_DIRECTION : std::uint8_t { NONE, VERTICAL, HORIZONTAL };
+    void SetSwipeEvent(Object&);
+    void LogOnDrag(engine::Vec2 way);
 
     // ---- rows, from top to bottom
-    void Build();
-    void AddLine(const LogLine&);
+    void Build(bool isNews = false);  // news leave the view and the chosen line where they are
+    float Scrolled() const;           // from the top
+    void AddLine(const LogLine&, int key);
     void AddCards(BattleLogList);
     void AddInformation();  // battle_information.cpp
     void AddFusions();
@@ -50,23 +61,34 @@ private:
     Object& AddRow(Object& original, float height);
     void AddCard(const BattleCardBase&, std::string_view name, int count);
     void ShowPicture(Object& row, const LogPicture&, LogFrame);
-    void Select(Object& row, const BattleCardBase&, BattleLogType page, int pictureId);
+    void MakeSelectable(Object& row, const BattleCardBase&, LogFrame, int pictureId, int key);
+    void Select(int key);
 
     ShownBattle* battle_ = nullptr;
     BattleLogType _battleLogType = BattleLogType::Battle;
-    bool _isPlayer = true;  // whose lists are shown
+    std::array<bool, 4> isPlayerShown_{true, true, true, true};  // whose lists each page shows
     bool isOpen_ = false, isStale_ = false;
-    int _keyboardSelectLogNumber = -1;
-    float height_ = 0;
-    std::map<int, std::vector<bool>> _cacheFusionConditions;  // what has held for a fused card goes on being told
+    DRAG_DIRECTION _dragDirection = DRAG_DIRECTION::NONE;
+    double pageTurned_ = -1;
+    engine::Vec3 place_{0};
+    float height_ = 0, top_ = 0;  // of all rows; where the view stands that shows the first
+    std::map<int, std::vector<bool>> _cacheFusionConditions;  // as it was when the card had just fused
     std::shared_ptr<TouchLock> _canNotTouchCardVfx;
     struct RowPicture {
         engine::Ref<engine::Picture> picture;
         std::string bundle, texture;
     };
     std::vector<RowPicture> rowPictures_;
+    struct Row {
+        engine::Ref<Object> object;
+        const BattleCardBase* card;
+        int pictureId, key;  // the key outlives the row: the same line is made again
+    };
+    std::vector<Row> rows_;  // that can be chosen
+    int selectedKey_ = -1;
+    std::vector<std::pair<int, float>> blockEnds_;  // of the battle's steps: number, and where the next one begins
     quivel::AssetGroup pictures_;
-    engine::Ref<Object> selected_, showButton_;
+    engine::Ref<Object> showButton_;
 
     engine::Ref<engine::Panel> MainPanel;
     engine::Ref<engine::Label> MainPanelTitle, EmptyText, PlayerCaption, EnemyCaption, Counter;

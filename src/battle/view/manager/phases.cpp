@@ -14,6 +14,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
@@ -163,6 +164,7 @@ void ResultPhase::EndSetup() {
     SetActive(battle.Scene.MenuButtonObject, false);
     if (battle.BattleUIContainer) battle.BattleUIContainer->RemoveAndroidBackKeyEvent();
     player.AllClear(false, true, true);
+    if (battle._backGround) battle._backGround->Dim(true);
     battle.isStorySuccessful = _winnerIsPlayer;
     battle.PlayerView().HideDetailPanel();
     player.HideTurnEndButton();

@@ -91,28 +91,31 @@ protected:
         GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_BTN_CANCEL_TRANS);
         EndBattle(home_);
     }
-    static void LeaveThen(std::function<void()> next) {
-        auto* ui = quivel::UIManager::GetInstance();
-        ui->CreatFadeClose([ui, next = std::move(next)] { ui->StartRoutine(BattleControl::BattleEnd(next)); });
+    void Ask(const ResultActions::Action& action) {
+        if (std::exchange(*isAsking_, true)) return;
+        GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_COMMON_BUTTON);
+        auto const leave = [result = engine::Ref(result_)](std::function<void()> next) {
+            if (result && result->Leave()) LeaveThen(std::move(next));
+        };
+        action(leave, [asking = isAsking_] { *asking = false; });
     }
     BattleResultUIController& result_;
 
 private:
+    static void LeaveThen(std::function<void()> next) {
+        auto* ui = quivel::UIManager::GetInstance();
+        ui->CreatFadeClose([ui, next = std::move(next)] { ui->StartRoutine(BattleControl::BattleEnd(next)); });
+    }
     quivel::ViewScene home_;
+    std::shared_ptr<bool> isAsking_ = std::make_shared<bool>(false);
 };
 struct PracticeNextSceneSelector final : RowOfButtons {
     explicit PracticeNextSceneSelector(BattleResultUIController& result) : RowOfButtons(result, quivel::ViewScene::MyPage) {}
     void Setup(bool) override {
         result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveHome(); });
-        if (ResultActions::Get().playAgain) result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { PlayAgain(); });
+        if (ResultActions::Get().playAgain) result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().playAgain); });
     }
 
-private:
-    void PlayAgain() {
-        if (!result_.Leave()) return;
-        GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_COMMON_BUTTON);
-        LeaveThen(ResultActions::Get().playAgain);
-    }
 };
 struct PracticePuzzleNextSceneSelector final : RowOfButtons {
     explicit PracticePuzzleNextSceneSelector(BattleResultUIController& result)
@@ -122,19 +125,8 @@ struct PracticePuzzleNextSceneSelector final : RowOfButtons {
         if (!ResultActions::Get().chooseOtherPuzzle) return;
         auto& other = result_.MissionBtnObj.Button->gameObject();  // where others play again
         other.SetLocalPosition(result_.RetryBtnObj.Button->gameObject().LocalPosition());
-        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button", [this] { SelectOtherPuzzle(); });
+        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button", [this] { Ask(ResultActions::Get().chooseOtherPuzzle); });
     }
-
-private:
-    void SelectOtherPuzzle() {
-        if (std::exchange(*isAsking_, true)) return;
-        GameMgr::GetIns()->GetSoundMgr().PlaySe(SeType::SYS_COMMON_BUTTON);
-        auto const leave = [result = engine::Ref(result_)](std::function<void()> next) {
-            if (result && result->Leave()) LeaveThen(std::move(next));
-        };
-        ResultActions::Get().chooseOtherPuzzle(leave, [asking = isAsking_] { *asking = false; });
-    }
-    std::shared_ptr<bool> isAsking_ = std::make_shared<bool>(false);
 };
 
 template <class T, class Base, class... A>

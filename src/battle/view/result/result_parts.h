@@ -39,11 +39,12 @@ struct ResultKind {
 };
 const ResultKind& KindOfResult(bool isWin);  // of the battle that is running
 
-// What screens do for it.
+// What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done: the
+// list is open, or nothing came of it.
 struct ResultActions {
-    std::function<void()> playAgain;  // the same deck against the same opponent; called when the battle is gone
-    // A list of other puzzles; done: it is open, or nothing came of it. leave takes the battle away and then calls back.
-    std::function<void(std::function<void(std::function<void()>)> leave, std::function<void()> done)> chooseOtherPuzzle;
+    using Leave = std::function<void(std::function<void()> next)>;
+    using Action = std::function<void(Leave leave, std::function<void()> done)>;
+    Action playAgain, chooseOtherPuzzle;
     static ResultActions& Get();
 };
 }  // namespace battle

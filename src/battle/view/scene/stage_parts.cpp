@@ -190,5 +190,6 @@ void AddSceneParts() {
         {"DrawBoundingVolume", &TypeOf<DrawBoundingVolume>()},
     };
     engine::AddComponentRows(rows);
+    AddLightParts();
 }
 }  // namespace battle

@@ -21,4 +21,5 @@ private:
     engine::RunningRoutine interpolateGlobalShaderColor;
 };
 void AddSceneParts();  // all small components of stages, for their layouts
+void AddLightParts();  // more of them
 }  // namespace battle

@@ -4,6 +4,7 @@
 #include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/detail/detail_panel_control.h"
+#include "battle/view/leaders3d/charactor_3d_information.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/last_battle.h"
 #include "battle/view/manager/shown_battle.h"
@@ -96,6 +97,9 @@ void AddBattleParts() {
         {"TurnPanel", &TypeOf<TurnPanel>()},
         {"PlayerStatusPanelControl", &TypeOf<PlayerStatusPanelControl>()},
         {"TurnEndButtonUI", &TypeOf<TurnEndButtonUI>()},
+        {"Charactor3dInformation", &TypeOf<Charactor3dInformation>()},
+        {"Effect3dInformation", &TypeOf<Effect3dInformation>()},
+        {"EffectData", &TypeOf<Effect3dInformation::EffectData>()},
     };
     engine::AddComponentRows(parts);
     AddFieldComponents();

@@ -55,6 +55,7 @@ static void MakeEffects() {
 
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->isBattleReady = [] { return ShownBattle::GetIns() != nullptr; };
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {

@@ -1,7 +1,7 @@
 #include "net/requests/account/load_detail.h"
 
 #include "engine/data/json.h"
-#include "framework/util/savedata_manager.h"
+#include "framework/device/adjust_manager.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/player_holdings.h"
 #include "game/player/player_state.h"
@@ -27,7 +27,7 @@ void UserConfig::Parse(const Json& config) {
     read.IsFoilPreferred = flag("is_foil_preferred");
     read.IsPrizePreferred = flag("is_prize_preferred");
     *this = read;
-    SavedataManager().SetInt("ADJUST_ON", ArrowAdjustSend);
+    QuivelFirebase::SetEnable(ArrowAdjustSend);
 }
 
 int UserTutorial::TutorialStep() {

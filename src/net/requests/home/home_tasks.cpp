@@ -83,13 +83,6 @@ void ReadDegrees(const Json& data, const int&) {
 void ReadEmblems(const Json& data) {
     for (auto& row : data["user_emblem_list"].Items()) Master::Current()->EmblemMgr.Acquired(row["emblem_id"].ToLong());
 }
-void ReadMyPage(const Json& data) {
-    if (auto* const config = data.Find("user_config")) Data::Load->data->userConfig.Parse(*config);
-    if (auto const when = data.Get("maintenance_time", ""); when.empty())
-        Data::MaintenanceTime.Reset();
-    else
-        Data::MaintenanceTime.Set(TimeUtil::ParseDateTime(when));
-}
 void ReadTutorial(const Json& data, const int&, const int&) { UpdateTutorial(data); }
 
 // ---- codes and votes

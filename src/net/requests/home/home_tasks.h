@@ -1,4 +1,4 @@
-// Requests of the home screen and what hangs on it: presents, emblems, titles, the tutorial, votes, the monthly reset.
+// Requests of what hangs on the home screen: presents, emblems, titles, the tutorial, votes, the monthly reset.
 #pragma once
 #include <optional>
 #include <string>
@@ -12,13 +12,6 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// ---- what home shows
-namespace Data {
-inline Slot<DateTime> MaintenanceTime;  // of one that home announces
-}
-void ReadMyPage(const engine::Json&);
-inline constexpr Request<void()> MyPageTask{ApiType::Mypage, {}, ReadMyPage, {.isSilent = true}};
-
 // ---- presents, page by page
 struct MailData {
     int mail_id = 0;
@@ -82,11 +75,6 @@ struct VoteData {
 VoteData ReadVote(const engine::Json&, const int& voteId);
 inline constexpr Request<VoteData(int)> VoteDataTask{ApiType::VoteData, {"vote_id"}, ReadVote};
 inline constexpr Request<void(int, int)> VoteTask{ApiType::Vote, {"vote_id", "target_id"}};
-
-// ---- the background of the home screen: the deck's leader, one that was chosen, or one of several by chance
-enum class BGType { Deck, CustomBG, RandomBG };
-inline constexpr Request<void(BGType, std::string, std::vector<std::string>)> MyPageSettingUpdateTask{
-    ApiType::MyPageSettingUpdate, {"select_type", "mypage_id", "mypage_id_list"}};
 
 // ---- the month's ranking ends while the program runs
 struct MasterResetMonthTask {

@@ -8,6 +8,7 @@ namespace quivel {
 using engine::Json;
 
 DeckGroupListData ReadPracticeDecks(const Json& data) { return ReadDeckInfo(data, Format::All); }
+PracticeDataMgr ReadPracticeInfo(const Json& data) { return PracticeDataMgr(data.Dump()); }
 void ReadMissions(const Json& data) {
     auto* const game = GameMgr::GetIns();
     if (auto* const missions = data.Find("mission_parameter"); missions && game)

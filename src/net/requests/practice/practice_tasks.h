@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/decks/deck_groups.h"
+#include "masterdata/single_player.h"
 #include "net/requests/data.h"
 #include "net/requests/home/achieved_info.h"
 #include "net/requests/request.h"
@@ -23,6 +24,10 @@ inline Slot<BattleFinishDetail> PracticeFinish, PracticePuzzleFinishData;
 DeckGroupListData ReadPracticeDecks(const engine::Json&);
 inline constexpr Request<DeckGroupListData()> PracticeDeckInfoTask{
     ApiType::PracticeDeckInfo, {}, ReadPracticeDecks};  // of all formats
+
+// Which opponents there are, by class.
+PracticeDataMgr ReadPracticeInfo(const engine::Json&);
+inline constexpr Request<PracticeDataMgr()> PracticeInfoTask{ApiType::PracticeInfo, {}, ReadPracticeInfo};
 
 void ReadMissions(const engine::Json&);
 inline constexpr Request<void()> PracticeStartTask{ApiType::PracticeStart, {}, ReadMissions};

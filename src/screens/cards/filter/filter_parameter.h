@@ -34,13 +34,45 @@ struct FilterParameter {
     bool IsEnabledPrizeCard = false, IsEnabledPhantomCard = false;
     std::string CharacterVoice;
     std::optional<ClassSet> FixedClassSet;  // of the deck that the cards are for
+
+    bool IsLookState(LookBit bit) const { return HasChoice(Foil, int(bit)); }  // ALL: nothing is left out
+    bool IsFavoriteState(FavoriteBit bit) const { return HasChoice(Favorite, int(bit)); }
+    bool IsSpotState(SpotBit bit) const { return HasChoice(Spot, int(bit)); }
     bool operator==(const FilterParameter&) const = default;
+
+private:
+    static constexpr bool HasChoice(int mask, int bit) { return bit ? mask & bit : mask == 0 || (mask & 3) == 3; }
 };
 
 struct CardSelection {
     const MyRotationInfo* myRotationInfo = nullptr;
     bool alreadySorted = true, isCraftMode = false, isDisableAllTribe = false;
+    bool operator==(const CardSelection&) const = default;
 };
 std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter&, const IFormatBehavior&,
                                              const CardSelection& = {});
+// Of all cards that the format may use.
+std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter&, const IFormatBehavior&, const CardSelection& = {});
+
+// The last selection of a screen. It is made anew only when the filter, the player's cards or his favourites have changed.
+//     for (int id : filtered_.Get(filter, *rules)) …
+class FilteredCards {
+public:
+    const std::vector<int>& Get(const FilterParameter&, const IFormatBehavior&, const CardSelection& = {});
+    void Clear() { known_.reset(); }
+
+private:
+    struct Known {
+        FilterParameter filter;
+        const IFormatBehavior* rules;
+        const CardMaster* master;
+        int changesOfMaster;
+        CardSelection how;
+        std::pair<unsigned, unsigned> cards;
+        std::vector<int> favorites;
+        bool operator==(const Known&) const = default;
+    };
+    std::optional<Known> known_;
+    std::vector<int> ids_;
+};
 }  // namespace quivel

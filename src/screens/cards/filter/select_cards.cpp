@@ -1,41 +1,120 @@
 // Which cards pass a filter.
 #include <algorithm>
+#include <set>
 
-#include "screens/cards/filter/filter_controller.h"
-
-#include "engine/core/templates.h"
-#include "game/ui/ui_manager.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/master_texts.h"
+#include "screens/cards/filter/card_index.h"
 
 namespace quivel {
-static bool Has(int mask, int bit) { return mask == 0 || (mask >> bit & 1); }
-static bool HasText(const CardParameter& card, const std::string& word) {
-    if (word.empty()) return true;
-    for (auto const text : {card.CardName(), card.TribeName(), card.ConvertedSkillDescription(), card.ConvertedEvoSkillDescription()})
-        if (!std::ranges::search(text, word, {}, [](char c) { return char(std::tolower(static_cast<unsigned char>(c))); },
-                                 [](char c) { return char(std::tolower(static_cast<unsigned char>(c))); }).empty())
-            return true;
-    return false;
+template <class Value> static bool IsIn(const std::vector<Value>& list, const auto& value) { return std::ranges::find(list, value) != list.end(); }
+
+// A keyword is also found by the words that stand for it.
+static std::vector<std::string> WithSynonyms(std::vector<std::string> words) {
+    for (auto const& [synonym, word] : MasterTexts::Current().CardFilterKeywordReplaceDic)
+        if (IsIn(words, word)) words.emplace_back(synonym);
+    return words;
 }
+// Two bits: cards without the mark, and with it. Null: nothing is left out.
+static bool IsRestricted(int mask) { return mask != 0 && (mask & 3) != 3; }
+
+namespace {
+// The questions that need a look at the card itself.
+struct CardTests {
+    const FilterParameter& filter;
+    const CardSelection& how;
+    const CardMaster& master;
+    const PlayerHoldings& player = PlayerHoldings::Current();
+    std::set<int> favorites = IsRestricted(filter.Favorite) ? std::set<int>(player.FavoriteCardList.begin(), player.FavoriteCardList.end()) : std::set<int>();
+
+    const CardParameter& BaseOf(const CardParameter& card) const {
+        auto const* const base = master.GetCardParameterFromId(card.BaseCardId);
+        return base ? *base : card;
+    }
+    bool IsInRotation(const CardParameter& given) const {
+        auto const& pool = filter.CardSetIdList2;
+        if (pool.empty()) return true;
+        if (filter.FormatState != Format::MyRotation || !how.myRotationInfo) return IsIn(pool, given.CardSetId);
+        auto const& card = given.IsPrizeCard() ? BaseOf(given) : given;
+        if (how.myRotationInfo->GetSameCardCount(card.BaseCardId) == 0) return false;
+        if (!how.myRotationInfo->IsRePrintCard(card.BaseCardId)) return IsIn(pool, card.CardSetId);
+        return std::ranges::any_of(master.GetSameCardListByBaseCardId(card.BaseCardId),
+                                   [&](int id) { return IsIn(pool, master.GetCardParameterFromId(id)->CardSetId); });
+    }
+    bool IsInSets(const CardParameter& card) const {
+        if (filter.CardSetIdList.empty() && !filter.IsEnabledPrizeCard && !filter.IsEnabledPhantomCard) return true;
+        return IsIn(filter.CardSetIdList, card.IsCollaboCard() ? BaseOf(card).CardSetId : card.CardSetId) ||
+               (filter.IsEnabledPrizeCard && card.IsPrizeCard()) || (filter.IsEnabledPhantomCard && card.IsPhantomCard());
+    }
+    bool IsSpot(const CardParameter& card) const {
+        if (!IsRestricted(filter.Spot)) return true;
+        if (filter.Spot & int(FilterParameter::SpotBit::SPOT)) return player.SpotCardData.ExistsSpotCard(card.CardId);
+        return filter.Spot & int(FilterParameter::SpotBit::NORMAL) && (how.isCraftMode || player.GetPossessionCardNum(card.CardId, false) > 0);
+    }
+    bool IsOfFormat(const CardParameter& card) const {
+        auto const isAvailable = [this](const CardParameter& one) {
+            auto const type = ClassUtil::GetClassType(one, filter.FormatState, filter.FixedClassSet.value_or(ClassSet()));
+            return one.IsAvailableFormat(filter.FormatState, type, how.myRotationInfo);
+        };
+        if (filter.MyRotationInfoForFormatAvailable && !isAvailable(card.IsPrizeCard() ? BaseOf(card) : card)) return false;
+        switch (filter.FormatState) {
+            case Format::Rotation: case Format::Unlimited: case Format::PreRotation: case Format::Sealed: case Format::Crossover:
+                return isAvailable(card);
+            default: return true;
+        }
+    }
+    bool IsOfTribe(const CardParameter& card) const {
+        if (filter.TypeFilter.empty()) return true;
+        if (how.isDisableAllTribe && card.IsTribeAll()) return false;
+        return std::ranges::any_of(filter.TypeFilter, [&](TribeType tribe) { return IsIn(card.Tribe, tribe); });
+    }
+    bool Pass(const CardParameter& card) const {
+        if (IsRestricted(filter.Favorite) && !(filter.Favorite >> favorites.contains(card.CardId) & 1)) return false;
+        return !IsIn(filter.DisableCardSetidList, card.CardSetId) && IsInRotation(card) && IsInSets(card) && IsSpot(card) && IsOfTribe(card) &&
+               IsOfFormat(card);
+    }
+};
+}  // namespace
+
 std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter& filter, const IFormatBehavior& rules,
                                              const CardSelection& how) {
     std::vector<int> passed;
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     if (!master) return passed;
+    auto& index = CardIndex::Of(rules.CardMasterId());
+    CardTests const tests{filter, how, *master};
+    bool const isConvention = rules.IsConventionMode();  // its own cards are all there are
+    using Ask = CardIndex;
+    auto const asked = Ask::Asked(Ask::Cost, filter.Cost) | Ask::Asked(Ask::Class, filter.Class) | Ask::Asked(Ask::Foil, filter.Foil) |
+                       Ask::Asked(Ask::Type, filter.Type) | Ask::Asked(Ask::Rarity, filter.Rarity) | Ask::Asked(Ask::Attack, filter.Attack) |
+                       Ask::Asked(Ask::Life, filter.Life) | Ask::Asked(Ask::Own, isConvention ? 0 : filter.Own) |
+                       Ask::Asked(Ask::Craftable, isConvention ? 0 : filter.Craftable);
+    auto const words = filter.Word.empty() ? std::vector<bool>() : index.WithWord(filter.Word);
+    auto const voices = filter.CharacterVoice.empty() ? std::vector<bool>() : index.WithVoice(filter.CharacterVoice);
+    auto const keyWords = WithSynonyms(filter.KeyWordList);
     for (int const id : idList) {
-        auto const* const card = master->GetCardParameterFromId(id);
-        if (!card) continue;
-        int const own = rules.GetPossessionCardNum(id, true);
-        if (rules.IsConventionMode() ? own <= 0 : !Has(filter.Own, own < 1) || (own < 1 && !Has(filter.Craftable, card->UseRedEther < 1))) continue;
-        bool const isFollower = card->CharType == CharaType::NORMAL;
-        int const kind = isFollower || card->CharType == CharaType::EVOLUTION ? 0 : CardBasePrm::IsSpellCard(card->CharType) ? 1 : 2;
-        if (!Has(filter.Class, int(card->Clan)) || !Has(filter.Cost, std::min(card->Cost, 8)) || !Has(filter.Foil, card->IsFoil)) continue;
-        if (!Has(filter.Type, kind) || !Has(filter.Rarity, card->Rarity - 1)) continue;
-        if (filter.Attack && !(isFollower && Has(filter.Attack, std::min(card->Atk, 8)))) continue;
-        if (filter.Life && !(isFollower && Has(filter.Life, std::min(card->Life, 8)))) continue;
-        auto const type = ClassUtil::GetClassType(*card, filter.FormatState, filter.FixedClassSet.value_or(ClassSet{}));
-        if (filter.FormatState != Format::None && !card->IsAvailableFormat(filter.FormatState, type, how.myRotationInfo)) continue;
-        if (HasText(*card, filter.Word)) passed.push_back(id);
+        auto const* const entry = index.Find(id);
+        if (!entry || !entry->Passes(asked)) continue;
+        auto const texts = std::size_t(entry->texts);
+        if ((!words.empty() && !words[texts]) || (!voices.empty() && !voices[texts])) continue;
+        if (isConvention && rules.GetPossessionCardNum(id, true) <= 0) continue;
+        if (!tests.Pass(*entry->card)) continue;
+        if (!keyWords.empty() && std::ranges::none_of(index.KeyWords(*entry), [&](auto& word) { return IsIn(keyWords, word); })) continue;
+        passed.push_back(id);
     }
     return how.alreadySorted ? passed : SortIDList(passed, rules.CardMasterId());
+}
+std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter& filter, const IFormatBehavior& rules, const CardSelection& how) {
+    return SelectCardIDInConditionMask(rules.SortedDeckUsableCardList(), filter, rules, how);
+}
+
+const std::vector<int>& FilteredCards::Get(const FilterParameter& filter, const IFormatBehavior& rules, const CardSelection& how) {
+    auto const& player = PlayerHoldings::Current();
+    auto const master = CardMaster::GetInstance(rules.CardMasterId());
+    Known now{filter, &rules, master.get(), master ? master->Changes() : 0, how, player.CardsVersion(), player.FavoriteCardList};
+    if (known_ == now) return ids_;
+    ids_ = SelectAllCardIDInConditionMask(filter, rules, how);
+    known_ = std::move(now);
+    return ids_;
 }
 }  // namespace quivel

@@ -28,6 +28,7 @@ void CardSelectListUIBase::onFirstStart() {
             if (isDown) TurnPage(by);
         });
     auto& pull = engine::EventListener::Get(*PagingDragPanel);
+    pull.onClick.Set([this](GameObject&) { HideDetail(); });
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     pull.onScroll.Set([this](GameObject&, float by) { RequestChangePage(by * DRAG_DEGREE); });
     searchInput->onSubmit.Set([this] { SearchApplyOwn(searchInput->Value()); });
@@ -259,7 +260,11 @@ void CardSelectListUIBase::HideDetail() {
 void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
-    if (_simpleDetail) _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
+    if (_simpleDetail) {
+        constexpr float areaBelow = -247;  // the other area is covered
+        _simpleDetail->SetLocalOffset({0, isSelectionArea ? areaBelow : 0, 0});
+        _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
+    }
     OpenDetail(card);
 }
 void CardSelectListUIBase::OpenDetail(CardObject& card) {

@@ -10,6 +10,7 @@
 #include "game/dialog/input_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_manager.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/network_define.h"
 #include "net/requests/data.h"
 #include "screens/deck_editor/copies/deck_copy_dialog.h"
@@ -71,7 +72,8 @@ static void OpenDecksToCopy() {
         auto decks = std::move(*answer);
         if (!RulesOfNewDeck().UseSubClass()) decks.RemoveUseSubClassDeckList();
         if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
-        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), DeckEdit::Current().EditDeckFormat,
+        decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
+        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
                                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
         if (shown) shown->SetPanelDepth(12);
     }));
@@ -124,8 +126,9 @@ static void AskForCode() {
         });
     dialog->onPushButton1.Set([dialog = Ref(*dialog)] {
         auto const task = GetDeckDataFromCodeTask(dialog ? InputDialog::TextOf(*dialog) : "");
-        UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {}, {},
-                                                  {.encrypt = false}));
+        task->SkipAllOndriResultCodeCheckErrorPopup();  // he has mistyped it: no reason to start anew
+        UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {},
+                                                  [](int) { Refuse("Card_0196", "Card_Create_BadCode"); }, {.encrypt = false}));
     });
 }
 

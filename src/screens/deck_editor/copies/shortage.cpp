@@ -33,18 +33,23 @@ void DeckCardEditUI::OnClickCraftShortageCardButton() {
     ShowShortageCardViewer();
 }
 void DeckCardEditUI::ShowShortageCardViewer() {
-    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(), [self = Ref(this)](const std::vector<int>& made) {
-        if (!self) return;
-        self->_shortageIdList.clear();
-        self->_hasChanged = true;
-        self->_isDisableTouchWhileLoading = true;
-        self->SetLoading(true);
-        // Copies that stood there in grey only change their colour.
-        if (!self->Deck().CreateDeckAddCard(self->edit_.CanUseNonPossessionCard ? std::vector<int>() : made)) self->SetLoading(false);
-        self->Deck().InvalidateFilteredIdListCache();
-        self->Deck().FetchPagingCard();
-        self->SetupDeckViewerAndText();
+    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(), [self = Ref(this)](auto& made, auto& liquefied) {
+        if (self) self->RecreateDeck(made, liquefied);
     });
+}
+void DeckCardEditUI::RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied) {
+    _hasChanged = _isDisableTouchWhileLoading = true;
+    SetLoading(true);
+    auto ids = SelectionAreaList().IdList();
+    if (!edit_.CanUseNonPossessionCard) {  // else the copies stand there already, in grey, and only change their colour
+        ids.insert(ids.end(), made.begin(), made.end());
+        for (int const id : liquefied)
+            if (auto const at = std::ranges::find(ids, id); at != ids.end()) ids.erase(at);
+    }
+    if (int(ids.size()) > FormatBehavior().DeckSavableCardNumMax()) SetLoading(false);
+    else Deck().LoadDeckCard(std::move(ids), true);
+    Deck().FetchPagingCard();
+    SetupDeckViewerAndText();
 }
 
 void DeckCardEditUI::ReplaceLiquefiedCardInSelectionArea(int cardId) {

@@ -1,23 +1,33 @@
-// The cards that a deck lacks, what they cost, and a button that makes them all.
+// The cards that a deck lacks, what they cost, and a button that makes them all. A tap on one shows it in full, and makes
+// single copies.
 #pragma once
-#include "engine/ui/lists.h"
-#include "framework/assets/resources_manager.h"
-#include "masterdata/cards/card_master.h"
+#include "screens/cards/card_make.h"
+#include "screens/cards/confirm_pager.h"
 
 namespace quivel {
 class DialogBase;
 
 class ShortageView : public engine::Component {
 public:
-    using Made = std::function<void(const std::vector<int>& copies)>;
-    static void Open(const std::vector<int>& copies, CardMaster::CardMasterId, Made onMade);
-    void Fields(engine::Binder& b) override { b("GridBase", GridBase), b("scrollView", scrollView), b("explanation", explanation); }
+    using Ids = std::vector<int>;  // one for each copy
+    using Changed = std::function<void(const Ids& made, const Ids& liquefied)>;  // what the player has now
+    static void Open(const Ids& copies, CardMaster::CardMasterId, Changed);
+    void Fields(engine::Binder&) override;
 
 private:
-    void Show(DialogBase& dialog, std::vector<int> copies, CardMaster::CardMasterId, Made onMade);
-    engine::Ref<engine::Grid> GridBase;
-    engine::Ref<engine::ScrollView> scrollView;
-    engine::Ref<engine::Label> explanation;
-    AssetGroup files_;
+    void Init(DialogBase& dialog, const Ids& copies, CardMaster::CardMasterId);
+    void UpdateExplainText();
+    std::int64_t CalculateTotalUseRedetherNum() const;
+    void StartCreateShortageCard();
+    void OnCardNumChange();  // the card that is shown in full was made, or broken up
+    void OnCloseDetail();
+
+    engine::Ref<CardSelectListConfirmPagerView> _cardListView;
+    engine::Ref<engine::Label> _labelExplain_1, _labelExplain_2, _labelBeforeRedetherNum, _labelAfterRedetherNum;
+    engine::Ref<engine::Sprite> _iconExplainRedether;
+    engine::Ref<DialogBase> _dialog;
+    CardMake::Copies _dictCreateCardIdNum, inDeck_;  // to be made; with those that he has
+    std::shared_ptr<CardMaster> master_;
+    Changed changed_;
 };
 }  // namespace quivel

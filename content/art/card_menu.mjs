@@ -1,0 +1,44 @@
+// The large cards on home's tabs: a scene in a golden frame, dark at its foot for the title.
+import { Picture, circle, rect } from '../lib/draw.mjs';
+import { figure } from './motifs.mjs';
+import { PALETTES, land, lantern, sky } from './scenery.mjs';
+
+const W = 440, H = 600, GOLD = '#e8c47a';
+const SCENES = {
+  card_menu_story: { palette: 'lumen', seed: 21, moon: [0.5, 0.3, 0.17], figures: [['book', 0.5, 0.47, 1.5]], lanterns: [[0.16, 0.26, 34], [0.84, 0.2, 26], [0.8, 0.62, 22]] },
+  card_menu_practice: { palette: 'ember', seed: 17, moon: [0.5, 0.4, 0.26], figures: [['swords', 0.5, 0.42, 1.55]], lanterns: [[0.14, 0.64, 24], [0.88, 0.58, 30]] },
+  card_menu_quest: { palette: 'dusk', seed: 9, moon: [0.36, 0.26, 0.15], figures: [['signpost', 0.52, 0.5, 1.6]], lanterns: [[0.84, 0.22, 34], [0.14, 0.56, 24]] },
+  card_menu_deck: { palette: 'rune', seed: 5, moon: [0.32, 0.24, 0.12], cards: [-0.34, -0.02, 0.3], lanterns: [[0.86, 0.2, 30], [0.12, 0.6, 22]] },
+  card_menu_cards: { palette: 'thorn', seed: 12, moon: [0.7, 0.22, 0.12], album: true, lanterns: [[0.14, 0.2, 28], [0.9, 0.5, 22]] },
+};
+const SIGNS = ['person hood lantern', 'person helm spear', 'moth', 'person wings sword', 'whale', 'candle'];
+
+/** A small card with a figure: its corner (x, y) turned about its middle. */
+function card(p, x, y, scale, turn, look, sign) {
+  const palette = PALETTES[look], place = { x, y, scale, turn };
+  p.fill(rect(-62, -86, 124, 172, 12), GOLD, { place, shadow: 12 });
+  p.fill(rect(-56, -80, 112, 160, 8), { from: [x, y - 80 * scale], to: [x, y + 80 * scale], stops: [[0, palette.sky[0]], [0.6, palette.sky[1]], [1, palette.sky[2]]] }, { place });
+  p.fill(circle(0, -18, 34), palette.light, { place, alpha: 0.85, glow: 14 * scale });
+  figure(p, sign, { x, y: y + 8 * scale, scale: scale * 0.44 }, palette);
+}
+
+function scene({ palette: name, seed, moon, figures = [], lanterns = [], cards, album }) {
+  const palette = PALETTES[name], p = new Picture(W, H);
+  sky(p, palette, { seed, moon: [moon[0] * W, moon[1] * H, moon[2] * W], stars: 70, clouds: 0.6, shine: 0.6 });
+  land(p, palette, { seed, low: 0.7, trees: 6, rough: 0.5 });
+  for (const [x, y, size] of lanterns) lantern(p, x * W, y * H, size, palette, (x - 0.5) * 0.4);
+  for (const [words, x, y, scale] of figures) figure(p, words, { x: x * W, y: y * H, scale }, palette);
+  cards?.forEach((turn, i) => card(p, W / 2 + (i - 1) * 88, H * 0.45 + Math.abs(i - 1) * 18, 1.25, turn, ['banner', 'lumen', 'dusk'][i], SIGNS[i]));
+  if (album) for (let i = 0; i < 6; i++) card(p, W / 2 + ((i % 3) - 1) * 122, H * (i < 3 ? 0.27 : 0.585), 0.88, 0, ['bell', 'ember', 'rune', 'cog', 'neutral', 'dusk'][i], SIGNS[i]);
+  p.fill(rect(0, 0, W, H), { from: [0, H * 0.7], to: [0, H * 0.9], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']] });
+  return p;
+}
+/** Rounded, with two golden lines along its edge. */
+export function cardMenu(name) {
+  const p = scene(SCENES[name]), r = 26, holes = { place: { holes: true } };
+  p.fill(rect(0, 0, W, H, r) + rect(6, 6, W - 12, H - 12, r - 6), GOLD, holes);
+  p.fill(rect(12, 12, W - 24, H - 24, r - 11) + rect(14, 14, W - 28, H - 28, r - 13), `${GOLD}90`, holes);
+  p.cover(rect(0, 0, W, H, r)).data.forEach((part, i) => { for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part; });
+  return new Picture(W + 12, H + 12).put(p, 6, 6);  // an edge that nothing is drawn at stays smooth when it is turned
+}
+export const CARD_MENUS = Object.keys(SCENES);

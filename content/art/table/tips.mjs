@@ -1,0 +1,43 @@
+// Small scenes that explain a screen at the first visit.
+import { Picture, blend, circle, polygon, rect } from '../../lib/draw.mjs';
+import { PALETTES } from '../scenery.mjs';
+
+const GOLD = '#e0b465', ETHER = '#d8405e';
+
+function card(p, x, y, turn, tone, scale = 1) {
+  const place = { x, y, scale, turn };
+  p.fill(rect(-62, -84, 124, 168, 14), GOLD, { place, shadow: 14 });
+  p.fill(rect(-54, -76, 108, 152, 9), blend(tone, '#0a0b22', 0.25), { place });
+  p.fill(circle(0, -14, 30), blend(tone, '#ffffff', 0.7), { place });
+  p.fill(polygon([[-54, 76], [-54, 34], [-20, 2], [8, 30], [30, 10], [54, 34], [54, 76]]), blend(tone, '#0a0b22', 0.7), { place });
+}
+const drop = (p, x, y, scale) => {
+  p.fill('M0 -46C26 -10 34 6 34 20C34 40 18 52 0 52C-18 52 -34 40 -34 20C-34 6 -26 -10 0 -46Z', ETHER, { place: { x, y, scale }, glow: 18, glowColor: ETHER });
+  p.fill(circle(-12, 22, 7, 12), '#ffd8dc', { place: { x, y, scale } });
+};
+const arrow = (p, x, y, turn) => p.fill('M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', { place: { x, y, scale: 1, turn }, glow: 10, glowColor: '#ff9b3d' });
+const ground = () => {
+  const p = new Picture(840, 472);
+  p.fill(rect(6, 6, 828, 460, 26), { from: [0, 0], to: [0, 472], stops: [[0, '#1d1e4a'], [1, '#0f1030']] });
+  return p;
+};
+const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({ sky }) => sky[1]);
+
+export const TIPS = {
+  'Uilang/FirstTips/tips_card_create': () => {
+    const p = ground();
+    card(p, 190, 236, -0.12, tones[0], 1.25);
+    arrow(p, 390, 190, 0);
+    arrow(p, 390, 286, Math.PI);
+    drop(p, 600, 180, 1.25); drop(p, 700, 280, 0.9); drop(p, 540, 316, 0.7);
+    return p;
+  },
+  'Uilang/FirstTips/tips_card_destruct': () => {
+    const p = ground();
+    p.fill(rect(60, 50, 720, 170, 18), '#0a0b22', { glow: 8, glowColor: GOLD });
+    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, tones[i], 0.95));
+    card(p, 420, 136, 0.08, tones[1], 0.8);
+    arrow(p, 300, 236, -Math.PI / 2);
+    return p;
+  },
+};

@@ -1,0 +1,39 @@
+// Pictures in a dialog, one at a time: they turn by themselves, by a flick and by arrows.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+
+namespace quivel {
+class DialogBase;
+
+class BannerDialog : public engine::Component {  // "UI/Common/bannerDialog"
+public:
+    using Textures = std::vector<engine::Ref<engine::Texture>>;
+    // Once. With titles and the dialog that shows it, the dialog's title follows the picture.
+    void Init(Textures bannerTextureList, std::vector<std::string> bannerTitleList = {}, DialogBase* dialog = nullptr);
+    void NextPage() { ChangePage(_currentTextureIndex + 1); }
+    void PrevPage() { ChangePage(_currentTextureIndex - 1); }
+    void Start() override;
+    void Update() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void ChangePage(int index);
+    void Show(engine::Picture&, int index);
+    void Flick(float way);
+    engine::Ref<engine::CenterOnChild> _uiCenterOnChild;
+    engine::Ref<engine::Picture> _bannerObj_1, _bannerObj_2, _currentBannerObj;  // the two take turns
+    engine::Ref<engine::GameObject> _flickCollider, _leftButton, _rightButton;
+    engine::Ref<engine::Toggle> indicatorBase;
+    int _widthContentSize = 830, _currentTextureIndex = 0;
+    Textures _listBannerTexture;
+    std::vector<std::string> _bannerTitleList;
+    std::vector<engine::Ref<engine::Toggle>> _indicatorList;
+    engine::Ref<DialogBase> _dialog;
+    bool _isAnimation = false;
+    float _autoScrollTimer = 0;
+};
+}  // namespace quivel

@@ -1,0 +1,29 @@
+// A number on its way from one value to another, moved on by whoever owns it:
+//     CustomEasing way(CustomEasing::outQuad, now, target, 0.3f);
+//     each frame: Place(way.GetCurVal(deltaTime)); until !way.IsMoving
+#pragma once
+
+namespace quivel {
+class CustomEasing {
+public:
+    enum eType {
+        linear, inQuad, outQuad, inOutQuad, inCubic, outCubic, inOutCubic, inQuart, outQuart, inOutQuart, inSine, outSine,
+        inOutSine, inExpo, outExpo, inOutExpo, inCirc, outCirc, inOutCirc, inElastic, outElastic, inOutElastic, inBack,
+        outBack, inOutBack, inBounce, outBounce, inOutBounce
+    };
+    CustomEasing(eType type, float beginValue, float endValue, float durationTime)
+        : beginVal(beginValue), endVal(endValue), changeVal(endValue - beginValue), duration(durationTime), type_(type) {}
+
+    // canOver: it goes on along its curve beyond the end, and never stops by itself.
+    float GetCurVal(float deltaTime, bool canOver = false);
+    bool IsMoving = true;
+
+    float Offset(float t) const;  // from the first value, after that time
+    // Of a way of 1 in a time of 1.
+    static float Shape(eType, float t);
+
+private:
+    float beginVal, endVal, changeVal, duration, curTime = 0;
+    eType type_;
+};
+}  // namespace quivel

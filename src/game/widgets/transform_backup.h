@@ -1,0 +1,21 @@
+// Where an object stands, kept for a while, as it is lent to another one.
+#pragma once
+#include "engine/core/game_object.h"
+
+namespace quivel {
+struct TransformBackup {
+    engine::Ref<engine::GameObject> backup_parent;
+    engine::Vec3 backup_pos{0}, backup_scale{1};
+    int backup_layer = 0;
+    void Save(const engine::GameObject& trans) {
+        backup_parent = trans.Parent();
+        backup_pos = trans.LocalPosition(), backup_scale = trans.LocalScale();
+        backup_layer = trans.layer;
+    }
+    void Restore(engine::GameObject& trans) const {
+        trans.SetParent(backup_parent.Get());
+        trans.SetLocalPosition(backup_pos), trans.SetLocalScale(backup_scale);
+        trans.layer = backup_layer;
+    }
+};
+}  // namespace quivel

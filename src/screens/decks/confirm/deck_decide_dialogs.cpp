@@ -1,0 +1,144 @@
+#include "screens/decks/confirm/deck_decide_dialogs.h"
+
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/core/templates.h"
+#include "game/decks/deck_edit.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/engine/network_manager.h"
+#include "net/engine/network_ui.h"
+#include "net/requests/data.h"
+#include "screens/decks/class_selection.h"
+#include "screens/shared/deck_create_menu.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+using Reason = DeckData::UnusableReason;
+
+static void CloseList(const DeckListDialog& list) {
+    if (list) list->CloseWithoutSelect();
+}
+static void PutAbove(DialogBase& dialog, const DeckListDialog& list, int depth) {
+    dialog.SetPanelDepth(std::max(depth, list ? list->GetMaxPanelDepth() + DialogBase::DELTA_PANEL_DEPTH : 0));
+}
+
+// ---- a deck that may be used
+CompleteDeckDecideDialog CompleteDeckDecideDialog::Create(const DeckListDialog& list, bool showSimpleStageOption) {
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return {};
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(Text("Dia_DeckSelect_001_Title"));
+    PutAbove(*dialog, list, DECK_SELECT_DIALOG_PANEL_DEPTH);
+    auto& content = engine::MakeTemplate(DECK_DECISION_PATH);
+    content.SetActive(true);
+    auto& panel = *content.GetComponent<DeckDecisionUI>();
+    panel.IsShowSimpleStageOption = showSimpleStageOption;
+    dialog->SetObj(content);
+    content.SetLayer(dialog->gameObject().layer, true);
+    return {*dialog, panel};
+}
+void CompleteDeckDecideDialog::Decides(DeckListDialog list, std::function<void()> onDecide) {
+    Dialog->ClickSe_Btn1 = SeType::NONE;
+    Dialog->onPushButton1.Set([dialog = Dialog, list = std::move(list), onDecide = std::move(onDecide)] {
+        if (dialog) dialog->IsButton1Enabled(false);  // once
+        CloseList(list);
+        onDecide();
+    });
+}
+CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForSingleDeck(DeckListDialog list, DeckPtr deck, bool showSimpleStageOption,
+                                                                       std::function<void()> onDecide, std::shared_ptr<ConventionDeckList> convention) {
+    auto self = Create(list, showSimpleStageOption);
+    if (!self.Dialog) return self;
+    self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_GrayBtn);
+    self.Dialog->SetButtonText(Text("Common_0004"), Text("Card_0083"));
+    self.DecisionUI->DeckName = deck->GetDeckName();
+    self.DecisionUI->SetDeckData(std::move(deck), std::move(convention));
+    self.Decides(std::move(list), std::move(onDecide));
+    self.Dialog->ClickSe_Btn2 = SeType::SYS_BTN_DECIDE;
+    self.Dialog->isNotCloseWindowButton2 = true;
+    self.Dialog->onPushButton2.Set([panel = self.DecisionUI] {
+        if (panel) panel->OnClickCreateCardList();
+    });
+    return self;
+}
+CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDialog list, std::string_view textBody, bool showSimpleStageOption,
+                                                                      std::function<void()> onDecide, std::function<void()> onCancel) {
+    auto self = Create(list, showSimpleStageOption);
+    if (!self.Dialog) return self;
+    self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
+    self.Dialog->SetButtonText(Text("Common_0004"));
+    self.DecisionUI->SetText(textBody, "");
+    self.Decides(std::move(list), [onDecide = std::move(onDecide)] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        onDecide();
+    });
+    self.Dialog->onPushButton2.Set(onCancel);
+    self.Dialog->onCloseWithoutSelect.Set(onCancel);
+    return self;
+}
+
+// ---- one that may not
+struct ReasonTexts {
+    std::string_view title, body;
+};
+static ReasonTexts GetTextsUnusableDeckDialog(Reason reason) {
+    switch (reason) {
+        case Reason::None: return {};
+        case Reason::MaintenanceCard: return {"System_0022", "System_0039"};
+        case Reason::FormatRestrictCard: return {"Dia_DeckSelect_004_Title", "Card_0192"};
+        case Reason::TooLittleCards: return {"Dia_DeckSelect_002_Title", "Card_0069"};
+        case Reason::TooMuchCards: return {"Dia_DeckSelect_003_Title", "Card_0140"};
+        case Reason::NonPossessionCard: return {"Dia_DeckSelect_004_Title", "Card_0254"};
+        case Reason::ShortageMainClassCards: return {"Dia_DeckSelect_005_Title", "Card_0289"};
+        case Reason::ShortageSubClassCards: return {"Dia_DeckSelect_006_Title", "Card_0290"};
+        case Reason::ShortageBothClassCards: return {"Dia_DeckSelect_007_Title", "Card_0291"};
+        case Reason::Unknown: break;
+    }
+    engine::LogError("unknown deck unusable reason.");
+    return {};
+}
+static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention, Reason reason,
+                                     std::function<void(ViewScene)> changeViewScene) {
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return;
+    PutAbove(*dialog, list, InCompleteDeckDecideDialog::DIALOG_PANEL_DEPTH);
+    if (reason == Reason::MaintenanceCard && deck->IsRentalDeck()) {  // not his to edit
+        dialog->SetTitleLabel(Text("System_0022"));
+        dialog->SetText(Text("Story_0060"), true);
+        return dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
+    }
+    auto const [title, body] = GetTextsUnusableDeckDialog(reason);
+    dialog->SetTitleLabel(title.empty() ? "" : Text(title));
+    dialog->SetText(body.empty() ? "" : Text(body), true);
+    dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
+    dialog->SetButtonText(Text("Dia_DeckSelect_002_Button"));
+    dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;
+    dialog->onPushButton1.Set([=, list = std::move(list), deck = std::move(deck)] {
+        if (auto* const ui = NetworkManager::UI(); ui && Data::IsMaintenance(NetworkDefine::DECK_MAINTENANCE))
+            return ui->OpenEachFunctionMaintenancePopUp(nullptr, NetworkDefine::DECK_MAINTENANCE);
+        DeckEdit::SetDeckEditParameter(deck, convention, true);
+        CloseList(list);
+        if (changeViewScene) return changeViewScene(ViewScene::DeckCardEdit);
+        ChangeViewSceneParam how;
+        how.IsUpdateFooterMenuTexture = true;
+        UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
+    });
+}
+void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
+                                        bool canUseNonPossessionCard, std::function<void(ViewScene)> changeViewScene) {
+    if (deck->IsNoCard()) {
+        auto const format = deck->Format;
+        DeckEdit::SetDeckEditParameter(std::move(deck), convention, true);
+        return ShowDeckCreateMenu([=, list = std::move(list)] {
+            CloseList(list);
+            ClassSelectionPageParam::Open(format, convention ? convention->GetConventionDeckClassList() : std::vector<int>());
+        });
+    }
+    Reason reason{};
+    if (!deck->IsUsable(reason, canUseNonPossessionCard))
+        CreateUnusableDeckDialog(std::move(list), std::move(deck), std::move(convention), reason, std::move(changeViewScene));
+}
+}  // namespace quivel

@@ -1,0 +1,156 @@
+#include "screens/decks/confirm/practice.h"
+
+#include <algorithm>
+
+#include "battle/view/result/result_parts.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/decks/last_deck.h"
+#include "game/dialog/dialog_actions.h"
+#include "game/dialog/drumroll_dialog.h"
+#include "game/formats/format_behavior.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
+#include "net/requests/practice/practice_tasks.h"
+#include "screens/decks/class_selection.h"
+#include "screens/decks/deck_select.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using Prefs = PlayerPrefsWrapper;
+
+static DataMgr& BattleData() { return GameMgr::GetIns()->GetDataMgr(); }
+// The server learns of it first: it names what the battle is to count.
+static void StartPracticeBattle(std::function<void()> givenUp) {
+    battle::ResultActions::Get().playAgain = ChooseDeckForPractice;
+    AskServer(PracticeStartTask(), [] {
+        ChangeViewSceneParam how;
+        how.IsShow_CardIntroduction = true;
+        UiHost::Get().ChangeViewScene(ViewScene::Battle, std::move(how));
+    }, std::move(givenUp));
+}
+
+// ---- the deck
+void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::function<void()> isListOpen) {
+    auto const task = PracticeDeckInfoTask();
+    auto const end = [isListOpen = std::move(isListOpen)] {
+        if (isListOpen) isListOpen();
+    };
+    AskServer(task, [answer = &task->answer, leave = std::move(leave), end] {
+        DeckSelectUI::InitOptions options;
+        if (leave)
+            options.OnUpdateDeckUICustomize = [](DeckUI& plate) {
+                auto const& deck = plate.Deck();
+                if (!deck || deck->IsNoCard()) return;
+                auto const& data = BattleData();
+                bool const isLast = deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
+                plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
+                plate.SetSelectable(deck->IsUsable(false));
+            };
+        DeckSelectUIDialog::Create(Text("Story_0017"), *answer, Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)),
+                                   DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, !leave,
+                                   [leave](DialogBase& list, DeckPtr deck) { PracticeDeckSelectConfirmDialog::Create(list, std::move(deck), leave); },
+                                   std::move(options));
+        end();
+    }, end);
+}
+
+void PracticeDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, Leave leave) {
+    if (!deck) return;
+    if (deck->IsNoCard() || !deck->IsUsable(false)) return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false);
+    CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true, [deck, leave = std::move(leave)] { DecideDeck(deck, leave); });
+}
+static void TakeIntoBattle(const DeckData& deck) {
+    auto& data = BattleData();
+    data.m_BattleType = DataMgr::BattleType::Practice;
+    GameMgr::GetIns()->IsPuzzleQuest = false;
+    data.Load();
+    LastDeck::SaveLastSelectDeck(deck);
+    LastDeck::DataMgrSaveLastSelectDeckData(deck);
+    data.SetEnemySubClassID(int(ClanType::NONE));
+    data.SetEnemyMyRotationInfo("");
+    data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
+    Data::SetCurrentFormat(deck.Format);
+    CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
+}
+void PracticeDeckSelectConfirmDialog::DecideDeck(const DeckPtr& deck, const Leave& leave) {
+    UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+    if (!leave) {
+        TakeIntoBattle(*deck);
+        return ClassSelectionPageParam::OpenForPractice();
+    }
+    GameMgr::GetIns()->GetSoundMgr().StopAllBGM(0.5f);
+    leave([deck, enemyCharaOld = BattleData().GetEnemyCharaId()] {  // until then the old battle reads all of it
+        TakeIntoBattle(*deck);
+        StartBattleAgain(enemyCharaOld);
+    });
+}
+void PracticeDeckSelectConfirmDialog::StartBattleAgain(int enemyCharaOld) {
+    UIManager::GetInstance()->CreatFadeOpen();
+    auto& data = BattleData();
+    data.SetEnemyCharaId(enemyCharaOld);
+    data.SetSoroPlay3DFieldID(data.Practice3DfieldId);
+    data.SetCurrentEnemyDeckDataFromAIDeck({.classID = data.GetEnemyClassId(),
+                                            .difficulty = data.m_EnemyAIDifficulty,
+                                            .logicLevel = data.m_EnemyAILogicLevel,
+                                            .maxLife = data.m_EnemyAIMaxLife,
+                                            .deckId = data.m_EnemyAIDeckId,
+                                            .styleId = data.m_EnemyAIStyleId,
+                                            .emoteId = data.m_EnemyAIEmoteId,
+                                            .useInnerEmote = data.m_EnemyAIUseInnerEmote});
+    data.LoadEnemy();
+    StartPracticeBattle(GoHome);  // the old battle is gone: there is nothing else to go back to
+}
+
+// ---- the opponent
+static void PlayAgainst(const PracticeData& opponent) {
+    auto& data = BattleData();
+    data.Load();
+    data.SetEnemyCharaId(opponent.ClassId);
+    auto const& master = Master::Current();
+    auto const* setting = master->PracticeAISettingList.GetSettingData(opponent.ClassId, opponent.AIDeckLevel);
+    if (!setting) {
+        DataMgr::TellUnknownOpponent(std::to_string(opponent.ClassId) + "/" + std::to_string(opponent.AIDeckLevel));
+        return;
+    }
+    DataMgr::EnemyAISetUp const enemy{.classID = opponent.ClassId,
+                                      .difficulty = setting->Difficulty,
+                                      .logicLevel = setting->LogicLevel,
+                                      .maxLife = setting->MaxLife,
+                                      .deckId = setting->DeckId,
+                                      .styleId = setting->StyleId,
+                                      .emoteId = setting->EmoteId,
+                                      .useInnerEmote = true};
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
+    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, degree = opponent.DegreeId, field = opponent.Battle3dFieldId] {
+        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+        auto& now = BattleData();
+        now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
+        now.LoadEnemy();
+        now.PracticeDifficultyDegreeId = degree;
+        now.SetSoroPlay3DFieldID(now.Practice3DfieldId = field);
+        StartPracticeBattle({});
+    });
+}
+void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr& opponents) {
+    std::vector<PracticeData> entries;
+    for (auto const* entry : opponents.GetClassDataList(classId)) entries.push_back(*entry);
+    if (entries.empty()) return;
+    std::vector<std::string> names;
+    for (auto const& entry : entries) names.push_back(entry.Text);
+    auto const first = std::ranges::find(entries, false, &PracticeData::IsMaintenance);
+    int const index = first == entries.end() ? 0 : int(first - entries.begin());
+    auto const shown = std::make_shared<engine::Ref<DialogBase>>();
+    auto const show = [shown, entries](int at) {
+        if (*shown) (*shown)->SetButtonDisable(entries[std::size_t(at)].IsMaintenance);
+    };
+    auto* const dialog = DrumrollDialog::Create(std::move(names), index, show, {}, [entries](int at) { PlayAgainst(entries[std::size_t(at)]); },
+                                                Text("Story_0022"));
+    if (!dialog) return;
+    *shown = *dialog;
+    dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;
+    show(index);
+}
+}  // namespace quivel

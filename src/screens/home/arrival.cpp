@@ -1,0 +1,183 @@
+// How home opens: it asks the server for its news, lets the cards in the middle ask for the decks, ends a battle that
+// was left, shows the tab that was asked for, and only then itself. Nothing on the way can keep it closed: what fails
+// or doesn't come is left out.
+#include <algorithm>
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "framework/util/local_log.h"
+#include "game/dialog/dialog_types.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/sound/sound_mgr.h"
+#include "game/widgets/convert_time.h"
+#include "masterdata/player_static_data.h"
+#include "net/ask_server.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/home/home_tasks.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "screens/home/center/my_page_home_static.h"
+#include "screens/home/footer.h"
+#include "screens/home/my_page_item.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/home/notices.h"
+#include "screens/other/top_bar.h"
+#include "screens/shared/common_background.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+using engine::Ref;
+
+static constexpr double Patience = 20;               // seconds, for what home can do without
+static constexpr int LongestFinishWait = 15 * 1000;  // milliseconds
+
+static double Now() { return engine::World::Get().clock().unscaledTime; }
+
+// ---- what the server has told
+
+static void TellOfLoginBonus() {
+    UiHost::Get().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
+                              .text = Text("Dia_LoginBonus_001_Body"),
+                              .layout = DialogButtonLayout::BackToTitleBtn,
+                              .panelDepth = 10});
+}
+static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
+    if (!battle.CheckUnfinishedBattle || !Data::MyPage->IsExistUnfinishedBattle) return;
+    auto const [title, text] = battle.GetMessage();
+    auto const textOf = [](std::string_view key) { return key.empty() ? std::string() : Text(key); };
+    UiHost::Get().OpenDialog({.size = battle.CheckUnfinishedBattle == 1 ? DialogSize::M : DialogSize::S,
+                              .title = textOf(title),
+                              .text = textOf(text),
+                              .layout = DialogButtonLayout::OkBtn,
+                              .panelDepth = 15});
+}
+static void ShowNotifications(engine::GameObject& home) {
+    using Param = NotificatonAnimation::Param;
+    MyPageMaintenanceNotification::Notices notices;
+    if (auto const when = Data::MyPage->MaintenanceTime)
+        notices.push_back({Param::MaintenanceOnHome,
+                           Text("System_0044", {ConvertTime::ToLocal(*when, ConvertTime::FORMAT::TIME_DATE_LONG)})});
+    if (auto const& text = Data::MyPageNotifications->GatheringMatching; !text.empty())
+        notices.push_back({Param::GatheringMatching, text});
+    MyPageMaintenanceNotification::Show(home, std::move(notices));
+}
+static void UpdateBadges() {
+    if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
+}
+void MyPageMenu::OnRequestMyPageLoad() {
+    UpdateBadges();
+    UpdateCrystalCount();
+    UpdateRupyCount();
+    ShowNotifications(gameObject());
+    if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
+}
+
+// ---- the way
+
+engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
+    auto const self = Ref(this);
+    std::function<bool()> isTold = [self] {
+        return !self || !self->gameObject().ActiveSelf() || self->isMyPageRequestEnd_;
+    };
+    co_await engine::Until(std::move(isTold));
+    if (!self || !self->gameObject().ActiveSelf()) co_return;
+    if (std::exchange(isCardUpdate_, false)) ReloadCardCircle();
+    ChangeMenu(param.MyPageMenuIndex, param.IsCutCardMotion);
+}
+
+engine::Routine MyPageMenu::Setup() {
+    LocalLog::AddRoomCreateLog("Setup1 ");
+    Game().GetDataMgr().PracticePuzzleGroupId = 0;  // the puzzles begin with their first group again
+    topBar_->SetBackButtonEnable(true);
+    co_await GetMyPageInfo();
+    // Early in the tutorial the cards' pictures aren't there.
+    if (_homeStatic && Data::Load->data->userTutorial.NeedAllResource()) {
+        double const end = Now() + Patience;
+        co_await engine::Until([this, end] { return _homeStatic->CardLoadFinish() || Now() > end; });
+        if (!_homeStatic->CardLoadFinish()) engine::LogError("home opens without the cards in its middle");
+    }
+    co_await CommonBackGround::Wait();
+    LocalLog::AddRoomCreateLog("SetupFinish ");
+    if (std::exchange(_isFirstLoad, false)) {
+        Game().GetSoundMgr().Stop_Play_BGM(BgmType::HOME);
+        Ui().DestroyView(ViewScene::Title);
+    }
+    Ui().OnReadyViewScene();
+}
+
+engine::Routine MyPageMenu::GetMyPageInfo() {
+    LocalLog::AddRoomCreateLog("GetMyPageInfo1 ");
+    topBar_->NameLabel->text = PlayerStaticData::UserName();
+    topBar_->SetActiveBattlePoint(false);
+    co_await MasterResetMonthTask::MasterReset();
+
+    std::function<void()> told = [self = Ref(this)] {
+        if (!self) return;
+        self->isMyPageRequestEnd_ = true;
+        self->OnRequestMyPageLoad();
+    };
+    std::function<void()> givenUp = [self = Ref(this)] {
+        if (self) self->isMyPageRequestEnd_ = true;
+    };
+    AskServer(MyPageTask(), std::move(told), std::move(givenUp));
+    co_await engine::Until([this] { return isMyPageRequestEnd_; });
+
+    LocalLog::AddRoomCreateLog("GetMyPageInfo3 ");
+    if (_homeStatic && Data::Load->data->userTutorial.NeedAllResource()) {
+        areDecksThere_ = false;
+        std::function<void()> there = [self = Ref(this)] {
+            if (self) self->areDecksThere_ = true;
+        };
+        _homeStatic->CenterCardCreateStart(std::move(there));
+        co_await engine::Until([this] { return areDecksThere_; });
+    }
+    if (Data::MyPage->IsExistUnfinishedBattle) co_await FinishBattle();
+    Try("ranks", [this] { ShowRank(); });
+    co_await engine::Until([this] { return _changeMenuCalled; });
+    for (auto& item : _pageItem)
+        if (item) Try("news", [&] { item->OnMyPageInfoReceive(); });
+}
+engine::Routine MyPageMenu::FinishBattle() {
+    co_await engine::RealSeconds(float(std::clamp(Data::MyPage->BattleFinishWaitTime, 0, LongestFinishWait)) / 1000);
+    isBattleFinished_ = false;
+    auto const task = MyPageFinishBattleTask();
+    std::function<void()> told = [self = Ref(this), raw = task.get()] {
+        TellOfUnfinishedBattle(raw->answer);
+        if (self) self->isBattleFinished_ = true;
+    };
+    std::function<void()> givenUp = [self = Ref(this)] {
+        if (self) self->isBattleFinished_ = true;
+    };
+    AskServer(task, std::move(told), std::move(givenUp));
+    co_await engine::Until([this] { return isBattleFinished_; });
+}
+
+void MyPageMenu::ShowRank() {
+    auto const showOn = [](Ref<engine::Picture> picture) {
+        return [picture](Ref<engine::Texture> texture) {
+            if (picture) picture->mainTexture = texture;
+        };
+    };
+    PlayerStaticData::UserEmblemTexture().AttachTexture(showOn(topBar_->EmblemTexture),
+                                                        int(PlayerStaticData::EmblemTexSize::M));
+    auto const format = PlayerStaticData::HighRankFormat();
+    auto& rank = PlayerStaticData::UserRankTexture();
+    rank.Format = format;
+    rank.LoadTexture();
+    rank.AttachTexture(showOn(topBar_->RankTexture), int(PlayerStaticData::RankTexSize::S));
+    bool const isMaster = PlayerStaticData::IsMasterRank(format);
+    topBar_->SetActiveBattlePoint(true);
+    topBar_->SetBattlePoint(
+        isMaster ? PlayerStaticData::UserMasterPointHighAllFormat() : PlayerStaticData::UserBattlePointHighFormat(),
+        isMaster);
+}
+
+// ---- the game is in front again
+
+void MyPageMenu::OnApplicationFocus(bool focused) {
+    auto* const ui = UIManager::GetInstance();
+    if (!focused || !ui || ui->IsCrystalDialogExe || !ui->IsCurrentScene(ViewScene::MyPage) || ui->IsLocked()) return;
+    if (NetworkManager::isConnect() || NetworkManager::isTimeOut || NetworkManager::isError || !Data::MyPage) return;
+    ui->Run(NetworkManager::Connect(MyPageRefreshTask(), [](auto) { UpdateBadges(); }));
+}
+}  // namespace quivel

@@ -1,0 +1,51 @@
+// Turns home's ring of cards under the player's finger. It always comes to rest with one card in front, and remembers
+// which. The button below shows a follower's evolved side.
+#pragma once
+#include <vector>
+
+#include "engine/ui/controls.h"
+
+namespace quivel {
+class MyPageCenterCard;
+
+class MyPageCharaMenu : public engine::Component {
+public:
+    static constexpr int Slots = 40;
+    static constexpr float SCROLL_X_SIZE = 100;  // from one slot to the next
+    static int SlotAt(float x);                  // the one in front when the row of slots has been moved to x
+    static constexpr float AngleAt(float x) { return x * -0.09f; }
+
+    // How fast the ring goes on when the finger leaves it: 0 where that was too slow.
+    struct DragInfo {
+        float time, posX;
+    };
+    static float FlingSpeed(const std::vector<DragInfo>&);
+
+    int getNowSelIndex() const { return _currentIndex; }
+    void SaveCenterCardIndex() const;
+    void ScrollCenterOn(int index, float springStrength);
+    engine::GameObject& EvolutionButton() const { return sinkaButton->gameObject(); }
+
+    void Awake() override;
+    void OnEnable() override;
+    void Update() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void Drag(float pixels);
+    void EndDrag();
+    void Fling(float seconds);
+    void Face(int index);
+    void ChangeStateSinkaButton();
+    void ChangeSide();
+    engine::Ref<engine::Button> sinkaButton;
+    engine::Ref<engine::Label> labelSinkaButton;
+    engine::Ref<engine::GameObject> scrollColliderObj, CardMainObj;
+    engine::Ref<MyPageCenterCard> cardManager;
+    std::vector<DragInfo> _dragInfoList;
+    float x_ = 0, target_ = 0, strength_ = 0, touchX_ = 0;  // strength 0: nothing draws it to a slot
+    float _currentSpeed = 0, _currentDeceleration = 0, _soundTimer = 0, _beforeCircleAngle = -1;
+    int _currentIndex = 0, _oldIndex = -1;
+    bool _isClockwise = false, _isFirstUpdate = true;
+};
+}  // namespace quivel

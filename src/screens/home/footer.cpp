@@ -1,0 +1,110 @@
+#include "screens/home/footer.h"
+
+#include "game/player/player_state.h"
+#include "game/ui/label_define.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+
+// Sprites, the idle one and the lit one; the text; and whether something new waits there.
+struct FooterRow {
+    const char *off, *on, *text;
+    bool (*isNew)(const MyPageMyPageNotificationDetail&) = nullptr;
+};
+static constexpr FooterRow footerRows[] = {
+    {"btn_main_home_off", "btn_main_home_on", "MyPage_0001"},
+    {"btn_main_story_off", "btn_main_story_on", "MyPage_0002",
+     [](auto& news) {
+         return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
+     }},
+    {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
+     [](auto&) { return Data::Load->data->receiveInviteCount > 0; }},
+    {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
+     [](auto& news) { return news.IsInviteGathering || !news.GatheringMatching.empty(); }},
+    {"btn_main_card_off", "btn_main_card_on", "MyPage_0005"},
+    {"btn_main_shop_off", "btn_main_shop_on", "MyPage_0006"},
+    {"btn_main_other_off", "btn_main_other_on", "MyPage_0007",
+     [](auto& news) { return news.ReceiveFriendApplyCount > 0; }}};
+
+void Footer::Awake() {
+    UpdateCurrentIndex(0);
+    for (std::size_t i = 0; i < Count; ++i) {
+        underButtonLabels[i]->text = Text(footerRows[i].text);
+        underButtons[i]->onClick.Set([this, i] { Push(int(i)); });
+        underButtons[i]->disabledColor = LabelDefine::TEXT_COLOR_BUTTON_DISABLE;
+    }
+    SetAllButtonEnableColorChange(true);
+    UpdateBadges();
+}
+void Footer::UpdateBadges() {
+    bool const isInTutorial = PlayerState::Current().IsInTutorial();
+    for (std::size_t i = 0; i < Count; ++i)
+        badges_[i]->SetActive(!isInTutorial && MyPageMenu::IsTab(int(i)) && footerRows[i].isNew &&
+                              footerRows[i].isNew(*Data::MyPageNotifications));
+}
+
+void Footer::Push(int index) {
+    auto& ui = UIBase::Ui();
+    if (!ui.IsTouchable() || ui.IsActiveFirstTips()) return;
+    if (ui.IsShowMyPageSubOther()) {
+        ui.PlaySe(SeType::SYS_SWITCH_MENU);
+        if (auto* const home = MyPageMenu::GetInstance(); home && CanPushCurrentButton(index))
+            home->ChangeMenu(index, false);
+        return;
+    }
+    auto* const screen = ui.GetUiBaseOfCurrentScene();
+    auto leave = [self = engine::Ref(*this), index] {
+        if (self) self->GoHome(index);
+    };
+    if (!screen || screen->IsGetOutOfScene(leave)) leave();
+}
+void Footer::GoHome(int index) {
+    auto& ui = UIBase::Ui();
+    if (ui.GetCurrentScene() == ViewScene::Room && ui.leaveRoom) return ui.leaveRoom(ViewScene::MyPage);
+    ui.PlaySe(SeType::SYS_SWITCH_MENU);
+    ui.ChangeViewScene(ViewScene::MyPage, MyPageMenu::CreateMyPageChangeParam(index, false));
+    UpdateCurrentIndex(index);
+}
+bool Footer::CanPushCurrentButton(int selectedMenuIndex) const {
+    auto* const home = MyPageMenu::GetInstance();
+    return selectedMenuIndex != _currentIndex ||
+           (UIBase::Ui().IsCurrentScene(ViewScene::MyPage) && home && home->IsEnableFooterCurrentMenu());
+}
+
+void Footer::UpdateCurrentIndex(int pushMenuIdx) {
+    _currentIndex = pushMenuIdx;
+    for (std::size_t i = 0; i < Count; ++i)
+        underButtons[i]->SetNormalSprite(int(i) == pushMenuIdx ? footerRows[i].on : footerRows[i].off);
+}
+void Footer::ShowFooterMenu(bool isShow) {
+    m_footerMenuObj->SetActive(isShow);
+    EnableMyPageCamera();
+}
+// Its camera also shows home.
+void Footer::EnableMyPageCamera() const {
+    auto& ui = UIBase::Ui();
+    ui.MyPageUICameraObj->SetActive(m_footerMenuObj->ActiveSelf() || ui.IsShowMyPageSubOther());
+}
+
+void Footer::SetButtonEnableColorChange(int btnIndex, bool btnIsEnable) {
+    auto const i = std::size_t(btnIndex);
+    btnIsEnable = btnIsEnable && MyPageMenu::IsTab(btnIndex);
+    underButtons[i]->SetIsEnabled(btnIsEnable);
+    auto const color = btnIsEnable ? LabelDefine::TEXT_COLOR_BUTTON_ENABLE : LabelDefine::TEXT_COLOR_BUTTON_DISABLE;
+    underButtonLabels[i]->color = color;
+    underButtonLabels[i]->effectColor = btnIsEnable                 ? LabelDefine::OUTLINE_COLOR_FOOTER_DEFAULT
+                                        : btnIndex == _currentIndex ? LabelDefine::OUTLINE_COLOR_FOOTER_DISABLE_PUSH
+                                                                    : LabelDefine::OUTLINE_COLOR_FOOTER_DISABLE_DEFAULT;
+}
+void Footer::SetAllButtonEnableColorChange(bool isEnable) {
+    for (int i = 0; i < int(Count); ++i) SetButtonEnableColorChange(i, isEnable);
+}
+
+void Footer::Fields(engine::Binder& b) {
+    b("footer", underButtons), b("footerLabel", underButtonLabels), b("footerBadge", badges_);
+    b("footerMenu", m_footerMenuObj);
+}
+}  // namespace quivel

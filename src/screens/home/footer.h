@@ -1,0 +1,35 @@
+// The bar below home and most menus: seven buttons that lead to home's tabs, and marks on those where something is new.
+// What leads to a tab that isn't there stays grey.
+#pragma once
+#include <array>
+
+#include "engine/ui/controls.h"
+#include "game/ui/ui_manager.h"
+
+namespace quivel {
+class Footer : public engine::Component, public IFooter {
+public:
+    void ShowFooterMenu(bool isShow) override;
+    void UpdateCurrentIndex(int pushMenuIdx) override;
+    int CurrentIndex() const override { return _currentIndex; }
+
+    void UpdateBadges();  // by what the server has told last
+    void SetButtonEnableColorChange(int btnIndex, bool btnIsEnable);
+    void SetAllButtonEnableColorChange(bool isEnable);
+
+    void Awake() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    static constexpr std::size_t Count = 7;
+    bool CanPushCurrentButton(int selectedMenuIndex) const;
+    void Push(int index);
+    void GoHome(int index);
+    void EnableMyPageCamera() const;
+    std::array<engine::Ref<engine::Button>, Count> underButtons;
+    std::array<engine::Ref<engine::Label>, Count> underButtonLabels;
+    std::array<engine::Ref<engine::GameObject>, Count> badges_;
+    engine::Ref<engine::GameObject> m_footerMenuObj;
+    int _currentIndex = 0;
+};
+}  // namespace quivel

@@ -1,0 +1,95 @@
+#include "screens/home/home_tab.h"
+
+#include "game/game_mgr.h"
+#include "game/player/player_state.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/network_define.h"
+#include "net/ask_server.h"
+#include "net/requests/home/home_tasks.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "screens/home/center/my_page_home_static.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/other/web_pages.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+// ---- the ways at its side
+
+struct HomeEntry {
+    const char* caption;
+    ViewScene screen;
+    int maintenance;
+};
+static constexpr HomeEntry homeEntries[] = {{"Home_Gifts", ViewScene::Mail, NetworkDefine::GIFT_MAINTENANCE},
+                                            {"Home_Missions", ViewScene::Mission, NetworkDefine::MISSION_MAINTENANCE},
+                                            {"Home_Guild", ViewScene::Guild, NetworkDefine::GUILD_MAINTENANCE},
+                                            {"Home_Pass", ViewScene::BattlePass, NetworkDefine::BATTLE_PASS}};
+
+void HomeEntryButton::Initialize(Kind kind) {
+    kind_ = kind;
+    caption->text = Text(homeEntries[kind].caption);
+    _maintenanceTypeList = {homeEntries[kind].maintenance};
+    _buttonClickSe = SeType::SYS_BTN_DECIDE;
+    ShowCount(0);
+}
+bool HomeEntryButton::IsOffered() const {
+    return IsTemplate("UI/" + std::string(ViewSceneName(homeEntries[kind_].screen))) &&
+           (kind_ != BattlePass || Data::IsBattlePassPeriod);
+}
+void HomeEntryButton::ButtonClickCallback() {
+    auto const open = [kind = kind_] { UiHost::Get().ChangeViewScene(homeEntries[kind].screen); };
+    if (kind_ == Gift)
+        AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
+    else
+        open();
+}
+void HomeEntryButton::ShowBadge(bool isShown, std::string_view text) {
+    badge->SetActive(isShown);
+    number->text = text;
+}
+void HomeEntryButton::ShowCount(int count) { ShowBadge(count > 0, count > 99 ? "99+" : std::to_string(count)); }
+void HomeEntryButton::Fields(engine::Binder& b) { b("caption", caption), b("badge", badge), b("number", number); }
+
+// ---- the tab
+
+void MyPageItemHome::Initialize(MyPageMenu& parent) {
+    MyPageItem::Initialize(parent);
+    for (std::size_t i = 0; i < entries_.size(); ++i) entries_[i]->Initialize(HomeEntryButton::Kind(i));
+}
+void MyPageItemHome::Show(bool) {
+    MyPageItem::Show(false);
+    _contentsRoot->SetActive(true);
+    ShowBanner();
+    if (auto* const cards = Parent()->HomeStatic()) cards->Show();
+}
+// It stays active: news may wait for its return.
+void MyPageItemHome::Hide() {
+    _contentsRoot->SetActive(false);
+    if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
+}
+void MyPageItemHome::ShowBanner() { banners->SetActive(true); }
+void MyPageItemHome::HideBanner() { banners->SetActive(false); }
+
+void MyPageItemHome::OnMyPageInfoReceive() {
+    entries_[HomeEntryButton::Gift]->ShowCount(Data::MyPage->unread_mail_count);
+    entries_[HomeEntryButton::Mission]->ShowCount(Data::MyPage->unreceived_mission_reward_count);
+    entries_[HomeEntryButton::Guild]->ShowBadge(Data::MyPageNotifications->GuildNotification.IsNew(), "!");
+    for (auto& entry : entries_) entry->CheckMaintenance();
+    if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
+}
+// News that he has not seen since the program began open by themselves, once nothing else is in the way.
+engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
+    auto const last = Data::MyPage->last_announce_time;
+    if (PlayerState::Current().IsInTutorial() || last <= GameMgr::GetIns()->AnnounceTime) co_return;
+    co_await engine::Until(
+        [] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
+    if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
+    GameMgr::GetIns()->AnnounceTime = last;
+    WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
+}
+
+void MyPageItemHome::Fields(engine::Binder& b) {
+    b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_);
+}
+}  // namespace quivel

@@ -1,0 +1,43 @@
+// Home's first tab: the cards in its middle, and at its side the ways to what is new.
+#pragma once
+#include <array>
+
+#include "screens/home/my_page_item.h"
+#include "screens/home/transition_button.h"
+
+namespace quivel {
+class HomeEntryButton : public MyPageTransitionButton {
+public:
+    enum Kind { Gift, Mission, Guild, BattlePass, Count };
+    void Initialize(Kind);
+    void ShowBadge(bool isShown, std::string_view text);
+    void ShowCount(int count);  // nothing at 0, and no more than two digits
+    void Fields(engine::Binder&) override;
+
+protected:
+    void ButtonClickCallback() override;
+    bool IsOffered() const override;
+
+private:
+    Kind kind_ = Gift;
+    engine::Ref<engine::Label> caption, number;
+    engine::Ref<engine::GameObject> badge;
+};
+
+class MyPageItemHome : public MyPageItem {
+public:
+    void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
+    void HideBanner();
+
+    void Initialize(MyPageMenu& parent) override;
+    void Show(bool skipCardAnimation) override;
+    void Hide() override;
+    void OnMyPageInfoReceive() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
+    engine::Ref<engine::GameObject> _contentsRoot, banners;
+    std::array<engine::Ref<HomeEntryButton>, HomeEntryButton::Count> entries_;
+};
+}  // namespace quivel

@@ -1,0 +1,22 @@
+// The tab of all that is neither battle nor cards: settings, help, tickets, codes, the account.
+#include "screens/home/my_page_item.h"
+#include "screens/other/other_menu.h"
+
+namespace quivel {
+class MyPageItemOther : public MyPageItem {
+public:
+    void Initialize(MyPageMenu& parent) override {
+        MyPageItem::Initialize(parent);
+        _otherButtons->Init();
+    }
+    void Show(bool) override {
+        MyPageItem::Show(false);
+        _otherButtons->FadeInOtherBtns();
+    }
+    void Fields(engine::Binder& b) override { b("otherButtons", _otherButtons); }
+
+private:
+    engine::Ref<MyPageOtherButtons> _otherButtons;
+};
+const engine::ComponentType& MyPageItemOtherType() { return engine::TypeOf<MyPageItemOther>(); }
+}  // namespace quivel

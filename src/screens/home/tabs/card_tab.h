@@ -1,0 +1,26 @@
+// Home's fifth tab: his decks, by format, and all his cards.
+#pragma once
+#include "engine/ui/lists.h"
+#include "masterdata/cards/format.h"
+#include "screens/home/tabs/panel_tab.h"
+
+namespace quivel {
+class MyPageItemCard final : public MyPagePanelItem {
+public:
+    void Initialize(MyPageMenu& parent) override;
+    void Show(bool skipCardAnimation) override;
+    void GoToCardDeck();  // the menu of formats
+    void Fields(engine::Binder&) override;
+
+private:
+    static bool IsEnableSpecialFormat(Format);
+    void SetupDeckMenu();
+    void OnPushDeckButton();
+    void OnPushCardListButton();
+    engine::Ref<MyPageCardPanel> _deckButton, _cardListButton;
+    engine::Ref<engine::GameObject> _deckEditMenuRoot;
+    engine::Ref<engine::Grid> formats;
+    engine::Ref<engine::Button> _deckRotationButton, _deckUnlimitedButton, _deckPreRotationButton, _deckCrossoverButton;
+    engine::Ref<engine::Label> _preReleaseTimeLimitLabel;
+};
+}  // namespace quivel

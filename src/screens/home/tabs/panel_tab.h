@@ -1,0 +1,30 @@
+// A tab of large cards, each of which leads on or opens a sub-menu: that one goes to the left, the others fade, and the
+// menu comes in from the right. The tab's top bar then leads back.
+#pragma once
+#include "framework/assets/resources_manager.h"
+#include "screens/home/my_page_item.h"
+#include "screens/home/tabs/card_panel.h"
+
+namespace quivel {
+class MyPagePanelItem : public MyPageItem {
+public:
+    void Initialize(MyPageMenu& parent) override;
+    void OnMyPageInfoReceive() override;
+    void Fields(engine::Binder&) override;  // "cardMove", "cardPanels"
+
+protected:
+    static constexpr float CARD_PANEL_LEFT_X = -328;
+    bool IsCardMoving() const { return _cardMove->IsCardMoving(); }
+    MyPageCardPanelAnimation& CardAnimation() const { return *_cardMove; }
+    void ShowCardPanels(const std::vector<engine::Ref<MyPageCardPanel>>&);  // these from now on, where they stand
+    void RestoreCardPanelPosition();
+    void StartCardPanelAppearAnimation(bool isCut) { _cardMove->StartCardPanelAnimation(isCut); }
+    void ShowMenu(MyPageCardPanel& selected, engine::GameObject& menuRoot, std::string_view titleKey);
+    std::vector<engine::Ref<MyPageCardPanel>> _cardPanelList;
+
+private:
+    static void FadeOutCardPanel(MyPageCardPanel&);
+    engine::Ref<MyPageCardPanelAnimation> _cardMove;
+    AssetGroup pictures_;
+};
+}  // namespace quivel

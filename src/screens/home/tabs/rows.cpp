@@ -1,0 +1,18 @@
+#include "screens/rows.h"
+
+#include "screens/home/tabs/card_tab.h"
+#include "screens/home/tabs/solo_play_tab.h"
+
+namespace quivel {
+ScreenRows HomeTabRows() {
+    using engine::TypeOf;
+    return {.components = {{"CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
+                           {"MyPageCardPanel", &TypeOf<MyPageCardPanel>()},
+                           {"MyPageCardPanelAnimation", &TypeOf<MyPageCardPanelAnimation>()},
+                           {"MyPageItemCard", &TypeOf<MyPageItemCard>()},
+                           {"MyPageItemSoroPlay", &TypeOf<MyPageItemSoroPlay>()}},
+            .templates = {{"Prefab/UI/Menu/CardPanelMaintenancePlate", &TypeOf<CardPanelMaintenancePlate>()},
+                          {"UI/MyPage/Card", &TypeOf<MyPageItemCard>()},
+                          {"UI/MyPage/SoroPlay", &TypeOf<MyPageItemSoroPlay>()}}};
+}
+}  // namespace quivel

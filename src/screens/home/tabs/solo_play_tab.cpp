@@ -1,0 +1,120 @@
+#include "screens/home/tabs/solo_play_tab.h"
+
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/player/player_state.h"
+#include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "screens/battle/lessons.h"
+#include "screens/decks/confirm/practice.h"
+#include "screens/home/my_page_menu.h"
+#include "screens/shared/home_places.h"
+#include "screens/shared/texts.h"
+
+namespace quivel {
+static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0}, CARD_POS_QUEST_EXIST_LEFT{-367, 0, 0},
+    CARD_POS_QUEST_EXIST_CENTER{0, 20, 0}, CARD_POS_QUEST_EXIST_RIGHT{367, 0, 0};
+static bool IsStoryThere() { return IsTemplate("UI/StorySelectPage"); }
+static MyPageMyPageNotificationDetail News() {
+    return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
+}
+
+ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
+    auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::STORY_INDEX, true);
+    param.OnChange = [] {
+        auto* const home = MyPageMenu::GetInstance();
+        if (auto* const tab = home ? dynamic_cast<MyPageItemSoroPlay*>(home->Item(MyPageMenu::STORY_INDEX)) : nullptr) tab->ShowPracticeTypeSelect();
+    };
+    return param;
+}
+
+void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
+    MyPagePanelItem::Initialize(parent);
+    SaveDefaultPosition(*_practiceTypeSelectRoot);
+    _storyCardPanel->SetTitle(Text(IsStoryThere() ? "MyPage_0002" : "Tutorial_Lessons"));
+    _storyCardPanel->Button().onClick.Set([this] { OnPushMainStory(); });
+    _questCardPanel->Button().onClick.Set([this] { OnPushQuest(); });
+    _practiceBattleButton->onClick.Set([] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        GameMgr::GetIns()->GetDataMgr().m_BattleType = DataMgr::BattleType::Practice;
+        ChooseDeckForPractice();
+    });
+    _practiceBattlePazzle->onClick.Set([] {
+        UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+        UiHost::Get().ChangeViewScene(ViewScene::PracticePuzzle);
+    });
+}
+void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
+    MyPagePanelItem::Show(skipCardAnimation);
+    SetCardPanelAnimation();
+    StartCardPanelAppearAnimation(skipCardAnimation);
+    _practiceCardPanel->Button().onClick.Set([this] { OnPushPractive(); });
+    _practiceTypeSelectRoot->SetActive(false);
+}
+void MyPageItemSoroPlay::SetCardPanelAnimation() {
+    RestoreCardPanelPosition();
+    auto const put = [](MyPageCardPanel& panel, engine::Vec3 at) { panel.gameObject().SetLocalPosition(at); };
+    bool const isQuest = News().QuestOpenInfo.IsOpen;
+    put(*_storyCardPanel, isQuest ? CARD_POS_QUEST_EXIST_LEFT : CARD_POS_LEFT);
+    put(*_questCardPanel, CARD_POS_QUEST_EXIST_CENTER);
+    put(*_practiceCardPanel, isQuest ? CARD_POS_QUEST_EXIST_RIGHT : CARD_POS_RIGHT);
+    _questCardPanel->gameObject().SetActive(isQuest);
+    if (isQuest) ShowCardPanels({_storyCardPanel, _questCardPanel, _practiceCardPanel});
+    else ShowCardPanels({_storyCardPanel, _practiceCardPanel});
+    ShowNews();
+}
+void MyPageItemSoroPlay::ShowNews() {
+    auto const news = News();
+    auto const& quest = news.QuestOpenInfo;
+    _questExtraIcon->SetActive(quest.IsDisplayBadge && !PlayerState::Current().IsInTutorial());
+    _questBandLabel->text = quest.QuestPanelBandText;
+    _questEndTimeLabel->text = quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)}) : "";
+    if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
+    _appealBadge->SetActive(news.IsStoryBadge && IsStoryThere());
+    _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
+    _puzzleBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
+}
+void MyPageItemSoroPlay::OnMyPageInfoReceive() {
+    MyPagePanelItem::OnMyPageInfoReceive();
+    ShowNews();
+}
+
+// ---- the story; until there is one, what teaches to play
+void MyPageItemSoroPlay::OnPushMainStory() {
+    if (IsCardMoving()) return;
+    CardAnimation().OnClicked(_storyCardPanel->Index, true);
+    if (IsStoryThere()) UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
+    else ChooseLesson();
+}
+
+void MyPageItemSoroPlay::OnPushQuest() {
+    if (IsCardMoving()) return;
+    _questExtraIcon->SetActive(false);
+    CardAnimation().OnClicked(_questCardPanel->Index, true);
+    UiHost::Get().ChangeViewScene(ViewScene::QuestSelectionPage);
+}
+
+// ---- practice
+void MyPageItemSoroPlay::OnPushPractive() {
+    if (IsCardMoving()) return;
+    CardAnimation().OnClicked(_practiceCardPanel->Index, true);
+    ShowPracticeTypeSelect();
+}
+void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
+    _practiceCardPanel->Button().onClick.Clear();
+    CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::PRACTICE_PUZZLE), *_practiceBattlePazzle,
+                                                     _puzzleMaintenancePlate, _practiceTypePuzzleLabel->depth);
+    ShowMenu(*_practiceCardPanel, *_practiceTypeSelectRoot, "MyPage_0009");
+}
+
+void MyPageItemSoroPlay::Fields(engine::Binder& b) {
+    MyPagePanelItem::Fields(b);
+    b("story", _storyCardPanel), b("practice", _practiceCardPanel), b("quest", _questCardPanel);
+    b("questBandLabel", _questBandLabel), b("questEndTimeLabel", _questEndTimeLabel), b("questExtraIcon", _questExtraIcon);
+    b("storyBadge", _appealBadge), b("practiceBadge", _practiceBadge), b("puzzleBadge", _puzzleBadge);
+    b("practiceTypeSelectRoot", _practiceTypeSelectRoot);
+    b("battle", _practiceBattleButton), b("puzzles", _practiceBattlePazzle), b("practiceTypePuzzleLabel", _practiceTypePuzzleLabel);
+}
+}  // namespace quivel

@@ -1,0 +1,10 @@
+// The places at home where other screens lead back to.
+#pragma once
+#include "game/ui/view_scene.h"
+
+namespace quivel {
+struct HomePlaces {
+    static ChangeViewSceneParam PracticeTypeSelect();  // the kinds of practice: a battle, a puzzle
+    static ChangeViewSceneParam DeckMenu();            // the formats of decks
+};
+}  // namespace quivel

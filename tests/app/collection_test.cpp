@@ -1,0 +1,120 @@
+// The player looks through his cards, makes some and breaks others up. The server agrees.
+#include <gtest/gtest.h>
+
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+#include "screens/cards/confirm_pager.h"
+#include "screens/collection/card_destruct_ui.h"
+
+namespace quivel {
+static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
+constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
+
+TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
+    constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
+    FullDevice const device;
+    {
+        Played game(device.path);
+        EXPECT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + R"(tap BtnNextPage
+see 2 / 
+pause 1
+tap BtnPrevPage
+see 1 / 
+pause 1
+tap card101024010
+see Crossroads
+pause 0.5
+tap destructButton
+see Destroy Card
+pause 0.5
+tap button1
+pause 1
+see 5050
+)"),
+                  "");
+        EXPECT_EQ(Owned(crossroads), 1);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
+        // Each request fails once on its way, and is sent again.
+        for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
+            game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
+        std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
+        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\npause 0.7\nkey back\npause 1\n"
+                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
+                            "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
+    }
+    Played game(device.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(Owned(crossroads), 2);
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
+    EXPECT_EQ(Owned(fox), 2);
+    EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
+    EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
+}
+
+// The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.
+TEST(Collection, ManyCardsAreBrokenUpOnce) {
+    constexpr int moth = 101011010, boar = 101011020, atFirst = 5000, surplus = 80, chosen = 30;
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
+        game.Admin("faults", R"({"match": "card/destruct", "kind": "cut"})");
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnAutoDestructMode\npause 0.5\nsee 8 cards\ntap button1\nsee Retry\npause 0.5\n"
+                            "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"), "");
+        EXPECT_EQ(Owned(boar), 3);
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
+                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to 167 180\npause 0.3\nsee 5110\n"
+                            "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"), "") << "he is asked before he leaves";
+        game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself
+        ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red ether\npause 0.5\ntap button1\npause 1\n"
+                            "key back\nwait CardAllList\n"), "");
+        EXPECT_EQ(Owned(boar), 1);
+        EXPECT_EQ(Owned(moth), 2);
+    }
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus + chosen) << "the server agrees";
+    EXPECT_EQ(Owned(boar), 1);
+    EXPECT_EQ(Owned(moth), 2);
+}
+
+// Forty different cards at once, on five pages of the question; not one more.
+TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
+    auto& screen = *engine::FindComponent<CardDestructUI>();
+    int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
+    for (int page = 2; refused == 0 && page < 10; ++page) {
+        for (auto const& card : std::vector(screen.PagingList().CardList())) refused += screen.InsertToSelectionArea(*card) < 0;
+        std::string const turn = "tap nextPageBtn\nsee " + std::to_string(page) + " / \npause 1.5\n";
+        ASSERT_EQ(game.Play(refused ? "" : turn), "");
+    }
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 40);
+    ASSERT_EQ(game.Play("see up to 40 different\n"), "");
+    UIManager::GetInstance()->dialogAllClear();
+    ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\ntap buttonPrev\npause 0.3\n"), "");
+    EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
+    ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
+    EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);
+    EXPECT_EQ(screen.SelectionAreaList().CountKind(), 0);
+}
+
+// However often he comes, looks at a card and goes.
+TEST(Collection, LeavesNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
+    auto const visit = [&] {
+        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
+                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause 1\nkey back\nwait CardAllList\npause 1\n"), "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+    };
+    visit();
+    auto const before = visit();
+    visit();
+    EXPECT_EQ(visit(), before);
+}
+}  // namespace quivel

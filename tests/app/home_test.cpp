@@ -1,0 +1,110 @@
+#include "engine/core/game_object.h"
+#include "framework/assets/asset_manager.h"
+#include "framework/toolbox.h"
+#include "played_game.h"
+#include "screens/home/my_page_menu.h"
+
+namespace quivel {
+namespace {
+constexpr const char* News = R"("user_info": {"name": "Maelin"}, "user_config": {"receive_invitation": 0,
+    "receive_invitation_in_battle": 0, "receive_invitation_in_offline": 0, "receive_friend_apply": 0,
+    "is_allow_send_adjust": 0, "is_foil_preferred": 0, "is_prize_preferred": 0}, "last_announce_id": 0,
+    "user_mypage_info": {"user_mypage_setting": {"select_type": 0, "mypage_id": ""}}, )";
+std::string Answer(const std::string& match, const std::string& data, const std::string& more = "") {
+    return R"({"match": ")" + match + R"(", "code": 1, "data": {)" + data + "}" + more + "}";
+}
+void VisitHome() { UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage); }
+
+struct Counts {
+    std::size_t objects = 0;
+    int bundles = 0;
+    bool operator==(const Counts&) const = default;
+};
+void PrintTo(const Counts& c, std::ostream* out) { *out << c.objects << " objects, " << c.bundles << " bundles"; }
+Counts WhatIsThere(Played& game) {
+    game.Frames(120);
+    Counts now{0, Toolbox::AssetManager->assetbundleListCount()};
+    for (auto* root : engine::AllRoots()) now.objects += root->GetComponentsInChildren<engine::Widget>(true).size();
+    return now;
+}
+}  // namespace
+
+TEST(Home, NothingKeepsItClosed) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    struct {
+        const char *admin, *what, *then;
+    } const cases[] = {
+        {"faults", R"({"match": "mypage/index", "kind": "status", "status": 500})",
+         "see Connection Error\ntap button1"},
+        {"faults", R"({"match": "deck/info", "kind": "cut"})", "see Connection Error\ntap button1"},
+        {"result", R"({"match": "mypage/index", "code": 1, "data": {}})",
+         "tap button1\nwait Title\ntap BtnTouchStart"},  // broken
+        // Closed features, whose dialogs lead home: it opens without them.
+        {"result", R"({"match": "mypage/index", "code": 2001, "times": 9})", "see under maintenance\ntap button1"},
+        {"result", R"({"match": "deck/info", "code": 2019, "times": 9})", "see under maintenance\ntap button1"},
+        {"result", R"({"match": "mypage/index", "code": 2002})",
+         "see under maintenance\ntap button1\nwait Title\ntap BtnTouchStart"},
+    };
+    for (auto& c : cases) {
+        game.Admin(c.admin, c.what);
+        VisitHome();
+        EXPECT_EQ(game.Play(c.then + std::string("\nwait MyPage\npause 0.5\ntap footer1\nsee Lessons")), "") << c.what;
+        game.Admin("calm", "{}");
+    }
+}
+
+TEST(Home, TellsWhatTheServerKnows) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const visit = [&](const std::string& data, const char* then) {
+        game.Admin("result", Answer("mypage/index", News + data));
+        VisitHome();
+        EXPECT_EQ(game.Play(then), "") << data;
+    };
+    constexpr const char* left =
+        R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
+    struct {
+        const char *battle, *text;
+    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1)", "You have won the battle you left"},
+                         {R"("check_unfinished_battle": 1, "is_win": "?")", "The battle you left has ended."},
+                         {R"("check_unfinished_battle": 2)", "The connection to your battle was lost"}};
+    for (auto& [battle, text] : battles) {
+        game.Admin("result", Answer("finish_battle",
+                                    battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
+        visit(left, ("see " + std::string(text) + "\ntap button1\nwait MyPage").c_str());
+    }
+    game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
+    visit(left, "see Connection Error\ntap button1\nwait MyPage\npause 0.5\ntap footer6");
+
+    visit(R"("unread_present_count": 100, "unreceived_mission_reward_count": 99, "receive_friend_apply_count": 3,
+              "maintenance_time": "2030-01-01 10:00:00")",
+          "wait MyPage\nsee Maelin\nsee 99+\nsee Maintenance starts");
+    visit(R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "can_give_daily_login_bonus": true)",
+          "see Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
+}
+
+TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    EXPECT_EQ(game.Play("tap footer6\nsee Return to Title\npause 1\nkey back\npause 1"), "");
+    EXPECT_EQ(MyPageMenu::GetInstance()->CurrentIndex(), MyPageMenu::HOME_INDEX);
+    EXPECT_EQ(game.Play("key back\nsee Do you want to quit\npause 1\ntap button2\npause 1"), "");
+
+    Counts first;
+    for (int visit = 1; visit <= 20; ++visit) {
+        // The decks lead back to their menu, and home shows its cards anew.
+        ASSERT_EQ(
+            game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause "
+                                  "0.5\ntap BackButton\nwait MyPage\npause 1\ntap footer0\npause 1"
+                                : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 1"),
+            "")
+            << visit;
+        if (visit == 2) first = WhatIsThere(game);
+    }
+    EXPECT_EQ(WhatIsThere(game), first);
+}
+}  // namespace quivel

@@ -1,0 +1,81 @@
+// How long a filter with a searched word takes over 12,000 generated cards, and how long their texts take to be read, which
+// happens once. It runs at every tap on the filter: a phone has perhaps 4 ms for what takes 1 ms here.
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <random>
+
+#include "framework/custom_preference.h"
+#include "game/player/player_holdings.h"
+#include "masterdata/card_rows.h"
+#include "masterdata/cards/card_rules.h"
+#include "masterdata/master_texts.h"
+#include "screens/cards/filter/filter_parameter.h"
+
+using namespace quivel;
+
+static double Milliseconds(auto run) {
+    auto const start = std::chrono::steady_clock::now();
+    run();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+int main() {
+    CustomPreference::SetTextLanguage("Eng");
+    std::mt19937 random(7);
+    constexpr std::string_view syllables[] = {"ra", "ven", "lo", "mir", "ta", "dus", "kel", "o", "shi", "gan", "be", "tor"};
+    auto const word = [&] {
+        std::string made;
+        for (auto n = 1 + random() % 3; n--;) made += syllables[random() % std::size(syllables)];
+        return made;
+    };
+    constexpr int kinds = 6000;  // each also premium, with the same texts
+    std::string csv, names, skills;
+    CardCounts owned;
+    for (int i = 0; i < kinds; ++i) {
+        int const id = 100000000 + i * 10;
+        auto const key = std::to_string(id);
+        names += (i ? ",\"" : "\"") + key + "\": \"" + word() + " " + word() + "\"";
+        skills += (i ? ",\"" : "\"") + key + "\": \"[b]" + word() + "[/b]: ";
+        for (auto n = 12 + random() % 40; n--;) skills += word() + (n ? " " : ".\"");
+        for (int const foil : {0, 1}) {
+            using enum CardRow::Column;
+            csv += CardRow(id + foil, {{CardNameId, key}, {SkillDescriptionId, key}, {is_foil, foil ? "1" : "0"}, {clan, std::to_string(random() % 9)},
+                                       {cost, std::to_string(random() % 11)}, {rarity, std::to_string(1 + random() % 4)}, {tribe, "LORD"},
+                                       {normal_card_id, key}, {base_card_id, key}}).Line();
+            if (random() % 2) owned[id + foil] = 3;
+        }
+    }
+    auto const texts = std::make_shared<MasterTexts>();
+    texts->LoadTexts([&](std::string_view path) {
+        for (auto const& [name, entries] : {std::pair(std::string("cardnametext"), &names), std::pair(std::string("skilldesctext"), &skills)})
+            if (path.ends_with(name)) return std::optional("{\"" + name + "\": {\"Jpn\": {" + *entries + "}}}");
+        return std::optional<std::string>("{}");
+    });
+    MasterTexts::SetCurrent(texts);
+    CardRules::Current().RotationCardSetList = {10001};
+    CardMaster::CreateAllCardMasterByCSV({{CardMaster::CardMasterId::Default, csv}}, CardRules::Current());
+    PlayerHoldings::Current().SetUserOwnCardData(std::move(owned));
+    auto const rules = FormatBehaviorManager::Create(Format::Rotation);
+
+    std::size_t found = 0;
+    auto const select = [&](const FilterParameter& filter) { found = SelectAllCardIDInConditionMask(filter, *rules).size(); };
+    std::printf("reading the texts: %.1f ms\n", Milliseconds([&] { select({.Word = "first"}); }));
+    struct {
+        const char* what;
+        FilterParameter filter;
+    } const cases[] = {{"nothing asked", {}},
+                       {"a format", {.FormatState = Format::Rotation}},
+                       {"a rare word", {.Word = "ravenkel"}},
+                       {"a frequent word", {.Word = "ra"}},
+                       {"one letter", {.Word = "a"}},
+                       {"three words", {.Word = "mir ta shi"}},
+                       {"a word, cost, class, owned, format", {.Cost = 14, .Class = 7, .Own = 1, .Word = "lomir", .FormatState = Format::Rotation}},
+                       {"a keyword", {.KeyWordList = {"ra"}}}};
+    for (auto const& [what, filter] : cases) {
+        std::vector<double> times;
+        for (int i = 0; i < 200; ++i) times.push_back(Milliseconds([&] { select(filter); }));
+        std::ranges::sort(times);
+        std::printf("%-36s %5zu cards, %6.3f ms, one in ten %6.3f ms\n", what, found, times[100], times[180]);
+    }
+}

@@ -6,7 +6,6 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
-#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/later/turn_panel.h"
@@ -336,7 +335,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {
-    constexpr int battles = 20;
+    constexpr int battles = 7;  // each deck twice after the first one
     AtHome game;
     PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
     std::map<std::string, int> first;

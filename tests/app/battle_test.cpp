@@ -6,6 +6,7 @@
 
 #include "battle/flow/action_processor.h"
 #include "battle/flow/battle_flow.h"
+#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/later/turn_panel.h"

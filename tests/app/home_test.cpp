@@ -55,6 +55,10 @@ TEST(Home, NothingKeepsItClosed) {
         EXPECT_EQ(game.Play(c.then + std::string("\nwait MyPage\npause 0.5\ntap footer1\nsee Lessons")), "") << c.what;
         game.Admin("calm", "{}");
     }
+    // The game is in front again, and asks what has changed.
+    game.Admin("faults", R"({"match": "mypage/refresh", "kind": "status", "status": 500})");
+    MyPageMenu::GetInstance()->OnApplicationFocus(true);
+    EXPECT_EQ(game.Play("see Connection Error\ntap button1\npause 0.7\ntap footer6\nsee Return to Title"), "");
 }
 
 TEST(Home, TellsWhatTheServerKnows) {
@@ -89,7 +93,7 @@ TEST(Home, TellsWhatTheServerKnows) {
               "maintenance_time": "2030-01-01 10:00:00")",
           "wait MyPage\nsee Maelin\nsee 99+\nsee Maintenance starts");
     visit(R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "can_give_daily_login_bonus": true)",
-          "see Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
+          "see Login Bonus\nkey back\npause 1\nsee Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
 }
 
 // As after a puzzle, whose battle has destroyed home.

@@ -10,6 +10,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/received_reward.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;
@@ -128,6 +129,7 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     if (!battle.CheckUnfinishedBattle) return battle;
     if (auto* const isWin = data.Find("is_win"); isWin && isWin->IsNumber()) battle.IsWin = isWin->ToInt();
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
+    ParseUserRank(data);
     if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)
         UpdateHaveUserGoodsNum(*rewards);
     return battle;

@@ -64,7 +64,7 @@ std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask();
 
 // ---- the game is in front again
 void ReadRefresh(const engine::Json&);
-inline constexpr Request<void()> MyPageRefreshTask{ApiType::MypageRefresh, {}, ReadRefresh, {.isSilent = true}};
+inline constexpr Request<void()> MyPageRefreshTask{ApiType::MypageRefresh, {}, ReadRefresh};
 
 inline constexpr Request<void(BGType, std::string, std::vector<std::string>)> MyPageSettingUpdateTask{
     ApiType::MyPageSettingUpdate, {"select_type", "mypage_id", "mypage_id_list"}};

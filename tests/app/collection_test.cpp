@@ -27,6 +27,21 @@ TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
 tap searchCancelButton
 see 1 / 10
 pause 1
+tap CardSortingButton
+pause 1
+tap 660 398
+pause 0.05
+tap 1150 398
+pause 0.05
+tap button1
+see No cards
+pause 1
+tap CardSortingButton
+pause 1
+tap ResetBtn
+tap button1
+see 1 / 10
+pause 1
 tap BtnNextPage
 see 2 / 
 pause 1

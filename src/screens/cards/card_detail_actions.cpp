@@ -64,14 +64,10 @@ void CardDetailUI::Trade(bool isCrafting) {
 
 // ---- a copy becomes a premium one, for an orb
 static std::string ConversionText(const CardParameter& card) {
-    int const orbs = PlayerStaticData::UserOrbNum(), most = card.SameKindNumMaxInUnlimited;
-    std::string text = Text("Card_0162_3", {card.CardName()}) + "\n" + Text("Card_0162_6", {orbs, orbs - 1});
-    auto const warning = card.IsPreReleaseCard()                       ? ""
-                         : !card.IsAvailableFormat(Format::Unlimited) ? "Card_0204"
-                         : most == 1                                  ? "Card_0205"
-                         : most == 2                                  ? "Card_0206"
-                                                                      : "";
-    return *warning ? text + "\n" + Text(warning) : text;
+    int const orbs = PlayerStaticData::UserOrbNum();
+    std::string const text = Text("Card_0162_3", {card.CardName()}) + "\n" + Text("Card_0162_6", {orbs, orbs - 1});
+    auto const warning = card.IsPreReleaseCard() ? "" : CardMake::DeckWarning(card);
+    return warning.empty() ? text : text + "\n" + warning;
 }
 void CardDetailUI::AskToConvert() {
     if (isTrading_ || !IsAbleToDestruct()) return;

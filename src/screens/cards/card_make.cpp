@@ -24,10 +24,16 @@ template <class Task> static void Trade(const Task& request, const CardMake::Cop
     if (numbers.cards.empty()) return done(false);
     AskServer(request(numbers), [done] { done(true); }, [done] { done(false); });
 }
+std::string CardMake::DeckWarning(const CardParameter& card) {
+    int const most = card.SameKindNumMaxInUnlimited;
+    return !card.IsAvailableFormat(Format::Unlimited) ? Text("Card_0204") : most == 1 ? Text("Card_0205") : most == 2 ? Text("Card_0206") : "";
+}
 void CardMake::Ask(const CardParameter& card, bool isCrafting, std::function<void()> onYes) {
     int const price = isCrafting ? card.UseRedEther : card.GetRedEther;
+    auto const warning = isCrafting ? DeckWarning(card) : card.IsFoil ? Text("Card_0144") : "";
     UiHost::Get().OpenDialog({.title = Text(isCrafting ? "Card_0081" : "Card_0080"),
-                              .text = Text(isCrafting ? "Card_Craft_0001" : "Card_Craft_0002", {card.CardName(), price, PlayerStaticData::UserRedEtherCount()}),
+                              .text = Text(isCrafting ? "Card_Craft_0001" : "Card_Craft_0002", {card.CardName(), price, PlayerStaticData::UserRedEtherCount()}) +
+                                      (warning.empty() ? "" : "\n" + warning),
                               .layout = isCrafting ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::RedBtn_CancelBtn,
                               .button1 = Text(isCrafting ? "Dia_CardList_003_Button" : "Dia_CardList_002_Button"),
                               .onPushButton1 = std::move(onYes)});

@@ -2,6 +2,7 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <string>
 
 #include "engine/ui/controls.h"
 #include "masterdata/cards/card_parameter.h"
@@ -10,6 +11,7 @@ namespace quivel {
 struct CardMake {
     using Copies = std::map<int, int>;              // by card id
     using Done = std::function<void(bool isMade)>;  // once. False: he has given it up, and knows why
+    static std::string DeckWarning(const CardParameter&);  // why decks may hold fewer copies of it than of others, or none
     static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // about one copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);

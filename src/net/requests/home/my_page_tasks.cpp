@@ -6,6 +6,7 @@
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/player/player_holdings.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
@@ -83,6 +84,16 @@ static MyPageMyPageNotificationDetail NotificationsOf(const Json& data) {
     return news;
 }
 
+// The time before a new card set goes on, or ends, while the program runs.
+static void UpdatePrerelease(const Json& data) {
+    enum { None, PreRotation, DisplayDeckOnly };
+    auto& prerelease = CardRules::Current().prerelease;
+    auto const status = NumberIn(data, "pre_release_status");
+    if (!prerelease || !status) return;
+    prerelease->isPreRotation = *status == PreRotation;
+    if (*status == None) prerelease.reset();
+}
+
 void ReadMyPage(const Json& data, const std::string&) {
     auto detail = DetailOf(data);
     auto news = NotificationsOf(data);
@@ -103,6 +114,7 @@ void ReadMyPage(const Json& data, const std::string&) {
     if (load.masterResetNextTime == DateTime() && nextReset) load.masterResetNextTime = *nextReset;
     if (items) PlayerRecords::Current().userItemDict = std::move(*items);
     Data::ParseMaintenance(PartOf(data, "feature_maintenance_list"));
+    UpdatePrerelease(data);
     Data::IsBattlePassPeriod = data.Get("is_battle_pass_period", false);
 }
 static constexpr Request<void(std::string)> myPage{ApiType::Mypage, {"carrier"}, ReadMyPage};

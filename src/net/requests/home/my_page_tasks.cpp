@@ -83,6 +83,18 @@ static MyPageMyPageNotificationDetail NotificationsOf(const Json& data) {
     news.GatheringMatching = gathering.Get("matching_established_message", "");
     return news;
 }
+void ParseBadgeInfos(const Json& data) {
+    MyPageMyPageNotificationDetail news = *Data::MyPageNotifications;
+    auto const isNew = [&](std::string_view feature) { return PartOf(data, feature).Get("is_display_badge", false); };
+    news.QuestOpenInfo.IsDisplayBadge = isNew("quest");
+    news.IsStoryBadge = isNew("story_notification");
+    news.IsPracticePuzzleBadgeEnable = isNew("basic_puzzle");
+    news.ReceiveFriendApplyCount = data.Get("receive_friend_apply_count", 0);
+    auto& gathering = PartOf(data, "gathering_info");
+    news.GatheringMatching = gathering.IsNull() ? "" : gathering.Get("matching_established_message", "");
+    news.IsInviteGathering = !gathering.IsNull() && gathering.Get("has_invite", 0) != 0;
+    Data::MyPageNotifications.Set(std::move(news));
+}
 
 // The time before a new card set goes on, or ends, while the program runs.
 static void UpdatePrerelease(const Json& data) {

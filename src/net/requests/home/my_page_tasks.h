@@ -49,6 +49,7 @@ inline Slot<MyPageDetail> MyPage;
 inline Slot<MyPageMyPageNotificationDetail> MyPageNotifications;
 }  // namespace Data
 void ReadMyPage(const engine::Json&, const std::string& carrier);
+void ParseBadgeInfos(const engine::Json&);  // of other answers that tell them, too
 TaskPtr MyPageTask();
 
 // ---- a battle that was left: the server ends it and tells how

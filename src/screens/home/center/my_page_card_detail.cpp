@@ -6,6 +6,7 @@
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
+#include "game/global/places.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -32,7 +33,8 @@ void MyPageCardDetail::Awake() {
         IsCardObjRotateTween = true;
         engine::tween::RotateTo(*m_CardObj, {.time = 0.5f, .isLocal = true});
     });
-    engine::EventListener::Get(*_touchColliderBG).onClick.Add([this](GameObject&) { HideWindow(); });
+    for (auto const& beside : {_touchColliderBG, ringTouch})
+        engine::EventListener::Get(*beside).onClick.Add([this](GameObject&) { HideWindow(); });
     _touchColliderBG->SetActive(false);
 }
 void MyPageCardDetail::Update() {
@@ -60,8 +62,8 @@ void MyPageCardDetail::Tap() {
         CardDetailWindow = SimpleCardDetail::Make(gameObject());
         if (!CardDetailWindow) return;
         CardDetailWindow->SetLocalOffset({0, POSITION_Y, 0});
-        CardDetailWindow->ActiveCraftPanel(false);
-        CardDetailWindow->ActiveCloseCollider(false);
+        CardDetailWindow->StandAside();
+        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // in front of the ring
     }
     CardDetailWindow->ChangeDetail(_cardId, CardMaster::CardMasterId::Default);
     _touchColliderBG->SetActive(true);
@@ -82,6 +84,7 @@ void MyPageCardDetail::OnDisable() {
 }
 
 void MyPageCardDetail::Fields(engine::Binder& b) {
-    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG);
+    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG),
+        b("ringTouch", ringTouch);
 }
 }  // namespace quivel

@@ -75,7 +75,7 @@ TEST(Home, TellsWhatTheServerKnows) {
         R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
     struct {
         const char *battle, *text;
-    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1, "user_rank": [{"deck_format": 1, "rank": 5,
+    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": "1", "user_rank": [{"deck_format": 1, "rank": 5,
                               "battle_point": 1234, "master_point": 0, "successive_win_number": 2, "is_master_rank": 0,
                               "is_promotion": 0}])",
                           "You have won the battle you left"},

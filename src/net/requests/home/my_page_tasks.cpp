@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/data/json.h"
+#include "framework/data/numbers.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -151,7 +152,7 @@ FinishedBattle::Message FinishedBattle::GetMessage() const {
 static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     FinishedBattle battle{NumberIn(data, "check_unfinished_battle").value_or(0), {}};
     if (!battle.CheckUnfinishedBattle) return battle;
-    if (auto* const isWin = data.Find("is_win"); isWin && isWin->IsNumber()) battle.IsWin = isWin->ToInt();
+    if (auto* const isWin = data.Find("is_win")) battle.IsWin = ParseNumber<int>(isWin->ToText());
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
     ParseUserRank(data);
     if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)

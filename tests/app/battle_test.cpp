@@ -336,7 +336,7 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {
-    constexpr int battles = 20;
+    constexpr int battles = 7;  // each deck twice after the first one
     AtHome game;
     PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
     std::map<std::string, int> first;

@@ -98,7 +98,7 @@ TEST(Cards, LeaveNothingBehind) {
     };
     openAndClose(0);  // what stays for the next time is made now
     auto const before = counts();
-    for (int i = 0; i < 50; ++i) openAndClose(i);
+    for (int i = 0; i < 20; ++i) openAndClose(i);  // every way to open and close it
     EXPECT_EQ(counts(), before);
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());

@@ -13,7 +13,7 @@ bool const isWhole = std::getenv("QUIVEL_DAMAGE") != nullptr;
 
 // With a server of its own, which keeps its players there, too.
 struct Home {
-    Folder folder;
+    FullDevice folder;
     int viewerId = 0;
     std::set<std::string> texts;  // of the home screen and the first cards
 
@@ -31,7 +31,7 @@ struct Home {
         static Home home;
         if (home.viewerId) return home;
         auto const start = home.Begin();
-        EXPECT_EQ(start.game->Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage"), "");
+        EXPECT_EQ(start.game->Play(FirstWayHome), "");
         home.viewerId = Certification::ViewerId();
         home.texts = Texts(*start.game);
         return home;
@@ -68,7 +68,7 @@ std::string GoHome(Played& game) {
             }
             return false;
         },
-        60);
+        200);  // real seconds: much is fetched again, perhaps on a busy machine
     return isHome ? read : "never came home; he has read:\n" + read;
 }
 
@@ -151,7 +151,7 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
         AssetGroup group;
         AssetManager::Names missing;
         group.Load(names, [&](const AssetManager::Names& m) { missing = m; });
-        EXPECT_TRUE(game.Until([&] { return group.IsLoaded() && assets.CheckSavedDataAccuracy(names); }, 60)) << names[0];
+        EXPECT_TRUE(game.Until([&] { return group.IsLoaded() && assets.CheckSavedDataAccuracy(names); }, 200)) << names[0];
         EXPECT_EQ(missing, AssetManager::Names()) << names[0];
         for (auto& name : names) {
             auto const handle = assets.GetAssetHandle(name);

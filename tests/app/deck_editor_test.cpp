@@ -76,8 +76,9 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
+    auto const ether = [before](int more) { return "see " + std::to_string(before + more) + "\n"; };  // the answer is there
     for (int left : {2, 1}) {
-        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\nsee " + std::to_string(before + 10 * (3 - left)) + "\npause 0.5\n"), "");
+        ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);
     }
     ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
@@ -87,9 +88,9 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
     // Once more, this time by touching the card.
-    ASSERT_EQ(game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\npause 1\nkey back\npause 1\n"
+    ASSERT_EQ(game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) + "pause 1\nkey back\npause 1\n"
                         "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap createButton\npause 0.7\n"
-                        "tap button1\npause 1\nkey back\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+                        "tap button1\n" + ether(-70) + "pause 1\nkey back\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
     EXPECT_EQ(owned(), 2);
     search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
@@ -160,5 +161,21 @@ TEST(DeckEditor, LeavesNothingBehind) {
     visit();
     auto const first = visit();
     for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
+}
+
+// Opening, having it built, saving: each request fails once on its way, and is sent again.
+TEST(DeckEditor, GetsOverWhatFails) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
+    for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})
+        game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
+    std::string const again = "see Retry\npause 0.7\ntap button1\n";
+    ASSERT_EQ(game.Play("tap button1\n" + again + "wait DeckCardEdit\npause 1\n"), "");
+    ASSERT_EQ(game.Play("drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee chosen for you\npause 0.7\ntap button1\n" + again +
+                        "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"), "");
+    ASSERT_EQ(game.Play("tap saveButton\n" + again + "see has been saved\npause 0.7\ntap button1\nwait DeckList\n"), "");
+    game.Admin("calm", "{}");
 }
 }  // namespace quivel

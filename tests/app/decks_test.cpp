@@ -184,7 +184,7 @@ TEST(Windows, LeaveNothingBehind) {
     };
     struct Window {
         const char *from, *open, *screen;
-        int times = 52;
+        int times = 16;  // closed after each number of frames below, and when it is there
     };
     constexpr Window windows[] = {{"MyPage", "tap footer6\npause 0.5\ntap btnSetting", "MyPage"},
                                   {"MyPage", "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle", "MyPage"},

@@ -36,13 +36,16 @@ TEST(Home, NothingKeepsItClosed) {
     struct {
         const char *admin, *what, *then;
     } const cases[] = {
-        {"faults", R"({"match": "mypage/index", "kind": "status", "status": 500})", "see Connection Error\ntap button1"},
+        {"faults", R"({"match": "mypage/index", "kind": "status", "status": 500})",
+         "see Connection Error\ntap button1"},
         {"faults", R"({"match": "deck/info", "kind": "cut"})", "see Connection Error\ntap button1"},
-        {"result", R"({"match": "mypage/index", "code": 1, "data": {}})", "tap button1\nwait Title\ntap BtnTouchStart"},  // broken
+        {"result", R"({"match": "mypage/index", "code": 1, "data": {}})",
+         "tap button1\nwait Title\ntap BtnTouchStart"},  // broken
         // Closed features, whose dialogs lead home: it opens without them.
         {"result", R"({"match": "mypage/index", "code": 2001, "times": 9})", "see under maintenance\ntap button1"},
         {"result", R"({"match": "deck/info", "code": 2019, "times": 9})", "see under maintenance\ntap button1"},
-        {"result", R"({"match": "mypage/index", "code": 2002})", "see under maintenance\ntap button1\nwait Title\ntap BtnTouchStart"},
+        {"result", R"({"match": "mypage/index", "code": 2002})",
+         "see under maintenance\ntap button1\nwait Title\ntap BtnTouchStart"},
     };
     for (auto& c : cases) {
         game.Admin(c.admin, c.what);
@@ -61,13 +64,16 @@ TEST(Home, TellsWhatTheServerKnows) {
         VisitHome();
         EXPECT_EQ(game.Play(then), "") << data;
     };
-    constexpr const char* left = R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
-    struct { const char *battle, *text; } const battles[] = {
-        {R"("check_unfinished_battle": 1, "is_win": 1)", "You have won the battle you left"},
-        {R"("check_unfinished_battle": 1, "is_win": "?")", "The battle you left has ended."},
-        {R"("check_unfinished_battle": 2)", "The connection to your battle was lost"}};
+    constexpr const char* left =
+        R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
+    struct {
+        const char *battle, *text;
+    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1)", "You have won the battle you left"},
+                         {R"("check_unfinished_battle": 1, "is_win": "?")", "The battle you left has ended."},
+                         {R"("check_unfinished_battle": 2)", "The connection to your battle was lost"}};
     for (auto& [battle, text] : battles) {
-        game.Admin("result", Answer("finish_battle", battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
+        game.Admin("result", Answer("finish_battle",
+                                    battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
         visit(left, ("see " + std::string(text) + "\ntap button1\nwait MyPage").c_str());
     }
     game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
@@ -91,8 +97,12 @@ TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
     Counts first;
     for (int visit = 1; visit <= 20; ++visit) {
         // The decks lead back to their menu, and home shows its cards anew.
-        ASSERT_EQ(game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 0.5\ntap BackButton\nwait MyPage\npause 1\ntap footer0\npause 1"
-                                      : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 1"), "") << visit;
+        ASSERT_EQ(
+            game.Play(visit % 2 ? "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause "
+                                  "0.5\ntap BackButton\nwait MyPage\npause 1\ntap footer0\npause 1"
+                                : "tap NameWindowBg\nwait Profile\npause 0.5\ntap BackButton\nwait MyPage\npause 1"),
+            "")
+            << visit;
         if (visit == 2) first = WhatIsThere(game);
     }
     EXPECT_EQ(WhatIsThere(game), first);

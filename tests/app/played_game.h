@@ -2,7 +2,6 @@
 #pragma once
 #include "app/program.h"
 #include "app/script.h"
-#include "engine/assets/loader.h"
 #include "engine/input/input.h"
 #include "engine/render/camera.h"
 #include "engine/ui/events.h"
@@ -61,7 +60,6 @@ struct Played : Game {
         SavedataManager::UseStore(nullptr);
         Certification::InitializeFileds();
         TimeUtil::SetUptime(nullptr);
-        engine::arePicturesSeen = true;
     }
     // "": all of it came true.
     std::string Play(const std::string& lines) {

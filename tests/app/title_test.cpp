@@ -101,8 +101,8 @@ TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
 }
 
 TEST(Title, ABrokenDownloadAsksThePlayer) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device(true);
+    Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
     EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
@@ -205,8 +205,8 @@ static std::string BeginInTutorial(Played& game, const std::string& answer) {
 
 // In the tutorial not all files are needed. The others come while the player goes on, and give way to films.
 TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device(true);
+    Played game(device.path);
     // The request before the second download fails: it is sent again, and nobody is told.
     game.Admin("faults", R"({"match": "download_time/start", "kind": "status", "status": 500, "after": 1})");
     EXPECT_EQ(BeginInTutorial(game, "button1"), "");
@@ -225,8 +225,8 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
 }
 
 TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device(true);
+    Played game(device.path);
     EXPECT_EQ(BeginInTutorial(game, "button2"), "");
     EXPECT_GT(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
     auto const rest = std::make_unique<ResourceDownloader>(*UIManager::GetInstance());
@@ -273,16 +273,16 @@ TEST(Title, APlayerWithoutANameIsAskedForOne) {
 }
 
 TEST(Title, GoesOnWhenTheServerIsBack) {
-    Folder const folder;
+    FullDevice const device(true);
     auto const serve = [&](int port) {
         return SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
-                                   (folder.path / "server").string(), port);
+                                   (device.path / "server").string(), port);
     };
     auto server = serve(0);
     ASSERT_TRUE(server);
     std::string const address = server->Address();
     int const port = std::stoi(address.substr(address.rfind(':') + 1));
-    Played game(folder.path, address);
+    Played game(device.path, address);
     EXPECT_EQ(game.Play("wait Title"), "");
     server = nullptr;
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Connection Error\ntap button1\npause 1\nsee Connection Error"), "");

@@ -40,8 +40,8 @@ static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
 
 int main(int count, char** arguments) {
     if (count < 2) return std::fprintf(stderr, "which picture?\n"), 1;
-    Folder const folder;
-    Played game(folder.path);
+    FullDevice const device;
+    Played game(device.path, ServerAddress(), true);
     if (auto const problem = game.Play(FirstBattle + "battle 9 1"); !problem.empty())
         return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});

@@ -54,8 +54,8 @@ TEST(Boot, FetchesOnlyWhatHasChanged) {
 }
 
 TEST(Boot, StartsAnewWithFreshManagers) {
-    Folder const folder;
-    Game game(folder.path);
+    FullDevice const device;
+    Game game(device.path);
     game.world.LoadScene("_Boot");
     ASSERT_TRUE(IsAtTitle(game));
     engine::Ref<BootSystem> const before = Toolbox::BootSystem;

@@ -49,8 +49,8 @@ bool KillAt(const std::function<bool(pid_t)>& moment) {
     posix_spawn_file_actions_destroy(&quiet);
     if (!isStarted) return false;
     bool isThere = false;
-    for (int i = 0; i < 60000 && !isThere; ++i) {
-        usleep(1000);
+    for (int i = 0; i < 12000 && !isThere; ++i) {
+        usleep(5000);  // looking is work, too
         isThere = moment(child);
     }
     kill(child, SIGKILL);
@@ -63,6 +63,7 @@ TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
     if (auto* const told = std::getenv("QUIVEL_TEST_FOLDER")) return Play(told);
     Folder const folder, other;
     ASSERT_FALSE(ServerAddress().empty());
+    for (auto const shards : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) unsetenv(shards);  // it has one test to run
     setenv("QUIVEL_TEST_SERVER", ServerAddress().c_str(), 1);
     setenv("QUIVEL_TEST_FOLDER", folder.path.c_str(), 1);
     for (std::size_t const files : {5u, 12u, 30u, 60u, 100u, 150u, 210u, 280u}) {

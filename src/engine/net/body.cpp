@@ -68,7 +68,9 @@ HttpError HttpBody::Finish(HttpAnswer& answer) {
         return Fail(HttpError::WrongHash, "hash " + answer.md5 + " instead of " + request_.md5), error_;
     answer.body = std::move(body_);
     if (handle_ < 0) return error_;
-    bool const flushed = fsync(handle_) == 0;
+    // Whoever opens a file of which the sum is known looks at it again: should the power fail now, it is fetched anew.
+    // Waiting for the disk a thousand times would double the time of a long download.
+    bool const flushed = !request_.md5.empty() || fsync(handle_) == 0;
     if (!flushed) FailToWrite("flushing");
     bool const closed = close(std::exchange(handle_, -1)) == 0;
     if (flushed && !closed) FailToWrite("closing");

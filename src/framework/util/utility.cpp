@@ -64,9 +64,8 @@ std::string Utility::CreateHashOfFile(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return {};
     Md5 md5;
-    std::string piece(1 << 16, 0);
-    while (file.read(piece.data(), std::streamsize(piece.size())), file.gcount() > 0)
-        md5.Take({piece.data(), std::size_t(file.gcount())});
+    char piece[1 << 14];
+    while (file.read(piece, sizeof piece), file.gcount() > 0) md5.Take({piece, std::size_t(file.gcount())});
     return file.bad() ? std::string() : md5.Text();
 }
 

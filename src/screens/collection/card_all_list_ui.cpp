@@ -12,6 +12,7 @@
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "screens/collection/surplus.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -147,6 +148,7 @@ void CardAllListUI::onClose() {
         creator_->Clear();
     }
     for (int const id : std::exchange(_listNewCardDisplayedIds, {})) PlayerHoldings::Current().SetIsNewCard(id, false);
+    MyPageMenu::SetEnableReloadCard();
     UIBase::onClose();
 }
 void CardAllListUI::SetLoading(bool isOn) {

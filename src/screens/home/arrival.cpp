@@ -1,6 +1,6 @@
-// How home opens: it asks the server for its news, lets the cards in the middle ask for the decks, ends a battle that was
-// left, shows the tab that was asked for, and only then itself. Nothing on the way can keep it closed: what fails or
-// doesn't come is left out.
+// How home opens: it asks the server for its news, lets the cards in the middle ask for the decks, ends a battle that
+// was left, shows the tab that was asked for, and only then itself. Nothing on the way can keep it closed: what fails
+// or doesn't come is left out.
 #include <algorithm>
 
 #include "engine/core/log.h"
@@ -28,7 +28,7 @@
 namespace quivel {
 using engine::Ref;
 
-static constexpr double Patience = 20;              // seconds, for what home can do without
+static constexpr double Patience = 20;               // seconds, for what home can do without
 static constexpr int LongestFinishWait = 15 * 1000;  // milliseconds
 
 static double Now() { return engine::World::Get().clock().unscaledTime; }
@@ -55,7 +55,8 @@ static void ShowNotifications(engine::GameObject& home) {
     using Param = NotificatonAnimation::Param;
     MyPageMaintenanceNotification::Notices notices;
     if (auto const when = Data::MyPage->MaintenanceTime)
-        notices.push_back({Param::MaintenanceOnHome, Text("System_0044", {ConvertTime::ToLocal(*when, ConvertTime::FORMAT::TIME_DATE_LONG)})});
+        notices.push_back({Param::MaintenanceOnHome,
+                           Text("System_0044", {ConvertTime::ToLocal(*when, ConvertTime::FORMAT::TIME_DATE_LONG)})});
     if (auto const& text = Data::MyPageNotifications->GatheringMatching; !text.empty())
         notices.push_back({Param::GatheringMatching, text});
     MyPageMaintenanceNotification::Show(home, std::move(notices));
@@ -64,6 +65,7 @@ static void UpdateBadges() {
     if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
 }
 void MyPageMenu::OnRequestMyPageLoad() {
+    topBar_->NameLabel->text = PlayerStaticData::UserName();
     UpdateBadges();
     UpdateCrystalCount();
     UpdateRupyCount();
@@ -75,9 +77,11 @@ void MyPageMenu::OnRequestMyPageLoad() {
 
 engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
     auto const self = Ref(this);
-    std::function<bool()> isTold = [self] { return !self || !self->gameObject().ActiveSelf() || self->isMyPageRequestEnd_; };
+    std::function<bool()> isTold = [self] {
+        return !self || !self->gameObject().ActiveSelf() || self->isMyPageRequestEnd_;
+    };
     co_await engine::Until(std::move(isTold));
-    if (!self) co_return;
+    if (!self || !self->gameObject().ActiveSelf()) co_return;
     if (std::exchange(isCardUpdate_, false)) ReloadCardCircle();
     ChangeMenu(param.MyPageMenuIndex, param.IsCutCardMotion);
 }
@@ -155,7 +159,8 @@ void MyPageMenu::ShowRank() {
             if (picture) picture->mainTexture = texture;
         };
     };
-    PlayerStaticData::UserEmblemTexture().AttachTexture(showOn(topBar_->EmblemTexture), int(PlayerStaticData::EmblemTexSize::M));
+    PlayerStaticData::UserEmblemTexture().AttachTexture(showOn(topBar_->EmblemTexture),
+                                                        int(PlayerStaticData::EmblemTexSize::M));
     auto const format = PlayerStaticData::HighRankFormat();
     auto& rank = PlayerStaticData::UserRankTexture();
     rank.Format = format;
@@ -163,8 +168,9 @@ void MyPageMenu::ShowRank() {
     rank.AttachTexture(showOn(topBar_->RankTexture), int(PlayerStaticData::RankTexSize::S));
     bool const isMaster = PlayerStaticData::IsMasterRank(format);
     topBar_->SetActiveBattlePoint(true);
-    topBar_->SetBattlePoint(isMaster ? PlayerStaticData::UserMasterPointHighAllFormat() : PlayerStaticData::UserBattlePointHighFormat(),
-                            isMaster);
+    topBar_->SetBattlePoint(
+        isMaster ? PlayerStaticData::UserMasterPointHighAllFormat() : PlayerStaticData::UserBattlePointHighFormat(),
+        isMaster);
 }
 
 // ---- the game is in front again

@@ -17,13 +17,17 @@ struct FooterRow {
 static constexpr FooterRow footerRows[] = {
     {"btn_main_home_off", "btn_main_home_on", "MyPage_0001"},
     {"btn_main_story_off", "btn_main_story_on", "MyPage_0002",
-     [](auto& news) { return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge; }},
-    {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003", [](auto&) { return Data::Load->data->receiveInviteCount > 0; }},
+     [](auto& news) {
+         return news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
+     }},
+    {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
+     [](auto&) { return Data::Load->data->receiveInviteCount > 0; }},
     {"btn_main_arena_off", "btn_main_arena_on", "MyPage_0004",
      [](auto& news) { return news.IsInviteGathering || !news.GatheringMatching.empty(); }},
     {"btn_main_card_off", "btn_main_card_on", "MyPage_0005"},
     {"btn_main_shop_off", "btn_main_shop_on", "MyPage_0006"},
-    {"btn_main_other_off", "btn_main_other_on", "MyPage_0007", [](auto& news) { return news.ReceiveFriendApplyCount > 0; }}};
+    {"btn_main_other_off", "btn_main_other_on", "MyPage_0007",
+     [](auto& news) { return news.ReceiveFriendApplyCount > 0; }}};
 
 void Footer::Awake() {
     UpdateCurrentIndex(0);
@@ -38,7 +42,8 @@ void Footer::Awake() {
 void Footer::UpdateBadges() {
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     for (std::size_t i = 0; i < Count; ++i)
-        badges_[i]->SetActive(!isInTutorial && MyPageMenu::IsTab(int(i)) && footerRows[i].isNew && footerRows[i].isNew(*Data::MyPageNotifications));
+        badges_[i]->SetActive(!isInTutorial && MyPageMenu::IsTab(int(i)) && footerRows[i].isNew &&
+                              footerRows[i].isNew(*Data::MyPageNotifications));
 }
 
 void Footer::Push(int index) {
@@ -46,7 +51,8 @@ void Footer::Push(int index) {
     if (!ui.IsTouchable() || ui.IsActiveFirstTips()) return;
     if (ui.IsShowMyPageSubOther()) {
         ui.PlaySe(SeType::SYS_SWITCH_MENU);
-        if (auto* const home = MyPageMenu::GetInstance(); home && CanPushCurrentButton(index)) home->ChangeMenu(index, false);
+        if (auto* const home = MyPageMenu::GetInstance(); home && CanPushCurrentButton(index))
+            home->ChangeMenu(index, false);
         return;
     }
     auto* const screen = ui.GetUiBaseOfCurrentScene();
@@ -70,7 +76,8 @@ bool Footer::CanPushCurrentButton(int selectedMenuIndex) const {
 
 void Footer::UpdateCurrentIndex(int pushMenuIdx) {
     _currentIndex = pushMenuIdx;
-    for (std::size_t i = 0; i < Count; ++i) underButtons[i]->SetNormalSprite(int(i) == pushMenuIdx ? footerRows[i].on : footerRows[i].off);
+    for (std::size_t i = 0; i < Count; ++i)
+        underButtons[i]->SetNormalSprite(int(i) == pushMenuIdx ? footerRows[i].on : footerRows[i].off);
 }
 void Footer::ShowFooterMenu(bool isShow) {
     m_footerMenuObj->SetActive(isShow);
@@ -88,7 +95,7 @@ void Footer::SetButtonEnableColorChange(int btnIndex, bool btnIsEnable) {
     underButtons[i]->SetIsEnabled(btnIsEnable);
     auto const color = btnIsEnable ? LabelDefine::TEXT_COLOR_BUTTON_ENABLE : LabelDefine::TEXT_COLOR_BUTTON_DISABLE;
     underButtonLabels[i]->color = color;
-    underButtonLabels[i]->effectColor = btnIsEnable            ? LabelDefine::OUTLINE_COLOR_FOOTER_DEFAULT
+    underButtonLabels[i]->effectColor = btnIsEnable                 ? LabelDefine::OUTLINE_COLOR_FOOTER_DEFAULT
                                         : btnIndex == _currentIndex ? LabelDefine::OUTLINE_COLOR_FOOTER_DISABLE_PUSH
                                                                     : LabelDefine::OUTLINE_COLOR_FOOTER_DISABLE_DEFAULT;
 }

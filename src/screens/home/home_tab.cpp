@@ -34,12 +34,15 @@ void HomeEntryButton::Initialize(Kind kind) {
     ShowCount(0);
 }
 bool HomeEntryButton::IsOffered() const {
-    return IsTemplate("UI/" + std::string(ViewSceneName(homeEntries[kind_].screen))) && (kind_ != BattlePass || Data::IsBattlePassPeriod);
+    return IsTemplate("UI/" + std::string(ViewSceneName(homeEntries[kind_].screen))) &&
+           (kind_ != BattlePass || Data::IsBattlePassPeriod);
 }
 void HomeEntryButton::ButtonClickCallback() {
     auto const open = [kind = kind_] { UiHost::Get().ChangeViewScene(homeEntries[kind].screen); };
-    if (kind_ == Gift) AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
-    else open();
+    if (kind_ == Gift)
+        AskServer(MailTopTask(PlayerState::Current().IsInTutorial()), open, {});
+    else
+        open();
 }
 void HomeEntryButton::ShowBadge(bool isShown, std::string_view text) {
     badge->SetActive(isShown);
@@ -79,11 +82,14 @@ void MyPageItemHome::OnMyPageInfoReceive() {
 engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     auto const last = Data::MyPage->last_announce_time;
     if (PlayerState::Current().IsInTutorial() || last <= GameMgr::GetIns()->AnnounceTime) co_return;
-    co_await engine::Until([] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
+    co_await engine::Until(
+        [] { return !UIBase::Ui().IsLocked() && !UIBase::Ui().isFading() && !UIBase::Ui().isOpenDialog(); });
     if (!self->_contentsRoot->ActiveInHierarchy()) co_return;
     GameMgr::GetIns()->AnnounceTime = last;
     WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO);
 }
 
-void MyPageItemHome::Fields(engine::Binder& b) { b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_); }
+void MyPageItemHome::Fields(engine::Binder& b) {
+    b("contentsRoot", _contentsRoot), b("banners", banners), b("entry", entries_);
+}
 }  // namespace quivel

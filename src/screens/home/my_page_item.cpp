@@ -21,16 +21,24 @@ void MyPageItem::Hide() { gameObject().SetActive(false); }
 
 void MyPageItem::TweenMoveTo(GameObject& object, float x) {
     tween::Stop(object);
-    tween::MoveTo(object, {.vector = {x, engine::Keep, engine::Keep}, .time = TWEEN_MOVE_TIME, .delay = TWEEN_DELAY_TIME, .isLocal = true});
+    tween::MoveTo(object, {.vector = {x, engine::Keep, engine::Keep},
+                           .time = TWEEN_MOVE_TIME,
+                           .delay = TWEEN_DELAY_TIME,
+                           .isLocal = true});
 }
 void MyPageItem::AppearAnimationFromRight(GameObject& object) {
     tween::Stop(object);
     object.SetActive(true);
     tween::MoveFrom(object, {.vector = object.LocalPosition() + Vec3(APPEAR_ANIMATION_DISTANCE_X, 0, 0),
-                             .time = APPEAR_ANIMATION_TIME, .delay = APPEAR_ANIMATION_DELAY, .isLocal = true});
+                             .time = APPEAR_ANIMATION_TIME,
+                             .delay = APPEAR_ANIMATION_DELAY,
+                             .isLocal = true});
 }
-void MyPageItem::SaveDefaultPosition(GameObject& object) { _defaultPosition[object.InstanceId()] = object.LocalPosition(); }
+void MyPageItem::SaveDefaultPosition(GameObject& object) {
+    _defaultPosition[object.InstanceId()] = object.LocalPosition();
+}
 void MyPageItem::RestoreDefaultPosition(GameObject& object) {
-    if (auto const at = _defaultPosition.find(object.InstanceId()); at != _defaultPosition.end()) object.SetLocalPosition(at->second);
+    if (auto const at = _defaultPosition.find(object.InstanceId()); at != _defaultPosition.end())
+        object.SetLocalPosition(at->second);
 }
 }  // namespace quivel

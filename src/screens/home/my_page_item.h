@@ -1,6 +1,6 @@
 // One of home's seven tabs, as the home screen sees it: when it is made, shown, hidden, told news and closed. And what
-// tabs have in common: sub-menus that slide in, places that are remembered. (Tabs of card panels have a base of their own
-// in tabs/, beside the panels.)
+// tabs have in common: sub-menus that slide in, places that are remembered. (Tabs of card panels have a base of their
+// own in tabs/, beside the panels.)
 #pragma once
 #include <map>
 
@@ -15,8 +15,8 @@ public:
     virtual void Initialize(MyPageMenu& parent);  // once, right after it was made; overrides call this first
     virtual void Show(bool skipCardAnimation);    // back to its top; overrides call this first
     virtual void Hide();
-    virtual void OnClose() {}               // before it is destroyed with the home screen
-    virtual void OnMyPageInfoReceive() {}   // home's data has arrived
+    virtual void OnClose() {}              // before it is destroyed with the home screen
+    virtual void OnMyPageInfoReceive() {}  // home's data has arrived
 
     // While it shows a sub-menu its own footer button may be pressed: that leads back to its top.
     bool IsEnableFooterCurrentMenu = false;

@@ -58,7 +58,6 @@ void MyPageMenu::onOpen() {
         StartRoutine(Setup());
         if (auto* const background = CommonBackGround::Instance()) background->ChangeMyPageBG();
     }
-    _notTouchMypageCollider->SetEnabled(false);
 }
 void MyPageMenu::onClose() {
     UIBase::onClose();
@@ -78,9 +77,7 @@ void MyPageMenu::OnDestroy() {
 void MyPageMenu::Try(std::string_view what, const std::function<void()>& run) {
     try {
         run();
-    } catch (const std::exception& e) {
-        engine::LogError("home: " + std::string(what) + ": " + e.what());
-    }
+    } catch (const std::exception& e) { engine::LogError("home: " + std::string(what) + ": " + e.what()); }
 }
 void MyPageMenu::CreateMyPageItem() {
     for (std::size_t i = 0; i < _pageItem.size(); ++i) {
@@ -127,14 +124,18 @@ void MyPageMenu::ChangeMenu(int index, bool isCutCardMotion) {
 void MyPageMenu::HideNameWindow() {
     auto& window = *topBar_->NameWindowObject;
     tween::Stop(window);
-    tween::MoveTo(window, {.vector = {_nameWindowDefaultX - TWEEN_DISTANCE_X_MOVE_NAME_FRAME, engine::Keep, engine::Keep},
-                           .time = TWEEN_TIME_TOP_BAR, .isLocal = true});
+    tween::MoveTo(window,
+                  {.vector = {_nameWindowDefaultX - TWEEN_DISTANCE_X_MOVE_NAME_FRAME, engine::Keep, engine::Keep},
+                   .time = TWEEN_TIME_TOP_BAR,
+                   .isLocal = true});
 }
 void MyPageMenu::SetNameBarEnable() {
     auto& window = *topBar_->NameWindowObject;
     topBar_->ChangeNameWindowMode();
     tween::Stop(window);
-    tween::MoveTo(window, {.vector = {_nameWindowDefaultX, engine::Keep, engine::Keep}, .time = TWEEN_TIME_TOP_BAR, .isLocal = true});
+    tween::MoveTo(
+        window,
+        {.vector = {_nameWindowDefaultX, engine::Keep, engine::Keep}, .time = TWEEN_TIME_TOP_BAR, .isLocal = true});
 }
 void MyPageMenu::SetBackButtonEnable() {
     topBar_->SetBackButtonActive(true);
@@ -143,8 +144,10 @@ void MyPageMenu::SetBackButtonEnable() {
     topBar_->RestorePosition();
     HideNameWindow();
     for (auto* const part : dropping)
-        tween::MoveFrom(*part, {.vector = part->LocalPosition() + Vec3(0, TWEEN_DISTANCE_Y_BACK_BUTTON, 0), .time = TWEEN_TIME_TOP_BAR,
-                                .delay = TWEEN_DELAY_BACK_BUTTON, .isLocal = true});
+        tween::MoveFrom(*part, {.vector = part->LocalPosition() + Vec3(0, TWEEN_DISTANCE_Y_BACK_BUTTON, 0),
+                                .time = TWEEN_TIME_TOP_BAR,
+                                .delay = TWEEN_DELAY_BACK_BUTTON,
+                                .isLocal = true});
 }
 void MyPageMenu::SetDefaultBackButtonHandler() {
     SetBackButtonHandler([this] {
@@ -153,7 +156,9 @@ void MyPageMenu::SetDefaultBackButtonHandler() {
         Ui().PlaySe(SeType::SYS_SWITCH_MENU);
     });
 }
-void MyPageMenu::SetBackButtonHandler(std::function<void()> handler) { topBar_->SetBackButtonEvent(std::move(handler)); }
+void MyPageMenu::SetBackButtonHandler(std::function<void()> handler) {
+    topBar_->SetBackButtonEvent(std::move(handler));
+}
 void MyPageMenu::SetTitle(const std::string& title) { topBar_->SetTitleLabel(title); }
 
 void MyPageMenu::OnClickNameWindow() {
@@ -192,7 +197,7 @@ void MyPageMenu::HideBanner() {
 bool MyPageMenu::IsVisible() const { return _myPageLayerRoot && _myPageLayerRoot->ActiveInHierarchy(); }
 
 void MyPageMenu::Fields(engine::Binder& b) {
-    b("myPageLayerRoot", _myPageLayerRoot), b("notTouchMypageCollider", _notTouchMypageCollider);
+    b("myPageLayerRoot", _myPageLayerRoot);
     b.Optional("homeStatic", _homeStatic);
 }
 }  // namespace quivel

@@ -5,7 +5,6 @@
 #include <functional>
 #include <string>
 
-#include "engine/input/picking.h"
 #include "game/ui/ui_manager.h"
 
 namespace quivel {
@@ -39,10 +38,10 @@ public:
 
     void UpdateCrystalCount();
     void UpdateRupyCount();
-    void ReloadCardCircle();            // the cards in the middle have changed
+    void ReloadCardCircle();                                     // the cards in the middle have changed
     static void SetEnableReloadCard() { isCardUpdate_ = true; }  // they may have, when home is seen again
     MyPageHomeStatic* HomeStatic() const { return _homeStatic.Get(); }
-    void ShowBanner();                                 // again, after a window that stood in their place
+    void ShowBanner();  // again, after a window that stood in their place
     void HideBanner();
 
     // ---- the screens' manager asks
@@ -75,7 +74,6 @@ private:
     static inline engine::Ref<MyPageMenu> _instance;
     static inline bool isCardUpdate_ = false;
     engine::Ref<engine::GameObject> _myPageLayerRoot;
-    engine::Ref<engine::BoxCollider> _notTouchMypageCollider;
     engine::Ref<MyPageHomeStatic> _homeStatic;
     engine::Ref<TopBar> topBar_;
     std::array<engine::Ref<MyPageItem>, MYPAGE_ITEM_MAX> _pageItem;

@@ -16,6 +16,7 @@ void MyPageTransitionButton::Awake() {
 void MyPageTransitionButton::CheckMaintenance() {
     if (!IsOffered()) return UIManager::SetObjectToGrey(gameObject(), true);
     bool const isClosed = std::ranges::any_of(_maintenanceTypeList, Data::IsMaintenance);
-    CardPanelMaintenancePlate::SetMaintenanceVisible(isClosed, gameObject().NeedComponent<engine::Button>(), _maintenancePlate, _maintenancePlateDepth);
+    CardPanelMaintenancePlate::SetMaintenanceVisible(isClosed, gameObject().NeedComponent<engine::Button>(),
+                                                     _maintenancePlate, _maintenancePlateDepth);
 }
 }  // namespace quivel

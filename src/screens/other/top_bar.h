@@ -42,7 +42,8 @@ private:
     static constexpr int Narrowest = 294, Widest = 504;
     engine::Ref<engine::GameObject> currencies;
     engine::Ref<engine::Button> BuyCrystalButton;
-    engine::Ref<engine::Label> BackButtonLabel, BackButtonTitleLabel, rupies, crystals, BattlePointLabel, BattlePointTitleLabel;
+    engine::Ref<engine::Label> BackButtonLabel, BackButtonTitleLabel, rupies, crystals, BattlePointLabel,
+        BattlePointTitleLabel;
     engine::Ref<engine::Sprite> _backButtonTitleLabelBG;
     engine::Vec3 _firstPositionBack{0}, _firstPositionTitle{0}, _firstPositionName{0};
 };

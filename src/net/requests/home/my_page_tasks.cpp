@@ -20,7 +20,8 @@ using Prefs = PlayerPrefsWrapper;
 bool GuildNotification::IsNew() const {
     if (!GuildId) return IsInvited;
     return *GuildId != Prefs::GetValue(Prefs::JOINING_GUILD_ID) ||
-           (GuildRoomMessageId && *GuildRoomMessageId > Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID)) || IsJoinRequest;
+           (GuildRoomMessageId && *GuildRoomMessageId > Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID)) ||
+           IsJoinRequest;
 }
 
 // A time that can't be read is left out: it opens no door.
@@ -65,7 +66,8 @@ static MyPageDetail DetailOf(const Json& data) {
 static MyPageMyPageNotificationDetail NotificationsOf(const Json& data) {
     MyPageMyPageNotificationDetail news = *Data::MyPageNotifications;
     auto& guild = PartOf(data, "guild_notification");
-    news.GuildNotification = {NumberIn(guild, "guild_id"), NumberIn(guild, "guild_room_message_id"), guild.Get("is_join_request", false), guild.Get("is_invited", false)};
+    news.GuildNotification = {NumberIn(guild, "guild_id"), NumberIn(guild, "guild_room_message_id"),
+                              guild.Get("is_join_request", false), guild.Get("is_invited", false)};
     auto& quest = PartOf(data, "quest");
     news.QuestOpenInfo.IsOpen = quest.Get("is_open", false);
     news.QuestOpenInfo.IsDisplayBadge = quest.Get("is_display_badge", false);
@@ -125,9 +127,12 @@ FinishedBattle::Message FinishedBattle::GetMessage() const {
             if (!IsWin) return {"Battle_0410", "Battle_0402"};
             if (*IsWin < 0 || *IsWin > 2) return {"", ""};
             return {"Battle_0410", *IsWin == 0 ? "Battle_0478" : *IsWin == 1 ? "Battle_0479" : "Battle_0480"};
-        case 3: return {"Battle_0410", "Battle_0413"};
-        case 4: return {"Battle_0410", "Battle_0474"};
-        default: return {"Battle_0412", "Battle_0401"};
+        case 3:
+            return {"Battle_0410", "Battle_0413"};
+        case 4:
+            return {"Battle_0410", "Battle_0474"};
+        default:
+            return {"Battle_0412", "Battle_0401"};
     }
 }
 static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
@@ -135,7 +140,8 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     if (!battle.CheckUnfinishedBattle) return battle;
     if (auto* const isWin = data.Find("is_win"); isWin && isWin->IsNumber()) battle.IsWin = isWin->ToInt();
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
-    if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle) UpdateHaveUserGoodsNum(*rewards);
+    if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)
+        UpdateHaveUserGoodsNum(*rewards);
     return battle;
 }
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask() {
@@ -147,6 +153,7 @@ std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask() {
 
 void ReadRefresh(const Json& data) {
     Data::Load->data->receiveInviteCount = data.Get("friend_battle_invite_count", 0);
-    Data::MyPageNotifications->GatheringMatching = PartOf(data, "gathering_notification").Get("matching_established_message", "");
+    Data::MyPageNotifications->GatheringMatching =
+        PartOf(data, "gathering_notification").Get("matching_established_message", "");
 }
 }  // namespace quivel

@@ -56,7 +56,9 @@ TaskPtr MyPageTask();
 struct FinishedBattle {
     int CheckUnfinishedBattle = 0;  // 0: there was none
     std::optional<int> IsWin;
-    struct Message { const char *title, *text; };  // their keys; none: nothing is known of it
+    struct Message {
+        const char *title, *text;
+    };  // their keys; none: nothing is known of it
     Message GetMessage() const;
 };
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask();

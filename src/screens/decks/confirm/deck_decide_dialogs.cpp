@@ -48,8 +48,10 @@ void CompleteDeckDecideDialog::Decides(DeckListDialog list, std::function<void()
         onDecide();
     });
 }
-CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForSingleDeck(DeckListDialog list, DeckPtr deck, bool showSimpleStageOption,
-                                                                       std::function<void()> onDecide, std::shared_ptr<ConventionDeckList> convention) {
+CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForSingleDeck(DeckListDialog list, DeckPtr deck,
+                                                                       bool showSimpleStageOption,
+                                                                       std::function<void()> onDecide,
+                                                                       std::shared_ptr<ConventionDeckList> convention) {
     auto self = Create(list, showSimpleStageOption);
     if (!self.Dialog) return self;
     self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_GrayBtn);
@@ -64,8 +66,10 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForSingleDeck(DeckListD
     });
     return self;
 }
-CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDialog list, std::string_view textBody, bool showSimpleStageOption,
-                                                                      std::function<void()> onDecide, std::function<void()> onCancel) {
+CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDialog list, std::string_view textBody,
+                                                                      bool showSimpleStageOption,
+                                                                      std::function<void()> onDecide,
+                                                                      std::function<void()> onCancel) {
     auto self = Create(list, showSimpleStageOption);
     if (!self.Dialog) return self;
     self.Dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);
@@ -86,22 +90,32 @@ struct ReasonTexts {
 };
 static ReasonTexts GetTextsUnusableDeckDialog(Reason reason) {
     switch (reason) {
-        case Reason::None: return {};
-        case Reason::MaintenanceCard: return {"System_0022", "System_0039"};
-        case Reason::FormatRestrictCard: return {"Dia_DeckSelect_004_Title", "Card_0192"};
-        case Reason::TooLittleCards: return {"Dia_DeckSelect_002_Title", "Card_0069"};
-        case Reason::TooMuchCards: return {"Dia_DeckSelect_003_Title", "Card_0140"};
-        case Reason::NonPossessionCard: return {"Dia_DeckSelect_004_Title", "Card_0254"};
-        case Reason::ShortageMainClassCards: return {"Dia_DeckSelect_005_Title", "Card_0289"};
-        case Reason::ShortageSubClassCards: return {"Dia_DeckSelect_006_Title", "Card_0290"};
-        case Reason::ShortageBothClassCards: return {"Dia_DeckSelect_007_Title", "Card_0291"};
-        case Reason::Unknown: break;
+        case Reason::None:
+            return {};
+        case Reason::MaintenanceCard:
+            return {"System_0022", "System_0039"};
+        case Reason::FormatRestrictCard:
+            return {"Dia_DeckSelect_004_Title", "Card_0192"};
+        case Reason::TooLittleCards:
+            return {"Dia_DeckSelect_002_Title", "Card_0069"};
+        case Reason::TooMuchCards:
+            return {"Dia_DeckSelect_003_Title", "Card_0140"};
+        case Reason::NonPossessionCard:
+            return {"Dia_DeckSelect_004_Title", "Card_0254"};
+        case Reason::ShortageMainClassCards:
+            return {"Dia_DeckSelect_005_Title", "Card_0289"};
+        case Reason::ShortageSubClassCards:
+            return {"Dia_DeckSelect_006_Title", "Card_0290"};
+        case Reason::ShortageBothClassCards:
+            return {"Dia_DeckSelect_007_Title", "Card_0291"};
+        case Reason::Unknown:
+            break;
     }
     engine::LogError("unknown deck unusable reason.");
     return {};
 }
-static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention, Reason reason,
-                                     std::function<void(ViewScene)> changeViewScene) {
+static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
+                                     Reason reason, std::function<void(ViewScene)> changeViewScene) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     PutAbove(*dialog, list, InCompleteDeckDecideDialog::DIALOG_PANEL_DEPTH);
@@ -127,18 +141,21 @@ static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::sha
         UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit, std::move(how));
     });
 }
-void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
-                                        bool canUseNonPossessionCard, std::function<void(ViewScene)> changeViewScene) {
+void InCompleteDeckDecideDialog::Create(DeckListDialog list, DeckPtr deck,
+                                        std::shared_ptr<ConventionDeckList> convention, bool canUseNonPossessionCard,
+                                        std::function<void(ViewScene)> changeViewScene) {
     if (deck->IsNoCard()) {
         auto const format = deck->Format;
         DeckEdit::SetDeckEditParameter(std::move(deck), convention, true);
         return ShowDeckCreateMenu([=, list = std::move(list)] {
             CloseList(list);
-            ClassSelectionPageParam::Open(format, convention ? convention->GetConventionDeckClassList() : std::vector<int>());
+            ClassSelectionPageParam::Open(format,
+                                          convention ? convention->GetConventionDeckClassList() : std::vector<int>());
         });
     }
     Reason reason{};
     if (!deck->IsUsable(reason, canUseNonPossessionCard))
-        CreateUnusableDeckDialog(std::move(list), std::move(deck), std::move(convention), reason, std::move(changeViewScene));
+        CreateUnusableDeckDialog(std::move(list), std::move(deck), std::move(convention), reason,
+                                 std::move(changeViewScene));
 }
 }  // namespace quivel

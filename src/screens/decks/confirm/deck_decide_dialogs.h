@@ -14,10 +14,12 @@ using DeckListDialog = engine::Ref<DialogBase>;  // may have gone
 struct CompleteDeckDecideDialog {
     static constexpr std::string_view DECK_DECISION_PATH = "UI/DeckList/DeckDecision";
     static constexpr int DECK_SELECT_DIALOG_PANEL_DEPTH = 15;
-    static CompleteDeckDecideDialog CreateForSingleDeck(DeckListDialog dialogDeckList, DeckPtr deck, bool showSimpleStageOption,
-                                                        std::function<void()> onDecide, std::shared_ptr<ConventionDeckList> = nullptr);
-    static CompleteDeckDecideDialog CreateForMultiDeck(DeckListDialog dialogDeckList, std::string_view textBody, bool showSimpleStageOption,
-                                                       std::function<void()> onDecide, std::function<void()> onCancel);
+    static CompleteDeckDecideDialog CreateForSingleDeck(DeckListDialog dialogDeckList, DeckPtr deck,
+                                                        bool showSimpleStageOption, std::function<void()> onDecide,
+                                                        std::shared_ptr<ConventionDeckList> = nullptr);
+    static CompleteDeckDecideDialog CreateForMultiDeck(DeckListDialog dialogDeckList, std::string_view textBody,
+                                                       bool showSimpleStageOption, std::function<void()> onDecide,
+                                                       std::function<void()> onCancel);
     engine::Ref<DialogBase> Dialog;
     engine::Ref<DeckDecisionUI> DecisionUI;
 
@@ -29,7 +31,8 @@ private:
 // An empty place leads to a new deck. Of a deck that can't be used he learns why, and may edit it.
 struct InCompleteDeckDecideDialog {
     static constexpr int DIALOG_PANEL_DEPTH = 100;
-    static void Create(DeckListDialog dialogDeckList, DeckPtr deck, std::shared_ptr<ConventionDeckList> conventionDeckList,
-                       bool canUseNonPossessionCard, std::function<void(ViewScene)> changeViewScene = {});
+    static void Create(DeckListDialog dialogDeckList, DeckPtr deck,
+                       std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
+                       std::function<void(ViewScene)> changeViewScene = {});
 };
 }  // namespace quivel

@@ -12,7 +12,8 @@ using Dialog::Setting::ItemToggle;
 using Prefs = PlayerPrefsWrapper;
 
 // The switch shows what is stored, and each change is stored at once.
-static void ShowStored(ItemToggle& toggle, const Prefs::IntEntry& entry, std::string_view titleKey, bool isDispSeparatorLine) {
+static void ShowStored(ItemToggle& toggle, const Prefs::IntEntry& entry, std::string_view titleKey,
+                       bool isDispSeparatorLine) {
     toggle.Init();
     toggle.SetTitleLabel(Text(titleKey));
     toggle.SetActive_StateText(false);
@@ -36,8 +37,10 @@ void DeckDecisionUI::SetText(std::string_view descText, std::string_view deckNam
 void DeckDecisionUI::Start() {
     if (!_textSetEnd) SetText(Text("Card_0006"), Text("Card_0299", {DeckName}));
     m_simpleStageToggle->gameObject().SetActive(IsShowSimpleStageOption);
-    if (IsShowSimpleStageOption) SettingToggle_SimpleStage(true);
-    else texts->SetLocalPosition(textsWithoutOption->LocalPosition());
+    if (IsShowSimpleStageOption)
+        SettingToggle_SimpleStage(true);
+    else
+        texts->SetLocalPosition(textsWithoutOption->LocalPosition());
 }
 void DeckDecisionUI::SettingToggle_SimpleStage(bool isDispSeparatorLine) {
     ShowStored(*m_simpleStageToggle, Prefs::SIMPLE_STAGE, "OtherConfig_0022", isDispSeparatorLine);
@@ -68,11 +71,13 @@ void DeckDecisionVariant::Init(const DeckData& deck) {
     bool const isAsked = asks != Asks::Nothing;
     _toggle->gameObject().SetActive(isAsked);
     if (isAsked)
-        ShowStored(*_toggle, asks == Asks::Colosseum ? Prefs::COLOSSEUM_PUBLISHED_SETTING : Prefs::COMPETITION_PUBLISHED_SETTING,
+        ShowStored(*_toggle,
+                   asks == Asks::Colosseum ? Prefs::COLOSSEUM_PUBLISHED_SETTING : Prefs::COMPETITION_PUBLISHED_SETTING,
                    "Colosseum_0085", true);
 }
 void DeckDecisionVariant::Fields(engine::Binder& b) {
-    b("descTextLabel", _descTextLabel), b("deckNameTextLabel", _deckNameTextLabel), b("descText2Label", _descText2Label);
+    b("descTextLabel", _descTextLabel), b("deckNameTextLabel", _deckNameTextLabel),
+        b("descText2Label", _descText2Label);
     b("toggle", _toggle), b("asks", asks, {"Nothing", "Colosseum", "Competition"});
 }
 }  // namespace quivel

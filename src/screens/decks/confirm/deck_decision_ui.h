@@ -1,5 +1,6 @@
 // What a dialog shows of a deck before it is used: a short text and its name, on request its cards, and whether the
-// battle is to take the plain stage. Whoever opens the dialog says all of it at once; it is read when the panel is seen.
+// battle is to take the plain stage. Whoever opens the dialog says all of it at once; it is read when the panel is
+// seen.
 #pragma once
 #include <functional>
 #include <string>
@@ -45,8 +46,8 @@ public:
     void Start() override { SettingToggle_SimpleStage(false); }
 };
 
-// Arenas and series of battles say more, in place of the panel above, whose cards they still offer. Some ask whether the
-// deck may be published.
+// Arenas and series of battles say more, in place of the panel above, whose cards they still offer. Some ask whether
+// the deck may be published.
 class DeckDecisionVariant : public engine::Component {
 public:
     void Init(const DeckData& deck);

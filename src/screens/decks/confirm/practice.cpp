@@ -25,11 +25,14 @@ static DataMgr& BattleData() { return GameMgr::GetIns()->GetDataMgr(); }
 // The server learns of it first: it names what the battle is to count.
 static void StartPracticeBattle(std::function<void()> givenUp) {
     battle::ResultActions::Get().playAgain = ChooseDeckForPractice;
-    AskServer(PracticeStartTask(), [] {
-        ChangeViewSceneParam how;
-        how.IsShow_CardIntroduction = true;
-        UiHost::Get().ChangeViewScene(ViewScene::Battle, std::move(how));
-    }, std::move(givenUp));
+    AskServer(
+        PracticeStartTask(),
+        [] {
+            ChangeViewSceneParam how;
+            how.IsShow_CardIntroduction = true;
+            UiHost::Get().ChangeViewScene(ViewScene::Battle, std::move(how));
+        },
+        std::move(givenUp));
 }
 
 // ---- the deck
@@ -38,29 +41,38 @@ void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave leave, std::fu
     auto const end = [isListOpen = std::move(isListOpen)] {
         if (isListOpen) isListOpen();
     };
-    AskServer(task, [answer = &task->answer, leave = std::move(leave), end] {
-        DeckSelectUI::InitOptions options;
-        if (leave)
-            options.OnUpdateDeckUICustomize = [](DeckUI& plate) {
-                auto const& deck = plate.Deck();
-                if (!deck || deck->IsNoCard()) return;
-                auto const& data = BattleData();
-                bool const isLast = deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
-                plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
-                plate.SetSelectable(deck->IsUsable(false));
-            };
-        DeckSelectUIDialog::Create(Text("Story_0017"), *answer, Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)),
-                                   DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, !leave,
-                                   [leave](DialogBase& list, DeckPtr deck) { PracticeDeckSelectConfirmDialog::Create(list, std::move(deck), leave); },
-                                   std::move(options));
-        end();
-    }, end);
+    AskServer(
+        task,
+        [answer = &task->answer, leave = std::move(leave), end] {
+            DeckSelectUI::InitOptions options;
+            if (leave)
+                options.OnUpdateDeckUICustomize = [](DeckUI& plate) {
+                    auto const& deck = plate.Deck();
+                    if (!deck || deck->IsNoCard()) return;
+                    auto const& data = BattleData();
+                    bool const isLast =
+                        deck->Format == data.GetSelectDeckFormat() && deck->GetDeckID() == data.GetSelectDeckId();
+                    plate.SetTextAppealLabelLeft(isLast ? Text("Card_0235") : "");
+                    plate.SetSelectable(deck->IsUsable(false));
+                };
+            DeckSelectUIDialog::Create(
+                Text("Story_0017"), *answer, Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT)),
+                DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, !leave,
+                [leave](DialogBase& list, DeckPtr deck) {
+                    PracticeDeckSelectConfirmDialog::Create(list, std::move(deck), leave);
+                },
+                std::move(options));
+            end();
+        },
+        end);
 }
 
 void PracticeDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, Leave leave) {
     if (!deck) return;
-    if (deck->IsNoCard() || !deck->IsUsable(false)) return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false);
-    CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true, [deck, leave = std::move(leave)] { DecideDeck(deck, leave); });
+    if (deck->IsNoCard() || !deck->IsUsable(false))
+        return InCompleteDeckDecideDialog::Create(std::move(list), std::move(deck), nullptr, false);
+    CompleteDeckDecideDialog::CreateForSingleDeck(std::move(list), deck, true,
+                                                  [deck, leave = std::move(leave)] { DecideDeck(deck, leave); });
 }
 static void TakeIntoBattle(const DeckData& deck) {
     auto& data = BattleData();
@@ -124,15 +136,16 @@ static void PlayAgainst(const PracticeData& opponent) {
                                       .emoteId = setting->EmoteId,
                                       .useInnerEmote = true};
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, degree = opponent.DegreeId, field = opponent.Battle3dFieldId] {
-        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
-        auto& now = BattleData();
-        now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
-        now.LoadEnemy();
-        now.PracticeDifficultyDegreeId = degree;
-        now.SetSoroPlay3DFieldID(now.Practice3DfieldId = field);
-        StartPracticeBattle({});
-    });
+    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId},
+                      [enemy, degree = opponent.DegreeId, field = opponent.Battle3dFieldId] {
+                          UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+                          auto& now = BattleData();
+                          now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
+                          now.LoadEnemy();
+                          now.PracticeDifficultyDegreeId = degree;
+                          now.SetSoroPlay3DFieldID(now.Practice3DfieldId = field);
+                          StartPracticeBattle({});
+                      });
 }
 void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr& opponents) {
     std::vector<PracticeData> entries;
@@ -146,8 +159,9 @@ void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr& opponents) {
     auto const show = [shown, entries](int at) {
         if (*shown) (*shown)->SetButtonDisable(entries[std::size_t(at)].IsMaintenance);
     };
-    auto* const dialog = DrumrollDialog::Create(std::move(names), index, show, {}, [entries](int at) { PlayAgainst(entries[std::size_t(at)]); },
-                                                Text("Story_0022"));
+    auto* const dialog = DrumrollDialog::Create(
+        std::move(names), index, show, {}, [entries](int at) { PlayAgainst(entries[std::size_t(at)]); },
+        Text("Story_0022"));
     if (!dialog) return;
     *shown = *dialog;
     dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;

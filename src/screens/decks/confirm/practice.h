@@ -1,5 +1,5 @@
-// The way into a battle against the computer: a deck, the class of the opponent on the screen ClassSelectionPage, and how
-// well it plays.
+// The way into a battle against the computer: a deck, the class of the opponent on the screen ClassSelectionPage, and
+// how well it plays.
 #pragma once
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 
@@ -16,6 +16,7 @@ private:
     static void StartBattleAgain(int enemyCharaOld);
 };
 
-void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {}, std::function<void()> isListOpen = {});  // or won't be
+void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {},
+                           std::function<void()> isListOpen = {});     // or won't be
 void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr&);  // and then the battle
 }  // namespace quivel

@@ -23,7 +23,8 @@ CardPanelMaintenancePlate& CardPanelMaintenancePlate::Make(engine::GameObject& a
     object.SetLayer(above.layer, true);
     return *object.GetComponent<CardPanelMaintenancePlate>();
 }
-void CardPanelMaintenancePlate::SetMaintenanceVisible(bool isMaintenance, engine::Button& button, engine::Ref<CardPanelMaintenancePlate>& plate,
+void CardPanelMaintenancePlate::SetMaintenanceVisible(bool isMaintenance, engine::Button& button,
+                                                      engine::Ref<CardPanelMaintenancePlate>& plate,
                                                       int buttonLabelDepth) {
     if (isMaintenance && !plate) {
         plate = Make(button.gameObject());
@@ -40,7 +41,9 @@ void CardPanelMaintenancePlate::SetMaintenanceVisible(bool isMaintenance, engine
 std::string MyPageCardPanel::GetResourcePath(bool isFetch) const {
     return _filePath.empty() ? "" : GetAssetTypePath(_filePath, AssetLoadPathType::CardMenu, isFetch);
 }
-void MyPageCardPanel::AttachCardPanelTexture() { _texture->mainTexture = GameAssets::Load<engine::Texture>(GetResourcePath(true)); }
+void MyPageCardPanel::AttachCardPanelTexture() {
+    _texture->mainTexture = GameAssets::Load<engine::Texture>(GetResourcePath(true));
+}
 void MyPageCardPanel::RestartEffect() {
     _effect->SetActive(false);
     _effect->SetActive(true);
@@ -62,8 +65,8 @@ void MyPageCardPanel::Fields(engine::Binder& b) {
 // ---- all of a tab
 
 static constexpr float RANDOM_TIMER_RANGE = 0.3f, ORIGINAL_POS_X = -22100, COLOR_TIME = 0.6f, START_WAIT_TIMER = 0.05f,
-                       CARD_ORIGINAL_POS_X = -1000, CARD_DELAY_FACTOR = 0.03f, CARD_TIME_MOTION = 0.0001f, CARD_TIME_BASE = 0.2f,
-                       CARD_TIME_FACTOR = 0.03f, RANDOM_FACTOR = 5, ALPHA_FACTOR = 4;
+                       CARD_ORIGINAL_POS_X = -1000, CARD_DELAY_FACTOR = 0.03f, CARD_TIME_MOTION = 0.0001f,
+                       CARD_TIME_BASE = 0.2f, CARD_TIME_FACTOR = 0.03f, RANDOM_FACTOR = 5, ALPHA_FACTOR = 4;
 
 float MyPageCardPanelAnimation::RestingTilt(int index, int count) {
     constexpr float angles[][3] = {{0}, {5, -5}, {5, 0, -5}};
@@ -78,7 +81,8 @@ void MyPageCardPanelAnimation::SetCardPanelList(const std::vector<engine::Ref<My
     InitializeSway();
 }
 void MyPageCardPanelAnimation::UpdateCardPanelDefaultPosition(std::vector<Vec3> positions) {
-    for (std::size_t i = 0; i < std::min(positions.size(), cards_.size()); ++i) cards_[i].defaultPosition = positions[i];
+    for (std::size_t i = 0; i < std::min(positions.size(), cards_.size()); ++i)
+        cards_[i].defaultPosition = positions[i];
 }
 // By chance, but not by the program's: battles begin with that one.
 void MyPageCardPanelAnimation::InitializeSway() {
@@ -144,7 +148,8 @@ void MyPageCardPanelAnimation::Update() {
             SetAlpha(1);
             _state = State::End;
             return InitializeSway();
-        case State::End: return Sway(seconds);
+        case State::End:
+            return Sway(seconds);
     }
 }
 void MyPageCardPanelAnimation::FlyIn() {
@@ -152,7 +157,8 @@ void MyPageCardPanelAnimation::FlyIn() {
         tween::MoveTo(cards_[i].panel->gameObject(),
                       {.vector = {cards_[i].defaultPosition.x, engine::Keep, engine::Keep},
                        .time = _isCutCardMotion ? CARD_TIME_MOTION : CARD_TIME_BASE + CARD_TIME_FACTOR * float(i),
-                       .delay = CARD_DELAY_FACTOR * float(i), .isLocal = true});
+                       .delay = CARD_DELAY_FACTOR * float(i),
+                       .isLocal = true});
     if (!_isCutCardMotion) UiHost::Get().PlaySe(SeType::SYS_SWITCH_MENU_CARD);
 }
 void MyPageCardPanelAnimation::Sway(float seconds) {
@@ -167,8 +173,9 @@ void MyPageCardPanelAnimation::Sway(float seconds) {
         float const t = card.swayClock += seconds;
         if (t < 0) continue;
         auto const way = float(card.swayWay);
-        card.panel->gameObject().SetLocalEuler({0, (int(i) == ClickIndex ? spin : 0) + way * RANDOM_FACTOR * std::sin(0.5f * t),
-                                                RestingTilt(int(i), int(cards_.size())) + way * std::sin(t)});
+        card.panel->gameObject().SetLocalEuler(
+            {0, (int(i) == ClickIndex ? spin : 0) + way * RANDOM_FACTOR * std::sin(0.5f * t),
+             RestingTilt(int(i), int(cards_.size())) + way * std::sin(t)});
     }
 }
 }  // namespace quivel

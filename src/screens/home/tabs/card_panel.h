@@ -1,5 +1,5 @@
-// The large cards on home's tabs: each a picture, a title and a glow. Those of one tab fly in together, sway while nobody
-// touches them, and spin when they are pressed.
+// The large cards on home's tabs: each a picture, a title and a glow. Those of one tab fly in together, sway while
+// nobody touches them, and spin when they are pressed.
 #pragma once
 #include <string>
 #include <vector>
@@ -15,7 +15,8 @@ public:
     void SetDepth(int depth) { _sprite->depth = depth, _label->depth = depth + 1; }
     void Fields(engine::Binder& b) override { b("sprite", _sprite), b("label", _label); }
     // The button is grey below its plate, which is made when it is first needed and kept in `plate`.
-    static void SetMaintenanceVisible(bool isMaintenance, engine::Button&, engine::Ref<CardPanelMaintenancePlate>& plate, int buttonLabelDepth);
+    static void SetMaintenanceVisible(bool isMaintenance, engine::Button&,
+                                      engine::Ref<CardPanelMaintenancePlate>& plate, int buttonLabelDepth);
     static CardPanelMaintenancePlate& Make(engine::GameObject& above);
 
 private:

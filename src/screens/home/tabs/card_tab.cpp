@@ -15,7 +15,8 @@ ChangeViewSceneParam HomePlaces::DeckMenu() {
     auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::DECK_INDEX, true);
     param.OnChange = [] {
         auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? dynamic_cast<MyPageItemCard*>(home->Item(MyPageMenu::DECK_INDEX)) : nullptr) tab->GoToCardDeck();
+        if (auto* const tab = home ? dynamic_cast<MyPageItemCard*>(home->Item(MyPageMenu::DECK_INDEX)) : nullptr)
+            tab->GoToCardDeck();
     };
     return param;
 }
@@ -46,7 +47,8 @@ void MyPageItemCard::Show(bool skipCardAnimation) {
 
 // Some formats are only there for a while.
 bool MyPageItemCard::IsEnableSpecialFormat(Format format) {
-    return std::ranges::any_of(DeckListUtility::DeckGroupDataBase(), [=](auto& group) { return group.DeckFormat == format; });
+    return std::ranges::any_of(DeckListUtility::DeckGroupDataBase(),
+                               [=](auto& group) { return group.DeckFormat == format; });
 }
 void MyPageItemCard::SetupDeckMenu() {
     auto const& next = CardRules::Current().prerelease;
@@ -74,8 +76,10 @@ void MyPageItemCard::OnPushCardListButton() {
 
 void MyPageItemCard::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
-    b("deckPanel", _deckButton), b("cards", _cardListButton), b("deckEditMenuRoot", _deckEditMenuRoot), b("formats", formats);
-    b("decks", _deckRotationButton), b("decksUnlimited", _deckUnlimitedButton), b("decksPreRotation", _deckPreRotationButton);
+    b("deckPanel", _deckButton), b("cards", _cardListButton), b("deckEditMenuRoot", _deckEditMenuRoot),
+        b("formats", formats);
+    b("decks", _deckRotationButton), b("decksUnlimited", _deckUnlimitedButton),
+        b("decksPreRotation", _deckPreRotationButton);
     b("decksCrossover", _deckCrossoverButton), b("preReleaseTimeLimitLabel", _preReleaseTimeLimitLabel);
 }
 }  // namespace quivel

@@ -38,9 +38,10 @@ void MyPagePanelItem::RestoreCardPanelPosition() {
 
 void MyPagePanelItem::FadeOutCardPanel(MyPageCardPanel& panel) {
     panel.StopEffect();
-    tween::AlphaTo(panel.gameObject(), {.to = 0, .time = TWEEN_MOVE_TIME, .onComplete = [object = engine::Ref(panel.gameObject())] {
-                                            if (object) object->SetActive(false);
-                                        }});
+    tween::AlphaTo(panel.gameObject(),
+                   {.to = 0, .time = TWEEN_MOVE_TIME, .onComplete = [object = engine::Ref(panel.gameObject())] {
+                        if (object) object->SetActive(false);
+                    }});
 }
 void MyPagePanelItem::ShowMenu(MyPageCardPanel& selected, engine::GameObject& menuRoot, std::string_view titleKey) {
     _cardMove->StopMove();
@@ -55,7 +56,5 @@ void MyPagePanelItem::ShowMenu(MyPageCardPanel& selected, engine::GameObject& me
     Parent()->SetBackButtonEnable();
     IsEnableFooterCurrentMenu = true;
 }
-void MyPagePanelItem::Fields(engine::Binder& b) {
-    b("cardMove", _cardMove), b("cardPanels", _cardPanelList, 0);
-}
+void MyPagePanelItem::Fields(engine::Binder& b) { b("cardMove", _cardMove), b("cardPanels", _cardPanelList, 0); }
 }  // namespace quivel

@@ -14,8 +14,8 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0}, CARD_POS_QUEST_EXIST_LEFT{-367, 0, 0},
-    CARD_POS_QUEST_EXIST_CENTER{0, 20, 0}, CARD_POS_QUEST_EXIST_RIGHT{367, 0, 0};
+static constexpr engine::Vec3 CARD_POS_LEFT{-203, 0, 0}, CARD_POS_RIGHT{203, 0, 0},
+    CARD_POS_QUEST_EXIST_LEFT{-367, 0, 0}, CARD_POS_QUEST_EXIST_CENTER{0, 20, 0}, CARD_POS_QUEST_EXIST_RIGHT{367, 0, 0};
 static bool IsStoryThere() { return IsTemplate("UI/StorySelectPage"); }
 static MyPageMyPageNotificationDetail News() {
     return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
@@ -25,7 +25,8 @@ ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
     auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::STORY_INDEX, true);
     param.OnChange = [] {
         auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? dynamic_cast<MyPageItemSoroPlay*>(home->Item(MyPageMenu::STORY_INDEX)) : nullptr) tab->ShowPracticeTypeSelect();
+        if (auto* const tab = home ? dynamic_cast<MyPageItemSoroPlay*>(home->Item(MyPageMenu::STORY_INDEX)) : nullptr)
+            tab->ShowPracticeTypeSelect();
     };
     return param;
 }
@@ -61,8 +62,10 @@ void MyPageItemSoroPlay::SetCardPanelAnimation() {
     put(*_questCardPanel, CARD_POS_QUEST_EXIST_CENTER);
     put(*_practiceCardPanel, isQuest ? CARD_POS_QUEST_EXIST_RIGHT : CARD_POS_RIGHT);
     _questCardPanel->gameObject().SetActive(isQuest);
-    if (isQuest) ShowCardPanels({_storyCardPanel, _questCardPanel, _practiceCardPanel});
-    else ShowCardPanels({_storyCardPanel, _practiceCardPanel});
+    if (isQuest)
+        ShowCardPanels({_storyCardPanel, _questCardPanel, _practiceCardPanel});
+    else
+        ShowCardPanels({_storyCardPanel, _practiceCardPanel});
     ShowNews();
 }
 void MyPageItemSoroPlay::ShowNews() {
@@ -70,7 +73,9 @@ void MyPageItemSoroPlay::ShowNews() {
     auto const& quest = news.QuestOpenInfo;
     _questExtraIcon->SetActive(quest.IsDisplayBadge && !PlayerState::Current().IsInTutorial());
     _questBandLabel->text = quest.QuestPanelBandText;
-    _questEndTimeLabel->text = quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)}) : "";
+    _questEndTimeLabel->text =
+        quest.IsOpen ? Text("MyPage_0048", {ConvertTime::ToLocal(quest.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
+                     : "";
     if (!IsTemplate("UI/QuestSelectionPage")) UIManager::SetObjectToGrey(_questCardPanel->gameObject(), true);
     _appealBadge->SetActive(news.IsStoryBadge && IsStoryThere());
     _practiceBadge->SetActive(news.IsPracticePuzzleBadgeEnable);
@@ -85,8 +90,10 @@ void MyPageItemSoroPlay::OnMyPageInfoReceive() {
 void MyPageItemSoroPlay::OnPushMainStory() {
     if (IsCardMoving()) return;
     CardAnimation().OnClicked(_storyCardPanel->Index, true);
-    if (IsStoryThere()) UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
-    else ChooseLesson();
+    if (IsStoryThere())
+        UiHost::Get().ChangeViewScene(ViewScene::StorySelectPage);
+    else
+        ChooseLesson();
 }
 
 void MyPageItemSoroPlay::OnPushQuest() {
@@ -104,17 +111,20 @@ void MyPageItemSoroPlay::OnPushPractive() {
 }
 void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
     _practiceCardPanel->Button().onClick.Clear();
-    CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::PRACTICE_PUZZLE), *_practiceBattlePazzle,
-                                                     _puzzleMaintenancePlate, _practiceTypePuzzleLabel->depth);
+    CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::PRACTICE_PUZZLE),
+                                                     *_practiceBattlePazzle, _puzzleMaintenancePlate,
+                                                     _practiceTypePuzzleLabel->depth);
     ShowMenu(*_practiceCardPanel, *_practiceTypeSelectRoot, "MyPage_0009");
 }
 
 void MyPageItemSoroPlay::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("story", _storyCardPanel), b("practice", _practiceCardPanel), b("quest", _questCardPanel);
-    b("questBandLabel", _questBandLabel), b("questEndTimeLabel", _questEndTimeLabel), b("questExtraIcon", _questExtraIcon);
+    b("questBandLabel", _questBandLabel), b("questEndTimeLabel", _questEndTimeLabel),
+        b("questExtraIcon", _questExtraIcon);
     b("storyBadge", _appealBadge), b("practiceBadge", _practiceBadge), b("puzzleBadge", _puzzleBadge);
     b("practiceTypeSelectRoot", _practiceTypeSelectRoot);
-    b("battle", _practiceBattleButton), b("puzzles", _practiceBattlePazzle), b("practiceTypePuzzleLabel", _practiceTypePuzzleLabel);
+    b("battle", _practiceBattleButton), b("puzzles", _practiceBattlePazzle),
+        b("practiceTypePuzzleLabel", _practiceTypePuzzleLabel);
 }
 }  // namespace quivel

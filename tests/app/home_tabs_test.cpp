@@ -1,0 +1,71 @@
+// The large cards at home, and the decks that can't go into a battle.
+#include "game/decks/deck_edit.h"
+#include "game/decks/deck_groups.h"
+#include "masterdata/network_define.h"
+#include "net/requests/home/my_page_tasks.h"
+#include "played_game.h"
+#include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/home/tabs/card_panel.h"
+
+namespace quivel {
+static float PlaceOf(std::string_view name) {
+    for (auto* panel : engine::FindComponents<MyPageCardPanel>())
+        if (panel->gameObject().name == name) return panel->gameObject().LocalPosition().x;
+    return 0;
+}
+
+TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1.5"), "");
+    EXPECT_FLOAT_EQ(PlaceOf("story"), -203);
+    EXPECT_FLOAT_EQ(PlaceOf("practice"), 203);
+
+    Data::MyPageNotifications->QuestOpenInfo = {.IsOpen = true, .QuestPanelBandText = "Lanterns of Winter"};
+    Data::UpdateMaintenance({NetworkDefine::PRACTICE_PUZZLE}, {NetworkDefine::PRACTICE_PUZZLE});
+    ASSERT_EQ(game.Play("tap footer0\npause 0.5\ntap footer1\nsee Lanterns of Winter\npause 1.5"), "");
+    EXPECT_FLOAT_EQ(PlaceOf("story"), -367);
+    EXPECT_NEAR(PlaceOf("quest"), 0, 0.01);
+    EXPECT_FLOAT_EQ(PlaceOf("practice"), 367);
+    EXPECT_EQ(game.Play("tap practice\npause 0.7\nsee Closed for maintenance\ntap battle\nsee Choose a Deck\npause "
+                        "0.7\nkey back\npause 0.7\nkey back\n"
+                        "pause 1.5\ntap practice\npause 0.7\nsee Any class"),
+              "")
+        << "the menu can be left and opened again";
+}
+
+TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    DeckPtr whole;
+    for (auto& group : DeckListUtility::DeckGroupDataBase())
+        for (auto& deck : group.DeckDataList)
+            if (!whole && group.AttributeType == DeckAttributeType::CustomDeck && !deck->IsNoCard()) whole = deck;
+    ASSERT_TRUE(whole);
+    auto const deck = std::make_shared<DeckData>(whole->Clone());
+    auto cards = *whole->GetCardIdList();
+    cards.pop_back();
+    deck->SetCardIdList(std::make_shared<DeckData::CardIds>(cards));
+    deck->SetDeckIsComplete(false);
+    InCompleteDeckDecideDialog::Create({}, deck, nullptr, false);
+    ASSERT_EQ(game.Play("see fewer than 40 cards\npause 0.5\ntap button1\nwait DeckCardEdit"), "");
+    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, deck->GetDeckID());
+}
+
+// Each request on the way to a practice battle fails once.
+TEST(HomeTabs, LeadIntoABattleAfterFailures) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    constexpr const char* steps[][2] = {
+        {"practice/deck_list", "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle"},
+        {"practice/info", "see Choose a Deck\ntap deck0\nsee Take this deck\ntap button1"},
+        {"practice/start", "wait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength\ntap button1"}};
+    for (auto& [request, way] : steps) {
+        game.Admin("faults", "{\"match\": \"" + std::string(request) + "\", \"kind\": \"status\", \"status\": 500}");
+        ASSERT_EQ(game.Play(way + std::string("\nsee Connection Error\npause 0.5\ntap button1")), "") << request;
+    }
+    EXPECT_EQ(game.Play("see Choosing cards"), "");
+}
+}  // namespace quivel

@@ -34,6 +34,12 @@ void SimpleCardDetail::Awake() {
     }
     _offset->SetActive(false);
 }
+void SimpleCardDetail::StandAround() {
+    _offset->Need("ground").SetActive(false);
+    engine::Vec3 place = _followerPanel->gameObject().LocalPosition();
+    place.x = -place.x;
+    _followerEvoPanel->gameObject().SetLocalPosition(place);
+}
 void SimpleCardDetail::SetDragEvent(GameObject& taken) {
     auto& heard = engine::EventListener::Get(taken);
     heard.onDragStart.Add([this](GameObject&) { isDragging_ = true; });

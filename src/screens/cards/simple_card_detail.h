@@ -20,6 +20,7 @@ public:
     void ActiveCraftPanel(bool isActive);
     void ActiveCloseCollider(bool isActive);
     void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
+    void StandAround();                            // a card in the middle, which stays in sight
     void SetDragEvent(engine::GameObject& taken);  // a drag that begins there stays the panel's
     int CardID() const { return card_ ? card_->CardId : 0; }
     bool IsVisible() const { return isVisible_; }

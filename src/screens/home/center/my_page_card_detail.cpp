@@ -6,6 +6,7 @@
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
+#include "game/global/places.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -62,6 +63,8 @@ void MyPageCardDetail::Tap() {
         CardDetailWindow->SetLocalOffset({0, POSITION_Y, 0});
         CardDetailWindow->ActiveCraftPanel(false);
         CardDetailWindow->ActiveCloseCollider(false);
+        CardDetailWindow->StandAround();
+        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // before the ring of cards
     }
     CardDetailWindow->ChangeDetail(_cardId, CardMaster::CardMasterId::Default);
     _touchColliderBG->SetActive(true);

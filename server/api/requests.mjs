@@ -53,8 +53,8 @@ classLevels.reduce((sum, row) => (row.accumulate_exp = sum + row.necessary_exp),
 classLevels.at(-1).necessary_exp = -1;
 
 export function requests({ cards, players }) {
-  const saved = (change) => (player, parameters) => {
-    const answer = change(player, parameters);
+  const saved = (change) => (player, parameters, request) => {
+    const answer = change(player, parameters, request);
     players.save();
     return answer;
   };

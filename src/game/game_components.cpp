@@ -14,6 +14,7 @@
 #include "game/formats/class_info.h"
 #include "game/formats/format_change_ui.h"
 #include "game/keywords/keyword_help.h"
+#include "game/panels/achievement_window_base.h"
 #include "game/panels/banner_dialog.h"
 #include "game/panels/notificaton_animation.h"
 #include "game/panels/reward_base.h"
@@ -128,6 +129,7 @@ void AddGameComponents() {
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
         {"UI/layoutParts/StoryRewardPanel", &TypeOf<RewardBase>()},
+        {"UI/layoutParts/AchievementWindow", &TypeOf<AchievementWindowBase>()},
     };
     engine::AddTemplateRows(templates);
 }

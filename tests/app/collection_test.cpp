@@ -16,10 +16,21 @@ TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
     FullDevice const device;
     {
         Played game(device.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + R"(tap BtnNextPage
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap searchInput\npause 0.3\n"), "");
+        auto& input = engine::Input::Get();
+        input.Push({.position = {640, 360}});
+        input.Push({.type = engine::InputEvent::Type::Wheel, .position = {640, 360}, .wheel = -1});
+        ASSERT_EQ(game.Play("pause 0.1\n"), "");
+        input.Write("qq");
+        input.Press(engine::Key::Enter);  // while the page turns
+        EXPECT_EQ(game.Play(R"(see No cards
+tap searchCancelButton
+see 1 / 10
+pause 1
+tap BtnNextPage
 see 2 / 
 pause 1
-tap BtnPrevPage
+drag 400 360 to 600 360
 see 1 / 
 pause 1
 tap card101024010

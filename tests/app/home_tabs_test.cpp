@@ -4,7 +4,10 @@
 #include "masterdata/network_define.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "played_game.h"
+#include "screens/cards/simple_card_detail.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
+#include "screens/home/center/my_page_center_card.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/home/tabs/card_panel.h"
 
 namespace quivel {
@@ -51,6 +54,37 @@ TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {
     InCompleteDeckDecideDialog::Create({}, deck, nullptr, false);
     ASSERT_EQ(game.Play("see fewer than 40 cards\npause 0.5\ntap button1\nwait DeckCardEdit"), "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, deck->GetDeckID());
+}
+
+TEST(HomeTabs, ANewDeckCanBeMadeWhereABattleAsksForOne) {
+    FullDevice const device;
+    Played game(device.path);
+    EXPECT_EQ(game.Play(std::string(FirstWayHome) +
+                        "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\npause 0.5\n"
+                        "tap btnUnlimited\nsee New Deck\npause 0.5\ntap deck8\npause 0.5\ntap btnCreateNew\n"
+                        "wait ClassSelectionPage"),
+              "");
+}
+
+TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap cardTouch\npause 0.5"), "");
+    auto const windows = engine::FindComponents<SimpleCardDetail>();
+    ASSERT_EQ(windows.size(), 1u);
+    auto& window = *windows[0];
+    int const first = window.CardID();
+    EXPECT_TRUE(window.IsVisible());
+    EXPECT_EQ(game.Play("drag 900 520 to 400 520\npause 2"), "");
+    EXPECT_TRUE(window.IsVisible());
+    EXPECT_NE(window.CardID(), first);
+    EXPECT_EQ(game.Play("tap 60 560\npause 0.5"), "");
+    EXPECT_FALSE(window.IsVisible());
+
+    MyPageMenu::GetInstance()->ReloadCardCircle();  // he stays at home meanwhile
+    auto& ring = *engine::FindComponents<MyPageCenterCard>()[0];
+    EXPECT_FALSE(ring.IsFinished());
+    EXPECT_TRUE(game.Until([&] { return ring.IsFinished() && ring.GetDetailCardCount() == 1; }, 10));
 }
 
 // Each request on the way to a practice battle fails once.

@@ -2,7 +2,9 @@
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"
 #include "played_game.h"
+#include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/shared/home_places.h"
 
 namespace quivel {
 namespace {
@@ -53,6 +55,10 @@ TEST(Home, NothingKeepsItClosed) {
         EXPECT_EQ(game.Play(c.then + std::string("\nwait MyPage\npause 0.5\ntap footer1\nsee Lessons")), "") << c.what;
         game.Admin("calm", "{}");
     }
+    // The game is in front again, and asks what has changed.
+    game.Admin("faults", R"({"match": "mypage/refresh", "kind": "status", "status": 500})");
+    MyPageMenu::GetInstance()->OnApplicationFocus(true);
+    EXPECT_EQ(game.Play("see Connection Error\ntap button1\npause 0.7\ntap footer6\nsee Return to Title"), "");
 }
 
 TEST(Home, TellsWhatTheServerKnows) {
@@ -68,7 +74,10 @@ TEST(Home, TellsWhatTheServerKnows) {
         R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
     struct {
         const char *battle, *text;
-    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1)", "You have won the battle you left"},
+    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1, "user_rank": [{"deck_format": 1, "rank": 5,
+                              "battle_point": 1234, "master_point": 0, "successive_win_number": 2, "is_master_rank": 0,
+                              "is_promotion": 0}])",
+                          "You have won the battle you left"},
                          {R"("check_unfinished_battle": 1, "is_win": "?")", "The battle you left has ended."},
                          {R"("check_unfinished_battle": 2)", "The connection to your battle was lost"}};
     for (auto& [battle, text] : battles) {
@@ -76,6 +85,7 @@ TEST(Home, TellsWhatTheServerKnows) {
                                     battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
         visit(left, ("see " + std::string(text) + "\ntap button1\nwait MyPage").c_str());
     }
+    EXPECT_EQ(game.Play("see 1234"), "") << "the points he has from it";
     game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
     visit(left, "see Connection Error\ntap button1\nwait MyPage\npause 0.5\ntap footer6");
 
@@ -83,7 +93,20 @@ TEST(Home, TellsWhatTheServerKnows) {
               "maintenance_time": "2030-01-01 10:00:00")",
           "wait MyPage\nsee Maelin\nsee 99+\nsee Maintenance starts");
     visit(R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "can_give_daily_login_bonus": true)",
-          "see Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
+          "see Login Bonus\nkey back\npause 1\nsee Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
+}
+
+// As after a puzzle, whose battle has destroyed home.
+TEST(Home, ShowsNoCardsBehindAnotherTab) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap NameWindowBg\nwait Profile\npause 1"), "");
+    auto& ui = *UIManager::GetInstance();
+    ui.DestroyView(ViewScene::MyPage);
+    ui.ChangeViewScene(ViewScene::MyPage, HomePlaces::PracticeTypeSelect());
+    ASSERT_EQ(game.Play("wait MyPage\nsee Any class"), "");
+    EXPECT_TRUE(engine::FindComponents<MyPageCenterCard>().empty());
+    EXPECT_EQ(game.Play("tap footer0\npause 1.5\nsee Evolved Form"), "");
 }
 
 TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {

@@ -37,6 +37,7 @@ void Light(Button& button, bool isOn) {
 FormatChangeUI* FormatChangeUI::Create(engine::GameObject& parent, Category now, Category another,
                                        std::function<void(Category)> onChangeFormat) {
     auto& object = engine::MakeTemplate("UI/layoutParts/Guild/FormatChangeUI", &parent);
+    object.SetLayer(parent.layer, true);  // else no touch reaches them
     object.SetActive(true);
     auto& tabs = *object.GetComponent<FormatChangeUI>();
     tabs.Initialize(now, another, std::move(onChangeFormat));

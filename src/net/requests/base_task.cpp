@@ -20,6 +20,7 @@ std::string BaseTask::Url() const {
 int BaseTask::Parse() {
     PlayerStaticData::UserTime.Set(getDataHeader()["servertime"].ToLong());
     if (IsResultSuccess()) Read(Data());
+    else DeleteRecoveryFileIfBattleAlreadyEnded(resultCode);
     return resultCode;
 }
 

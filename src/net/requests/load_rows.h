@@ -30,4 +30,6 @@ struct LoadRow {
 std::span<const LoadRow> AccountLoadRows();
 std::span<const LoadRow> DeckLoadRows();
 std::span<const LoadRow> RankingLoadRows();
+
+void ParseUserRank(const engine::Json& data);  // the player's ranks, from another answer that has "user_rank"
 }  // namespace quivel

@@ -57,7 +57,10 @@ void CardSelectListConfirmPagerView::CreateFaces() {
         heard.onClick.Add([this, cardId = id](GameObject&) { ShowDetail(cardId); });
         bool const isResting = PlayerHoldings::Current().IsMaintenanceCard(id), isOut = isResting || card.IsNotCraftDestruct();
         face.SetInfoVisible(isOut);
-        if (isOut) face.SetInfoLabelText(Text(isResting ? "System_0022" : card.IsPreReleaseCard() ? "Card_0245" : "Card_0160"));
+        if (isOut) face.SetInfoLabelText(isResting                 ? Text("System_0022")
+                                         : card.IsPreReleaseCard() ? Text("Card_0245")
+                                         : card.IsBasicCard()      ? Text("Card_0160")
+                                                                   : "");
         if (isOut) face.AttachGrayShader();
         faces_[id] = face;
     }

@@ -23,6 +23,7 @@ static constexpr float FadeTime = 0.12f;
 void SimpleCardDetail::Fields(engine::Binder& b) {
     CardDetailBase::Fields(b);
     b("offset", _offset), b("craftPanel", _craftPanel), b("closeCollider", _closeCollider);
+    b("ground", ground);
     b("myRotationRoot", _myRotationRoot), b("myRotationLabel", _myRotationLabel);
 }
 void SimpleCardDetail::Awake() {
@@ -33,12 +34,6 @@ void SimpleCardDetail::Awake() {
         SetDragEvent((*panel)->_detailLabel->gameObject());
     }
     _offset->SetActive(false);
-}
-void SimpleCardDetail::StandAround() {
-    _offset->Need("ground").SetActive(false);
-    engine::Vec3 place = _followerPanel->gameObject().LocalPosition();
-    place.x = -place.x;
-    _followerEvoPanel->gameObject().SetLocalPosition(place);
 }
 void SimpleCardDetail::SetDragEvent(GameObject& taken) {
     auto& heard = engine::EventListener::Get(taken);
@@ -130,6 +125,14 @@ void SimpleCardDetail::HideDetail() {
     engine::tween::AlphaTo(*_offset, {.to = 0, .time = FadeTime, .onComplete = [self = Ref(this)] {
                                           if (self && !self->isVisible_) self->_offset->SetActive(false);
                                       }});
+}
+void SimpleCardDetail::StandAside() {
+    ActiveCraftPanel(false);
+    ActiveCloseCollider(false);
+    ground->SetActive(false);
+    auto place = _followerPanel->gameObject().LocalPosition();
+    place.x = -place.x;
+    _followerEvoPanel->gameObject().SetLocalPosition(place);
 }
 void SimpleCardDetail::ActiveCloseCollider(bool isActive) { _closeCollider->gameObject().SetActive(isActive); }
 

@@ -19,8 +19,8 @@ public:
     void HideDetail();
     void ActiveCraftPanel(bool isActive);
     void ActiveCloseCollider(bool isActive);
+    void StandAside();  // to both sides of a card that stays in sight, with nothing to make or break up
     void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
-    void StandAround();                            // a card in the middle, which stays in sight
     void SetDragEvent(engine::GameObject& taken);  // a drag that begins there stays the panel's
     int CardID() const { return card_ ? card_->CardId : 0; }
     bool IsVisible() const { return isVisible_; }
@@ -40,7 +40,7 @@ private:
     void Trade(bool isCrafting);
     static std::string GetIllustPath(const CardParameter&, bool isFetch);
 
-    engine::Ref<engine::GameObject> _offset, _myRotationRoot;
+    engine::Ref<engine::GameObject> _offset, ground, _myRotationRoot;
     engine::Ref<engine::Label> _myRotationLabel;
     engine::Ref<engine::Button> _closeCollider;
     engine::Ref<CardCraftPanel> _craftPanel;

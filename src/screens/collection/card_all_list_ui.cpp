@@ -131,6 +131,7 @@ void CardAllListUI::CreateCardBundle() {
     Cards->OnCreateCard.Add([this](CardObject& card) { OnCreateEachCard(card); });
 }
 void CardAllListUI::onMove() {
+    if (!engine::Input::Get().isDown) swiped_ = 0;
     if (creator_) creator_->Tick();
     UIBase::onMove();
 }
@@ -209,7 +210,8 @@ void CardAllListUI::OnCreateCard() {
     SetLoading(false);
     auto const way = std::exchange(m_SlideType, SlideType::NONE);
     auto const& button = way == SlideType::NEXT ? BtnNextPage : BtnPrevPage;
-    if (way != SlideType::NONE && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) ChangePage(way);
+    if (way != SlideType::NONE && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) return ChangePage(way);
+    if (std::exchange(isSearchWaiting_, false)) SearchApply(_searchInput->Value());
 }
 
 // ---- each card
@@ -234,8 +236,9 @@ void CardAllListUI::UpdateCardNum(CardObject& card) {
 }
 
 // ---- turning pages
-void CardAllListUI::Flick(float way) {
-    if (std::abs(way) >= FLICK_MARGIN) ChangePage(way > 0 ? SlideType::PREVIOUS : SlideType::NEXT);
+void CardAllListUI::Flick(float way) {  // once for each touch
+    float const before = std::exchange(swiped_, swiped_ + way);
+    if (std::abs(before) < FLICK_MARGIN && std::abs(swiped_) >= FLICK_MARGIN) ChangePage(swiped_ > 0 ? SlideType::PREVIOUS : SlideType::NEXT);
 }
 void CardAllListUI::ChangePage(SlideType way) {
     int const to = PageIndex + int(way);
@@ -266,6 +269,7 @@ engine::Routine CardAllListUI::Slide(Ref<CardAllListUI> ui, SlideType way) {
 
 // ---- searching and filtering
 void CardAllListUI::SearchApply(const std::string& word) {
+    if (isLoading) isSearchWaiting_ = true;
     if (isLoading || isSetup || word == _lastFilterWord) return;
     _lastFilterWord = word;
     _searchInput->SetValue(word, false);

@@ -72,8 +72,10 @@ private:
     std::vector<int> _filteringIdList, _listNewCardDisplayedIds;
     std::string _lastFilterWord;
     int PageIndex = 0, MaxPageIndex = 0;
+    float swiped_ = 0;  // by this touch
     engine::RunningRoutine setup_, slide_;
     SlideType m_SlideType = SlideType::NONE;
     bool isSetup = true, isLoading = false, isIndicatorOpen = false, IsCraft = false, StartWithCraftTab = false;
+    bool isSearchWaiting_ = false;  // for the page that loads
 };
 }  // namespace quivel

@@ -235,6 +235,7 @@ std::shared_ptr<DeckSelectUIDialog> DeckSelectUIDialog::Create(std::string_view 
     title.Need("deckListTitleLabel").GetComponent<engine::Label>()->text = dialogTitle;
     dialog->AttachObjToTitleLabel(title, engine::Vec3(0));
     dialog->SetTitleLabelActive(false);
+    title.SetLayer(dialog->gameObject().layer, true);
     title.SetActive(true);
     self->title_ = title;
     self->ShowFormat(format);

@@ -39,7 +39,8 @@ static void TellOfLoginBonus() {
     UiHost::Get().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
                               .text = Text("Dia_LoginBonus_001_Body"),
                               .layout = DialogButtonLayout::BackToTitleBtn,
-                              .panelDepth = 10});
+                              .panelDepth = 10,
+                              .canCloseBeside = false});
 }
 static void TellOfUnfinishedBattle(const FinishedBattle& battle) {
     if (!battle.CheckUnfinishedBattle || !Data::MyPage->IsExistUnfinishedBattle) return;

@@ -112,6 +112,8 @@ void MyPageMenu::ChangeMenu(int index, bool isCutCardMotion) {
     SetNameBarEnable();
     SetDefaultBackButtonHandler();
     if (auto* const before = Item(_currentIndex); before && !_isFirstChangeMenuCall) before->Hide();
+    // The cards stand there from the start: a first arrival at another tab must not show them.
+    if (_homeStatic && index != HOME_INDEX) _homeStatic->Hide();
     _currentIndex = index;
     _changeMenuCalled = true;
     _isFirstChangeMenuCall = false;

@@ -102,8 +102,9 @@ void FirstTips::ShowPage(std::size_t index) {
     if (m_TipsPrefab) m_TipsPrefab->Destroy();
     m_TipsPrefab = nullptr;
     if (page.layout.empty()) return;
-    m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), &m_ImageTex->gameObject());
-    m_TipsPrefab->SetLocalPosition(engine::Vec3(0));
+    auto const& picture = m_ImageTex->gameObject();  // it stands in its place: inside, it would fade with it
+    m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), picture.Parent());
+    m_TipsPrefab->SetLocalPosition(picture.LocalPosition());
     m_TipsPrefab->SetLayer(m_ImageTex->gameObject().layer, true);
     m_TipsPrefab->SetActive(true);
 }

@@ -11,6 +11,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/home/my_page_tasks.h"
 #include "screens/puzzle/puzzle_parts.h"
 #include "screens/puzzle/puzzle_util.h"
 #include "screens/shared/home_places.h"
@@ -59,10 +60,11 @@ public:
     }
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
+        Data::MyPageNotifications->IsPracticePuzzleBadgeEnable = false;
         IsShowFooterMenu = true;
         Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
         _decideButton->onClick.Set([this] { Decide(); });
-        UIManager::SetObjectToGrey(_missionButton->gameObject(), true);  // the list of missions is still to come
+        _missionButton->onClick.Set([this] { ShowMissions(); });
         UIBase::onFirstStart();
     }
     void onOpen() override {
@@ -122,6 +124,13 @@ private:
             if (self) self->isAsking_ = false;
         });
     }
+    void ShowMissions() {
+        if (std::exchange(isAsking_, true)) return;
+        Ui().PlaySe(SeType::SYS_BTN_DECIDE);
+        PuzzleUtil::ShowMissions([self = Ref(this)] {
+            if (self) self->isAsking_ = false;
+        });
+    }
     // From the result of a puzzle. leave: takes the battle away, and then calls back.
     static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
         int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
@@ -147,6 +156,7 @@ private:
 ScreenRows PuzzleRows() {
     using engine::TypeOf;
     auto rows = PuzzleDialogRows();
+    for (auto const& row : PuzzleMissionRows().templates) rows.templates.push_back(row);
     rows.components.push_back({"PracticePuzzlePlate", &TypeOf<PracticePuzzlePlate>()});
     rows.templates.push_back({"UI/PracticePuzzle", &TypeOf<PracticePuzzleUI>()});
     return rows;

@@ -4,4 +4,5 @@
 
 namespace quivel {
 ScreenRows PuzzleDialogRows();
+ScreenRows PuzzleMissionRows();
 }

@@ -14,6 +14,7 @@ struct PuzzleUtil {
     static void StartPracticePuzzle(int groupId, const PuzzleQuestData&, int difficulty);
     static void SetPracticePuzzleData(int groupId, const PuzzleQuestData&, int difficulty);
     static void ChangeSceneToPracticePuzzle(const PuzzleQuestData&);
+    static void ShowMissions(std::function<void()> done);  // done: the list is open, or nothing came of it
 };
 
 struct PuzzleQuestSelectDialog {

@@ -3,6 +3,7 @@
 
 #include <ctime>
 
+#include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "game/effects/effect_set_up.h"
 #include "game/game_assets.h"
@@ -65,7 +66,12 @@ bool CommonBackGround::IsFinishEffectLoading() const {
 }
 
 engine::Routine CommonBackGround::Wait() {
-    co_await engine::Until([] { return !_instance || (_instance->IsFinishLod() && _instance->IsFinishEffectLoading()); });
+    constexpr double Patience = 20;  // seconds: a screen without its picture is better than none
+    double const end = engine::World::Get().clock().unscaledTime + Patience;
+    co_await engine::Until([end] {
+        return !_instance || (_instance->IsFinishLod() && _instance->IsFinishEffectLoading()) ||
+               engine::World::Get().clock().unscaledTime > end;
+    });
 }
 
 void CommonBackGround::ReleaseMyPageBG() {

@@ -7,6 +7,8 @@
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/lessons/tutorial_guidance.h"
 #include "battle/view/opponent/enemy_ai.h"
+#include "battle/view/operate/battle_button_control.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -80,6 +82,7 @@ void TutorialBattleMgr::SetupEnemyAI() { EnemyAI = MakeScriptedOpponent(*this); 
 void TutorialBattleMgr::StartOpening(int) {
     battle::SetupInitialGameState(GetBattle(), script_);
     guidance_->MakeParts();
+    if (IsStoryTutorial() && BattleUIContainer) BattleUIContainer->ButtonControl->_isBattleMenuOptionsButtonPressable = false;
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateOpeningPhase()));
     auto const& battle = GetBattle();
     TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0, battle.BattleEnemy->EvolveWaitTurnCount > 0);
@@ -288,7 +291,8 @@ void TutorialBattleMgr::LeaveAfterResult() {
         if (isThere.expired() || IsDisposed() || !Loader || !Loader->BattleControl) return;
         Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
     };
-    if (currentAction && currentAction->Popup == Popup::AfterWin) guidance_->CreateTutorialDialog(leave);
+    bool const isExplained = currentAction && (currentAction->Popup == Popup::AfterWin || currentAction->Popup == Popup::Rewards);
+    if (isExplained) guidance_->CreateTutorialDialog(leave);
     else leave();
 }
 }  // namespace battle

@@ -48,7 +48,7 @@ public:
     // ---- its end
     void SkipTutorial();
     void StopTutorial();                 // nothing is explained any more
-    void LeaveAfterResult();             // of a class: one more dialog, then home
+    void LeaveAfterResult();             // of a class, and of the first run's last one: one more dialog, then home
     bool IsUseTutorialSkip = false, wasTutorialMissionFailed = false;
 
 protected:

@@ -69,8 +69,13 @@ void TutorialGuidance::MakeParts() {
 void TutorialGuidance::ShowSkipButton(bool isShown) {
     if (skip_) skip_->SetActive(isShown && !isStopped_);
 }
+void TutorialGuidance::EnableSkip(bool isOn) {
+    canSkip_ = isOn;
+    auto* button = skip_ ? skip_->GetComponentInChildren<engine::Button>(true) : nullptr;
+    if (button) button->SetIsEnabled(isOn);
+}
 void TutorialGuidance::AskToSkip() {
-    if (isStopped_) return;
+    if (isStopped_ || !canSkip_) return;
     GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_COMMON_BUTTON);
     UiHost::Get().OpenDialog({.title = LessonText("Tutorial_0008"),
                               .text = LessonText("Tutorial_0009"),

@@ -54,8 +54,12 @@ void TutorialGuidance::FindTargets() {
 }
 
 // ---- the step
+static bool IsInMiddleOfMove(ActionType type) {
+    return type == SELECT_SELF || type == SELECT_ENEMY || type == OPEN_DETAIL || type == EVOLVE_OPEN_DIALOGUE || type == EVOLVE;
+}
 void TutorialGuidance::Begin(const TutorialAction& step) {
     step_ = &step;
+    EnableSkip(!IsInMiddleOfMove(step.actionType));
     FindTargets();
     Point();
 }
@@ -90,6 +94,7 @@ void TutorialGuidance::Cancel() {
     Point();
 }
 void TutorialGuidance::Succeed(bool isPraised) {
+    EnableSkip(true);
     ShowArrow(false);
     HideText();
     for (auto* pointing : {&finger_, &release_}) Hide(*pointing);

@@ -36,7 +36,7 @@ public:
     void HideTurnEndFinger();
     void Stop();  // and nothing more from now on
     void ShowSkipButton(bool);
-    void AskToSkip();
+    void AskToSkip();  // nothing happens in the middle of a choice or an evolution
     void RaisePoints(bool isAbove);  // the play points, above the dialog that explains them
     Object evolveButton;             // of the question whether he is sure
     Object submitButton, abandonZone;  // of the exchange of first cards
@@ -51,6 +51,7 @@ private:
         engine::Ref<quivel::Effect> effect;
         Object at;
     };
+    void EnableSkip(bool);
     void FindTargets();
     void Point();
     void ShowArrow(bool);
@@ -72,6 +73,6 @@ private:
     engine::Ref<quivel::DialogBase> _dialog;
     quivel::AssetGroup pictures_;
     int TutorialPopupCount = 0, TutorialImageCount = 0;
-    bool isStopped_ = false;
+    bool isStopped_ = false, canSkip_ = true;
 };
 }  // namespace battle

@@ -34,10 +34,7 @@ struct TutorialResultReporter final : IBattleResultReporter {
         quivel::AskServer(quivel::TutorialUpdateTask(next, lesson->IsUseTutorialSkip), end, end);
     }
     bool IsEnd() const override { return *isEnd_; }
-    const quivel::BattleFinishDetail* Data() const override {
-        static quivel::BattleFinishDetail const nothing{std::make_shared<const engine::Json>(engine::Json::EmptyObject())};
-        return &nothing;
-    }
+    const quivel::BattleFinishDetail* Data() const override { return &quivel::BattleFinishDetail::Nothing(); }
 
 private:
     static int NextStep(int step) {
@@ -61,10 +58,11 @@ engine::Routine Leave(float seconds) {
 }  // namespace
 
 const ResultKind* KindOfLessonResult(bool isWin) {
-    static ResultKind const first{MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool) {
+    static ResultKind const first{MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool hasWon) {
+        if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree()) return last->LeaveAfterResult();
         quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
     }}};
-    static ResultKind const ofClass{MakeTutorialReporter, nullptr, {}};  // its last dialog leads on
+    static ResultKind const ofClass{MakeTutorialReporter, nullptr, {.areRewardsLast = true}};  // its last dialog leads on
     auto const* lesson = LessonThatEnds();
     if (!lesson) return nullptr;
     if (!lesson->IsStoryTutorial()) return &first;

@@ -10,63 +10,11 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "net/ask_server.h"
 
 namespace battle {
 using quivel::GameMgr, quivel::SeType;
 
 namespace {
-// ---- telling the server. Its answer makes the record anew: what an older battle has left there doesn't count.
-struct RequestReporter : IBattleResultReporter {
-    void Send(quivel::TaskPtr task) {
-        auto const end = [ended = ended_] { *ended = true; };
-        quivel::AskServer(std::move(task), end, end);
-    }
-    bool IsEnd() const override { return *ended_; }
-
-private:
-    std::shared_ptr<bool> ended_ = std::make_shared<bool>(false);
-};
-struct PracticeResultReporter final : RequestReporter {
-    void Report(bool isWin) override {
-        auto const& data = GameMgr::GetIns()->GetDataMgr();
-        auto& battle = *ShownBattle::GetIns();
-        auto const& side = *battle.GetBattle().BattlePlayer;
-        quivel::Data::PracticeFinish.Reset();
-        Send(quivel::PracticeFinishTask({.deck_no = data.GetSelectDeckId(),
-                                         .is_win = isWin,
-                                         .evolve_count = side.CumulativeEvolutionCount,
-                                         .total_turn = side.Turn,
-                                         .enemy_class_id = data.GetEnemyClassId(),
-                                         .difficulty = data.m_EnemyAIDifficulty,
-                                         .deck_format = data.GetSelectDeckFormat(),
-                                         .class_id = data.GetPlayerClassId(),
-                                         .mission = battle.GetMissionNecessaryInfo(),
-                                         .recovery_data = data.RecoveryData}));
-    }
-    const quivel::BattleFinishDetail* Data() const override {
-        return quivel::Data::PracticeFinish ? &*quivel::Data::PracticeFinish : nullptr;
-    }
-};
-struct PracticePuzzleResultReporter final : RequestReporter {
-    void Report(bool isWin) override {
-        auto const& puzzle = dynamic_cast<PuzzleBattleManager&>(*ShownBattle::GetIns());
-        quivel::Data::PracticePuzzleFinishData.Reset();
-        Send(quivel::PracticePuzzleBattleFinish(puzzle.PuzzleQuestData->Id, puzzle.RetryCount, isWin));
-    }
-    const quivel::BattleFinishDetail* Data() const override {
-        return quivel::Data::PracticePuzzleFinishData ? &*quivel::Data::PracticePuzzleFinishData : nullptr;
-    }
-};
-struct SilentReporter final : IBattleResultReporter {  // battles that nobody keeps account of
-    void Report(bool) override {}
-    bool IsEnd() const override { return true; }
-    const quivel::BattleFinishDetail* Data() const override {
-        static quivel::BattleFinishDetail const nothing{std::make_shared<const engine::Json>(engine::Json::EmptyObject())};
-        return &nothing;
-    }
-};
-
 // ---- the ways on
 void EndBattle(quivel::ViewScene scene) {
     auto const& loader = ShownBattle::GetIns()->Loader;
@@ -129,28 +77,19 @@ struct PracticePuzzleNextSceneSelector final : RowOfButtons {
     }
 };
 
-template <class T, class Base, class... A>
-std::unique_ptr<Base> MakeResultPart(A... a) {
-    return std::make_unique<T>(a...);
+template <class T> std::unique_ptr<INextSceneSelector> MakeSelector(BattleResultUIController& result) {
+    return std::make_unique<T>(result);
 }
 }  // namespace
 
 const ResultKind& KindOfResult(bool isWin) {
     if (auto const* lesson = KindOfLessonResult(isWin)) return *lesson;
-    static ResultKind const practice{MakeResultPart<PracticeResultReporter, IBattleResultReporter>,
-                                     MakeResultPart<PracticeNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
-                                     {.isLotteryBefore = true}};
-    static ResultKind const other{MakeResultPart<SilentReporter, IBattleResultReporter>,
-                                  MakeResultPart<PracticeNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
-                                  {}};
-    static ResultKind const puzzle{MakeResultPart<PracticePuzzleResultReporter, IBattleResultReporter>,
-                                   MakeResultPart<PracticePuzzleNextSceneSelector, INextSceneSelector, BattleResultUIController&>,
-                                   {.isLotteryBefore = true}};
+    static ResultKind const battle{MakeReporter, MakeSelector<PracticeNextSceneSelector>, {}};
+    static ResultKind const puzzle{MakeReporter, MakeSelector<PracticePuzzleNextSceneSelector>, {}};
     // Whoever gives a puzzle up is back at their list at once.
-    static ResultKind const lostPuzzle{MakeResultPart<PracticePuzzleResultReporter, IBattleResultReporter>, nullptr,
+    static ResultKind const lostPuzzle{MakeReporter, nullptr,
                                        {.isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }}};
-    if (ShownBattle::GetIns()->GetBattle().IsPuzzleQuest) return isWin ? puzzle : lostPuzzle;
-    using Type = quivel::DataMgr::BattleType;
-    return GameMgr::GetIns()->GetDataMgr().m_BattleType == Type::Practice ? practice : other;
+    if (!ShownBattle::GetIns()->GetBattle().IsPuzzleQuest) return battle;
+    return isWin ? puzzle : lostPuzzle;
 }
 }  // namespace battle

@@ -28,7 +28,7 @@ struct INextSceneSelector {
 // How the sequence of a kind differs from that of the others.
 struct ResultSequence {
     bool isShort = false;            // only the title; then the battle's own way out is taken
-    bool isLotteryBefore = false;    // its dialog comes before the rewards
+    bool areRewardsLast = false;     // after the ways on, as in stories
     std::function<void(bool isWin)> leave;  // of a short one
 };
 
@@ -38,6 +38,7 @@ struct ResultKind {
     ResultSequence sequence;
 };
 const ResultKind& KindOfResult(bool isWin);  // of the battle that is running
+std::unique_ptr<IBattleResultReporter> MakeReporter();  // by the kind of that battle
 
 // What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done: the
 // list is open, or nothing came of it.

@@ -1,9 +1,13 @@
 // How a result comes in: the title, rewards, the leader with his class, then the ways on.
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
-#include "battle/view/puzzle/puzzle_battle_manager.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/panel_steps.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
@@ -65,6 +69,15 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
     }
 }
 
+// What leaders still say, or were asked to say, must not lie over the result.
+void HideEmotionMessage(ShownBattle& battle) {
+    for (auto const type : {BattleAlertType::SelectedEmotionIcon, BattleAlertType::NoSelectedEmotionIcon}) battle.PanelMgr->Hide(type);
+    for (bool const isPlayer : {true, false}) {
+        auto* const leader = battle.CardView(battle.SideView(isPlayer).Side().Class()).ClassCharacter();
+        if (leader) battle.PlayNow(leader->HideVoiceMessage());
+    }
+}
+
 engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const ResultSequence& sequence) {
     auto& game = *GameMgr::GetIns();
     auto& sound = game.GetSoundMgr();
@@ -96,12 +109,13 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     game.GetEffectMgr().Start(outcome.effect, Vec3(0));
     title->gameObject().SetLocalScale(Vec3(1));
     ScalePart(*title, 1.1f, 2, Ease::Linear);
+    HideEmotionMessage(self->Battle());
     if (!self->_resultTypeMsg.empty()) self->StartRoutine(self->ShowSpecialResultInfo());
     co_await Seconds(2);
     if (sequence.isShort) co_return;
 
     if (!self->IsDraw) {
-        co_await ShowRewardDialogs(self);
+        if (!sequence.areRewardsLast) co_await ShowRewardDialogs(self);
         if (self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     }
     FadeShown(*title, 0, 0.2f);
@@ -123,12 +137,12 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     auto const& battle = self->Battle();
     if (self->IsWin) {
         auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);  // some end with words of their own
-        sound.PlayVoice(quivel::Voice::EmotionType::WIN, data.GetPlayerSkinId(), {},
-                        puzzle ? puzzle->PuzzleQuestData->ClearVoiceId : "", battle.GetBattle().BattlePlayer->IsSkinEvolved());
-    }
-    if (data.m_BattleType == quivel::DataMgr::BattleType::Practice) {
-        data.SetPlayerEmotionId("");
-        data.SetEnemyEmotionId("");
+        bool const isEvolved = battle.GetBattle().BattlePlayer->IsSkinEvolved();
+        std::string voiceId = puzzle ? puzzle->PuzzleQuestData->ClearVoiceId : "";
+        constexpr auto win = quivel::Voice::EmotionType::WIN;
+        if (data.m_BattleType == quivel::DataMgr::BattleType::Story)  // chapters may give him words of their own
+            if (auto const* words = data.GetPlayerEmotionData().Find(int(win))) voiceId = words->GetVoiceId(isEvolved);
+        sound.PlayVoice(win, data.GetPlayerSkinId(), {}, voiceId, isEvolved);
     }
     if (self->AddClassExp >= 1) {
         self->SettingAddClassExpTextAnimation();
@@ -142,13 +156,20 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
 }
 }  // namespace
 
-// Whatever goes wrong on the way, the buttons come.
+// Whatever goes wrong on the way, the buttons come, and whoever waits for its end hears of it.
 engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> self) {
+    auto const failed = [](const std::exception& fault) { engine::LogError(std::string("the result could not be shown: ") + fault.what()); };
     try {
         co_await ShowResult(self, self->sequence_);
     } catch (const std::exception& fault) {
-        engine::LogError(std::string("the result could not be shown: ") + fault.what());
+        failed(fault);
         self->MainPanel->alpha = 1;
+    }
+    using Type = quivel::DataMgr::BattleType;
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    if (data.m_BattleType == Type::Practice || data.m_BattleType == Type::Story) {  // the next battle has words of its own
+        data.SetPlayerEmotionId("");
+        data.SetEnemyEmotionId("");
     }
     if (self->sequence_.isShort) {
         self->FinishResult();
@@ -157,6 +178,11 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     }
     self->ShowButtons();
     self->PrepareAchievementLog();
+    if (self->sequence_.areRewardsLast && self->IsWin) try {
+        co_await ShowRewardDialogs(self);
+    } catch (const std::exception& fault) {
+        failed(fault);
+    }
     self->FinishResult();
 }
 }  // namespace battle

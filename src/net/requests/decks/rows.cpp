@@ -44,9 +44,11 @@ void ReadCrossover(LoadDraft& draft, const Json& info) {
 }
 
 void ReadPrerelease(LoadDraft& draft, const Json& info) {
-    constexpr int preRotation = 1;
+    constexpr int none = 0, preRotation = 1;
+    int const status = info["pre_release_status"].ToInt();
+    if (status == none) return;
     CardRules::Prerelease next;
-    next.isPreRotation = info["pre_release_status"].ToInt() == preRotation;
+    next.isPreRotation = status == preRotation;
     next.NextCardSetId = info["next_card_set_id"].ToInt();
     next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
     next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);

@@ -10,6 +10,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/home/received_reward.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;
@@ -81,6 +82,18 @@ static MyPageMyPageNotificationDetail NotificationsOf(const Json& data) {
     news.GatheringMatching = gathering.Get("matching_established_message", "");
     return news;
 }
+void ParseBadgeInfos(const Json& data) {
+    MyPageMyPageNotificationDetail news = *Data::MyPageNotifications;
+    auto const isNew = [&](std::string_view feature) { return PartOf(data, feature).Get("is_display_badge", false); };
+    news.QuestOpenInfo.IsDisplayBadge = isNew("quest");
+    news.IsStoryBadge = isNew("story_notification");
+    news.IsPracticePuzzleBadgeEnable = isNew("basic_puzzle");
+    news.ReceiveFriendApplyCount = data.Get("receive_friend_apply_count", 0);
+    auto& gathering = PartOf(data, "gathering_info");
+    news.GatheringMatching = gathering.IsNull() ? "" : gathering.Get("matching_established_message", "");
+    news.IsInviteGathering = !gathering.IsNull() && gathering.Get("has_invite", 0) != 0;
+    Data::MyPageNotifications.Set(std::move(news));
+}
 
 void ReadMyPage(const Json& data, const std::string&) {
     auto detail = DetailOf(data);
@@ -128,6 +141,7 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     if (!battle.CheckUnfinishedBattle) return battle;
     if (auto* const isWin = data.Find("is_win"); isWin && isWin->IsNumber()) battle.IsWin = isWin->ToInt();
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
+    ParseUserRank(data);
     if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)
         UpdateHaveUserGoodsNum(*rewards);
     return battle;

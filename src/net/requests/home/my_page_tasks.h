@@ -49,6 +49,7 @@ inline Slot<MyPageDetail> MyPage;
 inline Slot<MyPageMyPageNotificationDetail> MyPageNotifications;
 }  // namespace Data
 void ReadMyPage(const engine::Json&, const std::string& carrier);
+void ParseBadgeInfos(const engine::Json&);  // of other answers that tell them, too
 TaskPtr MyPageTask();
 
 // ---- a battle that was left: the server ends it and tells how
@@ -64,7 +65,7 @@ std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask();
 
 // ---- the game is in front again
 void ReadRefresh(const engine::Json&);
-inline constexpr Request<void()> MyPageRefreshTask{ApiType::MypageRefresh, {}, ReadRefresh, {.isSilent = true}};
+inline constexpr Request<void()> MyPageRefreshTask{ApiType::MypageRefresh, {}, ReadRefresh};
 
 inline constexpr Request<void(BGType, std::string, std::vector<std::string>)> MyPageSettingUpdateTask{
     ApiType::MyPageSettingUpdate, {"select_type", "mypage_id", "mypage_id_list"}};

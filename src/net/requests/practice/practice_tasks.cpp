@@ -14,16 +14,28 @@ void ReadMissions(const Json& data) {
     if (auto* const missions = data.Find("mission_parameter"); missions && game)
         game->GetDataMgr().SetMissionNecessaryInformation(*missions);
 }
-static BattleFinishDetail ReadFinish(const Json& data) {
-    BattleFinishDetail finish;
-    finish._responseData = std::make_shared<const Json>(data);
-    finish.get_class_chara_experience = data["get_class_experience"].ToInt();
-    finish.class_chara_experience = data["class_experience"].ToInt();
-    finish.class_chara_level = data["class_level"].ToInt();
+BattleFinishDetail::BattleFinishDetail(const Json& data)
+    : _responseData(std::make_shared<const Json>(data)),
+      get_class_chara_experience(data["get_class_experience"].ToInt()),
+      class_chara_experience(data["class_experience"].ToInt()),
+      class_chara_level(data["class_level"].ToInt()) {
     if (auto* const achieved = data.Find("achieved_info"); achieved && achieved->IsObject())
-        finish.AchievedInfo = AchievedInfo(*achieved);
+        AchievedInfo = quivel::AchievedInfo(*achieved);
     if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
-    return finish;
+}
+const BattleFinishDetail& BattleFinishDetail::Nothing() {
+    static BattleFinishDetail const nothing = [] {
+        BattleFinishDetail detail;
+        detail._responseData = std::make_shared<const Json>(Json::EmptyObject());
+        return detail;
+    }();
+    return nothing;
+}
+void BattleAccount::Write(NetworkTask& task) const {
+    auto counted = Json::EmptyObject();
+    for (auto const& [name, value] : mission) counted.Set(name, value);
+    task.SetJson("mission", std::move(counted));
+    task.SetJson("recovery_data", recovery_data ? Json(recovery_data->Dump()) : Json());
 }
 
 void PracticeFinishTaskParam::Write(NetworkTask& task) const {
@@ -35,14 +47,11 @@ void PracticeFinishTaskParam::Write(NetworkTask& task) const {
     task.SetNumber("difficulty", difficulty);
     task.SetNumber("deck_format", FormatConvertApi(deck_format));
     task.SetNumber("class_id", class_id);
-    auto counted = Json::EmptyObject();
-    for (auto const& [name, value] : mission) counted.Set(name, value);
-    task.SetJson("mission", std::move(counted));
-    task.SetJson("recovery_data", recovery_data ? Json(recovery_data->Dump()) : Json());
+    account.Write(task);
     task.SetJson("prosessing_time_data", nullptr);
 }
-void ReadPracticeFinish(const Json& data, const PracticeFinishTaskParam&) { Data::PracticeFinish.Set(ReadFinish(data)); }
+void ReadPracticeFinish(const Json& data, const PracticeFinishTaskParam&) { Data::PracticeFinish.Set(BattleFinishDetail(data)); }
 void ReadPuzzleFinish(const Json& data, const int&, const int&, const bool&) {
-    Data::PracticePuzzleFinishData.Set(ReadFinish(data));
+    Data::PracticePuzzleFinishData.Set(BattleFinishDetail(data));
 }
 }  // namespace quivel

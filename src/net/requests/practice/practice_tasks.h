@@ -10,8 +10,18 @@
 #include "net/requests/request.h"
 
 namespace quivel {
+// What every finish tells beside its own parameters.
+struct BattleAccount {
+    std::map<std::string, int> mission;                 // what the battle has counted
+    std::shared_ptr<const engine::Json> recovery_data;  // none: nothing was recorded
+    void Write(NetworkTask&) const;
+};
+
 // What a battle has brought, as its finish is answered.
 struct BattleFinishDetail {
+    BattleFinishDetail() = default;
+    explicit BattleFinishDetail(const engine::Json& data);  // the player's goods change with it
+    static const BattleFinishDetail& Nothing();  // of battles that nobody keeps account of
     std::shared_ptr<const engine::Json> _responseData;  // the answer's data: notices and the like are read from it
     int get_class_chara_experience = 0;                 // gained
     int class_chara_experience = 0, class_chara_level = 0;  // afterwards
@@ -38,8 +48,7 @@ struct PracticeFinishTaskParam {
     int evolve_count = 0, total_turn = 0, enemy_class_id = 0, difficulty = 0;
     Format deck_format = Format::Rotation;
     int class_id = 0;
-    std::map<std::string, int> mission;                // what the battle has counted
-    std::shared_ptr<const engine::Json> recovery_data;  // none: nothing was recorded
+    BattleAccount account;
     void Write(NetworkTask&) const;
 };
 void ReadPracticeFinish(const engine::Json&, const PracticeFinishTaskParam&);

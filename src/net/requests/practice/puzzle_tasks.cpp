@@ -62,4 +62,24 @@ std::vector<PracticePuzzleData> ReadPuzzleGroups(const Json& data) {
     }
     return groups;
 }
+std::vector<PracticePuzzleMissionData> ReadPuzzleMissions(const Json& data) {
+    std::vector<PracticePuzzleMissionData> missions;
+    for (auto const& entry : data.Items()) {
+        auto const rewards = entry["reward_list"].Items();
+        if (rewards.empty()) {
+            engine::LogError("a puzzle mission without a reward: " + entry["mission_name"].ToText());
+            continue;
+        }
+        auto& mission = missions.emplace_back();
+        mission.Name = entry["mission_name"].ToText();
+        mission.CurrentClearCount = entry["total_count"].ToInt();
+        mission.TotalMissionCount = entry["require_number"].ToInt();
+        mission.IsCleared = entry["is_achieved"].ToBool();
+        auto const& reward = rewards[0];
+        mission.UserGoodsType = UserGoods::Type(reward["reward_type"].ToInt());
+        mission.ItemId = reward["reward_detail_id"].ToLong();
+        mission.ItemCount = reward["reward_number"].ToInt();
+    }
+    return missions;
+}
 }  // namespace quivel

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "masterdata/single_player.h"
+#include "masterdata/user_goods.h"
 #include "net/requests/request.h"
 
 namespace quivel {
@@ -42,10 +43,22 @@ struct PracticePuzzleData {  // a group
     bool IsClear() const { return CurrentClearCount >= MaxClearCount; }
 };
 
+struct PracticePuzzleMissionData {
+    std::string Name;
+    UserGoods::Type UserGoodsType{};
+    std::int64_t ItemId = 0;
+    int ItemCount = 0;
+    int CurrentClearCount = 0, TotalMissionCount = 0;
+    bool IsCleared = false;
+};
+
 PuzzleQuestInfo ReadPuzzleList(const engine::Json&, const int& group);
 std::vector<PracticePuzzleData> ReadPuzzleGroups(const engine::Json&);
 inline constexpr Request<PuzzleQuestInfo(int)> PracticePuzzleListTask{
     ApiType::PracticePuzzleList, {"puzzle_master_id"}, ReadPuzzleList};
 inline constexpr Request<std::vector<PracticePuzzleData>()> PracticePuzzleInfoTask{
     ApiType::PracticePuzzleInfo, {}, ReadPuzzleGroups};
+std::vector<PracticePuzzleMissionData> ReadPuzzleMissions(const engine::Json&);
+inline constexpr Request<std::vector<PracticePuzzleMissionData>()> PracticePuzzleMissionListTask{
+    ApiType::PracticePuzzleMissionList, {}, ReadPuzzleMissions};
 }  // namespace quivel

@@ -14,7 +14,7 @@ void ReadRank(LoadDraft& draft, UserRank& rank, Format format, const Json& row) 
     rank.successive_win_number = row["successive_win_number"].ToInt();
     rank.is_master_rank = row["is_master_rank"].ToInt() != 0;
     rank.is_grand_master_rank = row.Get("is_grand_master_rank", 0) != 0;
-    auto& promotion = rank.user_promotion_match;
+    auto& promotion = rank.user_promotion_match = {};
     promotion.is_promotion = row["is_promotion"].ToInt() != 0;
     if (promotion.is_promotion) {
         auto& match = row["user_promotion_match"];
@@ -35,16 +35,20 @@ void ReadRank(LoadDraft& draft, UserRank& rank, Format format, const Json& row) 
     draft.whenRead.push_back([isGiven] { UserRank::IsGrandMasterAvailability = isGiven; });
 }
 
-void ReadRanks(LoadDraft& draft, const Json& list) {
+void ReadSentRanks(LoadDraft& draft, const Json& list) {
     auto& ranks = draft.player.userRank;
-    for (auto format : {Format::Rotation, Format::Unlimited, Format::Crossover, Format::MyRotation}) ranks[format] = {};
     for (auto& row : list.Items()) {
         auto const format = ParseApiFormat(row["deck_format"].ToInt());
         if (auto const rank = ranks.find(format); rank != ranks.end())
             ReadRank(draft, rank->second, format, row);
         else
-            engine::LogError("The load answer has a rank for a format without ranks");
+            engine::LogError("The answer has a rank for a format without ranks");
     }
+}
+void ReadRanks(LoadDraft& draft, const Json& list) {
+    for (auto format : {Format::Rotation, Format::Unlimited, Format::Crossover, Format::MyRotation})
+        draft.player.userRank[format] = {};
+    ReadSentRanks(draft, list);
 }
 
 RankInfo ReadRankInfo(const Json& row) {
@@ -88,4 +92,14 @@ constexpr LoadRow rankingRows[] = {
 }  // namespace
 
 std::span<const LoadRow> RankingLoadRows() { return rankingRows; }
+
+void ParseUserRank(const Json& data) {
+    auto* const list = data.Find("user_rank");
+    if (!list) return;
+    LoadDraft draft{.answer = data, .serverTime = 0};
+    draft.player.userRank = PlayerRecords::Current().userRank;  // those of other formats stay
+    ReadSentRanks(draft, *list);
+    PlayerRecords::Current().userRank = std::move(draft.player.userRank);
+    for (auto& run : draft.whenRead) run();
+}
 }  // namespace quivel

@@ -123,7 +123,7 @@ void CardIndex::ReadTexts() {
         described_.EndEntry();
 
         texts = WithoutMarkup(card->CardName());
-        add(card->CardHiragana());
+        add(WithoutMarkup(card->CardHiragana()));
         for (auto const option : {CardKeyWordCache::Option::OnlyCardNames, CardKeyWordCache::Option::OnlyCardNamesHiranaga})
             for (auto const& word : words_.Get(*card, option)) add(word);
         named_.Add(FoldKana(texts));

@@ -43,8 +43,10 @@ static int ClassBit(int classType) { return classType == int(ClanType::NONE) ? 1
 
 void CardDetailFilterOffButton::Initialize(std::string_view text, std::function<void()> onClick) {
     _label->text = text;
+    int const width = int(_label->PrintedSize().x) + 4;
+    _label->SetSize(width, _label->height);  // the grid leaves room for all of it
     auto& back = *gameObject().GetComponent<engine::Sprite>();
-    back.SetSize(int(_label->PrintedSize().x) + 54, back.height);
+    back.SetSize(width + 50, back.height);
     gameObject().GetComponent<engine::Button>()->onClick.Set(std::move(onClick));
 }
 

@@ -30,7 +30,7 @@ void CardSelectListUIBase::onFirstStart() {
     auto& pull = engine::EventListener::Get(*PagingDragPanel);
     pull.onClick.Set([this](GameObject&) { HideDetail(); });
     pull.onDrag.Set([this](GameObject&, engine::Vec2 way) { RequestChangePage(way.x); });
-    pull.onScroll.Set([this](GameObject&, float by) { RequestChangePage(by * DRAG_DEGREE); });
+    pull.onScroll.Set([this](GameObject&, float by) { ScrollPage(by); });
     searchInput->onSubmit.Set([this] { SearchApplyOwn(searchInput->Value()); });
     engine::EventListener::Get(searchInput->gameObject()).onSelect.Set([this](GameObject&, bool isSelected) {
         if (!isSelected) SearchApplyOwn(searchInput->Value());
@@ -60,7 +60,7 @@ void CardSelectListUIBase::SetAreas(std::unique_ptr<CardBundleControllerBase> ar
     _cardBundle->OnPressSelectionAreaCard.Add([this](CardObject& card) { stateEdit->Press(card, true); });
     _cardBundle->OnPressPagingCard.Add([this](CardObject& card) { stateEdit->Press(card, false); });
     _cardBundle->OnDragPagingCard.Add([this](CardObject&, engine::Vec2 way) { RequestChangePage(way.x); });
-    _cardBundle->OnScrollPagingCard.Add([this](float by) { RequestChangePage(by * DRAG_DEGREE); });
+    _cardBundle->OnScrollPagingCard.Add([this](float by) { ScrollPage(by); });
     _cardBundle->OnDragOverPagingCard.Add([this](CardObject& card) {
         if (IsDetailVisible() && !_simpleDetail->IsDetailPanelDragging() && CurrentState() == stateEdit.Get()) OpenDetail(card);
     });
@@ -89,6 +89,7 @@ void CardSelectListUIBase::onClose() {
     CadenceSceneBase::onClose();
 }
 void CardSelectListUIBase::onMove() {
+    if (!engine::Input::Get().isDown) swiped_ = 0;
     if (_cardBundle) _cardBundle->Tick();
     CadenceSceneBase::onMove();
 }
@@ -181,8 +182,11 @@ void CardSelectListUIBase::TurnPage(int by) {
     stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });  // its cards end the slide
 }
 void CardSelectListUIBase::RequestChangePage(float way) {
-    if (std::abs(way) < DRAG_DEGREE || CurrentState() != stateEdit.Get() || IsDetailVisible()) return;
-    TurnPage(way > 0 ? -1 : 1);
+    float const before = std::exchange(swiped_, swiped_ + way);
+    if (std::abs(before) < DRAG_DEGREE && std::abs(swiped_) >= DRAG_DEGREE) ScrollPage(swiped_);
+}
+void CardSelectListUIBase::ScrollPage(float way) {
+    if (CurrentState() == stateEdit.Get() && !IsDetailVisible()) TurnPage(way > 0 ? -1 : 1);
 }
 void CardSelectListUIBase::OnCreatePagingSleeve() {
     auto const& areas = *_cardBundle;
@@ -198,7 +202,8 @@ void CardSelectListUIBase::OnCreatePagingCard() {
     stateEdit->RefreshPage(false);
     noEditCardLabel->gameObject().SetActive(PagingList().CountKind() == 0);
     auto const& button = by > 0 ? nextPageBtn : prevPageBtn;
-    if (by != 0 && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) TurnPage(by);
+    if (by != 0 && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) return TurnPage(by);
+    if (std::exchange(isSearchWaiting_, false)) SearchApplyOwn(searchInput->Value());
 }
 void CardSelectListUIBase::FetchPagingCard() {
     SetLoading(true);
@@ -206,6 +211,7 @@ void CardSelectListUIBase::FetchPagingCard() {
     _cardBundle->FetchPagingCard();
 }
 void CardSelectListUIBase::SearchApplyOwn(const std::string& word) {
+    if (IsLoading()) isSearchWaiting_ = true;
     if (!_cardBundle || _cardBundle->filter.Word == word || IsLoading()) return;
     _cardBundle->filter.Word = word;
     searchInput->SetValue(word, false);

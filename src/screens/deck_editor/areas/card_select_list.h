@@ -101,7 +101,7 @@ public:
     // ---- pages
     void NextPage() { TurnPage(1); }
     void PrevPage() { TurnPage(-1); }
-    void RequestChangePage(float way);
+    void RequestChangePage(float way);  // by a drag: once for each touch
     void FetchPagingCard();
     void SearchApplyOwn(const std::string& word);
 
@@ -144,7 +144,10 @@ protected:
     engine::Ref<engine::TextInput> searchInput;
 
 private:
+    float swiped_ = 0;              // by this touch
+    bool isSearchWaiting_ = false;  // for the page that loads
     void TurnPage(int by);
+    void ScrollPage(float way);
     void OnCreatePagingCard();
     void SelectCard(CardObject* card);
     void OpenDetail(CardObject& card);

@@ -33,7 +33,7 @@ void ShowDeckCreateMenu(std::function<void()> chooseClass) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::M);
-    dialog->SetPanelDepth(10);
+    dialog->SetPanelDepth(std::max(10, dialog->GetPanelDepth()));  // a list of decks may be open
     dialog->SetTitleLabel(Text("Card_0108"));
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
     auto& content = engine::MakeTemplate("UI/DeckList/DeckCreateMenu");
@@ -75,7 +75,7 @@ static void OpenDecksToCopy() {
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
         auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
                                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
-        if (shown) shown->SetPanelDepth(12);
+        if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
     }));
 }
 

@@ -33,7 +33,8 @@ void MyPageCardDetail::Awake() {
         IsCardObjRotateTween = true;
         engine::tween::RotateTo(*m_CardObj, {.time = 0.5f, .isLocal = true});
     });
-    engine::EventListener::Get(*_touchColliderBG).onClick.Add([this](GameObject&) { HideWindow(); });
+    for (auto const& beside : {_touchColliderBG, ringTouch})
+        engine::EventListener::Get(*beside).onClick.Add([this](GameObject&) { HideWindow(); });
     _touchColliderBG->SetActive(false);
 }
 void MyPageCardDetail::Update() {
@@ -61,10 +62,8 @@ void MyPageCardDetail::Tap() {
         CardDetailWindow = SimpleCardDetail::Make(gameObject());
         if (!CardDetailWindow) return;
         CardDetailWindow->SetLocalOffset({0, POSITION_Y, 0});
-        CardDetailWindow->ActiveCraftPanel(false);
-        CardDetailWindow->ActiveCloseCollider(false);
-        CardDetailWindow->StandAround();
-        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // before the ring of cards
+        CardDetailWindow->StandAside();
+        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // in front of the ring
     }
     CardDetailWindow->ChangeDetail(_cardId, CardMaster::CardMasterId::Default);
     _touchColliderBG->SetActive(true);
@@ -85,6 +84,7 @@ void MyPageCardDetail::OnDisable() {
 }
 
 void MyPageCardDetail::Fields(engine::Binder& b) {
-    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG);
+    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG),
+        b("ringTouch", ringTouch);
 }
 }  // namespace quivel

@@ -26,7 +26,7 @@ public:
 private:
     void Tap();
     void HideWindow();
-    engine::Ref<engine::GameObject> m_CardObj, touch_, _touchColliderBG;
+    engine::Ref<engine::GameObject> m_CardObj, touch_, _touchColliderBG, ringTouch;
     engine::Ref<SimpleCardDetail> CardDetailWindow;  // none: there is no such panel
     engine::Vec2 dragged_{0};
     int _cardId = 0;

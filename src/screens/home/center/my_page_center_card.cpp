@@ -70,7 +70,11 @@ void MyPageCenterCard::LoadDeckInfo(std::function<void()> onFinish) {
     auto const task = DeckInfoTask(Format::All);
     auto const arrived = [self = Ref(this), number = ++asked_,
                           onFinish = std::move(onFinish)](const DeckGroupListData& decks) {
-        if (self && self->asked_ == number) self->_deckGroupListData = decks;
+        if (self && self->asked_ == number) {
+            self->_deckGroupListData = decks;
+            // An earlier answer had failed, or there was no deck.
+            if (self->IsFinished() && self->_cardList.empty()) self->_cardViewState = CARD_VIEW_STATE_FIRST;
+        }
         if (onFinish) onFinish();
     };
     AskServer(

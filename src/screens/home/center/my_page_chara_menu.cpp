@@ -46,7 +46,7 @@ void MyPageCharaMenu::Awake() {
     _currentIndex = std::clamp(Prefs::GetValue(Prefs::HOME_CENTER_CARD_INDEX), 0, Slots - 1);
     sinkaButton->onClick.Set([this] { ChangeSide(); });
     auto& touch = engine::EventListener::Get(*scrollColliderObj);
-    touch.onClick.Add([this](GameObject&) { _currentSpeed = 0; });
+    touch.onClick.Add([this](GameObject&) { Rest(); });
     touch.onDragStart.Add([this](GameObject&) {
         _dragInfoList.clear();
         touchX_ = 0;
@@ -55,8 +55,12 @@ void MyPageCharaMenu::Awake() {
     touch.onDrag.Add([this](GameObject&, Vec2 way) { Drag(way.x); });
     touch.onDragEnd.Add([this](GameObject&) { EndDrag(); });
 }
-void MyPageCharaMenu::OnEnable() {
+void MyPageCharaMenu::Rest() {
     _currentSpeed = 0;
+    ScrollCenterOn(SlotAt(x_), OwnStrength);
+}
+void MyPageCharaMenu::OnEnable() {
+    Rest();
     _oldIndex = -1;  // the card in front and its button are looked at anew
 }
 void MyPageCharaMenu::SaveCenterCardIndex() const { Prefs::SetValue(Prefs::HOME_CENTER_CARD_INDEX, _currentIndex); }
@@ -97,7 +101,10 @@ void MyPageCharaMenu::Fling(float seconds) {
 
 // ---- each frame
 void MyPageCharaMenu::Update() {
-    if (!cardManager->IsFinished()) return;
+    if (!cardManager->IsFinished()) {
+        _oldIndex = -1;  // other cards come
+        return;
+    }
     float const seconds = engine::World::Get().clock().deltaTime;
     if (std::exchange(_isFirstUpdate, false)) x_ = target_ = float(-_currentIndex) * SCROLL_X_SIZE;
     _soundTimer -= seconds;

@@ -34,6 +34,7 @@ public:
 private:
     void Drag(float pixels);
     void EndDrag();
+    void Rest();
     void Fling(float seconds);
     void Face(int index);
     void ChangeStateSinkaButton();

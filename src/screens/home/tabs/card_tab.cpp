@@ -7,6 +7,7 @@
 #include "masterdata/cards/card_rules.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
@@ -43,6 +44,7 @@ void MyPageItemCard::Show(bool skipCardAnimation) {
     RestoreCardPanelPosition();
     StartCardPanelAppearAnimation(skipCardAnimation);
     _deckButton->Button().onClick.Set([this] { OnPushDeckButton(); });
+    UIManager::GetInstance()->CheckFirstTips(FirstTips::Card);
 }
 
 // Some formats are only there for a while.
@@ -63,6 +65,7 @@ void MyPageItemCard::OnPushDeckButton() {
     if (IsCardMoving()) return;
     CardAnimation().OnClicked(_deckButton->Index, true);
     GoToCardDeck();
+    UIManager::GetInstance()->CheckFirstTips(FirstTips::DeckBeforeFormatUser);
 }
 void MyPageItemCard::GoToCardDeck() {
     _deckButton->Button().onClick.Clear();

@@ -40,4 +40,24 @@ export const TIPS = {
     arrow(p, 300, 236, -Math.PI / 2);
     return p;
   },
+  'Uilang/FirstTips/tips_deck_1': () => {
+    const p = ground();
+    p.fill(rect(60, 50, 720, 170, 18), '#0a0b22', { glow: 8, glowColor: GOLD });
+    [150, 270].forEach((x, i) => card(p, x, 136, 0, tones[2 - i], 0.8));
+    [150, 420, 690].forEach((x, i) => card(p, x, 366, 0, tones[i], 0.95));
+    card(p, 420, 136, 0.08, tones[1], 0.8);
+    arrow(p, 300, 246, -Math.PI / 2);
+    arrow(p, 560, 246, Math.PI / 2);
+    return p;
+  },
+  'Uilang/FirstTips/tips_deck_2': () => {
+    const p = ground();
+    p.fill(rect(60, 50, 720, 90, 18), '#0a0b22', { glow: 8, glowColor: GOLD });
+    p.fill(circle(126, 88, 24), '#fff0cc');
+    p.fill(circle(126, 88, 16), '#0a0b22');
+    p.fill(rect(-6, 0, 12, 36, 5), '#fff0cc', { place: { x: 142, y: 104, scale: 1, turn: -Math.PI / 4 } });
+    [300, 420, 540].forEach((x, i) => p.fill(circle(x, 95, 26), blend(tones[i], '#ffffff', 0.3), { glow: 8, glowColor: GOLD }));
+    [150, 420, 690].forEach((x, i) => card(p, x, 316, 0, i === 1 ? tones[1] : '#3a3c52', i === 1 ? 1.2 : 0.95));
+    return p;
+  },
 };

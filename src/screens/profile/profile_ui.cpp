@@ -8,6 +8,7 @@
 #include "net/engine/network_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/home/profile_tasks.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/profile/profile.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
@@ -25,7 +26,8 @@ public:
         b("winTitle", winTitle), b.Template("winBar", winBar);
     }
     void onFirstStart() override {
-        Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true);
+        Ui().CreateTopBar(gameObject(), Text("OtherTop_0001"), ViewScene::MyPage, true,
+                          MyPageMenu::CreateMyPageChangeParam(MyPageMenu::OTHER_INDEX, true));
         for (int i = 0; i <= Classes; ++i) {
             auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
             tab.name = "tab" + std::to_string(i);

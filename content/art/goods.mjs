@@ -116,6 +116,11 @@ export function sleeve(n) {
 const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1], thumbnail_rupy: ['#d79a2f', 0], thumbnail_crystal: ['#5ab0e0', 0], thumbnail_liquid: ['#c0485a', 0] };
 export function item(id) {
   const [color, n] = ITEMS[id], s = 128, p = new Picture(s, s);
+  if (id === 'thumbnail_rupy' || id === 'thumbnail_liquid') {  // as the home screen's bar shows them
+    p.fill(circle(64, 64, 58), GOLD, { shadow: 8 }).fill(circle(64, 64, 50), { from: [0, 14], to: [0, 114], stops: [[0, blend(color, '#ffffff', 0.2)], [1, blend(color, '#000000', 0.35)]] });
+    const sign = id === 'thumbnail_rupy' ? star(64, 64, 34, 14, 5) : 'M64 28C84 56 88 68 88 76C88 92 76 100 64 100C52 100 40 92 40 76C40 68 44 56 64 28Z';
+    return p.fill(sign, '#fff1c0', { shadow: 3 });
+  }
   if (n === 0) {
     p.fill(circle(64, 64, 46), { center: [50, 46], radius: 70, stops: [[0, '#ffffff'], [0.25, blend(color, '#ffffff', 0.5)], [1, blend(color, '#000000', 0.4)]] }, { shadow: 8, glow: 14, glowColor: color });
     return p;

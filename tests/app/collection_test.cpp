@@ -27,6 +27,21 @@ TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
 tap searchCancelButton
 see 1 / 10
 pause 1
+tap CardSortingButton
+pause 1
+tap 660 398
+pause 0.05
+tap 1150 398
+pause 0.05
+tap button1
+see No cards
+pause 1
+tap CardSortingButton
+pause 1
+tap ResetBtn
+tap button1
+see 1 / 10
+pause 1
 tap BtnNextPage
 see 2 / 
 pause 1
@@ -106,7 +121,10 @@ TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
     EXPECT_EQ(screen.SelectionAreaList().CountKind(), 40);
     ASSERT_EQ(game.Play("see up to 40 different\n"), "");
     UIManager::GetInstance()->dialogAllClear();
-    ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\ntap buttonPrev\npause 0.3\n"), "");
+    ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\n"), "");
+    EXPECT_TRUE(engine::FindObject("buttonPrev"));
+    ASSERT_EQ(game.Play("drag 590 260 to 690 260\npause 0.3\n"), "");
+    EXPECT_FALSE(engine::FindObject("buttonPrev")) << "a swipe over its cards turns back";
     EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
     ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
     EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);

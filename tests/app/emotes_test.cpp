@@ -67,5 +67,16 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::THANK));
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "his table lacks it";
+
+    // ---- what is still being said doesn't lie over the result
+    auto const isSaid = [] {
+        return std::ranges::any_of(engine::FindComponents<engine::Label>(), [](auto* label) {
+            return label->gameObject().name == "MessageLabel" && label->gameObject().ActiveInHierarchy();
+        });
+    };
+    battle.PlayNow(theirs.PlayEmotion(EmotionType::LOSE, 60));
+    EXPECT_TRUE(game.Until(isSaid, 5));
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\npause 1"), "");
+    EXPECT_FALSE(isSaid());
 }
 }  // namespace quivel

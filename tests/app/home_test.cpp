@@ -1,6 +1,7 @@
 #include "engine/core/game_object.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/toolbox.h"
+#include "masterdata/cards/card_rules.h"
 #include "played_game.h"
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
@@ -74,7 +75,7 @@ TEST(Home, TellsWhatTheServerKnows) {
         R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true, "battle_finish_wait_time": 100)";
     struct {
         const char *battle, *text;
-    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": 1, "user_rank": [{"deck_format": 1, "rank": 5,
+    } const battles[] = {{R"("check_unfinished_battle": 1, "is_win": "1", "user_rank": [{"deck_format": 1, "rank": 5,
                               "battle_point": 1234, "master_point": 0, "successive_win_number": 2, "is_master_rank": 0,
                               "is_promotion": 0}])",
                           "You have won the battle you left"},
@@ -92,8 +93,18 @@ TEST(Home, TellsWhatTheServerKnows) {
     visit(R"("unread_present_count": 100, "unreceived_mission_reward_count": 99, "receive_friend_apply_count": 3,
               "maintenance_time": "2030-01-01 10:00:00")",
           "wait MyPage\nsee Maelin\nsee 99+\nsee Maintenance starts");
-    visit(R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "can_give_daily_login_bonus": true)",
-          "see Login Bonus\nkey back\npause 1\nsee Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
+    // The time before the next card set ends while he plays.
+    auto& prerelease = CardRules::Current().prerelease;
+    prerelease = CardRules::Prerelease{.isPreRotation = true};
+    constexpr const char* none = R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, )";
+    visit(none + std::string(R"("pre_release_status": 2)"), "wait MyPage");
+    EXPECT_TRUE(prerelease && !prerelease->isPreRotation);
+    visit(none + std::string(R"("pre_release_status": 0)"), "wait MyPage");
+    EXPECT_FALSE(prerelease);
+
+    visit(
+        R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, "can_give_daily_login_bonus": true)",
+        "see Login Bonus\nkey back\npause 1\nsee Login Bonus\ntap button1\nwait Title\ntap BtnTouchStart\nwait MyPage");
 }
 
 // As after a puzzle, whose battle has destroyed home.

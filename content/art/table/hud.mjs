@@ -141,7 +141,7 @@ export function hudSprites() {
       p.fill(star(c, c, 18, 6, 4), '#ffffff', { glow: 6 });
     }),
     // The opening: a magic circle in each side's light, a line and the sign between the leaders.
-    arcane_01_ring: arcane('#9cc4ff', '#4a86e8'), arcane_02_ring: arcane('#ffb4a4', '#d0483f'),
+    arcane_01_ring: arcane('#9cc4ff', '#4a86e8'), arcane_02_ring: arcane('#ffb4a4', '#d0483f'), arcane_03_ring: arcane('#ffe9b4', '#d8a240'),
     vs_line: on(1024, 80, (p, w, h) => {
       p.fill(`M0 ${h / 2}L${w / 2} ${h / 2 - 14}L${w} ${h / 2}L${w / 2} ${h / 2 + 14}Z`, GOLD.dark, { glow: 14, glowColor: '#ff9b3d' });
       p.fill(`M0 ${h / 2}L${w / 2} ${h / 2 - 6}L${w} ${h / 2}L${w / 2} ${h / 2 + 6}Z`, '#fff6da');

@@ -20,13 +20,15 @@ void CardSelectListConfirmPagerView::Fields(engine::Binder& b) {
 void CardSelectListConfirmPagerView::Awake() {
     _buttonNext->onClick.Add([this] { Turn(1); });
     _buttonPrev->onClick.Add([this] { Turn(-1); });
-    auto& ground = engine::EventListener::Get(*_pagingDragPanel);
-    ground.onDragStart.Add([this](GameObject&) { swiped_ = 0; });
-    ground.onDrag.Add([this](GameObject&, engine::Vec2 way) {  // once for each touch
+    HearSwipes(engine::EventListener::Get(*_pagingDragPanel));
+    _indicatorBase->gameObject().SetActive(false);
+}
+void CardSelectListConfirmPagerView::HearSwipes(engine::EventListener& heard) {
+    heard.onDragStart.Add([this](GameObject&) { swiped_ = 0; });
+    heard.onDrag.Add([this](GameObject&, engine::Vec2 way) {  // once for each touch
         float const before = std::exchange(swiped_, swiped_ + way.x);
         if (std::abs(before) < DRAG_VALUE && std::abs(swiped_) >= DRAG_VALUE) Turn(swiped_ > 0 ? -1 : 1);
     });
-    _indicatorBase->gameObject().SetActive(false);
 }
 
 // ---- the cards
@@ -55,6 +57,7 @@ void CardSelectListConfirmPagerView::CreateFaces() {
         face.SetNum(num);
         auto& heard = face.AddColliderToFrame(1);
         heard.onClick.Add([this, cardId = id](GameObject&) { ShowDetail(cardId); });
+        HearSwipes(heard);
         bool const isResting = PlayerHoldings::Current().IsMaintenanceCard(id), isOut = isResting || card.IsNotCraftDestruct();
         face.SetInfoVisible(isOut);
         if (isOut) face.SetInfoLabelText(isResting                 ? Text("System_0022")

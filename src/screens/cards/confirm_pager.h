@@ -27,6 +27,7 @@ public:
 private:
     void Sort();
     void CreateFaces();
+    void HearSwipes(engine::EventListener&);
     void Turn(int by);
     void ViewCardList(int page);  // from 0
     void ShowIndicators();

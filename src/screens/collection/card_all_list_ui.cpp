@@ -154,11 +154,12 @@ void CardAllListUI::onClose() {
 }
 void CardAllListUI::SetLoading(bool isOn) {
     isLoading = isOn && !isSetup;
+    bool const isFiltering = _filter && _filter->IsShow();  // he goes on with the filter while the cards change below
     if (isLoading && !isIndicatorOpen && !CardDetail) {
         isIndicatorOpen = true;
-        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = m_SlideType != SlideType::NONE, .force = true});
+        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = m_SlideType != SlideType::NONE || isFiltering, .force = true});
     }
-    if (!isLoading && std::exchange(isIndicatorOpen, false)) Ui().closeInSceneCenterLoading(true);
+    if (!isLoading && std::exchange(isIndicatorOpen, false)) Ui().closeInSceneCenterLoading(true, true);
 }
 
 // ---- the list and its pages

@@ -30,6 +30,7 @@ struct Outcome {  // what differs between a victory, a defeat and a draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;
     std::string_view text;
+    std::string_view ring;
     SeType sound, jingle;
     EffectType effect, back;
 };
@@ -37,11 +38,11 @@ constexpr auto Shade = [](int r, int g, int b) { return engine::Color{float(r) /
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "arcane_03_ring", SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
          EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
-        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
          EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
-        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
          EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
@@ -103,6 +104,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     co_await Seconds(0.2f);
 
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) {
+        if (auto* sprite = (*ring)->gameObject().GetComponent<engine::Sprite>()) sprite->spriteName = outcome.ring;
         FadeShown(**ring, 1, 0.5f);
         ScalePart(**ring, 1, 2, Ease::OutExpo);
     }

@@ -2,10 +2,12 @@
 
 #include "engine/core/log.h"
 #include "engine/data/json.h"
+#include "framework/data/numbers.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/player/player_holdings.h"
+#include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
@@ -95,6 +97,16 @@ void ParseBadgeInfos(const Json& data) {
     Data::MyPageNotifications.Set(std::move(news));
 }
 
+// The time before a new card set goes on, or ends, while the program runs.
+static void UpdatePrerelease(const Json& data) {
+    enum { None, PreRotation, DisplayDeckOnly };
+    auto& prerelease = CardRules::Current().prerelease;
+    auto const status = NumberIn(data, "pre_release_status");
+    if (!prerelease || !status) return;
+    prerelease->isPreRotation = *status == PreRotation;
+    if (*status == None) prerelease.reset();
+}
+
 void ReadMyPage(const Json& data, const std::string&) {
     auto detail = DetailOf(data);
     auto news = NotificationsOf(data);
@@ -115,6 +127,7 @@ void ReadMyPage(const Json& data, const std::string&) {
     if (load.masterResetNextTime == DateTime() && nextReset) load.masterResetNextTime = *nextReset;
     if (items) PlayerRecords::Current().userItemDict = std::move(*items);
     Data::ParseMaintenance(PartOf(data, "feature_maintenance_list"));
+    UpdatePrerelease(data);
     Data::IsBattlePassPeriod = data.Get("is_battle_pass_period", false);
 }
 static constexpr Request<void(std::string)> myPage{ApiType::Mypage, {"carrier"}, ReadMyPage};
@@ -139,7 +152,7 @@ FinishedBattle::Message FinishedBattle::GetMessage() const {
 static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     FinishedBattle battle{NumberIn(data, "check_unfinished_battle").value_or(0), {}};
     if (!battle.CheckUnfinishedBattle) return battle;
-    if (auto* const isWin = data.Find("is_win"); isWin && isWin->IsNumber()) battle.IsWin = isWin->ToInt();
+    if (auto* const isWin = data.Find("is_win")) battle.IsWin = ParseNumber<int>(isWin->ToText());
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
     ParseUserRank(data);
     if (auto* const rewards = data.Find("reward_list"); rewards && Data::MyPage->IsExistUnfinishedBattle)

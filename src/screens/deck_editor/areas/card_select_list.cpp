@@ -107,8 +107,10 @@ bool CardSelectListUIBase::IsGetOutOfScene(std::function<void()>) {
 void CardSelectListUIBase::SetLoading(bool isLoading) {
     bool const was = _isLoading;
     _isLoading = isLoading && !IsSetup;
-    if (_isLoading) Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = !_isDisableTouchWhileLoading, .force = true});
-    else if (was) Ui().closeInSceneCenterLoading(true);
+    bool const isFiltering = (_pagingFilter && _pagingFilter->IsShow()) || (_selectCardFilter && _selectCardFilter->IsShow());
+    if (_isLoading)  // he goes on with a filter while the cards change below
+        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = !_isDisableTouchWhileLoading || isFiltering, .force = true});
+    else if (was) Ui().closeInSceneCenterLoading(true, true);
 }
 
 // ---- may a card be chosen?
@@ -232,10 +234,11 @@ void CardSelectListUIBase::ShowFilterMenu(FilterController& filter, std::string 
     dialog->SetObj(filter.gameObject());
     filter.gameObject().SetLayer(dialog->gameObject().layer, true);
     filter.Show();
-    dialog->OnCloseStart.Add([panel = Ref(filter), home = hideFilter] {  // before the dialog takes it along
+    dialog->OnCloseStart.Add([self = Ref(this), panel = Ref(filter), home = hideFilter] {  // before the dialog takes it along
         if (!panel || !home) return;
         panel->Hide();
         panel->gameObject().SetParent(home.Get());
+        if (self && self->_isLoading) self->SetLoading(true);  // from now on it keeps him from the cards
     });
 }
 void CardSelectListUIBase::OnValidateSelectionAreaFilter() {

@@ -84,7 +84,6 @@ void MyPageCardDetail::OnDisable() {
 }
 
 void MyPageCardDetail::Fields(engine::Binder& b) {
-    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG),
-        b("ringTouch", ringTouch);
+    b("tilt", m_CardObj), b("cardTouch", touch_), b("behindWindow", _touchColliderBG), b("ringTouch", ringTouch);
 }
 }  // namespace quivel

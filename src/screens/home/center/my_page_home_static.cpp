@@ -24,7 +24,9 @@ void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
     _centerCardMove->LoadDeckInfo(std::move(onFinish));
 }
 // Behind another tab they wait until they are seen.
-bool MyPageHomeStatic::CardLoadFinish() const { return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish(); }
+bool MyPageHomeStatic::CardLoadFinish() const {
+    return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish();
+}
 int MyPageHomeStatic::GetDetailCardCount() const { return _centerCardMove->GetDetailCardCount(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }
 

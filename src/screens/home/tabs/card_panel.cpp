@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <random>
+#include <utility>
 
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
@@ -52,6 +53,7 @@ void MyPageCardPanel::CheckMaintenanceType() {
     if (maintenanceType != NetworkDefine::INVALID_VALUE) SetMaintenance(Data::IsMaintenance(maintenanceType));
 }
 void MyPageCardPanel::SetMaintenance(bool isClosed) {
+    if (!std::exchange(isClosed_, isClosed) && !isClosed) return;  // it keeps its own colours
     if (isClosed && !_maintenancePlate) _maintenancePlate = CardPanelMaintenancePlate::Make(gameObject());
     if (_maintenancePlate) _maintenancePlate->gameObject().SetActive(isClosed);
     UIManager::SetObjectToGrey(gameObject(), isClosed);

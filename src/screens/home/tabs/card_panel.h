@@ -48,6 +48,7 @@ private:
     std::string _filePath;
     int maintenanceType = NetworkDefine::INVALID_VALUE;  // closes it; none: nothing does
     engine::Vec3 _savedPosition{0};
+    bool isClosed_ = false;
 };
 
 class MyPageCardPanelAnimation : public engine::Component {

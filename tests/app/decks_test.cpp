@@ -142,6 +142,7 @@ pause 1
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait MyPage\nsee Usage Reports"), "") << "back to the menu that led there";
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
     EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
     EXPECT_EQ(PlayerStaticData::UserCountryCode(), "DEU");

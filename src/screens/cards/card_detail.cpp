@@ -19,7 +19,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f, FlickWay = 70;
+static constexpr float CardScale = 2.05f, CardViewScale = 3.4f, CARD_ANIMATION_TIME = 0.3f;
 
 double CardDetailUI::Now() { return engine::World::Get().clock().unscaledTime; }
 void CardDetailUI::PlaySe(SeType sound) { UiHost::Get().PlaySe(sound); }
@@ -76,10 +76,9 @@ void CardDetailUI::Wire() {
 
     // A flick over the card or its texts turns the page, once for each touch.
     auto const flicks = [this](engine::EventListener& listener) {
-        listener.onDragStart.Add([this](GameObject&) { swiped_ = 0; });
+        listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
         listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
-            float const before = std::exchange(swiped_, swiped_ + way.x);
-            if (std::abs(before) < FlickWay && std::abs(swiped_) >= FlickWay) Turn(swiped_ > 0 ? -1 : 1);
+            if (int const by = flick_.Turn(way.x)) Turn(by);
         });
     };
     flicks(picture);

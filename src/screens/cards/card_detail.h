@@ -14,6 +14,7 @@
 #include "screens/cards/card_make.h"
 #include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
+#include "screens/shared/page_flick.h"
 
 namespace quivel {
 struct CardDetailOptions {
@@ -103,6 +104,6 @@ private:
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
     bool isTrading_ = false;  // a request is under way
     double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
-    float swiped_ = 0;
+    PageFlick flick_;
 };
 }  // namespace quivel

@@ -24,10 +24,9 @@ void CardSelectListConfirmPagerView::Awake() {
     _indicatorBase->gameObject().SetActive(false);
 }
 void CardSelectListConfirmPagerView::HearSwipes(engine::EventListener& heard) {
-    heard.onDragStart.Add([this](GameObject&) { swiped_ = 0; });
-    heard.onDrag.Add([this](GameObject&, engine::Vec2 way) {  // once for each touch
-        float const before = std::exchange(swiped_, swiped_ + way.x);
-        if (std::abs(before) < DRAG_VALUE && std::abs(swiped_) >= DRAG_VALUE) Turn(swiped_ > 0 ? -1 : 1);
+    heard.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
+    heard.onDrag.Add([this](GameObject&, engine::Vec2 way) {
+        if (int const by = flick_.Turn(way.x)) Turn(by);
     });
 }
 

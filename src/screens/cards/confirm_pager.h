@@ -6,12 +6,13 @@
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
 #include "screens/cards/card_detail.h"
+#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardSelectListConfirmPagerView : public engine::Component {
 public:
     static constexpr int CARD_NUM_PER_PAGE = 8;
-    static constexpr float CARD_SCALE = 0.74f, DRAG_VALUE = 70;
+    static constexpr float CARD_SCALE = 0.74f;
     using Copies = std::map<int, int>;  // by card id
 
     // detail: how a tapped card is shown.
@@ -47,7 +48,7 @@ private:
     engine::Ref<CardDetailUI> _cardDetailUI;
     AssetGroup files_;
     int _currentPage = 0;
-    float swiped_ = 0;
+    PageFlick flick_;
     bool _isInit = false;
 };
 }  // namespace quivel

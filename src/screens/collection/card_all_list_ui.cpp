@@ -131,7 +131,7 @@ void CardAllListUI::CreateCardBundle() {
     Cards->OnCreateCard.Add([this](CardObject& card) { OnCreateEachCard(card); });
 }
 void CardAllListUI::onMove() {
-    if (!engine::Input::Get().isDown) swiped_ = 0;
+    if (!engine::Input::Get().isDown) flick_.Begin();
     if (creator_) creator_->Tick();
     UIBase::onMove();
 }
@@ -237,9 +237,8 @@ void CardAllListUI::UpdateCardNum(CardObject& card) {
 }
 
 // ---- turning pages
-void CardAllListUI::Flick(float way) {  // once for each touch
-    float const before = std::exchange(swiped_, swiped_ + way);
-    if (std::abs(before) < FLICK_MARGIN && std::abs(swiped_) >= FLICK_MARGIN) ChangePage(swiped_ > 0 ? SlideType::PREVIOUS : SlideType::NEXT);
+void CardAllListUI::Flick(float way) {
+    if (int const by = flick_.Turn(way)) ChangePage(SlideType(by));
 }
 void CardAllListUI::ChangePage(SlideType way) {
     int const to = PageIndex + int(way);

@@ -7,13 +7,13 @@
 #include "screens/cards/card_bundle.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/filter/filter_controller.h"
+#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardAllListUI : public UIBase {
 public:
     enum class SlideType { PREVIOUS = -1, NONE, NEXT };
     static constexpr int CardNumPerPage = 16;
-    static constexpr float FLICK_MARGIN = 70;
     // For whoever changes to this screen: {.BeforeOpening = CardAllListUI::StartWithCraft}
     static void StartWithCraft(engine::GameObject& o) { o.GetComponent<CardAllListUI>()->StartWithCraftTab = true; }
 
@@ -72,7 +72,7 @@ private:
     std::vector<int> _filteringIdList, _listNewCardDisplayedIds;
     std::string _lastFilterWord;
     int PageIndex = 0, MaxPageIndex = 0;
-    float swiped_ = 0;  // by this touch
+    PageFlick flick_;
     engine::RunningRoutine setup_, slide_;
     SlideType m_SlideType = SlideType::NONE;
     bool isSetup = true, isLoading = false, isIndicatorOpen = false, IsCraft = false, StartWithCraftTab = false;

@@ -89,7 +89,7 @@ void CardSelectListUIBase::onClose() {
     CadenceSceneBase::onClose();
 }
 void CardSelectListUIBase::onMove() {
-    if (!engine::Input::Get().isDown) swiped_ = 0;
+    if (!engine::Input::Get().isDown) flick_.Begin();
     if (_cardBundle) _cardBundle->Tick();
     CadenceSceneBase::onMove();
 }
@@ -184,8 +184,7 @@ void CardSelectListUIBase::TurnPage(int by) {
     stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });  // its cards end the slide
 }
 void CardSelectListUIBase::RequestChangePage(float way) {
-    float const before = std::exchange(swiped_, swiped_ + way);
-    if (std::abs(before) < DRAG_DEGREE && std::abs(swiped_) >= DRAG_DEGREE) ScrollPage(swiped_);
+    if (int const by = flick_.Turn(way)) ScrollPage(float(-by));
 }
 void CardSelectListUIBase::ScrollPage(float way) {
     if (CurrentState() == stateEdit.Get() && !IsDetailVisible()) TurnPage(way > 0 ? -1 : 1);

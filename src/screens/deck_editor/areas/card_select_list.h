@@ -6,6 +6,7 @@
 #include "screens/cards/card_areas.h"
 #include "screens/cards/simple_card_detail.h"
 #include "screens/deck_editor/areas/cadence_scene.h"
+#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardSelectListUIBase;
@@ -80,7 +81,6 @@ private:
 class CardSelectListUIBase : public CadenceSceneBase {
 public:
     static constexpr int CARD_PER_PAGE_IN_SELECTION_AREA = 10;
-    static constexpr float DRAG_DEGREE = 70;
     CardBundleControllerBase& Areas() const { return *_cardBundle; }
     FilteringCardBundle& SelectionAreaList() const { return _cardBundle->SelectionAreaList(); }
     CachingCardBundle& PagingList() const { return _cardBundle->PagingList(); }
@@ -144,7 +144,7 @@ protected:
     engine::Ref<engine::TextInput> searchInput;
 
 private:
-    float swiped_ = 0;              // by this touch
+    PageFlick flick_;
     bool isSearchWaiting_ = false;  // for the page that loads
     void TurnPage(int by);
     void ScrollPage(float way);

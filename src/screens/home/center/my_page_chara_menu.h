@@ -21,7 +21,6 @@ public:
     };
     static float FlingSpeed(const std::vector<DragInfo>&);
 
-    int getNowSelIndex() const { return _currentIndex; }
     void SaveCenterCardIndex() const;
     void ScrollCenterOn(int index, float springStrength);
     engine::GameObject& EvolutionButton() const { return sinkaButton->gameObject(); }

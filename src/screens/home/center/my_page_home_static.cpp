@@ -27,7 +27,6 @@ void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
 bool MyPageHomeStatic::CardLoadFinish() const {
     return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish();
 }
-int MyPageHomeStatic::GetDetailCardCount() const { return _centerCardMove->GetDetailCardCount(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }
 
 void MyPageHomeStatic::SetTutorialMode() { UIManager::SetObjectToGrey(_charaMenu->EvolutionButton(), true); }

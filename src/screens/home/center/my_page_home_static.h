@@ -20,7 +20,6 @@ public:
     void StartCardUpAnimation();
     void CenterCardCreateStart(std::function<void()> onFinish);  // asks for the decks; onFinish comes in any case
     bool CardLoadFinish() const;
-    int GetDetailCardCount() const;
     void ReloadCardCircle();  // the player's cards have changed
     void SetTutorialMode();
     void FinishFirstTips();

@@ -12,15 +12,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-ChangeViewSceneParam HomePlaces::DeckMenu() {
-    auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::DECK_INDEX, true);
-    param.OnChange = [] {
-        auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? dynamic_cast<MyPageItemCard*>(home->Item(MyPageMenu::DECK_INDEX)) : nullptr)
-            tab->GoToCardDeck();
-    };
-    return param;
-}
+ChangeViewSceneParam HomePlaces::DeckMenu() { return IntoMenu(MyPageMenu::DECK_INDEX, &MyPageItemCard::GoToCardDeck); }
 
 void MyPageItemCard::Initialize(MyPageMenu& parent) {
     MyPagePanelItem::Initialize(parent);

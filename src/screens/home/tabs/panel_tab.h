@@ -3,6 +3,7 @@
 #pragma once
 #include "framework/assets/resources_manager.h"
 #include "screens/home/my_page_item.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/home/tabs/card_panel.h"
 
 namespace quivel {
@@ -27,4 +28,15 @@ private:
     engine::Ref<MyPageCardPanelAnimation> _cardMove;
     AssetGroup pictures_;
 };
+
+// Home at a tab, and there in its sub-menu.
+template <class Tab>
+ChangeViewSceneParam IntoMenu(int tabIndex, void (Tab::*openMenu)()) {
+    auto param = MyPageMenu::CreateMyPageChangeParam(tabIndex, true);
+    param.OnChange = [tabIndex, openMenu] {
+        auto* const home = MyPageMenu::GetInstance();
+        if (auto* const tab = home ? dynamic_cast<Tab*>(home->Item(tabIndex)) : nullptr) (tab->*openMenu)();
+    };
+    return param;
+}
 }  // namespace quivel

@@ -21,15 +21,7 @@ static MyPageMyPageNotificationDetail News() {
     return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
 }
 
-ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
-    auto param = MyPageMenu::CreateMyPageChangeParam(MyPageMenu::STORY_INDEX, true);
-    param.OnChange = [] {
-        auto* const home = MyPageMenu::GetInstance();
-        if (auto* const tab = home ? dynamic_cast<MyPageItemSoroPlay*>(home->Item(MyPageMenu::STORY_INDEX)) : nullptr)
-            tab->ShowPracticeTypeSelect();
-    };
-    return param;
-}
+ChangeViewSceneParam HomePlaces::PracticeTypeSelect() { return IntoMenu(MyPageMenu::STORY_INDEX, &MyPageItemSoroPlay::ShowPracticeTypeSelect); }
 
 void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
     MyPagePanelItem::Initialize(parent);

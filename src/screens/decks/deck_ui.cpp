@@ -100,26 +100,26 @@ void DeckUI::ShowDeck(bool canUseNonPossessionCard) {
     DeckData::UnusableReason reason{};
     bool const isUsable = deck.IsUsable(reason, canUseNonPossessionCard);
     _warningSprite->gameObject().SetActive(!isUsable);
-    _warningLabel->text = isUsable ? "" : GetDeckUnusableReasonText(reason);
+    auto const warning = GetDeckUnusableReason(reason).plate;
+    _warningLabel->text = isUsable || warning.empty() ? "" : Text(warning);
     auto const rotation = MyRotationAllInfo::Current().Get(deck.MyRotationId);
     Write(_myRotationPackName, rotation ? rotation->LastPackText() : "");
 }
-std::string DeckUI::GetDeckUnusableReasonText(DeckData::UnusableReason reason) {
-    using R = DeckData::UnusableReason;
-    switch (reason) {
-        case R::None: return "";
-        case R::MaintenanceCard: return Text("System_0038");
-        case R::FormatRestrictCard: return Text("Card_0193");
-        case R::TooLittleCards: return Text("Card_0070");
-        case R::TooMuchCards: return Text("Card_0139");
-        case R::NonPossessionCard: return Text("Card_0253");
-        case R::ShortageMainClassCards: return Text("Card_0286");
-        case R::ShortageSubClassCards: return Text("Card_0287");
-        case R::ShortageBothClassCards: return Text("Card_0288");
-        case R::Unknown: break;
-    }
+const DeckUI::Warning& DeckUI::GetDeckUnusableReason(DeckData::UnusableReason reason) {
+    static constexpr Warning warnings[] = {  // in the order of the reasons
+        {"", "", ""},
+        {"System_0038", "System_0022", "System_0039"},
+        {"Card_0193", "Dia_DeckSelect_004_Title", "Card_0192"},
+        {"Card_0070", "Dia_DeckSelect_002_Title", "Card_0069"},
+        {"Card_0139", "Dia_DeckSelect_003_Title", "Card_0140"},
+        {"Card_0253", "Dia_DeckSelect_004_Title", "Card_0254"},
+        {"Card_0286", "Dia_DeckSelect_005_Title", "Card_0289"},
+        {"Card_0287", "Dia_DeckSelect_006_Title", "Card_0290"},
+        {"Card_0288", "Dia_DeckSelect_007_Title", "Card_0291"}};
+    static_assert(std::size(warnings) == std::size_t(DeckData::UnusableReason::Unknown));
+    if (std::size_t(reason) < std::size(warnings)) return warnings[std::size_t(reason)];
     engine::LogError("unknown deck unusable reason.");
-    return "";
+    return warnings[0];
 }
 
 void DeckUI::SetVisibleCheckMark(bool isVisible) { _checkMark->SetActive(isMarked_ = isVisible); }

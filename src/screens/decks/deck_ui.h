@@ -22,7 +22,8 @@ public:
 
     void Initialize(std::function<void(DeckUI&)> onClick, std::function<void(DeckUI&)> onLongPress = {});
     void UpdateView(DeckViewData, bool canUseNonPossessionCard);
-    static std::string GetDeckUnusableReasonText(DeckData::UnusableReason);
+    struct Warning { std::string_view plate, title, text; };  // keys: for its plate, and for a dialog
+    static const Warning& GetDeckUnusableReason(DeckData::UnusableReason);
 
     const DeckPtr& Deck() const { return view_.Deck; }
     eViewType ViewType() const { return view_.ViewType; }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/log.h"
 #include "engine/core/templates.h"
 #include "game/decks/deck_edit.h"
 #include "game/ui/ui_manager.h"
@@ -11,6 +10,7 @@
 #include "net/engine/network_ui.h"
 #include "net/requests/data.h"
 #include "screens/decks/class_selection.h"
+#include "screens/decks/deck_ui.h"
 #include "screens/shared/deck_create_menu.h"
 #include "screens/shared/texts.h"
 
@@ -85,35 +85,6 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDi
 }
 
 // ---- one that may not
-struct ReasonTexts {
-    std::string_view title, body;
-};
-static ReasonTexts GetTextsUnusableDeckDialog(Reason reason) {
-    switch (reason) {
-        case Reason::None:
-            return {};
-        case Reason::MaintenanceCard:
-            return {"System_0022", "System_0039"};
-        case Reason::FormatRestrictCard:
-            return {"Dia_DeckSelect_004_Title", "Card_0192"};
-        case Reason::TooLittleCards:
-            return {"Dia_DeckSelect_002_Title", "Card_0069"};
-        case Reason::TooMuchCards:
-            return {"Dia_DeckSelect_003_Title", "Card_0140"};
-        case Reason::NonPossessionCard:
-            return {"Dia_DeckSelect_004_Title", "Card_0254"};
-        case Reason::ShortageMainClassCards:
-            return {"Dia_DeckSelect_005_Title", "Card_0289"};
-        case Reason::ShortageSubClassCards:
-            return {"Dia_DeckSelect_006_Title", "Card_0290"};
-        case Reason::ShortageBothClassCards:
-            return {"Dia_DeckSelect_007_Title", "Card_0291"};
-        case Reason::Unknown:
-            break;
-    }
-    engine::LogError("unknown deck unusable reason.");
-    return {};
-}
 static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
                                      Reason reason, std::function<void(ViewScene)> changeViewScene) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
@@ -124,7 +95,7 @@ static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::sha
         dialog->SetText(Text("Story_0060"), true);
         return dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
     }
-    auto const [title, body] = GetTextsUnusableDeckDialog(reason);
+    auto const& [plate, title, body] = DeckUI::GetDeckUnusableReason(reason);
     dialog->SetTitleLabel(title.empty() ? "" : Text(title));
     dialog->SetText(body.empty() ? "" : Text(body), true);
     dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_CancelBtn);

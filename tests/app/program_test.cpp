@@ -12,21 +12,13 @@
 #include "engine/core/settings_store.h"
 #include "engine/input/picking.h"
 #include "engine/ui/widget.h"
+#include "framework/booted_game.h"
 #include "framework/util/sample_server.h"
 #include "game/game_world.h"
 
 namespace quivel {
 namespace {
 namespace fs = std::filesystem;
-struct Folder {
-    Folder() : path(fs::temp_directory_path() / ("quivel-app-" + std::to_string(getpid()))) {
-        fs::remove_all(path);
-        fs::create_directories(path);
-    }
-    ~Folder() { fs::remove_all(path); }
-    fs::path path;
-};
-
 TEST(Options, AreReadOrRefused) {
     std::string problem;
     auto const options =

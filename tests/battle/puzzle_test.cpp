@@ -11,10 +11,10 @@
 
 namespace battle {
 namespace {
-using Board = quivel::PuzzleBattleMasterData;
+using PuzzleBoard = quivel::PuzzleBattleMasterData;
 
-std::vector<Board> BoardsOf(std::string text) {
-    std::vector<Board> boards;
+std::vector<PuzzleBoard> BoardsOf(std::string text) {
+    std::vector<PuzzleBoard> boards;
     quivel::CsvReader reader(text, true);
     while (reader.Next()) {
         quivel::CsvColumns columns(reader.Row(), "puzzles");
@@ -22,7 +22,7 @@ std::vector<Board> BoardsOf(std::string text) {
     }
     return boards;
 }
-std::vector<Board> SamplePuzzles() {
+std::vector<PuzzleBoard> SamplePuzzles() {
     std::ifstream file(SOURCE_DIR "/content/bundles/Master/battle/puzzle_battle_data.csv");
     std::stringstream text;
     text << file.rdbuf();

@@ -11,13 +11,10 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/render/scene_renderer.h"
+#include "packed_file.h"
 
 namespace engine {
 namespace {
-std::string Bytes(std::uint32_t value) { return {char(value), char(value >> 8), char(value >> 16), char(value >> 24)}; }
-std::string Pack(const std::string& index, const std::string& blobs) {
-    return "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + blobs;
-}
 std::string Row(const std::string& path, const std::string& kind, std::size_t offset, std::size_t size,
                 const std::string& more = "") {
     return R"({"path":")" + path + R"(","kind":")" + kind + R"(","offset":)" + std::to_string(offset) + R"(,"size":)" +

@@ -10,11 +10,10 @@
 #include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "packed_file.h"
 
 namespace engine {
 namespace {
-std::string Bytes(std::uint32_t value) { return {char(value), char(value >> 8), char(value >> 16), char(value >> 24)}; }
-
 // A sheet with one real sound under several cues. The sound lasts as long as its file says, the cues as the sheet says.
 struct Playing : testing::Test {
     std::filesystem::path folder = std::filesystem::temp_directory_path() / ("audio" + std::to_string(getpid()));
@@ -34,7 +33,7 @@ struct Playing : testing::Test {
                                   std::to_string(cues.size()) + R"(},{"path":"s","kind":"sound","offset":)" +
                                   std::to_string(cues.size()) + R"(,"size":)" + std::to_string(sound.size()) + "}]}";
         ReplaceFile(folder / "se.acb",
-                    "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + cues + sound);
+                    Pack(index, cues + sound));
         EXPECT_TRUE(Audio::Get().AddCueSheet("se", folder / "se.acb", folder));  // a folder: no second file
         source.cueSheet = "se";
     }
@@ -162,7 +161,7 @@ TEST_F(Playing, AMovieIsReadyPlaysAndEnds) {
     std::string const info = R"({"framerateN": 30000, "totalFrames": 60})",
                       index = R"({"entries":[{"path":"movie","kind":"movie","offset":0,"size":)" +
                               std::to_string(info.size()) + "}]}";
-    ReplaceFile(folder / "a.usm", "QPAK" + Bytes(1) + Bytes(std::uint32_t(index.size())) + Bytes(0) + index + info);
+    ReplaceFile(folder / "a.usm", Pack(index, info));
     movie.SetFile(folder / "a.usm");
     movie.Prepare();
     Step(0.1);

@@ -1,0 +1,14 @@
+// A packed file as it is downloaded: its index, then what the index leads to.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace engine {
+inline std::string Pack(std::string const& index, std::string const& blobs) {
+    auto const bytes = [](std::uint32_t value) {
+        return std::string{char(value), char(value >> 8), char(value >> 16), char(value >> 24)};
+    };
+    return "QPAK" + bytes(1) + bytes(std::uint32_t(index.size())) + bytes(0) + index + blobs;
+}
+}  // namespace engine

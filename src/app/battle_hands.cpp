@@ -52,7 +52,8 @@ bool BattleHands::Tap(const char* name) {
     return false;
 }
 void BattleHands::Touch(Vec2 at) {
-    for (auto type : {Event::Type::Move, Event::Type::Down, Event::Type::Up}) coming_.push_back({.type = type, .position = at});
+    for (auto type : {Event::Type::Move, Event::Type::Down, Event::Type::Up})
+        coming_.push_back({.type = type, .position = at});
 }
 void BattleHands::Drag(Vec2 from, Vec2 to) {
     coming_.push_back({.type = Event::Type::Move, .position = from});
@@ -71,7 +72,8 @@ std::optional<Vec2> BattleHands::Find(ShownBattle& battle, const battle::BattleC
     auto const bounds = collider->LocalBounds();
     for (float y : {0.f, 0.7f, -0.7f})
         for (float x : {0.f, -0.7f, 0.7f}) {
-            engine::Vec3 const part{bounds.center.x + x * bounds.size.x / 2, bounds.center.y + y * bounds.size.y / 2, 0};
+            engine::Vec3 const part{bounds.center.x + x * bounds.size.x / 2, bounds.center.y + y * bounds.size.y / 2,
+                                    0};
             Vec2 const at(camera->WorldToScreenPoint(collider->gameObject().TransformPoint(part)));
             auto const hits = engine::HitsAt(at);
             if (!hits.empty() && battle.FindCard(hits[0].object) == &view.Card()) return at;
@@ -143,7 +145,8 @@ void BattleHands::Choose(ShownBattle& battle) {
         return Touch(forms[std::size_t(chance_.Below(int(forms.size())))]);
     auto const offered = battle.PlayerView().SelectCardList;
     if (offered.Empty()) return;
-    if (auto const decision = PlacesOf("FusionDecisionButton"); !decision.empty() && chance_.Below(3) == 0) return Touch(decision[0]);
+    if (auto const decision = PlacesOf("FusionDecisionButton"); !decision.empty() && chance_.Below(3) == 0)
+        return Touch(decision[0]);
     if (auto const at = Find(battle, battle.CardView(offered[chance_.Below(offered.Count())]))) Touch(*at);
 }
 }  // namespace quivel

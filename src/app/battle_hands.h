@@ -1,5 +1,5 @@
-// Plays the player's side of a battle as he would: it taps buttons and cards, and drags cards and arrows. What it does is
-// chosen by chance among what the rules allow.
+// Plays the player's side of a battle as he would: it taps buttons and cards, and drags cards and arrows. What it does
+// is chosen by chance among what the rules allow.
 #pragma once
 #include <deque>
 #include <optional>
@@ -28,7 +28,8 @@ protected:
     bool Tap(const char* name);
     void Touch(engine::Vec2 at);
     void Drag(engine::Vec2 from, engine::Vec2 to);
-    std::optional<engine::Vec2> Find(battle::ShownBattle&, const battle::BattleCardView&) const;  // where it can be touched
+    std::optional<engine::Vec2> Find(battle::ShownBattle&,
+                                     const battle::BattleCardView&) const;  // where it can be touched
     std::string doing_;
 
 private:

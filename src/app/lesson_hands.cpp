@@ -32,9 +32,10 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
     }
     for (auto const& move : battle::LegalMoves(player.Side())) {
         bool const isPlay = move.What == battle::Move::Play, isAttack = move.What == battle::Move::Attack;
-        bool const isAsked = move.Card->BaseCardId() == step.targetCardID1 &&
-                             ((isPlay && step.actionType == ActionType::PLAY) ||
-                              (isAttack && step.actionType == ActionType::ATTACK && move.Target->BaseCardId() == step.targetCardID2));
+        bool const isAsked =
+            move.Card->BaseCardId() == step.targetCardID1 &&
+            ((isPlay && step.actionType == ActionType::PLAY) ||
+             (isAttack && step.actionType == ActionType::ATTACK && move.Target->BaseCardId() == step.targetCardID2));
         if (isAsked || (!isPlay && !isAttack)) continue;
         auto const from = place(*move.Card), to = isAttack ? place(*move.Target) : AboveTheHand();
         if (!from || !to) continue;
@@ -54,7 +55,8 @@ void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step
         if (from && to) Drag(*from, *to);
     };
     switch (step.actionType) {
-        case ActionType::PLAY: return drag(place(FindById(side.HandCardList, step.targetCardID1)), AboveTheHand());
+        case ActionType::PLAY:
+            return drag(place(FindById(side.HandCardList, step.targetCardID1)), AboveTheHand());
         case ActionType::ATTACK:
             return drag(place(FindById(side.InPlayCards(), step.targetCardID1, true)),
                         place(FindById(foe.ClassAndInPlayCardList, step.targetCardID2)));
@@ -64,12 +66,15 @@ void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step
         case ActionType::OPEN_DETAIL:
             if (auto const at = place(FindById(side.InPlayCards(), step.targetCardID1))) Touch(*at);
             return;
-        case ActionType::EVOLVE_OPEN_DIALOGUE: return void(Tap("EvolutionButton"));
+        case ActionType::EVOLVE_OPEN_DIALOGUE:
+            return void(Tap("EvolutionButton"));
         case ActionType::EVOLVE_DRAG:
             for (auto* box : engine::BoxCollider::All())
-                if (box->gameObject().tag == "EpPanel") return drag(WhereToTouch(*box), place(FindById(side.InPlayCards(), step.targetCardID1)));
+                if (box->gameObject().tag == "EpPanel")
+                    return drag(WhereToTouch(*box), place(FindById(side.InPlayCards(), step.targetCardID1)));
             return;
-        default: return;
+        default:
+            return;
     }
 }
 void LessonHands::Act(battle::ShownBattle& battle) {
@@ -80,7 +85,8 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     auto const* step = lesson->CurrentAction();
     doing_ = "waits";
     if (!player.Side().IsSelfTurn || !battle.VfxMgr->IsEnd()) return;
-    bool const isPanel = step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;  // no card can be touched, but the panel's button
+    bool const isPanel =
+        step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;  // no card can be touched, but the panel's button
     if (!isPanel && !player.IsTouchable()) return;
     if (!player.IsSelecting && !isPanel && !battle.LocalPlayer.IsPlayerActive()) return;
     if (lesson->Script().IsFree()) {  // his own master now

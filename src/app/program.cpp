@@ -275,7 +275,8 @@ int RunProgram(const Options& options) {
         program.problem = "could not write " + options.capture;
     if (options.printStandIns) {
         for (auto& standIn : engine::StandIns()) std::printf("%s: %s\n", standIn.path.c_str(), standIn.field.c_str());
-        for (auto const hook : UnsetHooks()) std::printf("%.*s: nobody has filled it in\n", int(hook.size()), hook.data());
+        for (auto const hook : UnsetHooks())
+            std::printf("%.*s: nobody has filled it in\n", int(hook.size()), hook.data());
     }
     if (!program.problem.empty()) std::fprintf(stderr, "%s\n", program.problem.c_str());
     return program.problem.empty() ? 0 : 1;

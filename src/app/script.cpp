@@ -110,7 +110,8 @@ bool Script::Try(const std::string& line) {
     }
     if (verb == "key" && (rest == "back" || rest == "up" || rest == "down")) {
         auto const key = rest == "back" ? engine::Key::Escape : rest == "up" ? engine::Key::Up : engine::Key::Down;
-        for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp}) Input::Get().Push({.type = type, .key = key});
+        for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp})
+            Input::Get().Push({.type = type, .key = key});
         return true;
     }
     if (verb == "tap") {

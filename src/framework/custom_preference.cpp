@@ -27,20 +27,29 @@ void CustomPreference::Reset() {
 
 std::string_view CustomPreference::GetScheme() {
     switch (Chosen().scheme) {
-        case eSchemeType::Https: return httpsScheme;
-        case eSchemeType::File: return fileScheme;
-        case eSchemeType::Node: return Chosen().nodeServerScheme;
-        case eSchemeType::StreamingAssets: return jarFileScheme;
-        default: return httpScheme;
+        case eSchemeType::Https:
+            return httpsScheme;
+        case eSchemeType::File:
+            return fileScheme;
+        case eSchemeType::Node:
+            return Chosen().nodeServerScheme;
+        case eSchemeType::StreamingAssets:
+            return jarFileScheme;
+        default:
+            return httpScheme;
     }
 }
 std::string_view CustomPreference::GetCDNScheme() {
     return Chosen().contentScheme == eSchemeType::Https ? httpsScheme : httpScheme;
 }
-std::string CustomPreference::GetApplicationServerURL() { return std::string(GetScheme()) + Chosen().applicationServer; }
+std::string CustomPreference::GetApplicationServerURL() {
+    return std::string(GetScheme()) + Chosen().applicationServer;
+}
 std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Chosen().resourceServer; }
 std::string CustomPreference::GetNodeServerURL() { return Chosen().nodeServerScheme + Chosen().nodeServer; }
-std::string CustomPreference::GetDeckBuilderServerURL() { return std::string(GetScheme()) + Chosen().deckBuilderServer; }
+std::string CustomPreference::GetDeckBuilderServerURL() {
+    return std::string(GetScheme()) + Chosen().deckBuilderServer;
+}
 
 void CustomPreference::SetApplicationServerURL(std::string_view address) { Chosen().applicationServer = address; }
 void CustomPreference::SetResourceServerURL(std::string_view address) { Chosen().resourceServer = address; }

@@ -36,7 +36,8 @@ void MakeBoot() {
 
 GameObject& MakeSources(GameObject& parent, std::string_view name, int count) {
     auto& set = GameObject::Create(name, &parent);
-    for (int i = 0; i < count; ++i) GameObject::Create(std::string(name) + std::to_string(i), &set).AddComponent<AudioSource>();
+    for (int i = 0; i < count; ++i)
+        GameObject::Create(std::string(name) + std::to_string(i), &set).AddComponent<AudioSource>();
     return set;
 }
 

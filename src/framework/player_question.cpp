@@ -7,7 +7,7 @@
 
 namespace quivel {
 namespace {
-std::vector<IAskPlayer*> askers;    // the last one counts
+std::vector<IAskPlayer*> askers;         // the last one counts
 std::shared_ptr<PlayerReply> openReply;  // the reply that everyone waits for
 std::function<void()> fileError;
 }  // namespace

@@ -10,8 +10,10 @@ namespace quivel {
 static ResourcesManager* Resources() { return Toolbox::ResourcesManager.Get(); }
 
 void GameAssets::LoadGroup(std::vector<std::string> names, std::function<void()> loaded, bool isProgress) {
-    if (auto* resources = Resources()) resources->StartCoroutine_LoadAssetGroupAsync(names, std::move(loaded), isProgress);
-    else if (loaded) loaded();
+    if (auto* resources = Resources())
+        resources->StartCoroutine_LoadAssetGroupAsync(names, std::move(loaded), isProgress);
+    else if (loaded)
+        loaded();
 }
 void GameAssets::RemoveGroup(std::span<const std::string> names) {
     if (auto* resources = Resources()) resources->RemoveAssetGroup({names.begin(), names.end()});
@@ -19,10 +21,12 @@ void GameAssets::RemoveGroup(std::span<const std::string> names) {
 std::int64_t GameAssets::GetExistingSleeveId(std::int64_t id) {
     return Resources() ? Resources()->GetExistingSleeveId(id) : id;
 }
-template <class T> T* GameAssets::Load(std::string_view path) {
+template <class T>
+T* GameAssets::Load(std::string_view path) {
     return Resources() && !path.empty() ? Resources()->LoadObject<T>(path, true) : nullptr;
 }
-template <class T> T* GameAssets::Find(std::string_view path) {
+template <class T>
+T* GameAssets::Find(std::string_view path) {
     auto* loaded = engine::FindAsset<T>(path);
     return loaded ? loaded : engine::LoadResource<T>(path);
 }

@@ -38,7 +38,9 @@ void GameMgr::CreateMgrIns(engine::GameObject& gameobj) {
     ScreenAspect = screen.x / screen.y;
 }
 
-void GameMgr::Init(std::function<void()> ready) { GetEffectMgr().InitCommonEffect("Json/EffectData", {}, std::move(ready)); }
+void GameMgr::Init(std::function<void()> ready) {
+    GetEffectMgr().InitCommonEffect("Json/EffectData", {}, std::move(ready));
+}
 void GameMgr::InitTouchEffect() { GetEffectMgr().InitTouchEffect(); }
 void GameMgr::SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr) { battleMgr_ = std::move(battleMgr); }
 void GameMgr::DestroyBattleManagements() {

@@ -8,7 +8,8 @@
 namespace quivel {
 using Object = engine::GameObject;
 
-static engine::Ref<Object> MakeContainer(PrefabMgr& prefabs, const std::string& path, const engine::Ref<Object>& parent) {
+static engine::Ref<Object> MakeContainer(PrefabMgr& prefabs, const std::string& path,
+                                         const engine::Ref<Object>& parent) {
     prefabs.Load(path);
     auto* made = prefabs.CreateIns(path);
     if (!made) made = &Object::Create(path.substr(path.rfind('/') + 1));
@@ -45,7 +46,9 @@ Object* GameObjMgr::AddBattleUIContainerChild(const Object& g) {
 Object* GameObjMgr::AddUIContainerChildPrefab(const std::string& str) {
     return Record(Add(m_UIContainer, prefabs_.Get(str)));
 }
-Object* GameObjMgr::AddSubUIContainerChildPrefab(const std::string& str) { return Add(m_SubUIContainer, prefabs_.Get(str)); }
+Object* GameObjMgr::AddSubUIContainerChildPrefab(const std::string& str) {
+    return Add(m_SubUIContainer, prefabs_.Get(str));
+}
 Object* GameObjMgr::AddUIManagerChildPrefab(const Object& g) { return Add(UiObject(), &g); }
 Object* GameObjMgr::AddUIManagerChildPrefab(const std::string& str) { return Add(UiObject(), prefabs_.Get(str)); }
 engine::WexelObjs* GameObjMgr::AddUIManagerChildPrefab(const engine::WexelObjs& objs) {
@@ -53,7 +56,9 @@ engine::WexelObjs* GameObjMgr::AddUIManagerChildPrefab(const engine::WexelObjs& 
     return child ? child->GetComponent<engine::WexelObjs>() : nullptr;
 }
 Object* GameObjMgr::AddUIManagerRootChildPrefab(const Object& g) { return Add(UiRootObject(), &g); }
-Object* GameObjMgr::AddUIManagerRootChildPrefab(const std::string& str) { return Add(UiRootObject(), prefabs_.Get(str)); }
+Object* GameObjMgr::AddUIManagerRootChildPrefab(const std::string& str) {
+    return Add(UiRootObject(), prefabs_.Get(str));
+}
 
 Object* GameObjMgr::AddCameraContainerChild(const Object& g) {
     if (!m_CameraContainer) return nullptr;

@@ -23,7 +23,9 @@ public:
     // By path: of an original that the template manager has loaded; none without one. None without the container, too.
     Object* AddBattleUIContainerChild(const Object& g);  // of the battle that runs
     Object* AddUIContainerChild(const Object& g) { return Add(m_UIContainer, &g); }
-    Object* AddUIContainerChildPrefab(const Object& g) { return Record(Add(m_UIContainer, &g)); }  // goes with the battle
+    Object* AddUIContainerChildPrefab(const Object& g) {
+        return Record(Add(m_UIContainer, &g));
+    }  // goes with the battle
     Object* AddUIContainerChildPrefab(const std::string& str);
     Object* AddSubUIContainerChild(const Object& g) { return Add(m_SubUIContainer, &g); }
     Object* AddSubUIContainerChildPrefab(const Object& g) { return Add(m_SubUIContainer, &g); }

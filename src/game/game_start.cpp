@@ -34,18 +34,27 @@ struct PlayerPictures : IPlayerPictures {
         GameAssets::LoadGroup(paths, std::move(loaded));
     }
     void RemoveAssetGroup(const std::vector<std::string>& paths) override { GameAssets::RemoveGroup(paths); }
-    engine::Ref<engine::Texture> LoadTexture(std::string_view path) override { return GameAssets::Load<engine::Texture>(path); }
+    engine::Ref<engine::Texture> LoadTexture(std::string_view path) override {
+        return GameAssets::Load<engine::Texture>(path);
+    }
 };
 
 // How the tables translate the ids of sleeves, emblems and titles into the names of their pictures.
 struct CosmeticPaths : ICosmeticPaths {
     Sleeve GetSleeve(std::int64_t id) const override {
         auto* sleeve = Master::Current()->SleeveMgr.Get(id);
-        return sleeve ? Sleeve{sleeve->Id, sleeve->Path, sleeve->IsPremiumSleeve} : Sleeve{quivel::Sleeve::FallbackId(), "", false};
+        return sleeve ? Sleeve{sleeve->Id, sleeve->Path, sleeve->IsPremiumSleeve}
+                      : Sleeve{quivel::Sleeve::FallbackId(), "", false};
     }
-    std::string GetEmblemPath(std::int64_t id) const override { return std::string(Master::Current()->EmblemMgr.GetResourcePath(id)); }
-    std::string GetDegreePath(std::int32_t id) const override { return std::string(Master::Current()->DegreeMgr.GetResourcePath(id)); }
-    std::string GetDegreeMaskPath(std::int32_t id) const override { return Master::Current()->DegreeMgr.GetMaskTexturePath(id); }
+    std::string GetEmblemPath(std::int64_t id) const override {
+        return std::string(Master::Current()->EmblemMgr.GetResourcePath(id));
+    }
+    std::string GetDegreePath(std::int32_t id) const override {
+        return std::string(Master::Current()->DegreeMgr.GetResourcePath(id));
+    }
+    std::string GetDegreeMaskPath(std::int32_t id) const override {
+        return Master::Current()->DegreeMgr.GetMaskTexturePath(id);
+    }
 };
 
 void JoinReset() {
@@ -77,7 +86,9 @@ void GameStart::Install(engine::World& world) {
     PlayerStaticData::UsePictures(&pictures);
     ICosmeticPaths::Set(&cosmetics);
     MasterTexts::SetSkillDescConverter([](std::string_view text) {
-        auto const fill = [](std::string_view t, TextValues values) { return SystemText::Current().Convert(t, values); };
+        auto const fill = [](std::string_view t, TextValues values) {
+            return SystemText::Current().Convert(t, values);
+        };
         return battle::ConvertSkillDescriptionText(text, {.FillText = fill});
     });
     engine::SetLayerNames(Global::LayerByName);

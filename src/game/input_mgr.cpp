@@ -54,7 +54,8 @@ void InputMgr::UpdateTouch() {
         now_ = TYPE::DOWN;
         ShowTouch();
         engine::Hit hit;
-        if (layerMask_ && camera && engine::Raycast(camera->ScreenPointToRay(nowPos_), hit, layerMask_)) now_ = TYPE::NONE;
+        if (layerMask_ && camera && engine::Raycast(camera->ScreenPointToRay(nowPos_), hit, layerMask_))
+            now_ = TYPE::NONE;
     } else if (input.WentUp()) {
         endPos_ = nowPos_;
         now_ = TYPE::UP;
@@ -82,7 +83,8 @@ void InputMgr::ShowTouch() {
     } else if (!ui->IsCurrentScene(ViewScene::Battle)) {
         Effects().Start(EffectType::CMN_INPUT_TOUCH_1, x, y);
     }
-    if (dragEffect_) Effects().FadePlay(*dragEffect_, x, y);
+    if (dragEffect_)
+        Effects().FadePlay(*dragEffect_, x, y);
     else if (Effects().IsPreInEffectReady)
         if (auto* effect = Effects().StartTouchEffect(EffectType::CMN_INPUT_DRAG_1, x, y))
             dragEffect_ = effect->gameObject();
@@ -164,7 +166,8 @@ void InputMgr::Back() {
     }
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     switch (ui->GetCurrentScene()) {
-        case ViewScene::Title: return ShowApplicationQuitDialog();
+        case ViewScene::Title:
+            return ShowApplicationQuitDialog();
         case ViewScene::MyPage: {
             if (ui->homeMenu && ui->homeMenu->GoBack()) return;
             auto* footer = ui->Footer();
@@ -175,7 +178,8 @@ void InputMgr::Back() {
         case ViewScene::Gacha:
             if (isInTutorial) return;
             break;
-        default: break;
+        default:
+            break;
     }
     auto* back = ui->GetBackScene();
     if (!back) return;

@@ -15,8 +15,8 @@ public:
     ~PrefabMgr();
     PrefabMgr(const PrefabMgr&) = delete;
 
-    void Load(const std::string& str);           // what isn't there is remembered too: it isn't looked for again
-    engine::Routine LoadAync(std::string str);   // the same, ready in a later frame
+    void Load(const std::string& str);          // what isn't there is remembered too: it isn't looked for again
+    engine::Routine LoadAync(std::string str);  // the same, ready in a later frame
     void UnLoad(const std::string& str);
     void AllUnLoad();
 
@@ -40,7 +40,8 @@ public:
     void DisposeAllClonedObject();
 
 private:
-    template <class T> T* As(const std::string& str) const {
+    template <class T>
+    T* As(const std::string& str) const {
         auto const at = m_PrefabData.find(str);
         if (at == m_PrefabData.end() || (!at->second.object && !at->second.asset)) return nullptr;
         auto* found = dynamic_cast<T*>(at->second.asset.Get());

@@ -25,7 +25,8 @@ std::vector<std::string_view> AIFileNameList::GetFileNameList() const {
 }
 
 PracticeAISettingData::PracticeAISettingData(CsvColumns& columns) {
-    for (int* value : {&ClassId, &Difficulty, &DeckId, &StyleId, &EmoteId, &LogicLevel, &MaxLife}) *value = Lenient(columns);
+    for (int* value : {&ClassId, &Difficulty, &DeckId, &StyleId, &EmoteId, &LogicLevel, &MaxLife})
+        *value = Lenient(columns);
 }
 StoryAISettingData::StoryAISettingData(CsvColumns& columns) {
     for (int* value : {&EnemyAiId, &DeckId, &StyleId, &EmoteId, &LogicLevel}) *value = Lenient(columns);

@@ -24,7 +24,7 @@ struct AICsvLoadingInfo {
 // Ids and the names of their tables.
 class AIFileNameList {
 public:
-    void Add(CsvColumns&);                      // throws for a repeated id
+    void Add(CsvColumns&);                       // throws for a repeated id
     std::string_view GetFileName(int id) const;  // empty for an unknown id: nothing is loaded for it
     std::vector<std::string_view> GetFileNameList() const;
 
@@ -50,7 +50,8 @@ struct RankMatchAISettingData {
     int EnemyAiId, ClassId, DeckId, StyleId;
 };
 
-template <class Row> class AISettingDataSet {
+template <class Row>
+class AISettingDataSet {
     using Key = decltype(std::declval<Row>().Key());
 
 public:

@@ -23,7 +23,8 @@ std::filesystem::path CardMasterLocalFileUtility::GetCardMasterFilePath(Id id) c
     return folder_ / ("card_master_" + std::to_string(int(id)));
 }
 
-void CardMasterLocalFileUtility::InitializeCardMaster(const CardMasterUpdateInfo& info, std::function<void()> onSuccess) {
+void CardMasterLocalFileUtility::InitializeCardMaster(const CardMasterUpdateInfo& info,
+                                                      std::function<void()> onSuccess) {
     if (!info.NeedUpdateLocalCardMaster) {
         if (Build([this] { return ReadLocalCardMasterCSV(); }, {}) && onSuccess) onSuccess();
         return;
@@ -64,7 +65,8 @@ void CardMasterLocalFileUtility::FailToRead(std::string_view why) {
 std::string CardMasterLocalFileUtility::SumOfFiles() const {
     std::string sums;
     for (auto id : {Id::Default, Id::NextCardMaster})
-        if (auto const content = engine::ReadFile(GetCardMasterFilePath(id))) sums += Utility::CreateHash(*content) + "\n";
+        if (auto const content = engine::ReadFile(GetCardMasterFilePath(id)))
+            sums += Utility::CreateHash(*content) + "\n";
     return sums;
 }
 void CardMasterLocalFileUtility::CheckFiles() const {

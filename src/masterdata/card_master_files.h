@@ -13,7 +13,8 @@ namespace quivel {
 struct ICardMasterServices {
     virtual ~ICardMasterServices() = default;
     // Asks the server; shows that it is loading, and its own dialog when it fails. json: {"1": CSV, "2": CSV}
-    virtual void RequestCardMaster(std::string_view cardMasterHash, std::function<void(std::string json)> onSuccess) = 0;
+    virtual void RequestCardMaster(std::string_view cardMasterHash,
+                                   std::function<void(std::string json)> onSuccess) = 0;
     virtual std::string Encipher(std::string_view text) = 0;
     virtual std::string Decipher(std::string_view text) = 0;  // throws for what was never enciphered
     virtual void DeleteRecoveryFile() = 0;                    // of a battle with the former cards

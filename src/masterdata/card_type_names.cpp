@@ -4,10 +4,16 @@
 namespace quivel {
 std::string_view CardBasePrm::GetCardTypeName(CharaType type) {
     switch (type) {
-        case CharaType::NORMAL: case CharaType::EVOLUTION: return SystemText::Current().Get("Card_0044");
-        case CharaType::FIELD: case CharaType::CHANT_FIELD: return SystemText::Current().Get("Card_0046");
-        case CharaType::SPELL: return SystemText::Current().Get("Card_0045");
-        default: return {};
+        case CharaType::NORMAL:
+        case CharaType::EVOLUTION:
+            return SystemText::Current().Get("Card_0044");
+        case CharaType::FIELD:
+        case CharaType::CHANT_FIELD:
+            return SystemText::Current().Get("Card_0046");
+        case CharaType::SPELL:
+            return SystemText::Current().Get("Card_0045");
+        default:
+            return {};
     }
 }
 }  // namespace quivel

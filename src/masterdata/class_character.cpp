@@ -42,8 +42,9 @@ void ClassCharacterMasterData::Acquired() {
 }
 
 std::string_view ClanNameTextId(ClanType clan) {
-    static constexpr std::string_view ids[] = {"Common_0104", "Common_0105", "Common_0106", "Common_0107", "Common_0108",
-                                               "Common_0109", "Common_0110", "Common_0111", "Common_0112"};
+    static constexpr std::string_view ids[] = {"Common_0104", "Common_0105", "Common_0106",
+                                               "Common_0107", "Common_0108", "Common_0109",
+                                               "Common_0110", "Common_0111", "Common_0112"};
     auto const i = static_cast<std::size_t>(clan);
     return i < std::size(ids) ? ids[i] : std::string_view();
 }
@@ -65,7 +66,9 @@ Emotion::Emotion(CsvColumns& columns, const MasterTexts& texts) {
 }
 
 bool HighRankEffectInfo::IsEffectMotion(std::string_view motion) const {
-    auto const has = [&](std::string_view name) { return std::find(Motions.begin(), Motions.end(), name) != Motions.end(); };
+    auto const has = [&](std::string_view name) {
+        return std::find(Motions.begin(), Motions.end(), name) != Motions.end();
+    };
     bool const isExtra = motion == "extra" || motion == "extra_1_a" || motion == "extra_1_b" || motion == "extra_1_c";
     return isExtra ? Motions.empty() || has("extra") : has(motion);
 }
@@ -73,7 +76,9 @@ bool HighRankEffectInfo::IsEffectMotion(std::string_view motion) const {
 BattleInformation::BattleInformation(CsvColumns& columns) {
     for (auto* value : {&Id, &Condition, &Value, &Desc}) *value = columns.Text();
     if (!columns.AtEnd()) Priority = ParseInt(columns.NextValue()).value_or(-1);
-    if (columns.AtEnd()) ClanIdList = {"1", "2", "3", "4", "5", "6", "7", "8"};
-    else ForEachPiece(columns.NextValue(), "|", [&](std::string_view clan) { ClanIdList.emplace_back(clan); });
+    if (columns.AtEnd())
+        ClanIdList = {"1", "2", "3", "4", "5", "6", "7", "8"};
+    else
+        ForEachPiece(columns.NextValue(), "|", [&](std::string_view clan) { ClanIdList.emplace_back(clan); });
 }
 }  // namespace quivel

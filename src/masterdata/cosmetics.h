@@ -54,7 +54,8 @@ struct Degree : Cosmetic {
     std::string AchievementText;  // how it is earned
 };
 
-template <class Row> class CosmeticMgr {
+template <class Row>
+class CosmeticMgr {
 public:
     bool Add(Row row) {  // false: the id is there, nothing changes
         if (!places_.try_emplace(row.Id, list_.size()).second) return false;

@@ -55,9 +55,12 @@ void SharedParticleEmitter::Update() {
     if (timer > 0) return;
     auto& system = *particleSystem;
     for (auto* child : gameObject().Children()) {
-        engine::Particle particle{.position = child->LocalPosition(), .startColor = system.startColor,
-                                  .startSize = system.startSize, .startLifetime = system.startLifetime,
-                                  .remainingLifetime = system.startLifetime, .rotation = system.startRotation};
+        engine::Particle particle{.position = child->LocalPosition(),
+                                  .startColor = system.startColor,
+                                  .startSize = system.startSize,
+                                  .startLifetime = system.startLifetime,
+                                  .remainingLifetime = system.startLifetime,
+                                  .rotation = system.startRotation};
         if (auto* unique = child->GetComponent<UniqueParticleParam>()) {
             particle.velocity = unique->velocity;
             particle.startColor = unique->color;
@@ -71,8 +74,10 @@ void SharedParticleEmitter::Update() {
         }
         system.Emit(particle);
     }
-    if (system.loop) timer = emissionFrequency;
-    else SetEnabled(false);  // once is enough
+    if (system.loop)
+        timer = emissionFrequency;
+    else
+        SetEnabled(false);  // once is enough
 }
 
 std::unique_ptr<engine::Material> MaterialDefine::CreateMask(int stencil) {

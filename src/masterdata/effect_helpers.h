@@ -31,7 +31,7 @@ struct Effect2dCreateParam {
 struct IEffect2dServices {
     virtual ~IEffect2dServices() = default;
     virtual engine::GameObject* LoadTemplate(std::string_view effectName) = 0;  // none if it isn't loaded
-    virtual float RootScale() = 0;                                             // of all 2D screens
+    virtual float RootScale() = 0;                                              // of all 2D screens
     // Answers the names of assets that it has loaded for the materials.
     virtual std::vector<std::string> SetUIParticleShader(engine::GameObject&, std::function<void()> done) = 0;
 };

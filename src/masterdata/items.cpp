@@ -32,8 +32,9 @@ Item::Type Item::GetItemType(int userGoodsType, std::int64_t userGoodsId) {
     return item ? item->type : Type{};
 }
 bool Item::IsTicket(int userGoodsType, std::int64_t id) {
-    return userGoodsType == goodsType && (id == ID_CHALLENGE_TICKET || id == ID_COLOSSEUM_TICKET || id == BINGO_TICKET ||
-                                          id == BINGO_TICKET_2 || (id >= ID_CARD_PACK_TICKET_MIN && id <= ID_TICKET_MAX));
+    return userGoodsType == goodsType &&
+           (id == ID_CHALLENGE_TICKET || id == ID_COLOSSEUM_TICKET || id == BINGO_TICKET || id == BINGO_TICKET_2 ||
+            (id >= ID_CARD_PACK_TICKET_MIN && id <= ID_TICKET_MAX));
 }
 
 GiftTransition::GiftTransition(CsvColumns& columns) {
@@ -57,6 +58,7 @@ Country::Country(CsvColumns& columns, const TextMap& texts) {
 }
 
 namespace {
+// clang-format off
 constexpr std::string_view colorNames[] = {
     "CARD_PANEL_QUEST_TITLE_OUTLINE", "CARD_PANEL_QUEST_TITLE_GRAD_TOP", "CARD_PANEL_QUEST_TITLE_GRAD_BOTTOM",
     "QuestBackButtonGradientTop", "QuestBackButtonGradientBottom", "QuestFooterOutline",
@@ -77,19 +79,23 @@ constexpr std::string_view colorNames[] = {
     "SEALED_CLASS_ROYAL_EFFECT_COLOR", "SEALED_CLASS_WITCH_EFFECT_COLOR", "SEALED_CLASS_DRAGON_EFFECT_COLOR",
     "SEALED_CLASS_NECRO_EFFECT_COLOR", "SEALED_CLASS_VAMPIRE_EFFECT_COLOR", "SEALED_CLASS_BISHOP_EFFECT_COLOR",
     "SEALED_CLASS_NEMESIS_EFFECT_COLOR"};
+// clang-format on
 static_assert(std::size(colorNames) == int(ColorCode::eColorCodeId::MAX));
 
 auto& Colors() {
     static std::array<std::optional<ColorCode::Value>, std::size(colorNames)> colors;
     return colors;
 }
-struct NamedColor { std::string_view name, code; };
+struct NamedColor {
+    std::string_view name, code;
+};
 constexpr NamedColor namedColors[] = {
-    {"red", "#ff0000"},    {"cyan", "#00ffff"},   {"blue", "#0000ff"},   {"darkblue", "#0000a0"}, {"lightblue", "#add8e6"},
-    {"purple", "#800080"}, {"yellow", "#ffff00"}, {"lime", "#00ff00"},   {"fuchsia", "#ff00ff"},  {"white", "#ffffff"},
-    {"silver", "#c0c0c0"}, {"grey", "#808080"},   {"black", "#000000"},  {"orange", "#ffa500"},   {"brown", "#a52a2a"},
-    {"maroon", "#800000"}, {"green", "#008000"},  {"olive", "#808000"},  {"navy", "#000080"},     {"teal", "#008080"},
-    {"aqua", "#00ffff"},   {"magenta", "#ff00ff"}};
+    {"red", "#ff0000"},       {"cyan", "#00ffff"},   {"blue", "#0000ff"},   {"darkblue", "#0000a0"},
+    {"lightblue", "#add8e6"}, {"purple", "#800080"}, {"yellow", "#ffff00"}, {"lime", "#00ff00"},
+    {"fuchsia", "#ff00ff"},   {"white", "#ffffff"},  {"silver", "#c0c0c0"}, {"grey", "#808080"},
+    {"black", "#000000"},     {"orange", "#ffa500"}, {"brown", "#a52a2a"},  {"maroon", "#800000"},
+    {"green", "#008000"},     {"olive", "#808000"},  {"navy", "#000080"},   {"teal", "#008080"},
+    {"aqua", "#00ffff"},      {"magenta", "#ff00ff"}};
 }  // namespace
 
 std::optional<ColorCode::Value> ParseHtmlColor(std::string_view text) {
@@ -118,8 +124,10 @@ void ColorCode::BuildData(std::string_view text) {
         for (std::size_t i = 0; i < std::size(colorNames); ++i) {
             if (colorNames[i] != line.substr(0, colon)) continue;
             auto const code = line.substr(colon + 1);
-            if (auto color = ParseHtmlColor(code.substr(0, code.find(':')))) Colors()[i] = *color;
-            else engine::LogWarning("color_code: " + std::string(line) + " is no colour");
+            if (auto color = ParseHtmlColor(code.substr(0, code.find(':'))))
+                Colors()[i] = *color;
+            else
+                engine::LogWarning("color_code: " + std::string(line) + " is no colour");
         }
     });
 }
@@ -146,7 +154,8 @@ Mastershop::Mastershop(std::vector<Shop> rows) {
     for (auto& row : rows) {
         ProductIdList.push_back(row.store_product_id);
         int const id = row.id;
-        if (!dictionary_.emplace(id, std::move(row)).second) throw FormatError("the shop lists " + std::to_string(id) + " twice");
+        if (!dictionary_.emplace(id, std::move(row)).second)
+            throw FormatError("the shop lists " + std::to_string(id) + " twice");
     }
 }
 const Mastershop::Shop* Mastershop::Get(int id) const {

@@ -13,9 +13,11 @@ class MasterTexts;
 class TextMap;
 
 struct Item {
+    // clang-format off
     enum class Type {
         TwoPickTicket = 1, CardPackTicket, Orb, ColosseumTicket, OrbPiece, SpotCardBuildDeckTicket, LeaderSkinTicket
     };
+    // clang-format on
     static constexpr int ID_CHALLENGE_TICKET = 1, ID_COLOSSEUM_TICKET = 2, ID_ORB = 1000, ID_ORB_PIECE = 1001,
                          BINGO_TICKET = 2001, BINGO_TICKET_2 = 2002, ID_CARD_PACK_TICKET_MIN = 10001,
                          ID_SPOT_CARD_BUILD_DECK_TICKET_MIN = 60000, ID_SPOT_CARD_BUILD_DECK_TICKET_MAX = 69999,
@@ -62,7 +64,11 @@ struct Rank {
 
 struct ColorCode {
     static constexpr std::string_view MASTER_NAME = "color_code";
-    struct Value { float r = 1, g = 0, b = 0, a = 1; bool operator==(const Value&) const = default; };
+    struct Value {
+        float r = 1, g = 0, b = 0, a = 1;
+        bool operator==(const Value&) const = default;
+    };
+    // clang-format off
     enum class eColorCodeId {
         CARD_PANEL_QUEST_TITLE_OUTLINE, CARD_PANEL_QUEST_TITLE_GRAD_TOP, CARD_PANEL_QUEST_TITLE_GRAD_BOTTOM,
         QuestBackButtonGradientTop, QuestBackButtonGradientBottom, QuestFooterOutline, QuestFooterGradientTop,
@@ -84,6 +90,7 @@ struct ColorCode {
         SEALED_CLASS_VAMPIRE_EFFECT_COLOR, SEALED_CLASS_BISHOP_EFFECT_COLOR, SEALED_CLASS_NEMESIS_EFFECT_COLOR,
         MAX
     };
+    // clang-format on
     static void BuildData(std::string_view text);  // lines "NAME:#rrggbb"; replaces and adds
     static Value Get(eColorCodeId);                // red for one that the text doesn't name
     static std::string_view NameOf(eColorCodeId);  // as layouts and the text write it

@@ -9,10 +9,12 @@
 
 namespace quivel {
 namespace {
+// clang-format off
 constexpr std::string_view extraTables[] = {
     // texts that are no plain tables, then what is read in its own way
     "text/masterrankingseasontext", "text/battlekeyword", "text/battlekeywordreplace", "text/cardfilterkeywordreplace",
     "text/cardsetnametext", "text/countrytext", "etc/color_code", "ai/ai_style_common", "chara/high_rank_effect"};
+// clang-format on
 constexpr std::string_view aiBasic = "ai_basic";
 
 std::shared_ptr<Master>& CurrentMaster() {
@@ -25,7 +27,8 @@ struct TableFailed : std::runtime_error {
 };
 
 // Hands over every line that can be read; the others are logged.
-template <class Read> void ReadRows(std::string text, std::string_view name, Read read) {
+template <class Read>
+void ReadRows(std::string text, std::string_view name, Read read) {
     auto const table = CsvTable::Tolerant(std::move(text), true, name);
     std::size_t good = 0;
     for (std::size_t i = 0; i < table.size(); ++i) {
@@ -100,21 +103,27 @@ void Master::LoadCardData(std::optional<AICsvLoadingInfo> aiLoadInfo) {
 
     for (auto& row : MasterTables::All()) {
         auto text = LoadTable(row.path);
-        if (text) ReadRows(std::move(*text), row.path, [&](CsvColumns& columns) { row.read(*this, columns); });
-        else if (row.isRequired) throw TableFailed(std::string(row.path) + " is missing");
+        if (text)
+            ReadRows(std::move(*text), row.path, [&](CsvColumns& columns) { row.read(*this, columns); });
+        else if (row.isRequired)
+            throw TableFailed(std::string(row.path) + " is missing");
     }
     for (auto* lines : {&UnlimitedBattleInfo, &RotationBattleInfo, &ChaosBattleInfo}) FilterBattleInfo(*lines);
     for (int skinId : PlayerRecords::Current().AcquiredSkinList)
         if (auto* skin = GetCharaPrmBySkinId(skinId)) skin->Acquired(), skin->UnsetNew();
     for (auto& quest : PuzzleQuestDataList) quest.InitializeBattleMasterData(PuzzleBattleMasterList);
-    if (auto const text = LoadTable("etc/color_code")) ColorCode::BuildData(*text);
-    else throw TableFailed("etc/color_code is missing");
+    if (auto const text = LoadTable("etc/color_code"))
+        ColorCode::BuildData(*text);
+    else
+        throw TableFailed("etc/color_code is missing");
     AIStyleCommonDataList = ReadAITable("ai_style_common");
     ReadHighRankEffects();
     OnTablesRead();
 
-    if (aiLoadInfo) LoadAICsv(*aiLoadInfo, [this] { LoadEmoteData(); });
-    else LoadEmoteData();
+    if (aiLoadInfo)
+        LoadAICsv(*aiLoadInfo, [this] { LoadEmoteData(); });
+    else
+        LoadEmoteData();
 }
 
 void Master::ReadHighRankEffects() {
@@ -158,7 +167,8 @@ const ClassCharacterMasterData* Master::GetCharaPrmByCharaId(int charaId) const 
 }
 
 std::optional<std::vector<int>> Master::GetCrossOverClassInfoListOrNull(int mainClass, int subClass) const {
-    auto* const classes = crossOverClassInfomationOrder_.Find(std::to_string(mainClass) + "|" + std::to_string(subClass));
+    auto* const classes =
+        crossOverClassInfomationOrder_.Find(std::to_string(mainClass) + "|" + std::to_string(subClass));
     if (!classes) return {};
     std::vector<int> ids;
     ForEachPiece(*classes, "|", [&](std::string_view id) { ids.push_back(ParseInt(id).value_or(0)); });
@@ -168,9 +178,12 @@ std::optional<std::vector<int>> Master::GetCrossOverClassInfoListOrNull(int main
 const std::vector<BattleInformation>& Master::GetBattleInfo(BattleInfoKind kind, Format format, bool isPlayer) const {
     bool const isRotation = format == Format::Rotation || format == Format::Crossover;
     switch (kind) {
-        case BattleInfoKind::SinglePlayer: return isRotation && isPlayer ? RotationBattleInfo : UnlimitedBattleInfo;
-        case BattleInfoKind::Sealed: return RotationBattleInfo;
-        default: break;
+        case BattleInfoKind::SinglePlayer:
+            return isRotation && isPlayer ? RotationBattleInfo : UnlimitedBattleInfo;
+        case BattleInfoKind::Sealed:
+            return RotationBattleInfo;
+        default:
+            break;
     }
     if (isRotation) return RotationBattleInfo;
     if (format != Format::TwoPick) return UnlimitedBattleInfo;
@@ -187,7 +200,10 @@ AITable Master::ReadAITable(std::string_view name) {
 }
 
 void Master::LoadAICsvList(std::vector<AICsvLoadingInfo> infoList, std::function<void()> callBack) {
-    struct Wanted { OrderedMap<std::string, AITable>& dic; std::string name; };
+    struct Wanted {
+        OrderedMap<std::string, AITable>& dic;
+        std::string name;
+    };
     std::vector<Wanted> wanted;
     std::vector<std::string> bundles{BundleOf(aiBasic)};
     auto const want = [&](OrderedMap<std::string, AITable>& dic, std::string_view name) {
@@ -209,18 +225,21 @@ void Master::LoadAICsvList(std::vector<AICsvLoadingInfo> infoList, std::function
         want(AIStyleDic, AIStyleFileNameList.GetFileName(info.StyleId));
     }
     if (!assets_) return OnFailed("Master");
-    assets_->LoadAssetGroup(bundles, [self = shared_from_this(), isFirst, wanted, bundles, callBack = std::move(callBack)] {
-        if (isFirst && self->AIBasicDataList.empty()) {
-            self->AIBasicDataList = {self->ReadAITable(aiBasic)};
-            for (auto& name : self->AICommonFileNameList) self->AICommonDataList.push_back(self->ReadAITable(name));
-            for (auto& name : self->AIAllyCommonFileNameList) self->AIAllyCommonDataList.push_back(self->ReadAITable(name));
-        }
-        for (auto& [dic, name] : wanted)
-            if (!dic.Has("ai/" + name)) dic.Add("ai/" + name, self->ReadAITable(name));
-        self->OnAIDataLoaded();
-        self->assets_->RemoveAssetGroup(bundles);
-        if (callBack) callBack();
-    });
+    assets_->LoadAssetGroup(bundles,
+                            [self = shared_from_this(), isFirst, wanted, bundles, callBack = std::move(callBack)] {
+                                if (isFirst && self->AIBasicDataList.empty()) {
+                                    self->AIBasicDataList = {self->ReadAITable(aiBasic)};
+                                    for (auto& name : self->AICommonFileNameList)
+                                        self->AICommonDataList.push_back(self->ReadAITable(name));
+                                    for (auto& name : self->AIAllyCommonFileNameList)
+                                        self->AIAllyCommonDataList.push_back(self->ReadAITable(name));
+                                }
+                                for (auto& [dic, name] : wanted)
+                                    if (!dic.Has("ai/" + name)) dic.Add("ai/" + name, self->ReadAITable(name));
+                                self->OnAIDataLoaded();
+                                self->assets_->RemoveAssetGroup(bundles);
+                                if (callBack) callBack();
+                            });
 }
 
 std::string Master::GetEmotionTypePath(std::string_view emotionId, std::vector<std::string>& emotionCsvLoadPath) {
@@ -247,7 +266,8 @@ void Master::LoadEmoteData() {
     });
 }
 
-void Master::DynamicLoadEmoteData(const std::vector<std::string>& loadPathList, const std::vector<std::string>& keyList) {
+void Master::DynamicLoadEmoteData(const std::vector<std::string>& loadPathList,
+                                  const std::vector<std::string>& keyList) {
     for (std::size_t i = 0; i < loadPathList.size(); ++i) {
         if (emotionDic_.Has(keyList[i])) continue;
         auto const path = "chara/" + loadPathList[i];
@@ -260,9 +280,7 @@ void Master::DynamicLoadEmoteData(const std::vector<std::string>& loadPathList, 
                 int const id = emotion.emotion_id;
                 emotes.Add(id, std::move(emotion));  // the first one of an id counts
             });
-        } catch (const TableFailed& error) {
-            engine::LogError(error.what());
-        }
+        } catch (const TableFailed& error) { engine::LogError(error.what()); }
         emotionDic_.Add(keyList[i], std::move(emotes));
     }
 }

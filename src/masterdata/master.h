@@ -48,8 +48,8 @@ public:
     bool isMasterDataLoaded = false;
     std::vector<std::string> Paths;  // bundles of the start-up
     engine::Event<void(std::string_view what)> OnFailed;
-    engine::Event<void()> OnTablesRead;      // before emotes and the opponent's tables
-    engine::Event<void()> OnAIDataLoaded;    // before the callback of the load
+    engine::Event<void()> OnTablesRead;    // before emotes and the opponent's tables
+    engine::Event<void()> OnAIDataLoaded;  // before the callback of the load
 
     std::vector<ClassCharacterMasterData> ClassCharacterList;
     OrderedMap<int, int> PackRarityEffectOverrideDic;  // by card id
@@ -108,7 +108,9 @@ public:
     const std::vector<BattleInformation>& GetBattleInfo(BattleInfoKind, Format, bool isPlayer) const;
 
     // Loads what opponents need and isn't there yet, then calls back. A table that is missing is logged and left out.
-    void LoadAICsv(AICsvLoadingInfo info, std::function<void()> callBack) { LoadAICsvList({info}, std::move(callBack)); }
+    void LoadAICsv(AICsvLoadingInfo info, std::function<void()> callBack) {
+        LoadAICsvList({info}, std::move(callBack));
+    }
     void LoadAICsvList(std::vector<AICsvLoadingInfo>, std::function<void()> callBack);
     void LoadAICommonCsv(std::function<void()> callBack) { LoadAICsvList({}, std::move(callBack)); }
 

@@ -5,29 +5,40 @@
 namespace quivel {
 namespace {
 // A row that is built from its cells, at the end of a list.
-template <class Row> Row Make(const Master& m, CsvColumns& c) {
-    if constexpr (std::is_constructible_v<Row, CsvColumns&, const MasterTexts&>) return Row(c, m);
-    else return Row(c);
+template <class Row>
+Row Make(const Master& m, CsvColumns& c) {
+    if constexpr (std::is_constructible_v<Row, CsvColumns&, const MasterTexts&>)
+        return Row(c, m);
+    else
+        return Row(c);
 }
-template <auto list> void Append(Master& m, CsvColumns& c) {
+template <auto list>
+void Append(Master& m, CsvColumns& c) {
     using Row = typename std::remove_reference_t<decltype(m.*list)>::value_type;
     (m.*list).push_back(Make<Row>(m, c));
 }
-template <auto manager, class Row> void AddTo(Master& m, CsvColumns& c) {
+template <auto manager, class Row>
+void AddTo(Master& m, CsvColumns& c) {
     if (!(m.*manager).Add(Make<Row>(m, c))) throw FormatError("a repeated id");
 }
-template <auto list> void FirstCell(Master& m, CsvColumns& c) { (m.*list).push_back(c.Text()); }
+template <auto list>
+void FirstCell(Master& m, CsvColumns& c) {
+    (m.*list).push_back(c.Text());
+}
 
-template <class Map, class Key, class Value> void AddNew(Map& map, Key key, Value value) {
+template <class Map, class Key, class Value>
+void AddNew(Map& map, Key key, Value value) {
     if (!map.Add(std::move(key), std::move(value))) throw FormatError("a repeated id");
 }
 
 using TextOf = std::string_view (MasterTexts::*)(std::string_view) const;
-template <auto map, TextOf text> void Category(Master& m, CsvColumns& c) {
+template <auto map, TextOf text>
+void Category(Master& m, CsvColumns& c) {
     int const id = c.Int();
     AddNew(m.*map, id, CosmeticCategory{id, std::string((m.*text)(c.NextValue()))});
 }
-template <auto map, TextOf text> void Series(Master& m, CsvColumns& c) {
+template <auto map, TextOf text>
+void Series(Master& m, CsvColumns& c) {
     typename std::remove_reference_t<decltype(*(m.*map).Find(0))> series;
     constexpr bool isSkin = std::is_same_v<decltype(series), LeaderSkinSeries>;
     auto const next = [&] { return std::string((m.*text)(c.NextValue())); };
@@ -48,7 +59,8 @@ std::vector<int> Numbers(std::string_view cell) {
     return numbers;
 }
 // Card ids by class; a later line replaces an earlier one.
-template <auto map> void CardsOfClass(Master& m, CsvColumns& c) {
+template <auto map>
+void CardsOfClass(Master& m, CsvColumns& c) {
     if (auto const classId = ParseInt(c.NextValue())) (m.*map)[*classId] = Numbers(c.NextValue());
 }
 
@@ -56,8 +68,14 @@ void Tutorial(Master& m, CsvColumns& c) {
     TutorialData row(c, m);
     m.TutorialDictionary[row.tutorial_id].push_back(std::move(row));
 }
-template <auto list> void AIFile(Master& m, CsvColumns& c) { (m.*list).Add(c); }
-template <auto set, class Row> void AISetting(Master& m, CsvColumns& c) { (m.*set).AddData(Row(c)); }
+template <auto list>
+void AIFile(Master& m, CsvColumns& c) {
+    (m.*list).Add(c);
+}
+template <auto set, class Row>
+void AISetting(Master& m, CsvColumns& c) {
+    (m.*set).AddData(Row(c));
+}
 
 using M = Master;
 using T = MasterTexts;
@@ -105,7 +123,8 @@ std::span<const MasterTables::Row> MasterTables::All() {
         {"emblem/emblem_category_master", required, Category<&M::EmblemCategoryIdDic, &T::GetEmblemCategoryText>},
         {Degree::table, required, AddTo<&M::DegreeMgr, Degree>},
         {"degree/degree_category_master", required, Category<&M::DegreeCategoryIdDic, &T::GetDegreeCategoryText>},
-        {"etc/country_data", required, [](Master& m, CsvColumns& c) { m.CountryList.emplace_back(c, m.countryTexts_); }},
+        {"etc/country_data", required,
+         [](Master& m, CsvColumns& c) { m.CountryList.emplace_back(c, m.countryTexts_); }},
         {"rank/rank_data", required,
          [](Master& m, CsvColumns& c) {
              Rank rank;

@@ -44,14 +44,19 @@ static_assert([] {
     return true;
 }());
 
-constexpr std::array<std::string_view, 14> systemTextPaths{
-    "text/battlelogtext", "text/battlekeywordcategory", "text/battleinfotext", "text/fusioninfotext", "text/arenatext",
-    "text/firsttipstext", "text/chaostext", "text/puzzletext", "text/questtext", "text/bingotext",
-    "text/popularityvotetext", "text/storyroottext", "text/bossrushtext", "text/treasureboxcptext"};
+constexpr std::array<std::string_view, 14> systemTextPaths{"text/battlelogtext",      "text/battlekeywordcategory",
+                                                           "text/battleinfotext",     "text/fusioninfotext",
+                                                           "text/arenatext",          "text/firsttipstext",
+                                                           "text/chaostext",          "text/puzzletext",
+                                                           "text/questtext",          "text/bingotext",
+                                                           "text/popularityvotetext", "text/storyroottext",
+                                                           "text/bossrushtext",       "text/treasureboxcptext"};
 
 std::string Fold(std::string_view word) {
     std::string folded;
-    icu::UnicodeString::fromUTF8(icu::StringPiece(word.data(), static_cast<int>(word.size()))).foldCase().toUTF8String(folded);
+    icu::UnicodeString::fromUTF8(icu::StringPiece(word.data(), static_cast<int>(word.size())))
+        .foldCase()
+        .toUTF8String(folded);
     return folded;
 }
 
@@ -111,8 +116,10 @@ void MasterTexts::LoadTexts(const Load& load) {
     TextMap seasons;
     LoadLocalizeJsonAndParse(seasons, load, "text/masterrankingseasontext", true);
     for (auto& [key, name] : seasons) {
-        if (auto season = ParseInt(key)) MasterRankingSeasonTextDic.emplace(*season, name);
-        else engine::LogWarning("ranking season " + std::string(key) + " skipped: not a number");
+        if (auto season = ParseInt(key))
+            MasterRankingSeasonTextDic.emplace(*season, name);
+        else
+            engine::LogWarning("ranking season " + std::string(key) + " skipped: not a number");
     }
     LoadKeywords(load);
     LoadReplacements(BattleKeywordReplaceDic, load, "text/battlekeywordreplace");
@@ -184,12 +191,18 @@ void MasterTexts::SetCurrent(std::shared_ptr<const MasterTexts> texts) {
     SetCardTexts([](CardText kind, std::string_view key) {
         auto const& all = Current();
         switch (kind) {
-            case CardText::Name: return all.GetCardNameText(key);
-            case CardText::Tribe: return all.GetTribeNameText(key);
-            case CardText::Skill: return all.GetSkillDescText(key);
-            case CardText::ConvertedSkill: return all.GetConvertedSkillDesc(key);
-            case CardText::Flavour: return all.GetFlavourText(key);
-            case CardText::Voice: return all.GetCardVoiceText(key);
+            case CardText::Name:
+                return all.GetCardNameText(key);
+            case CardText::Tribe:
+                return all.GetTribeNameText(key);
+            case CardText::Skill:
+                return all.GetSkillDescText(key);
+            case CardText::ConvertedSkill:
+                return all.GetConvertedSkillDesc(key);
+            case CardText::Flavour:
+                return all.GetFlavourText(key);
+            case CardText::Voice:
+                return all.GetCardVoiceText(key);
         }
         return key;
     });
@@ -200,9 +213,12 @@ std::string CardParameter::CardHiragana() const {
     std::string reading;
     bool isPlain = true, isReading = false;
     for (auto name = CardName(); !name.empty();) {
-        if (name.starts_with("[rub<")) isPlain = false, isReading = true, name.remove_prefix(5);
-        else if (name.starts_with("[/rub]")) isPlain = true, name.remove_prefix(6);
-        else if (name.starts_with(">]")) isReading = false, name.remove_prefix(2);
+        if (name.starts_with("[rub<"))
+            isPlain = false, isReading = true, name.remove_prefix(5);
+        else if (name.starts_with("[/rub]"))
+            isPlain = true, name.remove_prefix(6);
+        else if (name.starts_with(">]"))
+            isReading = false, name.remove_prefix(2);
         else {
             if (isPlain || isReading) reading += name[0];
             name.remove_prefix(1);
@@ -210,7 +226,8 @@ std::string CardParameter::CardHiragana() const {
     }
     auto text = icu::UnicodeString::fromUTF8(reading);
     for (int i = 0; i < text.length(); ++i)
-        if (text[i] >= 0x30A1 && text[i] <= 0x30F4) text.setCharAt(i, static_cast<char16_t>(text[i] - 0x60));  // katakana
+        if (text[i] >= 0x30A1 && text[i] <= 0x30F4)
+            text.setCharAt(i, static_cast<char16_t>(text[i] - 0x60));  // katakana
     reading.clear();
     return text.toUTF8String(reading);
 }

@@ -31,12 +31,18 @@ public:
     // A text object by its path; none if it is missing.
     using Load = std::function<std::optional<std::string>(std::string_view path)>;
 
+    // clang-format off
     enum class Table {
         Tutorial, CardName, TribeName, SkillDesc, Flavour, Sleeve, SleeveSeries, SleeveCategory, SleeveProduct,
         LeaderSkinProduct, LeaderSkinSeries, BuildDeckProduct, BuildDeckSeries, ClassChara, Emblem, EmblemCategory, Degree,
         DegreeCategory, DegreeAchievement, EmoteWord, Item, Arena, CardVoice, Practice, StorySectionTitle, MyPageBG, Count
     };
-    struct Row { Table table; std::string_view path; bool isTrimKey; };
+    // clang-format on
+    struct Row {
+        Table table;
+        std::string_view path;
+        bool isTrimKey;
+    };
     static const std::array<Row, int(Table::Count)>& Tables();
     static const std::array<std::string_view, 14>& SystemTextPaths();  // those that join the system texts
 
@@ -58,29 +64,39 @@ public:
     std::string_view GetSleeveSeriesText(std::string_view key) const { return GetText(key, Table::SleeveSeries); }
     std::string_view GetSleeveCategoryText(std::string_view key) const { return GetText(key, Table::SleeveCategory); }
     std::string_view GetSleeveProductText(std::string_view key) const { return GetText(key, Table::SleeveProduct); }
-    std::string_view GetLeaderSkinProductText(std::string_view key) const { return GetText(key, Table::LeaderSkinProduct); }
-    std::string_view GetLeaderSkinSeriesText(std::string_view key) const { return GetText(key, Table::LeaderSkinSeries); }
-    std::string_view GetBuildDeckProductText(std::string_view key) const { return GetText(key, Table::BuildDeckProduct); }
+    std::string_view GetLeaderSkinProductText(std::string_view key) const {
+        return GetText(key, Table::LeaderSkinProduct);
+    }
+    std::string_view GetLeaderSkinSeriesText(std::string_view key) const {
+        return GetText(key, Table::LeaderSkinSeries);
+    }
+    std::string_view GetBuildDeckProductText(std::string_view key) const {
+        return GetText(key, Table::BuildDeckProduct);
+    }
     std::string_view GetBuildDeckSeriesText(std::string_view key) const { return GetText(key, Table::BuildDeckSeries); }
     std::string_view GetClassCharaText(std::string_view key) const { return GetText(key, Table::ClassChara); }
     std::string_view GetEmblemText(std::string_view key) const { return GetText(key, Table::Emblem); }
     std::string_view GetEmblemCategoryText(std::string_view key) const { return GetText(key, Table::EmblemCategory); }
     std::string_view GetDegreeText(std::string_view key) const { return GetText(key, Table::Degree); }
     std::string_view GetDegreeCategoryText(std::string_view key) const { return GetText(key, Table::DegreeCategory); }
-    std::string_view GetDegreeAchievementText(std::string_view key) const { return GetText(key, Table::DegreeAchievement); }
+    std::string_view GetDegreeAchievementText(std::string_view key) const {
+        return GetText(key, Table::DegreeAchievement);
+    }
     std::string_view GetEmoteWordText(std::string_view key) const { return GetText(key, Table::EmoteWord); }
     std::string_view GetItemText(std::string_view key) const { return GetText(key, Table::Item); }
     std::string_view GetArenaText(std::string_view key) const { return GetText(key, Table::Arena); }
     std::string_view GetCardVoiceText(std::string_view key) const { return GetText(key, Table::CardVoice); }
     std::string_view GetPracticeText(std::string_view key) const { return GetText(key, Table::Practice); }
-    std::string_view GetStorySectionTitleText(std::string_view key) const { return GetText(key, Table::StorySectionTitle); }
+    std::string_view GetStorySectionTitleText(std::string_view key) const {
+        return GetText(key, Table::StorySectionTitle);
+    }
     std::string_view GetMyPageBGText(std::string_view key) const { return GetText(key, Table::MyPageBG); }
     std::string GetMasterRankingSeasonText(int season) const;  // the number where it has no name
     std::vector<std::string_view> GetAllTribeNameList() const;
     const TextMap& Dic(Table table) const { return texts_[int(table)]; }
 
-    KeywordDic BattleKeyWordDic;      // a keyword as card texts show it: its explanation
-    TextMap BattleKeyWordTitleDic;    // the key of a keyword: the keyword
+    KeywordDic BattleKeyWordDic;                                   // a keyword as card texts show it: its explanation
+    TextMap BattleKeyWordTitleDic;                                 // the key of a keyword: the keyword
     TextMap BattleKeywordReplaceDic, CardFilterKeywordReplaceDic;  // a word: what stands for it
     std::map<int, std::string> MasterRankingSeasonTextDic;
     quivel::CardSetNameMgr CardSetNameMgr;

@@ -4,12 +4,15 @@
 namespace quivel {
 struct NetworkDefine {
     // Not those of DataMgr::BattleType.
+    // clang-format off
     enum class ServerBattleType {
         Practice = 1, Story, Free, Rank, OpenRoom = 6, TwoPick = 11, RoomTwoPick = 13, Colosseum = 21, ColosseumTwoPick,
         Sealed = 32, Gathering = 34, Quest = 37, BossRushQuest, OfflineEvent = 40, Competition = 42
     };
+    // clang-format on
 
     // In lists of what is closed, and as the result of requests to it.
+    // clang-format off
     enum MAINTENANCE_TYPE {
         INVALID_VALUE = 0,
         PROFILE_MAINTENANCE = 2001, MYPAGE_MAINTENANCE, GIFT_MAINTENANCE, SIGNUP_MAINTENANCE, PAYMENT_MAINTENANCE_iOS,
@@ -34,5 +37,6 @@ struct NetworkDefine {
         FREEBATTLE_MYROTATION = 2093, ROOM_FORMAT_MYROTATION, GATHERING_MYROTATION,
         NEWREPLAY_ALL = 2097, NEWREPLAY_EXCLUDE_ROTATION, NEWREPLAY_RECORD
     };
+    // clang-format on
 };
 }  // namespace quivel

@@ -18,8 +18,8 @@ struct UserInfo {
 };
 
 struct UserRank {
-    static constexpr int GRAND_MASTER_PERIOD = 3;   // how many are kept
-    static constexpr int MASTER_RANK_INDEX = 24;    // of the first master rank in the rank table
+    static constexpr int GRAND_MASTER_PERIOD = 3;  // how many are kept
+    static constexpr int MASTER_RANK_INDEX = 24;   // of the first master rank in the rank table
     static inline bool IsGrandMasterAvailability = false;
     struct GrandMasterData {
         std::array<int, GRAND_MASTER_PERIOD> id{}, periodNum{}, masterPoint{}, rankId{};
@@ -56,9 +56,9 @@ struct PlayerRecords {
     std::map<int, int> userItemDict;
     std::array<bool, 6> LootBoxReguration{};
     std::map<Format, UserRank> userRank;
-    std::vector<RankInfo> RankInfoList;           // the row of rank 1 first
-    std::vector<RankInfo> crossoverRankInfoList;  // the lowest first
-    std::vector<ClassCharaExp> classCharaExpList;               // the row of level 1 first
+    std::vector<RankInfo> RankInfoList;            // the row of rank 1 first
+    std::vector<RankInfo> crossoverRankInfoList;   // the lowest first
+    std::vector<ClassCharaExp> classCharaExpList;  // the row of level 1 first
     std::vector<std::string> OpenBattleFieldIdList;
 
     std::int64_t DefaultEmblemId = 100000000;

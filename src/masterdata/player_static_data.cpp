@@ -82,19 +82,38 @@ void PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type type, std::int64_t
     auto& records = Records();
     auto const master = Master::Current();
     switch (type) {
-        case RedEther: records.red_ether = num; break;
-        case Crystal: records.total_crystal = num; break;
-        case Rupy: records.rupy = num; break;
-        case SpotCardPoint: records.spotcardPoint = num; break;
-        case Item: UpdateItemNum(static_cast<int>(id), num); break;
-        case Sleeve: master->SleeveMgr.Acquired(id); break;
-        case Emblem: master->EmblemMgr.Acquired(id); break;
-        case Degree: master->DegreeMgr.Acquired(id); break;
+        case RedEther:
+            records.red_ether = num;
+            break;
+        case Crystal:
+            records.total_crystal = num;
+            break;
+        case Rupy:
+            records.rupy = num;
+            break;
+        case SpotCardPoint:
+            records.spotcardPoint = num;
+            break;
+        case Item:
+            UpdateItemNum(static_cast<int>(id), num);
+            break;
+        case Sleeve:
+            master->SleeveMgr.Acquired(id);
+            break;
+        case Emblem:
+            master->EmblemMgr.Acquired(id);
+            break;
+        case Degree:
+            master->DegreeMgr.Acquired(id);
+            break;
         case Skin:
             if (auto* skin = master->GetCharaPrmBySkinId(static_cast<int>(id))) skin->Acquired();
             break;
-        case MyPageBG: records.AcquiredMyPageBGList.push_back(std::to_string(id)); break;
-        default: break;
+        case MyPageBG:
+            records.AcquiredMyPageBGList.push_back(std::to_string(id));
+            break;
+        default:
+            break;
     }
     OnGoodsChanged()(type, id, num);
 }
@@ -110,12 +129,18 @@ void PlayerStaticData::UpdateHaveUserGoodsNumByJsonData(std::string_view json) {
 
 int PlayerStaticData::GetHaveUserGoods(UserGoods::Type type, std::int64_t id) {
     switch (type) {
-        case UserGoods::Type::RedEther: return UserRedEtherCount();
-        case UserGoods::Type::Crystal: return UserCrystalCount();
-        case UserGoods::Type::Item: return GetItemNum(static_cast<int>(id));
-        case UserGoods::Type::Rupy: return UserRupyCount();
-        case UserGoods::Type::SpotCardPoint: return UserSpotCardPointCount();
-        default: return 0;
+        case UserGoods::Type::RedEther:
+            return UserRedEtherCount();
+        case UserGoods::Type::Crystal:
+            return UserCrystalCount();
+        case UserGoods::Type::Item:
+            return GetItemNum(static_cast<int>(id));
+        case UserGoods::Type::Rupy:
+            return UserRupyCount();
+        case UserGoods::Type::SpotCardPoint:
+            return UserSpotCardPointCount();
+        default:
+            return 0;
     }
 }
 engine::Event<void(UserGoods::Type, std::int64_t, int)>& PlayerStaticData::OnGoodsChanged() {
@@ -142,7 +167,9 @@ Format PlayerStaticData::HighRankFormat() {
                                               : unlimited.battle_point >= rotation.battle_point;
     return isUnlimited ? Format::Unlimited : Format::Rotation;
 }
-int PlayerStaticData::UserRankHighAllFormat() { return std::max(UserRank(Format::Rotation), UserRank(Format::Unlimited)); }
+int PlayerStaticData::UserRankHighAllFormat() {
+    return std::max(UserRank(Format::Rotation), UserRank(Format::Unlimited));
+}
 int PlayerStaticData::UserBattlePointHighFormat() {
     return std::max(UserBattlePoint(Format::Rotation), UserBattlePoint(Format::Unlimited));
 }
@@ -175,14 +202,16 @@ PlayerStaticData::UserTex& PlayerStaticData::UserCountryTexture() { return AllPi
 PlayerStaticData::UserTex& PlayerStaticData::UserRankTexture() { return AllPictures()->rank; }
 void PlayerStaticData::Clear() { AllPictures() = std::make_unique<Pictures>(); }
 
-namespace {
-}  // namespace
+namespace {}  // namespace
 
 std::string PlayerStaticData::UserTex::Name() const {
     switch (type_) {
-        case IPlayerPictures::Kind::Emblem: return std::to_string(UserEmblemID());
-        case IPlayerPictures::Kind::Country: return UserCountryCode();
-        default: return TwoDigits(IsHighRank ? UserRankHighAllFormat() : UserRank(Format));
+        case IPlayerPictures::Kind::Emblem:
+            return std::to_string(UserEmblemID());
+        case IPlayerPictures::Kind::Country:
+            return UserCountryCode();
+        default:
+            return TwoDigits(IsHighRank ? UserRankHighAllFormat() : UserRank(Format));
     }
 }
 
@@ -213,12 +242,15 @@ void PlayerStaticData::UserTex::End(const std::vector<std::string>& paths) {
         }
         UnloadTexture();
     }
-    if (type_ == IPlayerPictures::Kind::RankIcon) rankIconPaths_.insert(rankIconPaths_.end(), paths.begin(), paths.end());
+    if (type_ == IPlayerPictures::Kind::RankIcon)
+        rankIconPaths_.insert(rankIconPaths_.end(), paths.begin(), paths.end());
 }
 
 void PlayerStaticData::UserTex::AttachTexture(Show show, int size) {
-    if (loading_ > 0) waiting_.at(size).push_back(std::move(show));
-    else show(loaded_.at(size));
+    if (loading_ > 0)
+        waiting_.at(size).push_back(std::move(show));
+    else
+        show(loaded_.at(size));
 }
 
 void PlayerStaticData::UserTex::ReLoadTexture(std::string_view oldId, std::string_view newId) {

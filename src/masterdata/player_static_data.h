@@ -73,7 +73,8 @@ struct PlayerStaticData {
 
     // num: what the player holds now, no difference.
     static void UpdateHaveUserGoodsNum(UserGoods::Type, std::int64_t id, int num);
-    static void UpdateHaveUserGoodsNumByJsonData(std::string_view json);  // [{"reward_type", "reward_id", "reward_num"}]
+    static void UpdateHaveUserGoodsNumByJsonData(
+        std::string_view json);  // [{"reward_type", "reward_id", "reward_num"}]
     static int GetHaveUserGoods(UserGoods::Type, std::int64_t id);
     // After each such change: card counts are kept by others, and screens show what they show.
     static engine::Event<void(UserGoods::Type, std::int64_t id, int num)>& OnGoodsChanged();

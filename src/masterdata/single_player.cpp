@@ -18,7 +18,9 @@ int Number(const Json& value) {
     return value.is_boolean() ? value.get<bool>() : value.get<int>();
 }
 int Number(const Json& object, const char* key) { return Number(object.at(key)); }
-int NumberOr(const Json& object, const char* key, int none) { return object.contains(key) ? Number(object, key) : none; }
+int NumberOr(const Json& object, const char* key, int none) {
+    return object.contains(key) ? Number(object, key) : none;
+}
 bool Flag(const Json& object, const char* key) { return Number(object, key) != 0; }
 std::string Text(const Json& object, const char* key) {
     auto const& value = object.at(key);
@@ -105,9 +107,11 @@ PracticeDataMgr::PracticeDataMgr(std::string_view text) {
         if (data.IsCampaign) {
             data.Text.insert(0, SystemText::Current().Get("Mission_0080"));
             auto& classes = CampaignClassIdList;
-            if (std::find(classes.begin(), classes.end(), data.ClassId) == classes.end()) classes.push_back(data.ClassId);
+            if (std::find(classes.begin(), classes.end(), data.ClassId) == classes.end())
+                classes.push_back(data.ClassId);
         }
-        if (data.IsMaintenance) data.Text.append("  ").append(MasterTexts::Current().GetPracticeText("Practice_Maintenance"));
+        if (data.IsMaintenance)
+            data.Text.append("  ").append(MasterTexts::Current().GetPracticeText("Practice_Maintenance"));
     }
 }
 std::vector<const PracticeData*> PracticeDataMgr::GetClassDataList(int classId) const {
@@ -119,7 +123,7 @@ std::vector<const PracticeData*> PracticeDataMgr::GetClassDataList(int classId) 
 
 BossRushSpecialSkill ParseBossRushSpecialSkill(std::string_view text) {
     auto const json = Json::parse(text);
-    return {Number(json, "original_card_id"), Text(json, "name"), Text(json, "skill_text"), Text(json, "skill_desc_text"),
-            Flag(json, "is_foil")};
+    return {Number(json, "original_card_id"), Text(json, "name"), Text(json, "skill_text"),
+            Text(json, "skill_desc_text"), Flag(json, "is_foil")};
 }
 }  // namespace quivel

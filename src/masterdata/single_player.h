@@ -39,7 +39,8 @@ struct QuestBattleData {
 struct QuestOpponentData {
     enum class WinBonusStatus { NotAchieved, NowAchieved, AlreadyAchieved };
     bool IsEnableWinBonusPoint() const {
-        return WinBonusPointStatus == WinBonusStatus::NowAchieved || WinBonusPointStatus == WinBonusStatus::AlreadyAchieved;
+        return WinBonusPointStatus == WinBonusStatus::NowAchieved ||
+               WinBonusPointStatus == WinBonusStatus::AlreadyAchieved;
     }
     std::string Name, Difficulty;
     int ClearNum = 0, QuestNum = 0;
@@ -48,11 +49,12 @@ struct QuestOpponentData {
     int WinCount = 0, WinCountForWinBonusPoint = 0;
     WinBonusStatus WinBonusPointStatus = WinBonusStatus::NotAchieved;
     bool IsPlayable = true;
-    std::string PlayFactor;                 // what must be done first
+    std::string PlayFactor;  // what must be done first
     std::optional<std::string> NoticeText;
     QuestBattleData BattleData;
 };
-// One element of the quest answer's "opponent_list". toFormat: a format as the server numbers it. Throws for missing keys.
+// One element of the quest answer's "opponent_list". toFormat: a format as the server numbers it. Throws for missing
+// keys.
 QuestOpponentData ParseQuestOpponentData(std::string_view json, Format (*toFormat)(int));
 
 struct PracticeData {

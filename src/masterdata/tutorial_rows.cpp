@@ -29,7 +29,8 @@ TutorialAreaSelect::TutorialAreaSelect(CsvColumns& columns) {
 MyPageCustomBGMasterData::MyPageCustomBGMasterData(CsvColumns& columns) {
     Id = columns.Text();
     NameTextId = columns.Text();
-    for (float* value : {&Position[0], &Position[1], &Position2[0], &Position2[1], &Scale, &Scale2}) *value = columns.Float();
+    for (float* value : {&Position[0], &Position[1], &Position2[0], &Position2[1], &Scale, &Scale2})
+        *value = columns.Float();
     IsFrontEffectAttachCharacter = columns.Flag();
     IsBackEffectAttachCharacter = columns.Flag();
     for (float* value : {&SpineCameraSize, &ShaderAlphaBorder, &ShaderAlphaDevide}) *value = columns.Float();

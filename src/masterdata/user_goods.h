@@ -6,10 +6,12 @@
 namespace quivel {
 class UserGoods {
 public:
+    // clang-format off
     enum class Type {  // as the server numbers them
         RedEther = 1, Crystal, Item = 4, Card, Sleeve, Emblem, Degree, Rupy, Skin, SpotCard, SpotCardPoint,
         SpotCardOnlyLatestCardPack, FreeGachaCount, MyPageBG
     };
+    // clang-format on
     UserGoods(Type type, std::int64_t userGoodsId) : GoodsType(type), Id(userGoodsId) {}
     std::string Name() const { return getUserGoodsName(GoodsType, Id); }
     std::string Thumbnail() const { return GetUserGoodsImageName(GoodsType, Id); }

@@ -129,7 +129,9 @@ void NetworkUI::OpenAllMaintenancePopUp(const Request& request, int resultCode, 
     else
         Open(std::to_string(resultCode), request, LocalTime(endTime));
 }
-void NetworkUI::OpenSocialServiceNoResponseErrorPopup() { Open(ErrorDialog::Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr); }
+void NetworkUI::OpenSocialServiceNoResponseErrorPopup() {
+    Open(ErrorDialog::Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr);
+}
 
 // ---- made by hand
 

@@ -27,7 +27,9 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
             if (card.IsUnit()) follower = &battle.CardView(card);
     ASSERT_TRUE(follower) << "take another seed";
     auto& card = follower->Card();
-    auto const isWorn = [&] { return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower->CardWrapObject())); };
+    auto const isWorn = [&] {
+        return bool(effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &follower->CardWrapObject()));
+    };
     bool const hadGuard = card.SkillApplyInformation.Has(battle::Ability::Guard);
     EXPECT_EQ(isWorn(), hadGuard);
     if (!hadGuard) battle.PlayNow(Give(card, battle::Ability::Guard));
@@ -36,8 +38,12 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_FALSE(isWorn());
 
     using enum battle::ProtectionColorType;
-    auto const loop = [&] { return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower->CardWrapObject()); };
-    auto const colour = [&] { return loop()->gameObject().GetComponentInChildren<engine::ParticleSystem>()->startColor; };
+    auto const loop = [&] {
+        return effects.CheckPlayBuff(EffectType::STT_LOOP_PROTECTION_1, &follower->CardWrapObject());
+    };
+    auto const colour = [&] {
+        return loop()->gameObject().GetComponentInChildren<engine::ParticleSystem>()->startColor;
+    };
     battle.PlayNow(battle::CardMarks::StartProtection(*follower, DamageCut));
     auto* const first = loop();
     ASSERT_TRUE(first);

@@ -18,10 +18,10 @@
 #include "framework/assets/asset_handle.h"
 #include "framework/assets/asset_manager.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "masterdata/class_character.h"
 #include "net/requests/practice/practice_tasks.h"
-#include "game/player/player_holdings.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -45,7 +45,9 @@ struct AtHome : Played {
         });
         EXPECT_EQ(Play("wait Title\ntap BtnTouchStart\nwait MyPage"), "");
     }
-    std::string PlayOn(const std::string& deck, const std::string& lines, int against = 1) { return Play(IntoBattle(deck, against) + lines); }
+    std::string PlayOn(const std::string& deck, const std::string& lines, int against = 1) {
+        return Play(IntoBattle(deck, against) + lines);
+    }
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
@@ -78,7 +80,9 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
     for (unsigned seed = first; seed < first + count; ++seed) {
         engine::SeedRandom(seed);
         int const turns = game.CountLines(": state "), thoughts = game.CountLines("the opponent plans");
-        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage", 1 + int(seed * 5 % 8)), "")
+        ASSERT_EQ(game.PlayOn("deck" + std::to_string(seed % 8), "battle " + std::to_string(seed) + "\nwait MyPage",
+                              1 + int(seed * 5 % 8)),
+                  "")
             << "seed " << seed;
         EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
         EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
@@ -100,11 +104,13 @@ struct Record {
             for (auto& card : abandoned) exchanged[side.IsPlayer].push_back(card.Index);
         });
         events.action.OnBeforePlayCard.On([this](auto& card, auto&, auto& selected) { Add("play", card, selected); });
-        events.action.OnBeforeEvolution.On([this](auto& card, auto&, auto& selected) { Add("evolve", card, selected); });
+        events.action.OnBeforeEvolution.On(
+            [this](auto& card, auto&, auto& selected) { Add("evolve", card, selected); });
         events.action.OnBeforeFusion.On([this](auto& card, auto& selected) { Add("comp_fusion", card, selected); });
         auto const choose = [this](auto&, auto&, auto& forms) {
             auto& targets = actions.back().targets;
-            for (auto at = forms.rbegin(); at != forms.rend(); ++at) targets.insert(targets.begin(), "p" + std::to_string(*at));
+            for (auto at = forms.rbegin(); at != forms.rend(); ++at)
+                targets.insert(targets.begin(), "p" + std::to_string(*at));
         };
         events.action.OnBeforeChosenPlayCard.On(choose);
         events.action.OnBeforeChosenEvolution.On(choose);
@@ -197,7 +203,9 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck0", "pause 0"), "");
     auto const& data = GameMgr::GetIns()->GetDataMgr();
-    EXPECT_EQ(game.Play("see " + data.GetPlayerCharaData()->chara_name + "\nsee " + data.GetEnemyCharaData()->chara_name), "");
+    EXPECT_EQ(
+        game.Play("see " + data.GetPlayerCharaData()->chara_name + "\nsee " + data.GetEnemyCharaData()->chara_name),
+        "");
     auto& battle = *ShownBattle::GetIns();
     EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
@@ -209,7 +217,10 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see Your Turn\nsee Turn 7"), "");
     banner.StartUI(7, 2, false);
     EXPECT_EQ(game.Play("see Enemy Turn\nsee Evolve in"), "");
-    EXPECT_EQ(game.Play("pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(
+        game.Play(
+            "pause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+        "");
     game.ExpectNothingFailed();
 }
 
@@ -224,12 +235,14 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     auto const nameOf = [&](int i) { return battle.CardView(offered[i]).CardTemplate().Collider->gameObject().name; };
     auto const drag = [&](int card, float height) {
         auto const to = engine::ScreenSize() * engine::Vec2(0.5f, 1 - height);
-        return game.Play("drag " + nameOf(card) + " to " + std::to_string(to.x) + " " + std::to_string(to.y) + "\npause 0.5");
+        return game.Play("drag " + nameOf(card) + " to " + std::to_string(to.x) + " " + std::to_string(to.y) +
+                         "\npause 0.5");
     };
     constexpr float up = 0.75f, down = 0.25f;
     ASSERT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 10));
     // The last one goes up first; the middle one changes its mind.
-    for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}}) ASSERT_EQ(drag(card, height), "");
+    for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}})
+        ASSERT_EQ(drag(card, height), "");
     EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
     std::vector<int> given;
     battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
@@ -244,7 +257,9 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
-    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(
+        game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+        "");
     game.ExpectNothingFailed();
 }
 
@@ -279,7 +294,10 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
 TEST(BattleOnScreen, AMissingFileLeadsHome) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) +
+                        "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap "
+                        "button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"),
+              "");
     // The frames of all cards, and no way to fetch them again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
@@ -300,8 +318,10 @@ TEST(BattleOnScreen, AResultTeachesTheClass) {
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);
     EXPECT_EQ(Data::PracticeFinish->class_chara_experience, learnt);
-    EXPECT_EQ(game.Play("tap RetryBtn\nsee Last played\ntap deck1\nsee Take this deck\ntap button1\nsee Choosing cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\n"
-                        "key back\ntap retireButton\nsee Give up this"), "");
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Last played\ntap deck1\nsee Take this deck\ntap button1\nsee Choosing "
+                        "cards\nbattle 6 1\ntap BattleLogButton\nsee Battle Log\nkey back\npause 0.6\n"
+                        "key back\ntap retireButton\nsee Give up this"),
+              "");
     game.Admin("faults", R"({"match": "practice/finish", "times": "always", "kind": "status", "status": 503})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error"), "");
     game.Admin("calm", "{}");
@@ -330,7 +350,9 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
     EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
-    EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(
+        game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+        "");
     EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
@@ -342,7 +364,8 @@ TEST(BattleOnScreen, LeaveNothingBehind) {
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),
-                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+                              "see Confirm\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap "
+                              "HomeBtn\nwait MyPage"),
                   "")
             << "battle " << i;
         game.Frames(60);

@@ -6,17 +6,20 @@
 
 namespace quivel {
 constexpr int Mastiff = 100011030, PractisedSteps = 101114020;  // with Ward; gives all own followers +1/+1
-constexpr int Workshop = 101811050;  // another follower gets on
+constexpr int Workshop = 101811050;                             // another follower gets on
 
 struct PanelBattle : TouchedBattle {
     using TouchedBattle::TouchedBattle;
     battle::DetailMgr& Details() const { return *Battle().DetailMgr; }
     void TapLabel(std::string_view text) {  // where its first word stands
         for (auto* label : engine::FindComponents<engine::Label>()) {
-            if (label->FinalAlpha() < 0.5f || label->text.find(text) == std::string::npos || label->Layout().boxes.empty()) continue;
+            if (label->FinalAlpha() < 0.5f || label->text.find(text) == std::string::npos ||
+                label->Layout().boxes.empty())
+                continue;
             auto const box = label->Layout().boxes.front().rect;
             auto const at = engine::Camera::ForLayer(label->gameObject().layer)
-                                ->WorldToScreenPoint(label->gameObject().TransformPoint({box.x + box.width / 2, box.y + box.height / 2, 0}));
+                                ->WorldToScreenPoint(label->gameObject().TransformPoint(
+                                    {box.x + box.width / 2, box.y + box.height / 2, 0}));
             Point(Event::Type::Down, {at.x, at.y}), Point(Event::Type::Up, {at.x, at.y});
             return Frames(20);
         }
@@ -41,7 +44,8 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     game.Rest();
 
     game.Tap(dog);
-    for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practised Steps", "see +1/+1"}) EXPECT_EQ(game.Play(line), "");
+    for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practised Steps", "see +1/+1"})
+        EXPECT_EQ(game.Play(line), "");
     EXPECT_EQ(game.Play("tap BuffRow"), "");
     EXPECT_EQ(game.Play("see Your greater arts"), "") << "the card that did it stands beside it";
     EXPECT_EQ(game.Details().GetDetailCard(), &dog);
@@ -89,7 +93,8 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     EXPECT_EQ(game.Play("tap BuffRow\npause 0.5"), "");
     auto const& riders = cart.SkillApplyInformation.Memory().GetOnCards;
     ASSERT_EQ(riders.Count(), 1);
-    EXPECT_TRUE(std::ranges::any_of(engine::FindComponents<battle::DetailPanelControl>(), [&](auto* panel) { return panel->GetCard() == &riders[0]; }));
+    EXPECT_TRUE(std::ranges::any_of(engine::FindComponents<battle::DetailPanelControl>(),
+                                    [&](auto* panel) { return panel->GetCard() == &riders[0]; }));
 
     // ---- leaders: a tap reads, holding the own one doesn't
     auto const own = game.Place(game.Side(true).Class());
@@ -100,7 +105,8 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
 
     // ---- a pressed deck shows its counts, the hand's among them
     auto const isShown = [] {
-        return std::ranges::any_of(engine::FindComponents<engine::Sprite>(), [](auto* sprite) { return sprite->gameObject().name == "StatusPanelAllwaysDisp"; });
+        return std::ranges::any_of(engine::FindComponents<engine::Sprite>(),
+                                   [](auto* sprite) { return sprite->gameObject().name == "StatusPanelAllwaysDisp"; });
     };
     auto const& deck = battle.Scene.ECardHolder;
     auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(deck->Position());

@@ -71,7 +71,8 @@ TEST(Cards, LeaveNothingBehind) {
     auto const deck = DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0);
     auto const counts = [&] {
         game.Frames(60);
-        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+        return std::pair(engine::FindComponents<engine::Component>(true).size(),
+                         Toolbox::AssetManager->assetbundleOpenCount());
     };
     auto const closeViewer = [&] {
         if (auto* const viewer = engine::FindComponent<UICardList>()) viewer->Close();
@@ -84,7 +85,8 @@ TEST(Cards, LeaveNothingBehind) {
             return closeViewer();
         }
         ASSERT_TRUE(game.Until([&] { return viewer->getCardNum() == 40; }));
-        engine::Ref<CardDetailUI> const detail = CardDetailUI::Open({.cardIds = *deck->GetCardIdList(), .cardId = deck->GetCardIdList()->front()});
+        engine::Ref<CardDetailUI> const detail =
+            CardDetailUI::Open({.cardIds = *deck->GetCardIdList(), .cardId = deck->GetCardIdList()->front()});
         ASSERT_TRUE(detail);
         if (i % 4) {
             ASSERT_TRUE(game.Until([&] { return detail->IsEnableShowDetail(); }));

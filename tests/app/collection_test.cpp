@@ -65,9 +65,13 @@ see 5050
         for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
             game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
         std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
-        EXPECT_EQ(game.Play("tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again + "see 4850\npause 0.7\nkey back\npause 1\n"
-                            "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" + again +
-                            "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"), "");
+        EXPECT_EQ(
+            game.Play(
+                "tap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
+                "see 4850\npause 0.7\nkey back\npause 1\n"
+                "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
+                again + "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
+            "");
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
@@ -86,16 +90,23 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
         Played game(device.path);
         ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
         game.Admin("faults", R"({"match": "card/destruct", "kind": "cut"})");
-        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnAutoDestructMode\npause 0.5\nsee 8 cards\ntap button1\nsee Retry\npause 0.5\n"
-                            "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"), "");
+        ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnAutoDestructMode\npause 0.5\nsee 8 cards\ntap "
+                            "button1\nsee Retry\npause 0.5\n"
+                            "tap button1\nsee The surplus is now\npause 0.5\ntap button1\npause 1\n"),
+                  "");
         EXPECT_EQ(Owned(boar), 3);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + surplus);
         ASSERT_EQ(game.Play("tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"
-                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to 167 180\npause 0.3\nsee 5110\n"
-                            "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"), "") << "he is asked before he leaves";
+                            "drag 300 490 to 300 180\npause 0.3\ndrag 300 490 to 300 180\npause 0.3\ndrag 167 490 to "
+                            "167 180\npause 0.3\nsee 5110\n"
+                            "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
+                  "")
+            << "he is asked before he leaves";
         game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself
-        ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red ether\npause 0.5\ntap button1\npause 1\n"
-                            "key back\nwait CardAllList\n"), "");
+        ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red "
+                            "ether\npause 0.5\ntap button1\npause 1\n"
+                            "key back\nwait CardAllList\n"),
+                  "");
         EXPECT_EQ(Owned(boar), 1);
         EXPECT_EQ(Owned(moth), 2);
     }
@@ -110,11 +121,14 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
 TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection + "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection +
+                        "tap BtnSellAll\npause 0.5\ntap btnCardSelectMode\nwait CardDestruct\npause 1\n"),
+              "");
     auto& screen = *engine::FindComponent<CardDestructUI>();
     int before = PlayerStaticData::UserRedEtherCount(), refused = 0;
     for (int page = 2; refused == 0 && page < 10; ++page) {
-        for (auto const& card : std::vector(screen.PagingList().CardList())) refused += screen.InsertToSelectionArea(*card) < 0;
+        for (auto const& card : std::vector(screen.PagingList().CardList()))
+            refused += screen.InsertToSelectionArea(*card) < 0;
         std::string const turn = "tap nextPageBtn\nsee " + std::to_string(page) + " / \npause 1.5\n";
         ASSERT_EQ(game.Play(refused ? "" : turn), "");
     }
@@ -137,9 +151,13 @@ TEST(Collection, LeavesNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
     auto const visit = [&] {
-        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
-                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause 1\nkey back\nwait CardAllList\npause 1\n"), "");
-        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap "
+                            "BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
+                            "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 167 490\npause 1\nkey back\npause "
+                            "1\nkey back\nwait CardAllList\npause 1\n"),
+                  "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(),
+                         Toolbox::AssetManager->assetbundleOpenCount());
     };
     visit();
     auto const before = visit();

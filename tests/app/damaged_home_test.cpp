@@ -1,7 +1,7 @@
 // Whatever is damaged of all that the program has stored, the next start leads home: with the same player, all names,
 // texts and pictures.
-//     QUIVEL_DAMAGE=all build/test/bin/test_app --gtest_filter='DamagedHome.*'     takes some minutes: damages each file
-//     in turn, and the card master at 50 places, each followed by a start
+//     QUIVEL_DAMAGE=all build/test/bin/test_app --gtest_filter='DamagedHome.*'     takes some minutes: damages each
+//     file in turn, and the card master at 50 places, each followed by a start
 #include <set>
 
 #include "engine/core/files.h"
@@ -22,7 +22,8 @@ struct Home {
         std::unique_ptr<Played> game;
     };
     Start Begin() const {
-        auto server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", (folder.path / "server").string());
+        auto server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content",
+                                          (folder.path / "server").string());
         if (!server) throw std::runtime_error("the server does not start");
         auto game = std::make_unique<Played>(folder.path, server->Address());
         return {std::move(server), std::move(game)};
@@ -63,7 +64,8 @@ std::string GoHome(Played& game) {
                 if (!script.IsDone()) continue;
                 if (line == std::string("tap button1"))
                     for (auto* label : engine::FindComponents<engine::Label>())
-                        if (label->FinalAlpha() > 0.5f && label->gameObject().name == "DetailMsg") read += label->text + "\n";
+                        if (label->FinalAlpha() > 0.5f && label->gameObject().name == "DetailMsg")
+                            read += label->text + "\n";
                 break;
             }
             return false;
@@ -134,7 +136,8 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
     auto& assets = *Toolbox::AssetManager;
     AssetManager::Names all;
     for (auto& handle : assets.Handles())
-        if (handle->assetType != AssetHandle::AssetType::Manifests && !handle->dataHash().empty()) all.push_back(handle->AssetName);
+        if (handle->assetType != AssetHandle::AssetType::Manifests && !handle->dataHash().empty())
+            all.push_back(handle->AssetName);
     ASSERT_EQ(all.size(), files.size());
     std::vector<AssetManager::Names> groups;
     if (isWhole)
@@ -151,7 +154,8 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
         AssetGroup group;
         AssetManager::Names missing;
         group.Load(names, [&](const AssetManager::Names& m) { missing = m; });
-        EXPECT_TRUE(game.Until([&] { return group.IsLoaded() && assets.CheckSavedDataAccuracy(names); }, 200)) << names[0];
+        EXPECT_TRUE(game.Until([&] { return group.IsLoaded() && assets.CheckSavedDataAccuracy(names); }, 200))
+            << names[0];
         EXPECT_EQ(missing, AssetManager::Names()) << names[0];
         for (auto& name : names) {
             auto const handle = assets.GetAssetHandle(name);

@@ -21,8 +21,10 @@ static DeckPtr DeckNamed(std::string_view name) {
     return nullptr;
 }
 // From the deck list into the editor of a new deck.
-constexpr const char* NewDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
-                                "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
+constexpr const char* NewDeck =
+    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
+    "0.5\ntap btnCreateNew\n"
+    "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 static std::string DragUp(int column, int times) {  // a card of the page below into the deck
     auto const x = std::to_string(167 + 135 * column);
     std::string lines;
@@ -41,8 +43,12 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
         drags += DragUp(0, 1);  // a fourth one stays where it is
         ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
-        ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\npause 1\n"), "");
-        ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap input\npause 0.5\n"), "");
+        ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause "
+                            "0.5\ntap button1\npause 1\n"),
+                  "");
+        ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap "
+                            "input\npause 0.5\n"),
+                  "");
         engine::Input::Get().Write("All Mine");
         ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee has been saved\n"), "");
         auto const deck = DeckNamed("All Mine");
@@ -66,8 +72,10 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "tap searchInput\npause 0.3\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee "
+                        "View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
+                        "tap searchInput\npause 0.3\n"),
+              "");
     auto const search = [](const char* word) {
         engine::Input::Get().Write(word);
         engine::Input::Get().Press(engine::Key::Enter);
@@ -76,21 +84,31 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 167 490\npause 1\n"), "");
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
-    auto const ether = [before](int more) { return "see " + std::to_string(before + more) + "\n"; };  // the answer is there
+    auto const ether = [before](int more) {
+        return "see " + std::to_string(before + more) + "\n";
+    };  // the answer is there
     for (int left : {2, 1}) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);
     }
-    ASSERT_EQ(game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
-                        "see have been made\npause 0.5\ntap button1\npause 1\n"), "");
+    ASSERT_EQ(
+        game.Play("key back\npause 1\ntap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap button1\n"
+                  "see have been made\npause 0.5\ntap button1\npause 1\n"),
+        "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
     // Once more, this time by touching the card.
-    ASSERT_EQ(game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) + "pause 1\nkey back\npause 1\n"
-                        "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap createButton\npause 0.7\n"
-                        "tap button1\n" + ether(-70) + "pause 1\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"), "");
+    ASSERT_EQ(
+        game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
+                  "pause 1\nkey back\npause 1\n"
+                  "tap craftShortageCardButton\nsee takes 50 red ether\npause 0.5\ntap 640 230\npause 1\ntap "
+                  "createButton\npause 0.7\n"
+                  "tap button1\n" +
+                  ether(-70) +
+                  "pause 1\ntap closeButton\npause 1\ntap searchCancelButton\nsee 3 / 5\ntap searchInput\npause 0.3\n"),
+        "");
     EXPECT_EQ(owned(), 2);
     search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
@@ -103,31 +121,49 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     auto const source = DeckNamed("March of the Red Banner");
     auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
-                        "tap input\npause 0.3\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee "
+                        "Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
+                        "tap input\npause 0.3\n"),
+              "");
     engine::Input::Get().Write("none");
-    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
-                        "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"), "") << "an unknown one: he is told, and may try again";
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee No deck has this code\npause 0.7\ntap button1\npause 1\ntap "
+                        "8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
+                        "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"),
+              "")
+        << "an unknown one: he is told, and may try again";
     engine::Input::Get().Write(made->answer);
-    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait DeckCardEdit\nsee Bannerguard\nsee 40\n"), "");
+    ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait "
+                        "DeckCardEdit\nsee Bannerguard\nsee 40\n"),
+              "");
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
 }
 
-constexpr const char* FirstDeck = "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+constexpr const char* FirstDeck =
+    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause "
+    "0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
-// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by the back key.
+// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by
+// the back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     FullDevice const device;
     Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee Each format has\npause 0.7\n"
-                        "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
+                        "Each format has\npause 0.7\n"
+                        "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
+              "");
     ASSERT_EQ(game.Play(FirstDeck), "");
-    ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap touchArea\npause 1\nsee 1 / 5\n"
-                        "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"), "") << "cost 8 and more";
-    ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause 0.3\ntap keywordButton\n"
-                        "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"), "");
+    ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap "
+                        "touchArea\npause 1\nsee 1 / 5\n"
+                        "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"),
+              "")
+        << "cost 8 and more";
+    ASSERT_EQ(
+        game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause "
+                  "0.3\ntap keywordButton\n"
+                  "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"),
+        "");
     EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking changes nothing";
 }
 
@@ -144,7 +180,8 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
         return game.Play("wait DeckCardEdit\npause 1\n");
     };
     ASSERT_EQ(open(), "");
-    ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "") << "he needn't";
+    ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "")
+        << "he needn't";
     ASSERT_EQ(open(), "");
     ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\npause 1\n"), "");
     ASSERT_TRUE(taken);
@@ -156,9 +193,12 @@ TEST(DeckEditor, LeavesNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const visit = [&] {
-        EXPECT_EQ(game.Play(std::string(FirstDeck) + "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"
-                                                     "key back\nwait MyPage\npause 1\n"), "");
-        return std::pair(engine::FindComponents<engine::Component>(true).size(), Toolbox::AssetManager->assetbundleOpenCount());
+        EXPECT_EQ(game.Play(std::string(FirstDeck) +
+                            "tap ownFilterButton\npause 0.7\ntap button1\npause 0.7\nkey back\nwait DeckList\npause 1\n"
+                            "key back\nwait MyPage\npause 1\n"),
+                  "");
+        return std::pair(engine::FindComponents<engine::Component>(true).size(),
+                         Toolbox::AssetManager->assetbundleOpenCount());
     };
     visit();
     auto const first = visit();
@@ -170,14 +210,20 @@ TEST(DeckEditor, GetsOverWhatFails) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause 0.5\n"), "");
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee "
+                        "View Cards\npause 0.5\n"),
+              "");
     for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";
     ASSERT_EQ(game.Play("tap button1\n" + again + "wait DeckCardEdit\npause 1\n"), "");
-    ASSERT_EQ(game.Play("drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee chosen for you\npause 0.7\ntap button1\n" + again +
-                        "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"), "");
-    ASSERT_EQ(game.Play("tap saveButton\n" + again + "see has been saved\npause 0.7\ntap button1\nwait DeckList\n"), "");
+    ASSERT_EQ(
+        game.Play(
+            "drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee chosen for you\npause 0.7\ntap button1\n" +
+            again + "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"),
+        "");
+    ASSERT_EQ(game.Play("tap saveButton\n" + again + "see has been saved\npause 0.7\ntap button1\nwait DeckList\n"),
+              "");
     game.Admin("calm", "{}");
 }
 }  // namespace quivel

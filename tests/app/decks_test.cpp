@@ -29,7 +29,9 @@ TEST(Decks, ChangesStayAfterARestart) {
         ASSERT_EQ(game.Play(FirstWayHome), "");
         auto const before = RotationDecks();
         ASSERT_GE(before.size(), 8u);
-        ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 6\nsee Change Name\ntap deckNameEditButton\ntap input\n"), "");
+        ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap "
+                            "6\nsee Change Name\ntap deckNameEditButton\ntap input\n"),
+                  "");
         engine::Input::Get().Write(" II");
         EXPECT_EQ(game.Play(R"(see II
 tap button1
@@ -76,7 +78,9 @@ pause 1
         EXPECT_NE(expected.find(" II|"), expected.npos);
     }
     Played game(device.path);
-    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee  II\n"), "");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer4\npause 1\ntap "
+                        "deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee  II\n"),
+              "");
     auto const decks = RotationDecks();
     EXPECT_EQ(Names(decks), expected);
     EXPECT_EQ(decks.at(5)->GetRawSkinId(), 500008);
@@ -87,16 +91,21 @@ TEST(Decks, BeginWithTheirClasses) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
-                        "tap decideButton\nwait DeckCardEdit\npause 1\n"), "");
+    ASSERT_EQ(
+        game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy "
+                  "a Deck\npause 0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\nsee Kestor\n"
+                  "tap decideButton\nwait DeckCardEdit\npause 1\n"),
+        "");
     EXPECT_EQ(DeckEdit::Current().EditDeckFormat, Format::Rotation);
     EXPECT_EQ(DeckEdit::Current().ClassSet, ClassSet{4});
 
     // With a second class. One that has its deck already can't be chosen, nor a third one; a tap takes a choice back.
-    DeckEdit::SetDeckEditParameter(std::make_shared<DeckData>(Format::Crossover, DeckAttributeType::CustomDeck), nullptr, true);
+    DeckEdit::SetDeckEditParameter(std::make_shared<DeckData>(Format::Crossover, DeckAttributeType::CustomDeck),
+                                   nullptr, true);
     ClassSelectionPageParam::Open(Format::Crossover, {1});
     auto const isDecidable = [] {
-        return UIManager::GetInstance()->GetUIBase(ViewScene::ClassSelectionPage)->gameObject().Find("decideButton") != nullptr;
+        return UIManager::GetInstance()->GetUIBase(ViewScene::ClassSelectionPage)->gameObject().Find("decideButton") !=
+               nullptr;
     };
     ASSERT_EQ(game.Play("wait ClassSelectionPage\npause 1\nsee In use\ntap class3\npause 0.3\n"), "");
     EXPECT_FALSE(isDecidable());
@@ -141,7 +150,9 @@ pause 1
                   "");
     }
     Played game(device.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\nsee Apprentice\n"), "");
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap "
+                        "btnProfile\nwait Profile\nsee Apprentice\n"),
+              "");
     EXPECT_EQ(game.Play("pause 1\nkey back\nwait MyPage\nsee Usage Reports"), "") << "back to the menu that led there";
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
     EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
@@ -156,7 +167,8 @@ TEST(Windows, LeaveNothingBehind) {
     auto& ui = *UIManager::GetInstance();
     auto const back = [&] { engine::Input::Get().Press(engine::Key::Escape); };
     auto const isCalm = [&](std::string_view screen) {
-        return IsScreenUp(std::string(screen)) && !ui.isOpenDialog() && !ui.isOpenLoading() && !game.world.HasOpenWork();
+        return IsScreenUp(std::string(screen)) && !ui.isOpenDialog() && !ui.isOpenLoading() &&
+               !game.world.HasOpenWork();
     };
     auto const leave = [&](std::string_view screen) {  // by the back key, again and again
         int frames = 0, calm = 0;
@@ -195,7 +207,8 @@ TEST(Windows, LeaveNothingBehind) {
                                   {"DeckList", "tap 0\nsee Edit\npause 0.5\ntap button1\npause 0.5", "DeckList", 12}};
     for (auto& window : windows) {
         if (window.from == std::string_view("DeckList") && !IsScreenUp("DeckList")) {
-            ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
+            ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"),
+                      "");
         }
         Counts before;
         for (int i = 0; i < window.times; ++i) {

@@ -99,7 +99,8 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Rest();
     game.AllowEvolution();
     for (int press = 0; press < 2; ++press) {
-        battle.PlayNow(battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(other)));
+        battle.PlayNow(
+            battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(other)));
         game.Frames(10);
         EXPECT_TRUE(other.IsEvolution);
         game.Rest();
@@ -114,8 +115,13 @@ TEST(Evolving, LeadersReactInTurn) {
         int number;
         const char* suffix;
     };
-    for (auto [count, isEvolveSkin, number, suffix] : {Case{1, false, 1, ""}, {3, false, 3, ""}, {4, false, 1, ""}, {1, true, 1, ""},
-                                                       {2, true, 2, "2"}, {3, true, 3, "2"}, {4, true, 2, "2"}}) {
+    for (auto [count, isEvolveSkin, number, suffix] : {Case{1, false, 1, ""},
+                                                       {3, false, 3, ""},
+                                                       {4, false, 1, ""},
+                                                       {1, true, 1, ""},
+                                                       {2, true, 2, "2"},
+                                                       {3, true, 3, "2"},
+                                                       {4, true, 2, "2"}}) {
         auto const reaction = battle::GetEvolutionReaction(count, isEvolveSkin);
         EXPECT_EQ(reaction.Number, number) << count;
         EXPECT_EQ(reaction.SoundSuffix, suffix) << count;

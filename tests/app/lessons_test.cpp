@@ -12,8 +12,12 @@ struct PlayedLesson : Played {
         for (int i = 1; i < number; ++i) way += "tap downButton\npause 0.5\n";
         EXPECT_EQ(Play(way + "tap button1\nwait Battle"), "");
     }
-    battle::TutorialBattleMgr& Lesson() const { return dynamic_cast<battle::TutorialBattleMgr&>(*ShownBattle::GetIns()); }
-    ActionType Asked() const { return Lesson().CurrentAction() ? Lesson().CurrentAction()->actionType : ActionType::NO_ACTION; }
+    battle::TutorialBattleMgr& Lesson() const {
+        return dynamic_cast<battle::TutorialBattleMgr&>(*ShownBattle::GetIns());
+    }
+    ActionType Asked() const {
+        return Lesson().CurrentAction() ? Lesson().CurrentAction()->actionType : ActionType::NO_ACTION;
+    }
 };
 
 TEST(Lessons, TheFirstOneIsPlayedByTouchAndRefusesAllElse) {
@@ -32,16 +36,22 @@ TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
     EXPECT_EQ(game.Asked(), ActionType::SELECT_ENEMY);
     EXPECT_EQ(game.Play("tap 200 360\npause 2"), "") << "beside all cards";
     EXPECT_EQ(game.Asked(), ActionType::PLAY);
-    EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap retireButton\npause 0.5\ntap button1\ntap HomeBtn\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap retireButton\npause 0.5\ntap "
+                        "button1\ntap HomeBtn\nwait MyPage"),
+              "");
 }
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
     FullDevice const device;
     PlayedLesson game(device.path, 3);
-    EXPECT_EQ(game.Play("see Your first cards\npause 1\ntap button1\nsee Give them back\npause 1\ntap button1\npause 1\nkey back\nsee Skip this lesson\n"
-                        "pause 0.5\ntap button2\npause 1"), "") << "the back key asks, too";
+    EXPECT_EQ(game.Play("see Your first cards\npause 1\ntap button1\nsee Give them back\npause 1\ntap button1\npause "
+                        "1\nkey back\nsee Skip this lesson\n"
+                        "pause 0.5\ntap button2\npause 1"),
+              "")
+        << "the back key asks, too";
     EXPECT_EQ(game.Asked(), ActionType::MULLIGAN_DRAG);
     EXPECT_EQ(game.Play("lesson 1"), "");
     EXPECT_TRUE(game.Lesson().CanPlayerAct());
-    EXPECT_EQ(game.Play("tap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Victory\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("tap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Victory\nwait MyPage"),
+              "");
 }
 }  // namespace quivel

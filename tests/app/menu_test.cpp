@@ -68,11 +68,14 @@ TEST(Menu, WindowsAndPickersLeaveNothingBehind) {
     OpenAndClose(game, "data", [] { SmallResourceSelectDialog::Create([] {}, [] {}, false); });
 
     ASSERT_EQ(game.Play("tap footer6\npause 1\ntap btnProfile\nwait Profile\npause 1\n"), "");
-    for (auto* name : {"emblemButton", "degreeButton", "countryButton"}) OpenAndClose(game, name, [name] { Press(name); });
+    for (auto* name : {"emblemButton", "degreeButton", "countryButton"})
+        OpenAndClose(game, name, [name] { Press(name); });
     ASSERT_EQ(game.Play("tap tab7\npause 1\n"), "");
     OpenAndClose(game, "skinButton", [] { Press("skinButton"); });
 
-    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1\ntap footer4\npause 1\ntap deckPanel\npause 0.7\ntap "
+                        "decks\nwait DeckList\npause 1\ntap 0\npause 1\n"),
+              "");
     for (auto* name : {"sleeveChangeButton", "skinChangeButton"}) OpenAndClose(game, name, [name] { Press(name); });
 }
 }  // namespace

@@ -1,4 +1,5 @@
-// What a battle tells the player beside the table: why something is refused, signs on cards, skills that have acted, the menu.
+// What a battle tells the player beside the table: why something is refused, signs on cards, skills that have acted,
+// the menu.
 #include "battle/log/battle_log_manager.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"

@@ -42,7 +42,9 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     auto const& data = GameMgr::GetIns()->GetDataMgr();
     battle::SideSetup const player{data.GetPlayerClassId(), *data.GetCurrentDeckData()},
         enemy{data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()};
-    ASSERT_EQ(game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"), "");
+    ASSERT_EQ(
+        game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
+        "");
     auto* const wanted = std::getenv("QUIVEL_TRIALS");
     int thinking = 0;
     for (int i = 0, count = wanted ? std::atoi(wanted) : 30; i < count; ++i) {

@@ -24,16 +24,18 @@ namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
 // A new player on a FullDevice. Later starts need no question.
-constexpr const char* FirstWayHome = "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
+constexpr const char* FirstWayHome =
+    "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
 // From home into a battle against the computer at its best.
 inline std::string IntoBattle(const std::string& deck = "deck0", int classId = 1) {
-    return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck + "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
-           "\ntap decideButton\nsee Opponent's Strength\ntap downButton\npause 0.5\ntap downButton\npause 0.5\ntap button1\nwait Battle\n";
+    return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck +
+           "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
+           "\ntap decideButton\nsee Opponent's Strength\ntap downButton\npause 0.5\ntap downButton\npause 0.5\ntap "
+           "button1\nwait Battle\n";
 }
 // And that from the first start of all, with the first of his decks.
-inline const std::string FirstBattle =
-    std::string(FirstWayHome) + IntoBattle();
+inline const std::string FirstBattle = std::string(FirstWayHome) + IntoBattle();
 
 // One run of the program, played by scripts.
 struct Played : Game {
@@ -42,7 +44,8 @@ struct Played : Game {
         engine::arePicturesSeen = arePicturesSeen;
         SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
         CustomPreference::SetTextLanguage("Eng");
-        Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) - 1));  // he knows all screens; a test of tips clears this
+        Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) -
+                                                          1));  // he knows all screens; a test of tips clears this
         Certification::SetSessionId("");
         engine::SetScreenSize(1280, 720);
         ConnectContent(SOURCE_DIR "/build/content");

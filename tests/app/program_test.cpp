@@ -21,8 +21,8 @@ namespace {
 namespace fs = std::filesystem;
 TEST(Options, AreReadOrRefused) {
     std::string problem;
-    auto const options =
-        Options::Read({"--headless", "--size", "1600x720", "--until", "Title", "--server", "http://127.0.0.1:80"}, problem);
+    auto const options = Options::Read(
+        {"--headless", "--size", "1600x720", "--until", "Title", "--server", "http://127.0.0.1:80"}, problem);
     ASSERT_TRUE(options);
     EXPECT_TRUE(options->headless);
     EXPECT_EQ(options->width, 1600);
@@ -54,7 +54,11 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
         return RunProgram(options);
     };
     auto const picture = (folder.path / "a.png").string();
-    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nwait MyPage\nkey back\ncapture " + picture + "\n").c_str()), 0);
+    EXPECT_EQ(play(("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap "
+                    "button1\nwait MyPage\nkey back\ncapture " +
+                    picture + "\n")
+                       .c_str()),
+              0);
     EXPECT_GT(fs::file_size(picture), 10000u);
     EXPECT_EQ(play("wait Nowhere\n"), 1);
     EXPECT_EQ(play("dance\n"), 1);
@@ -120,7 +124,8 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     options.content = bare.string();
     options.input = (folder.path / "script").string();
     options.language = "Eng";
-    std::ofstream(options.input) << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
+    std::ofstream(options.input)
+        << "wait Title\ntap BtnTouchStart\nsee light set\ntap button1\nsee Additional\ntap button1\nwait MyPage\n";
     EXPECT_EQ(RunProgram(options), 0);
 }
 

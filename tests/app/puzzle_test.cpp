@@ -18,13 +18,20 @@ struct AtPuzzles : Played {
             if (level != engine::LogLevel::Info) log.emplace_back(text);
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
         });
-        EXPECT_EQ(Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 0.5"), "");
+        EXPECT_EQ(Play(std::string(FirstWayHome) +
+                       "tap footer1\npause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 0.5"),
+                  "");
     }
     static battle::PuzzleBattleManager& Puzzle() {
         return dynamic_cast<battle::PuzzleBattleManager&>(*battle::ShownBattle::GetIns());
     }
     bool IsQuiet() {  // all has been shown, and cards can be touched
-        return Until([] { return Puzzle().GetBattle().BattlePlayer->IsSelfTurn && Puzzle().CanReset() && Puzzle().PlayerView().IsTouchable(); }, 20);
+        return Until(
+            [] {
+                return Puzzle().GetBattle().BattlePlayer->IsSelfTurn && Puzzle().CanReset() &&
+                       Puzzle().PlayerView().IsTouchable();
+            },
+            20);
     }
     // The moves of the solution, made by a finger. Numbers of cards count on from one attempt to the next.
     void Solve() {
@@ -32,7 +39,8 @@ struct AtPuzzles : Played {
         auto const solution = battle::SolvePuzzle(*Puzzle().Contents.Cards, board);
         ASSERT_TRUE(solution.IsFound);
         auto const& battle = Puzzle().GetBattle();
-        int const first[] = {battle.BattleEnemy->ClassAndInPlayCardList[1].Index, battle.BattlePlayer->ClassAndInPlayCardList[1].Index};
+        int const first[] = {battle.BattleEnemy->ClassAndInPlayCardList[1].Index,
+                             battle.BattlePlayer->ClassAndInPlayCardList[1].Index};
         auto const name = [&](const std::string& card) {
             bool const isPlayer = card[0] == 'p';
             int const number = std::atoi(card.c_str() + 1);
@@ -40,7 +48,8 @@ struct AtPuzzles : Played {
         };
         for (auto const& step : solution.Steps) {
             ASSERT_TRUE(IsQuiet());
-            std::string line = "drag " + name(step.Card) + " to " + (step.What == Move::Attack ? name(step.Target) : "640 420");
+            std::string line =
+                "drag " + name(step.Card) + " to " + (step.What == Move::Attack ? name(step.Target) : "640 420");
             if (step.What == Move::Evolve) line = "drag EpPanel to " + name(step.Card);
             for (auto const& target : step.Selected) line += "\npause 1\ntap " + name(target);
             ASSERT_EQ(Play(line), "") << battle::Tell(battle, step);
@@ -55,7 +64,9 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     FullDevice const device;
     AtPuzzles game(device.path);
     ASSERT_EQ(game.Play("tap missionButton\nsee Solve 2 puzzles\nsee 0/3\ntap button1\npause 0.5"), "");
-    ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
+    ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause "
+                        "0.7\ntap begin"),
+              "");
     ASSERT_TRUE(game.IsQuiet());
     auto& puzzle = game.Puzzle();
     auto const first = battle::DescribeBoard(puzzle.GetBattle());
@@ -73,21 +84,31 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     EXPECT_EQ(Data::PracticePuzzleFinishData->get_class_chara_experience, 100);
 
     // ---- straight on to the next one
-    ASSERT_EQ(game.Play("tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"), "");
+    ASSERT_EQ(
+        game.Play(
+            "tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"),
+        "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"), "");
+    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"),
+              "");
     EXPECT_FALSE(GameMgr::GetIns()->IsPuzzleQuest);
 
     // ---- another kind of task, and giving up
-    std::string const third = "tap puzzleGroup2\ntap decideButton\nsee Quiet Night\ntap puzzle3\nsee Play\ntap button1\nsee Destroy all\npause 0.7\ntap begin";
+    std::string const third =
+        "tap puzzleGroup2\ntap decideButton\nsee Quiet Night\ntap puzzle3\nsee Play\ntap button1\nsee Destroy "
+        "all\npause 0.7\ntap begin";
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
-    EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 0.5\ntap retireButton\nsee Give up this puzzle\ntap button1\nsee FAILED\nwait PracticePuzzle\npause 1"), "");
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 0.5\ntap retireButton\nsee Give up this puzzle\ntap button1\nsee "
+                        "FAILED\nwait PracticePuzzle\npause 1"),
+              "");
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap BackButton\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap "
+                        "BackButton\nwait MyPage"),
+              "");
     for (auto& line : game.errors) ADD_FAILURE() << line;
 }
 }  // namespace quivel

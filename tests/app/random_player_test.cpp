@@ -106,7 +106,8 @@ struct RandomPlayer : Played {
             Input::Get().Push({.type = InputEvent::Type::Up, .position = to});
         } else {
             // He likes battles.
-            auto const battle = std::ranges::find_if(places, [](auto& p) { return p.name == "battle" || p.name == "deck0"; });
+            auto const battle =
+                std::ranges::find_if(places, [](auto& p) { return p.name == "battle" || p.name == "deck0"; });
             auto const& place =
                 battle != places.end() && Pick(3) == 0 ? *battle : places[std::size_t(Pick(int(places.size())))];
             Note("tap " + place.name);
@@ -119,16 +120,17 @@ struct RandomPlayer : Played {
     void DoWhatLeadsHome() {
         bool isDanger = false;
         for (auto key : {"Title_0017", "Title_0008", "Title_0047", "Title_0049", "MyPage_0092", "MyPage_0099",
-                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081", "Card_0161",
-                         "Card_0065", "Dia_DestructMode_002_Title"}) {
+                         "Con_Management_002_Title", "OtherTop_0027", "System_0040", "Card_0080", "Card_0081",
+                         "Card_0161", "Card_0065", "Dia_DestructMode_002_Title"}) {
             auto const text = SystemText::Current().Get(key);
             for (auto* label : engine::FindComponents<engine::Label>())
                 isDanger = isDanger || (label->FinalAlpha() > 0.5f && label->text == text);
         }
         auto const places = Touchable();
         bool const isInVain = ++tries % 8 == 0;  // to try again and again
-        for (std::string_view name :
-             {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton", "BattleMenuBtn", "begin", "SkipTutorialBtn"})
+        for (std::string_view name : {isDanger || isInVain ? "button2" : "button1", "button1", "button2", "CloseButton",
+                                      "closeButton", "BtnTouchStart", "touchArea", "back", "BackButton", "retireButton",
+                                      "BattleMenuBtn", "begin", "SkipTutorialBtn"})
             for (auto& place : places)
                 if (place.name == name) {
                     Note("home: tap " + place.name);
@@ -142,7 +144,7 @@ struct RandomPlayer : Played {
     // ---- the world around
     void ChangeWeather() {
         static constexpr const char* paths[] = {
-            "",           "vantrel/",       "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
+            "",           "vantrel/",    "dl/",           "Manifest",  "Resource",    "signup",      "game_start",
             "load/index", "card_master", "download_time", "deck/info", "cache_clear", "delete_user", "special_title"};
         static constexpr const char* faults[] = {R"("kind": "cut")",
                                                  R"("kind": "wrong")",
@@ -296,11 +298,11 @@ void Play(unsigned seed) {
     std::mt19937 random(seed);
     for (int life = 0; life < 10 && !fs::exists(folder.path / "home"); ++life) {
         for (int i = life > 0 ? int(random() % 8) : 0; i > 2; --i) Damage(folder.path, random);
-        std::string const command = "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + server->Address() + " QUIVEL_TEST_FOLDER='" +
-                                    folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
-                                    " QUIVEL_SEEDS=" + std::to_string(seed) +
-                                    " GTEST_TOTAL_SHARDS=1 GTEST_SHARD_INDEX=0 exec '" + program +
-                                    "' --gtest_filter='RandomPlayer.*' 2>&1";
+        std::string const command =
+            "unset GTEST_TOTAL_SHARDS GTEST_SHARD_INDEX; QUIVEL_TEST_SERVER=" + server->Address() +
+            " QUIVEL_TEST_FOLDER='" + folder.path.string() + "' QUIVEL_TEST_LIFE=" + std::to_string(life) +
+            " QUIVEL_SEEDS=" + std::to_string(seed) + " GTEST_TOTAL_SHARDS=1 GTEST_SHARD_INDEX=0 exec '" + program +
+            "' --gtest_filter='RandomPlayer.*' 2>&1";
         auto* const output = popen(command.c_str(), "r");
         ASSERT_TRUE(output);
         said += "\n==== life " + std::to_string(life) + "\n" +

@@ -40,7 +40,8 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
-            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000012) << "as the player has chosen it";
+            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000012)
+                << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -53,9 +54,9 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(game.Play(start), "") << "with nothing to download";
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
-    EXPECT_EQ(
-        game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause 1\ntap footer0\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
-        "");
+    EXPECT_EQ(game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause "
+                        "1\ntap footer0\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
+              "");
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }
 
@@ -142,8 +143,9 @@ TEST(Title, TheMenuClearsWhatIsStored) {
 TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
     auto const tables = Device() / "a";
     for (bool const isWhole : {true, false}) {
-        ASSERT_TRUE(engine::ReplaceFile(tables / "master_color_code.pakrel",
-                                        isWhole ? engine::ReadFile(tables / "master_rank_data.pakrel").value() : "no table"));
+        ASSERT_TRUE(
+            engine::ReplaceFile(tables / "master_color_code.pakrel",
+                                isWhole ? engine::ReadFile(tables / "master_rank_data.pakrel").value() : "no table"));
         Played game(Device());
         game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");
         EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Some data could not be read\ntap button1"), "")

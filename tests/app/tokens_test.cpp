@@ -45,7 +45,8 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     };
     auto const lies = [&](const BattleCardBase& card, bool isSeen) {
         auto const& view = game.Battle().CardView(card);
-        EXPECT_EQ(view.GetForm(), isSeen ? battle::BattleCardView::Form::Hand : battle::BattleCardView::Form::Back) << card.CardId();
+        EXPECT_EQ(view.GetForm(), isSeen ? battle::BattleCardView::Form::Hand : battle::BattleCardView::Form::Back)
+            << card.CardId();
         EXPECT_TRUE(view.GameObject->ActiveInHierarchy()) << card.CardId();
     };
     // Two tokens, into the hand.
@@ -107,7 +108,8 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
         EXPECT_EQ(mine.IsShortageDeckWin(), wins);
         mine.DeckCardList.Clear();
         EXPECT_EQ(game.Play("tap TurnEndButtonButton\npause 1"), "");
-        if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "") ADD_FAILURE() << "an empty deck wins: " << wins;
+        if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "")
+            ADD_FAILURE() << "an empty deck wins: " << wins;
         EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         if (!wins) break;
         EXPECT_EQ(game.Play(IntoBattle() + "battle 9 2"), "");

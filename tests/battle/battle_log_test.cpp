@@ -1,8 +1,7 @@
-#include "battle/log/battle_log_manager.h"
-
 #include <set>
 
 #include "battle/duel/players.h"
+#include "battle/log/battle_log_manager.h"
 #include "battle/skill_board.h"
 
 namespace battle {
@@ -48,27 +47,30 @@ TEST(BattleLog, TellsWhatHappened) {
          Board().Mine({Named(Follower(2, 3), "A")}).Foes({Named(Follower(1, 2), "B")}).Deck(3),
          [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0))); },
          "    own A -1\n    enemy B [destroy] [fight]\n"},
-        {"who strikes a leader is not hurt",
-         Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+        {"who strikes a leader is not hurt", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
          [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Foe().Class())); },
          "    own A\n    0004 [fight] -2\n"},
         {"damage to one card is added up, under the card that does it",
-         Board().Foes({Named(Follower(1, 9), "B")}).Deck(3).Hand(
-             {Named(Follower(1, 1), "A")
-                  .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
-                  .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
-         [](const Board& b) { Play(b); },
-         "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
+         Board()
+             .Foes({Named(Follower(1, 9), "B")})
+             .Deck(3)
+             .Hand({Named(Follower(1, 1), "A")
+                        .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
+                        .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
+         [](const Board& b) { Play(b); }, "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
         {"who dies of damage is marked",
-         Board().Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")}).Deck(3).Hand(
-             {Named(Spell(), "A").Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))}),
+         Board()
+             .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})
+             .Deck(3)
+             .Hand({Named(Spell(), "A").Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))}),
          [](const Board& b) { Play(b); },
          "    own A [play]\n    enemy B [debuff] [destroy]\n    enemy C [debuff] -2\n"},
         {"a spell's own line heads what it does",
-         Board().Foes({Named(Follower(1, 2), "B")}).Deck(3).Hand(
-             {Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
-         [](const Board& b) { Play(b); },
-         "    own A [play]\n    enemy B [debuff] [destroy]\n"},
+         Board()
+             .Foes({Named(Follower(1, 2), "B")})
+             .Deck(3)
+             .Hand({Named(Spell(), "A").Skill(S("destroy", "when_play", "op.inplay.unit"))}),
+         [](const Board& b) { Play(b); }, "    own A [play]\n    enemy B [debuff] [destroy]\n"},
     };
     for (auto const& each : cases) {
         SCOPED_TRACE(each.name);
@@ -80,8 +82,9 @@ TEST(BattleLog, TellsWhatHappened) {
 
 TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
     LoggedCards played, lost;
-    auto const board = Board().Hand({Follower(1, 1, 2).Id(100014010), Follower(1, 1, 2).Id(100011010),
-                                     Follower(1, 1, 1).Id(100012010), Follower(1, 1, 2).Id(100014010), Follower(1, 1, 31)});
+    auto const board =
+        Board().Hand({Follower(1, 1, 2).Id(100014010), Follower(1, 1, 2).Id(100011010), Follower(1, 1, 1).Id(100012010),
+                      Follower(1, 1, 2).Id(100014010), Follower(1, 1, 31)});
     for (auto& card : board.Me().HandCardList) {
         played.Add(card, BattleLogList::PlayCardLog);
         lost.Add(card, BattleLogList::Destruction);
@@ -89,7 +92,8 @@ TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
     auto const told = [](const LoggedCards& cards) {
         std::string all;
         for (auto const& row : cards.Rows())
-            all += std::to_string(row.Cost) + ":" + std::to_string(row.Id % 10000) + "x" + std::to_string(row.Count) + " ";
+            all +=
+                std::to_string(row.Cost) + ":" + std::to_string(row.Id % 10000) + "x" + std::to_string(row.Count) + " ";
         return all;
     };
     EXPECT_EQ(told(played), "1:2010x1 2:1010x1 2:4010x2 ");
@@ -126,7 +130,8 @@ TEST(BattleLog, KeepsHiddenCardsHidden) {
             for (auto* zone : {&side.ClassAndInPlayCardList, &side.CemeteryList, &side.BanishList})
                 for (auto& card : *zone) see(card);
             for (auto const& line : blocks.back().Lines) {
-                if (line.Type == LogType::DrawToken || line.Type == LogType::ChangeDeck) continue;  // named by the skill
+                if (line.Type == LogType::DrawToken || line.Type == LogType::ChangeDeck)
+                    continue;  // named by the skill
                 if (!line.Card || line.Card->IsPlayer() || !(line.Card->IsInHand() || line.Card->IsInDeck())) continue;
                 EXPECT_TRUE(shown.contains(line.Card->Index)) << "seed " << seed << ": " << InWords(line);
             }

@@ -11,7 +11,9 @@ static std::string LinesOf(const BattleCardBase& card) {
     });
 }
 TEST(BuffList, SumsUpWhatSkillsHaveGiven) {
-    auto const toMine = [](std::string_view skill, std::string_view option = "none") { return S(skill, "when_play", "me.inplay_other_self.unit", option); };
+    auto const toMine = [](std::string_view skill, std::string_view option = "none") {
+        return S(skill, "when_play", "me.inplay_other_self.unit", option);
+    };
     struct Case {
         const char* name;
         std::vector<std::string> skills;
@@ -21,7 +23,10 @@ TEST(BuffList, SumsUpWhatSkillsHaveGiven) {
         {"nothing", {}, 0, ""},
         {"strength", {toMine("powerup", "add_offense=2")}, 1, "40 +2 +0"},
         {"up and down again", {toMine("powerup", "add_offense=1"), toMine("power_down", "gain_offense=1")}, 1, ""},
-        {"abilities by one card are one entry", {toMine("quick"), toMine("killer"), toMine("ignore_guard")}, 1, "11\n09\n08"},
+        {"abilities by one card are one entry",
+         {toMine("quick"), toMine("killer"), toMine("ignore_guard")},
+         1,
+         "11\n09\n08"},
         {"cuts are added up", {toMine("damage_cut", "cut_amount=1"), toMine("damage_cut", "cut_amount=2")}, 1, "78 -3"},
         {"a cap", {toMine("damage_cut", "cut_clipping=3")}, 1, "81 4 3"},
         {"shields by kind", {toMine("shield"), toMine("shield", "type=spell")}, 1, "74\n77"},

@@ -54,11 +54,13 @@ TEST(Puzzle, SampleCanBeSolved) {
 // Whatever was done: damage, deaths, gifts to leaders, a turn more, an empty deck.
 TEST(Puzzle, EveryAttemptBeginsWithTheSameBoard) {
     auto boards = SamplePuzzles();
-    for (auto& strange : BoardsOf("title\n"
-                                  "90,6,3,9,2,4,\"101611050,100713010|1\",\"101614010,101614050,101611010,101611060,101414010\",101614050,2,7,25,5,1,3,"
-                                  "\"101721010_1,101723010|2\",100011010,,1,{op.inplay.unit.count}=9,,\n"
-                                  "91,5,31,9,3,0,\"100511010,101511010,101521010\",\"101541010,100514020,101011010,900014010\",,1,4,1,0,0,0,"
-                                  "\"101414020\",,,0,{me.hand.count}=9,,\n"))
+    for (auto& strange : BoardsOf(
+             "title\n"
+             "90,6,3,9,2,4,\"101611050,100713010|1\",\"101614010,101614050,101611010,101611060,101414010\",101614050,2,"
+             "7,25,5,1,3,"
+             "\"101721010_1,101723010|2\",100011010,,1,{op.inplay.unit.count}=9,,\n"
+             "91,5,31,9,3,0,\"100511010,101511010,101521010\",\"101541010,100514020,101011010,900014010\",,1,4,1,0,0,0,"
+             "\"101414020\",,,0,{me.hand.count}=9,,\n"))
         boards.push_back(std::move(strange));
     Chance chance(7);
     for (auto const& board : boards) {

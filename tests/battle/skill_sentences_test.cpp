@@ -13,7 +13,8 @@ std::string TextOf(std::string_view id, quivel::TextValues values) {
     return text + ")";
 }
 SentenceTexts Texts() {
-    return {TextOf, [](int clan) { return "clan" + std::to_string(clan); }, [](int tribe) { return "tribe" + std::to_string(tribe); }};
+    return {TextOf, [](int clan) { return "clan" + std::to_string(clan); },
+            [](int tribe) { return "tribe" + std::to_string(tribe); }};
 }
 // A skill on a follower in play that nobody has run.
 std::string Say(const std::string& skill, bool isBuffText = true) {
@@ -59,17 +60,19 @@ TEST(SkillSentences, SayWhatASkillDoes) {
         {S("summon_token", "when_play", "none", "summon_token=(900011010)&random_count=2"), ""},
         {S("token_draw", "when_play", "target=self"), "0107(|0095|1|)"},
         {S("draw", "when_play", "character=me&target=deck&card_type=all&random_count=2"), "0110(||2)"},
-        {S("draw", "when_play", "character=me&target=deck&card_type=spell&random_count=1"), "0061(|0156(||0173||0163(1)|))",
-         "0061(|0161(0163(1)|0225))"},
+        {S("draw", "when_play", "character=me&target=deck&card_type=spell&random_count=1"),
+         "0061(|0156(||0173||0163(1)|))", "0061(|0161(0163(1)|0225))"},
         {S("return_card", "when_play", "character=me&target=hand&card_type=all&id=900011010"),
          "0060(|0082(0156(||Knight||0171|)))", "0060(|0082(0161(0171|0225)))"},
         // conditions: the log only says that there is one
-        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&{me.hand.count}<3"), "0116(0187(2)||0064|1)",
+        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&{me.hand.count}<3"),
+         "0116(0187(2)||0064|1)", "0116(0113||0064|1)"},
+        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&resonance=true"), "0116(0169||0064|1)",
          "0116(0113||0064|1)"},
-        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&resonance=true"), "0116(0169||0064|1)", "0116(0113||0064|1)"},
-        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&{me.inplay.class.turn}>=5"), "0116(0150(5|)||0064|1)",
+        {S("heal", "when_play", "target=self", "healing=1", "", "character=me&{me.inplay.class.turn}>=5"),
+         "0116(0150(5|)||0064|1)", "0116(0113||0064|1)"},
+        {S("heal", "when_play", "target=self", "healing=1", "(preprocess:per_turn=1)"), "0116(0196||0064|1)",
          "0116(0113||0064|1)"},
-        {S("heal", "when_play", "target=self", "healing=1", "(preprocess:per_turn=1)"), "0116(0196||0064|1)", "0116(0113||0064|1)"},
     };
     for (auto const& each : cases) {
         SCOPED_TRACE(each.skill);
@@ -79,7 +82,10 @@ TEST(SkillSentences, SayWhatASkillDoes) {
 }
 
 TEST(SkillSentences, LeaveTheBattleAlone) {
-    auto const board = Board().Mine({Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit", "damage={me.random=9}"))}).Deck(3);
+    auto const board =
+        Board()
+            .Mine({Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit", "damage={me.random=9}"))})
+            .Deck(3);
     auto const& skill = board.My(0).NormalSkills[0];
     auto const before = StateHash::Of(*board.State());
     SkillSentences const sentences(board.State(), Texts());
@@ -88,11 +94,15 @@ TEST(SkillSentences, LeaveTheBattleAlone) {
 }
 
 TEST(SkillSentences, DescribeCardsThatNobodyMayName) {
-    auto const board = Board().Mine({Follower(1, 1).Skill(S("powerup", "when_play", "character=op&target=hand&card_type=unit"))}).Deck(3);
+    auto const board =
+        Board()
+            .Mine({Follower(1, 1).Skill(S("powerup", "when_play", "character=op&target=hand&card_type=unit"))})
+            .Deck(3);
     auto const& skill = board.My(0).NormalSkills[0];
     SkillSentences const sentences(board.State(), Texts());
     EXPECT_EQ(sentences.BuildTextBuffInHandAdd(1, -2, skill, false), "0086(+1|-2)");
-    EXPECT_EQ(sentences.BuildTextBuffInHandAdd(1, -2, skill, true), "0223(0219|0206|0156(||0172||0171|)|0040(+1|-2)|0244)");
+    EXPECT_EQ(sentences.BuildTextBuffInHandAdd(1, -2, skill, true),
+              "0223(0219|0206|0156(||0172||0171|)|0040(+1|-2)|0244)");
     EXPECT_EQ(sentences.BuildTextChangeClan(4, skill, true), "0227(0219|0206|0156(||0172||0171|)|0087(clan4)|0244)");
 }
 

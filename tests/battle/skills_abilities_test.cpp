@@ -32,35 +32,71 @@ std::string Given(const BattleCardBase& card) {
     auto const& memory = store.Memory();
     std::string all;
     for (int a = 0; a < int(Ability::Count); ++a)  // how often life was raised stays known
-        if (int const count = Ability(a) == Ability::BuffLife ? 0 : store.Count(Ability(a))) all += std::to_string(a) + ":" + std::to_string(count) + " ";
-    for (int const count : {store.GrantInfos.Count(), store.OffenseModifierList.Count(), store.LifeModifierList.Count(),
-                            card.BuffInfoList.Count(), card.CostModifierList.Count(), memory.AttachedSkillsInfo.Count(),
-                            memory.ClanSkinInfo.Count(), memory.TribeSkinInfo.Count(), card.MaxAttackableCount(), card.Cost()})
+        if (int const count = Ability(a) == Ability::BuffLife ? 0 : store.Count(Ability(a)))
+            all += std::to_string(a) + ":" + std::to_string(count) + " ";
+    for (int const count :
+         {store.GrantInfos.Count(), store.OffenseModifierList.Count(), store.LifeModifierList.Count(),
+          card.BuffInfoList.Count(), card.CostModifierList.Count(), memory.AttachedSkillsInfo.Count(),
+          memory.ClanSkinInfo.Count(), memory.TribeSkinInfo.Count(), card.MaxAttackableCount(), card.Cost()})
         all += std::to_string(count) + " ";
     return all;
 }
 }  // namespace
 // What lasts is taken back when its skill stops: all of it, but not what has gone with its card's skills before.
 TEST(AbilitySkills, TakeBackWhatTheyGave) {
-    std::string const unit = "me.inplay_other_self.unit", leader = "me.inplay.class", hand = "character=me&target=hand&card_type=all";
+    std::string const unit = "me.inplay_other_self.unit", leader = "me.inplay.class",
+                      hand = "character=me&target=hand&card_type=all";
     struct Case {
         std::string word, target, option = "none";
     };
-    for (auto const& [word, target, option] : std::vector<Case>{
-             {"guard", unit}, {"drain", unit}, {"killer", unit}, {"rush", unit}, {"quick", unit}, {"sneak", unit}, {"shield", unit},
-             {"ignore_guard", unit}, {"independent", unit}, {"indestructible", unit}, {"untouchable", unit}, {"not_be_attacked", unit},
-             {"force_berserk", leader}, {"force_avarice", leader}, {"force_wrath", leader}, {"force_skill_target", unit},
-             {"attract_skill_target", unit}, {"attack_count", unit, "attack_count=2"}, {"attack_by_life", unit},
-             {"reflection", unit, "target=class"}, {"reflection", unit, "target=damage_owner"}, {"remove_by_banish", unit},
-             {"remove_by_destroy", unit}, {"random_attack", unit}, {"cant_attack", unit, "cant_attack=all"}, {"cant_evolution", unit},
-             {"cant_play", leader, "card_type=unit"}, {"cant_summon", leader, "cant_summon=deck_self"}, {"cant_activate_fanfare", leader},
-             {"change_affiliation", unit, "clan=witch&tribe=lord&type=add"}, {"damage_cut", unit, "cut_amount=1"},
-             {"damage_cut", unit, "life_lower_limit=1"}, {"damage_modifier", leader, "add_damage=1"}, {"heal_modifier", leader, "add_healing=1"},
-             {"pp_modifier", leader, "decrease_turn_pp=1"}, {"not_decrease_pp", leader}, {"turn_start_fixed_pp", leader},
-             {"consume_ep_modifier", unit}, {"cost_change", hand, "add=-1"}, {"powerup", unit, "add_offense=1&add_life=1"},
-             {"power_down", unit, "gain_offense=1&set_life=1"}, {"token_draw_modifier", leader, "card_id=1&multiply_count=2"},
-             {"trigger", unit}, {"attach_skill", unit, "skill=(skill:guard)(timing:self_turn_end)"}}) {
-        auto board = Board().Mine({Follower(2, 2), Follower(1, 1).Skill(S(word, "when_pp_healing", target, option))}).Hand({Follower(1, 1, 5)});
+    for (auto const& [word, target, option] :
+         std::vector<Case>{{"guard", unit},
+                           {"drain", unit},
+                           {"killer", unit},
+                           {"rush", unit},
+                           {"quick", unit},
+                           {"sneak", unit},
+                           {"shield", unit},
+                           {"ignore_guard", unit},
+                           {"independent", unit},
+                           {"indestructible", unit},
+                           {"untouchable", unit},
+                           {"not_be_attacked", unit},
+                           {"force_berserk", leader},
+                           {"force_avarice", leader},
+                           {"force_wrath", leader},
+                           {"force_skill_target", unit},
+                           {"attract_skill_target", unit},
+                           {"attack_count", unit, "attack_count=2"},
+                           {"attack_by_life", unit},
+                           {"reflection", unit, "target=class"},
+                           {"reflection", unit, "target=damage_owner"},
+                           {"remove_by_banish", unit},
+                           {"remove_by_destroy", unit},
+                           {"random_attack", unit},
+                           {"cant_attack", unit, "cant_attack=all"},
+                           {"cant_evolution", unit},
+                           {"cant_play", leader, "card_type=unit"},
+                           {"cant_summon", leader, "cant_summon=deck_self"},
+                           {"cant_activate_fanfare", leader},
+                           {"change_affiliation", unit, "clan=witch&tribe=lord&type=add"},
+                           {"damage_cut", unit, "cut_amount=1"},
+                           {"damage_cut", unit, "life_lower_limit=1"},
+                           {"damage_modifier", leader, "add_damage=1"},
+                           {"heal_modifier", leader, "add_healing=1"},
+                           {"pp_modifier", leader, "decrease_turn_pp=1"},
+                           {"not_decrease_pp", leader},
+                           {"turn_start_fixed_pp", leader},
+                           {"consume_ep_modifier", unit},
+                           {"cost_change", hand, "add=-1"},
+                           {"powerup", unit, "add_offense=1&add_life=1"},
+                           {"power_down", unit, "gain_offense=1&set_life=1"},
+                           {"token_draw_modifier", leader, "card_id=1&multiply_count=2"},
+                           {"trigger", unit},
+                           {"attach_skill", unit, "skill=(skill:guard)(timing:self_turn_end)"}}) {
+        auto board = Board()
+                         .Mine({Follower(2, 2), Follower(1, 1).Skill(S(word, "when_pp_healing", target, option))})
+                         .Hand({Follower(1, 1, 5)});
         auto& card = target == unit ? board.My(0) : target == hand ? board.InHand(0) : board.Me().Class();
         auto& skill = board.My(1).Skills()[0];
         auto const run = [&] {

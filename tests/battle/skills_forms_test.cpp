@@ -14,7 +14,8 @@ TEST(FormSkills, FollowThePlayersChoice) {
         {Follower(1, 1)
              .Skill(S("choice", "when_play", "character=me", "card_id=" + Id(first) + ":" + Id(second)))
              .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards")),
-         Follower(2, 2).EvolveSkill(S("evolve_to_other", "when_evolve_before", "character=me", "card_id=" + Id(first)))});
+         Follower(2, 2).EvolveSkill(
+             S("evolve_to_other", "when_evolve_before", "character=me", "card_id=" + Id(first)))});
     PlayToEnd(ActionProcessor(board.Me()).PlayCard(board.InHand(0), {}, {second}));
     Play(board);
     board.Me().NowTurnEvol = true;
@@ -34,7 +35,8 @@ TEST(FormSkills, JoinAndLeaveOthers) {
     board.Hand({Follower(1, 1)
                     .Skill(S("geton", "when_play", "me.inplay_other_self.unit"))
                     .Skill(S("getoff", "self_turn_end", "none")),
-                Follower(3, 3).Skill(S("fusion", "when_fusion", "character=me&target=hand_other_self&card_type=all&select_count=1")),
+                Follower(3, 3).Skill(
+                    S("fusion", "when_fusion", "character=me&target=hand_other_self&card_type=all&select_count=1")),
                 Follower(1, 1)});
     Play(board);
     EXPECT_EQ(MyPlay(board), "1/1");
@@ -56,15 +58,20 @@ TEST(FormSkills, MakeCardsForHandAndDeck) {
     };
     TestCards::All().Pools = {{{CardPool::GleamingGem, 3}, {Token(1, 1), Token(2, 2), Token(3, 3)}},
                               {{CardPool::RadiantCrystal, 3}, {token}}};
-    auto const make = [](std::string_view word, const std::string& option) { return S(word, "when_play", "none", option); };
+    auto const make = [](std::string_view word, const std::string& option) {
+        return S(word, "when_play", "none", option);
+    };
     EachDoes({
-        {"cards for the deck", make("update_deck", "token_draw=" + Id(token) + "&repeat_count=3&type=add"), deck, 10, 13},
+        {"cards for the deck", make("update_deck", "token_draw=" + Id(token) + "&repeat_count=3&type=add"), deck, 10,
+         13},
         {"another deck", make("update_deck", "token_draw=" + Id(token) + "&repeat_count=3"), deck, 10, 3},
         {"two gems of a class", make("token_draw", "token_draw=Gleaming_Gem_3?2"), hand, 2, 3},
         {"crystals, each once", make("token_draw", "token_draw=Radiant_Crystal_3?2"), hand, 2, 2},
         {"no gems of that class", make("token_draw", "token_draw=Gleaming_Gem_4?2"), hand, 2, 1},
-        {"two in disguise are two", make("special_token_draw", "before_transform_token_draw=" + Id(token) +
-                                         "&after_transform_token_draw=" + Id(token) + ":" + Id(token)), numbers, 2, 3},
+        {"two in disguise are two",
+         make("special_token_draw", "before_transform_token_draw=" + Id(token) +
+                                        "&after_transform_token_draw=" + Id(token) + ":" + Id(token)),
+         numbers, 2, 3},
     });
 }
 }  // namespace

@@ -4,8 +4,10 @@
 
 namespace battle {
 namespace {
-std::string const units = "character=me&target=inplay&card_type=unit", enemies = "character=op&target=inplay&card_type=unit";
-std::string const leader = "character=me&target=inplay&card_type=class", theirLeader = "character=op&target=inplay&card_type=class";
+std::string const units = "character=me&target=inplay&card_type=unit",
+                  enemies = "character=op&target=inplay&card_type=unit";
+std::string const leader = "character=me&target=inplay&card_type=class",
+                  theirLeader = "character=op&target=inplay&card_type=class";
 int Token(int atk, int life) { return TestCards::All().Add(Follower(atk, life)); }
 std::string Id(int id) { return std::to_string(id); }
 int MyHand(const Board& board) { return board.Me().HandCardList.Count(); }
@@ -26,58 +28,94 @@ TEST(StateSkills, ChangeWhatCardsAreAndMay) {
         {"wrath", S("force_wrath", "when_play", leader), Holds(Ability::ForceWrath, true), 0, 1},
         {"must be chosen", S("force_skill_target", "when_play", units), Holds(Ability::ForceSkillTarget), 0, 1},
         {"attracts skills", S("attract_skill_target", "when_play", units), Holds(Ability::AttractSkillTarget), 0, 1},
-        {"two attacks", S("attack_count", "when_play", units, "attack_count=2"), [](const Board& board) { return board.My(0).MaxAttackableCount(); }, 1, 2},
-        {"one attack more", S("attack_count", "when_play", units, "add_attack_count=2"), [](const Board& board) { return board.My(0).AttackableCount; }, 1, 3},
-        {"attacks again", S("attack_count", "when_play", units, "attack_count=recovery"), [](const Board& board) { return board.My(0).AttackableCount; }, 0, 1,
+        {"two attacks", S("attack_count", "when_play", units, "attack_count=2"),
+         [](const Board& board) { return board.My(0).MaxAttackableCount(); }, 1, 2},
+        {"one attack more", S("attack_count", "when_play", units, "add_attack_count=2"),
+         [](const Board& board) { return board.My(0).AttackableCount; }, 1, 3},
+        {"attacks again", S("attack_count", "when_play", units, "attack_count=recovery"),
+         [](const Board& board) { return board.My(0).AttackableCount; }, 0, 1,
          [](Board& board) { board.My(0).AttackableCount = 0; }},
-        {"strikes with its life", S("attack_by_life", "when_play", units, "type=attack"), [](const Board& board) { return board.Their(0).Life(); }, 3, 1,
-         [](Board& board) { board.Mine({}); }, Attack},
-        {"sends damage back", S("reflection", "when_play", leader, "target=damage_owner"), Holds(Ability::ReflectionDamageOwner, true), 0, 1},
-        {"banished instead of destroyed", S("remove_by_banish", "when_play", enemies), [](const Board& board) { return board.Foe().BanishList.Count(); }, 0, 1, {},
+        {"strikes with its life", S("attack_by_life", "when_play", units, "type=attack"),
+         [](const Board& board) { return board.Their(0).Life(); }, 3, 1, [](Board& board) { board.Mine({}); }, Attack},
+        {"sends damage back", S("reflection", "when_play", leader, "target=damage_owner"),
+         Holds(Ability::ReflectionDamageOwner, true), 0, 1},
+        {"banished instead of destroyed",
+         S("remove_by_banish", "when_play", enemies),
+         [](const Board& board) { return board.Foe().BanishList.Count(); },
+         0,
+         1,
+         {},
          [](const Board& board) {
              SkillProcessor queue(*board);
              board.Their(0).FlagCardAsDestroyedBySkill();
              CardManagement(board.Their(0), queue, CARD_MANAGEMENT::DESTROY);
          }},
-        {"destroyed instead of banished", S("remove_by_destroy", "when_play", enemies), [](const Board& board) { return board.Foe().CemeteryList.Count(); }, 0, 1, {},
+        {"destroyed instead of banished",
+         S("remove_by_destroy", "when_play", enemies),
+         [](const Board& board) { return board.Foe().CemeteryList.Count(); },
+         0,
+         1,
+         {},
          [](const Board& board) {
              SkillProcessor queue(*board);
              CardManagement(board.Their(0), queue, CARD_MANAGEMENT::BANISH);
          }},
-        {"spares the leader", S("cant_attack", "when_play", units, "cant_attack=class"), [](const Board& board) { return int(CanCardAttackTarget(board.My(0), board.Foe().Class())); }, 1, 0},
-        {"stays as it is", S("cant_evolution", "when_play", units, "type=ep_use"), [](const Board& board) { return int(board.My(0).CanEvolution(false)); }, 1, 0,
+        {"spares the leader", S("cant_attack", "when_play", units, "cant_attack=class"),
+         [](const Board& board) { return int(CanCardAttackTarget(board.My(0), board.Foe().Class())); }, 1, 0},
+        {"stays as it is", S("cant_evolution", "when_play", units, "type=ep_use"),
+         [](const Board& board) { return int(board.My(0).CanEvolution(false)); }, 1, 0,
          [](Board& board) { board.Me().NowTurnEvol = true; }},
-        {"no followers", S("cant_play", "when_play", leader, "card_type=unit"), [](const Board& board) { return int(board.InHand(MyHand(board) - 1).Movable()); }, 1, 0},
-        {"no summons from the deck", S("cant_summon", "when_play", leader, "cant_summon=deck_self"), Holds(Ability::CantSummon, true), 0, 1},
-        {"no fanfares", S("cant_activate_fanfare", "when_play", leader, "type=unit"), Holds(Ability::CantActivateFanfareUnit, true), 0, 1},
+        {"no followers", S("cant_play", "when_play", leader, "card_type=unit"),
+         [](const Board& board) { return int(board.InHand(MyHand(board) - 1).Movable()); }, 1, 0},
+        {"no summons from the deck", S("cant_summon", "when_play", leader, "cant_summon=deck_self"),
+         Holds(Ability::CantSummon, true), 0, 1},
+        {"no fanfares", S("cant_activate_fanfare", "when_play", leader, "type=unit"),
+         Holds(Ability::CantActivateFanfareUnit, true), 0, 1},
         {"wild blows", S("random_attack", "when_play", units), Holds(Ability::RandomAttack), 0, 1},
-        {"lives on", S("life_zero_activate_zade_skill", "when_play", leader), Holds(Ability::LifeZeroActivateZadeSkill, true), 0, 1},
-        {"of another class", S("change_affiliation", "when_play", units, "clan=witch"), [](const Board& board) { return int(board.My(0).Clan()); }, 0, 3},
-        {"loses its skills", S("lose", "when_play", units), Holds(Ability::Guard), 1, 0, [](Board& board) { Give(board.My(0), Ability::Guard); }},
-        {"another turn", S("extra_turn", "when_play", leader, "add=1"), [](const Board& board) { return board.Me().extraTurnCount; }, 0, 1},
-        {"wins", S("special_win", "when_play", leader), [](const Board& board) { return int(board.Foe().Class().IsDead()); }, 0, 1},
-        {"loses", S("special_lose", "when_play", leader), [](const Board& board) { return int(board.Me().Class().IsDead()); }, 0, 1},
-        {"wins by its last card", S("shortage_deck_win", "when_play", leader), [](const Board& board) { return int(board.Me().IsShortageDeckWin()); }, 0, 1},
+        {"lives on", S("life_zero_activate_zade_skill", "when_play", leader),
+         Holds(Ability::LifeZeroActivateZadeSkill, true), 0, 1},
+        {"of another class", S("change_affiliation", "when_play", units, "clan=witch"),
+         [](const Board& board) { return int(board.My(0).Clan()); }, 0, 3},
+        {"loses its skills", S("lose", "when_play", units), Holds(Ability::Guard), 1, 0,
+         [](Board& board) { Give(board.My(0), Ability::Guard); }},
+        {"another turn", S("extra_turn", "when_play", leader, "add=1"),
+         [](const Board& board) { return board.Me().extraTurnCount; }, 0, 1},
+        {"wins", S("special_win", "when_play", leader),
+         [](const Board& board) { return int(board.Foe().Class().IsDead()); }, 0, 1},
+        {"loses", S("special_lose", "when_play", leader),
+         [](const Board& board) { return int(board.Me().Class().IsDead()); }, 0, 1},
+        {"wins by its last card", S("shortage_deck_win", "when_play", leader),
+         [](const Board& board) { return int(board.Me().IsShortageDeckWin()); }, 0, 1},
         {"evolves others", S("evolve", "when_play", units), [](const Board& board) { return board.My(0).Atk(); }, 2, 4},
-        {"turns enemies into others", S("metamorphose", "when_play", enemies, "metamorphose=" + Id(token)), [](const Board& board) { return board.Their(0).Life(); }, 3, 6},
-        {"takes riders", S("geton", "when_play", "character=me&target=inplay_other_self&card_type=unit"), MyCards, 1, 1},
+        {"turns enemies into others", S("metamorphose", "when_play", enemies, "metamorphose=" + Id(token)),
+         [](const Board& board) { return board.Their(0).Life(); }, 3, 6},
+        {"takes riders", S("geton", "when_play", "character=me&target=inplay_other_self&card_type=unit"), MyCards, 1,
+         1},
         {"a token", S("token_draw", "when_play", "none", "token_draw=" + Id(token)), MyHand, 2, 2},
-        {"a token, three times", S("token_draw", "when_play", "none", "token_draw=" + Id(token) + "&repeat_count=3"), MyHand, 2, 4},
-        {"a token in disguise", S("special_token_draw", "when_play", "none", "before_transform_token_draw=" + Id(token) + "&after_transform_token_draw=" + Id(token)), MyHand, 2, 2},
-        {"a token for the other side", S("token_draw", "when_play", "none", "token_draw=" + Id(token) + "&player_side=op"), [](const Board& board) { return board.Foe().HandCardList.Count(); }, 1, 2},
+        {"a token, three times", S("token_draw", "when_play", "none", "token_draw=" + Id(token) + "&repeat_count=3"),
+         MyHand, 2, 4},
+        {"a token in disguise",
+         S("special_token_draw", "when_play", "none",
+           "before_transform_token_draw=" + Id(token) + "&after_transform_token_draw=" + Id(token)),
+         MyHand, 2, 2},
+        {"a token for the other side",
+         S("token_draw", "when_play", "none", "token_draw=" + Id(token) + "&player_side=op"),
+         [](const Board& board) { return board.Foe().HandCardList.Count(); }, 1, 2},
     });
 }
 TEST(StateSkills, TwoBecomeOne) {
     int const part = Token(1, 1), whole = Token(7, 7);
     auto board = Board().Mine({Follower(1, 1).Id(part), Follower(2, 2)}).Deck(5);
-    board.Hand({Follower(1, 1).Skill(S("unite", "when_play", units, "summon_token=" + Id(whole) + "&base_card_id=" + Id(part)))});
+    board.Hand({Follower(1, 1).Skill(
+        S("unite", "when_play", units, "summon_token=" + Id(whole) + "&base_card_id=" + Id(part)))});
     Play(board);
     EXPECT_EQ(MyPlay(board), "2/2 7/7");
 }
 TEST(StateSkills, TokensComeInGreaterNumbers) {
     int const token = Token(1, 1);
-    auto board = Board().Deck(5).Hand({Spell().Skill(S("token_draw_modifier", "when_play", leader, "card_id=" + Id(token) + "&multiply_count=2")),
-                                       Spell().Skill(S("token_draw", "when_play", "none", "token_draw=" + Id(token)))});
+    auto board = Board().Deck(5).Hand(
+        {Spell().Skill(S("token_draw_modifier", "when_play", leader, "card_id=" + Id(token) + "&multiply_count=2")),
+         Spell().Skill(S("token_draw", "when_play", "none", "token_draw=" + Id(token)))});
     Play(board), Play(board);
     EXPECT_EQ(MyHand(board), 2);
 }

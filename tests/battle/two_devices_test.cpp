@@ -20,7 +20,8 @@ std::string Standing(const Battle& battle, bool isPlayerFirst) {
     for (bool const isPlayer : {isPlayerFirst, !isPlayerFirst}) {
         auto const& side = battle.GetBattlePlayer(isPlayer);
         add({side.Class().Life(), side.Class().MaxLife(), side.Pp, side.PpTotal, side.CurrentEpCount, side.Turn,
-             side.IsSelfTurn, side.extraTurnCount, side.RallyCount, side.CemeteryList.Count(), side.BanishList.Count()});
+             side.IsSelfTurn, side.extraTurnCount, side.RallyCount, side.CemeteryList.Count(),
+             side.BanishList.Count()});
         for (auto* zone : {&side.ClassAndInPlayCardList, &side.HandCardList, &side.DeckCardList}) {
             all += "\n ";
             for (auto& card : *zone) {
@@ -112,14 +113,16 @@ TEST(Trials, LeaveTheBattleAsItWas) {
     for (int seed = 0; seed < Battles(decks); ++seed) {
         IBattleContext nobody, silent;
         BattleState state(seed, sample.Cards, nobody), trial(state, silent);
-        StartBattle(*state, sample.Decks[std::size_t(seed % decks)], sample.Decks[std::size_t(seed / decks % decks)], seed);
+        StartBattle(*state, sample.Decks[std::size_t(seed % decks)], sample.Decks[std::size_t(seed / decks % decks)],
+                    seed);
         Chance chance(std::uint64_t(seed) + 9);
         for (int moves = 0; !state->IsBattleEnd() && moves < 1000; ++moves) {
             auto const before = StateHash::Of(*state);
             for (auto const& move : LegalMoves(state->TurnPlayer())) {
                 trial.Assign(state, silent);
                 Chance tried = chance;
-                PlayToEnd(Begin({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr}, tried));
+                PlayToEnd(Begin({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr},
+                                tried));
                 ASSERT_EQ(StateHash::Of(*state), before) << "seed " << seed << ", card " << move.Card->CardId();
             }
             PlayOn(*state, chance);

@@ -8,7 +8,7 @@
 namespace battle {
 TEST(AttackAlert, NamesTheReason) {
     using enum BattleAlertType;
-    using Change = void (*)(BattleCardBase& attacker, BattleCardBase& target, BattleCardBase& beside);
+    using Change = void (*)(BattleCardBase & attacker, BattleCardBase & target, BattleCardBase & beside);
     auto const give = [](BattleCardBase& card, Ability ability) { PlayToEnd(Give(card, ability)); };
     static auto const& Grant = give;
     struct Case {
@@ -20,16 +20,21 @@ TEST(AttackAlert, NamesTheReason) {
         {"nothing in the way", false, None, [](auto&, auto&, auto&) {}},
         {"guard beside", false, GuardExisted, [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard); }},
         {"guard itself", false, None, [](auto&, auto& target, auto&) { Grant(target, Ability::Guard); }},
-        {"guard before the leader", true, GuardExisted, [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard); }},
+        {"guard before the leader", true, GuardExisted,
+         [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard); }},
         {"guard that hides", true, None,
          [](auto&, auto&, auto& beside) { Grant(beside, Ability::Guard), Grant(beside, Ability::Sneak); }},
         {"guard ignored", true, None,
-         [](auto& attacker, auto&, auto& beside) { Grant(beside, Ability::Guard), Grant(attacker, Ability::IgnoreGuard); }},
+         [](auto& attacker, auto&, auto& beside) {
+             Grant(beside, Ability::Guard), Grant(attacker, Ability::IgnoreGuard);
+         }},
         {"hidden target", false, CannotAttackTarget, [](auto&, auto& target, auto&) { Grant(target, Ability::Sneak); }},
         {"only at the leader", false, CannotAttackGeneric,
          [](auto& attacker, auto&, auto&) { Grant(attacker, Ability::SkillCantAtkUnit); }},
         {"evolved on its first turn", true, CannotAttackClass,
-         [](auto& attacker, auto&, auto&) { attacker.IsFirstTurn = attacker.IsSummonDrunkenness = attacker.IsEvolution = true; }},
+         [](auto& attacker, auto&, auto&) {
+             attacker.IsFirstTurn = attacker.IsSummonDrunkenness = attacker.IsEvolution = true;
+         }},
     };
     for (auto& c : cases) {
         auto board = Board().Mine({Follower(2, 2)}).Foes({Follower(1, 1), Follower(1, 1)});

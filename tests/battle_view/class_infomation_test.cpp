@@ -1,15 +1,15 @@
 // What stands beside the leaders: its colours and places, and which tokens an amulet announces.
-#include "battle/view/classinfo/class_infomation_ui.h"
-
 #include <gtest/gtest.h>
 
 #include "battle/skill_board.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 
 namespace battle {
 using Info = ClassInfomationUIBase;
 
 TEST(ClassInfomation, AFullHandWarns) {
-    auto const red = Info::GetHandCardCountColor(9), amber = Info::GetHandCardCountColor(7), white = Info::GetHandCardCountColor(0);
+    auto const red = Info::GetHandCardCountColor(9), amber = Info::GetHandCardCountColor(7),
+               white = Info::GetHandCardCountColor(0);
     for (auto const& [count, color] : {std::pair{6, white}, {7, amber}, {8, amber}, {9, red}, {10, white}})
         EXPECT_EQ(Info::GetHandCardCountColor(count), color) << count;
     EXPECT_NE(red, amber);
@@ -24,12 +24,15 @@ TEST(ClassInfomation, PanelsOfOneSideStandApart) {
         }
 }
 TEST(ClassInfomation, AnAmuletAnnouncesItsTokens) {
-    auto const summons = [](const char* timing, const char* ids) { return S("summon_token", timing, "none", std::string("summon_token=") + ids); };
+    auto const summons = [](const char* timing, const char* ids) {
+        return S("summon_token", timing, "none", std::string("summon_token=") + ids);
+    };
     auto const idsOf = [](std::string skills) {
         auto board = Board().Mine({Amulet().Skill(std::move(skills))});
         return GetLastWordSummonCard(board.My(0));
     };
-    EXPECT_EQ(idsOf(summons("when_destroy", "900011010:900011010:900021020")), (std::vector{900011010, 900011010, 900021020}));
+    EXPECT_EQ(idsOf(summons("when_destroy", "900011010:900011010:900021020")),
+              (std::vector{900011010, 900011010, 900021020}));
     EXPECT_EQ(idsOf(summons("when_play", "900011010")), std::vector<int>{});
 }
 }  // namespace battle

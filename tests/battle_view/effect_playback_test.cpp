@@ -69,8 +69,8 @@ struct EffectPlayback : testing::Test {
 
 TEST_F(EffectPlayback, FliesToItsTargetAndGoesWhenItsParticlesHaveGone) {
     engine::Ref<EffectBattle> effect;
-    runner.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(
-        resources, "bolt", EffectEngineType::SHURIKEN, "", [&](EffectBattle* made) {
+    runner.RegisterSequentialVfx(
+        MakeVfx<BattleEffectPlaybackVfx>(resources, "bolt", EffectEngineType::SHURIKEN, "", [&](EffectBattle* made) {
             effect = made;
             return MakeVfx<SkillEffectBattleVfx>(Play(made, Move::LINEAR));
         }));
@@ -91,19 +91,19 @@ TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
         float turn = 0;
     };
     float const unit = EffectPlay::TableUnit;
-    for (auto const& [move, first, last, turn] : std::initializer_list<Case>{
-             {Move::NONE, {0, 0, 0}, {0, 0, 0}},
-             {Move::DIRECT_REF, {100, 0, 0}, {100, 0, 0}, 180},
-             {Move::SKIP, {0, 0, 0}, {100, 0, 0}},
-             {Move::SKIP_LOOK, {0, 0, 0}, {100, 0, 0}, -90},
-             {Move::SKIP_LOOK_ZERO, {0, 0, 0}, {100, 0, 0}},
-             {Move::ARC, {0, 0, 0}, {100, 0, 0}},
-             {Move::HOMING_WAIT, {0, 0, 0}, {100, 0, 0}},
-             {Move::REVERSE, {100, 0, 0}, {0, 0, 0}},
-             {Move::CENTER_SELF_ALL, {0, unit / 2, 0}, {0, unit / 2, 0}},
-             {Move::DIRECT_CENTER_DIRECT, {0, 0, 0}, {100, 0, 0}},
-             {Move::DIRECT_DECK, {0, 0, 0}, {0, 0, 0}},  // nobody knows where the deck is
-             {Move(99), {0, 0, 0}, {0, 0, 0}}}) {
+    for (auto const& [move, first, last, turn] :
+         std::initializer_list<Case>{{Move::NONE, {0, 0, 0}, {0, 0, 0}},
+                                     {Move::DIRECT_REF, {100, 0, 0}, {100, 0, 0}, 180},
+                                     {Move::SKIP, {0, 0, 0}, {100, 0, 0}},
+                                     {Move::SKIP_LOOK, {0, 0, 0}, {100, 0, 0}, -90},
+                                     {Move::SKIP_LOOK_ZERO, {0, 0, 0}, {100, 0, 0}},
+                                     {Move::ARC, {0, 0, 0}, {100, 0, 0}},
+                                     {Move::HOMING_WAIT, {0, 0, 0}, {100, 0, 0}},
+                                     {Move::REVERSE, {100, 0, 0}, {0, 0, 0}},
+                                     {Move::CENTER_SELF_ALL, {0, unit / 2, 0}, {0, unit / 2, 0}},
+                                     {Move::DIRECT_CENTER_DIRECT, {0, 0, 0}, {100, 0, 0}},
+                                     {Move::DIRECT_DECK, {0, 0, 0}, {0, 0, 0}},  // nobody knows where the deck is
+                                     {Move(99), {0, 0, 0}, {0, 0, 0}}}) {
         SCOPED_TRACE(int(move));
         auto* effect = Load("bolt");
         ASSERT_TRUE(effect);
@@ -128,8 +128,8 @@ TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
 TEST_F(EffectPlayback, WhatIsWaitedForEnds) {
     for (auto const* name : {"no_such_effect", "NONE", ""}) {
         bool isAsked = false;
-        runner.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(
-            resources, name, EffectEngineType::SHURIKEN, "", [&](EffectBattle* made) {
+        runner.RegisterSequentialVfx(
+            MakeVfx<BattleEffectPlaybackVfx>(resources, name, EffectEngineType::SHURIKEN, "", [&](EffectBattle* made) {
                 isAsked = !made;
                 return MakeVfx<SkillEffectBattleVfx>(Play(made, Move::LINEAR));
             }));
@@ -138,8 +138,8 @@ TEST_F(EffectPlayback, WhatIsWaitedForEnds) {
     }
     RecoveryBattleResourceMgr recovery;
     for (auto* nothing : {&IBattleResourceMgr::Null(), static_cast<IBattleResourceMgr*>(&recovery)})
-        runner.RegisterSequentialVfx(
-            MakeVfx<BattleEffectPlaybackVfx>(*nothing, "bolt", EffectEngineType::SHURIKEN, "", [](auto*) { return Vfx(); }));
+        runner.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(*nothing, "bolt", EffectEngineType::SHURIKEN, "",
+                                                                      [](auto*) { return Vfx(); }));
     Frames(6);
     EXPECT_TRUE(runner.IsEnd());
     recovery.EnableLoadResouce();

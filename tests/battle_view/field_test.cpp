@@ -48,7 +48,8 @@ struct Stage : testing::Test {
         static std::string text;
         text = layout ? layout : "";
         engine::AddTemplateRows(rows);
-        engine::SetLayoutSource([](std::string_view path) { return path.ends_with("3DField09") && !text.empty() ? &text : nullptr; });
+        engine::SetLayoutSource(
+            [](std::string_view path) { return path.ends_with("3DField09") && !text.empty() ? &text : nullptr; });
         field->CreateField(battleCamera, container, nullptr);
         Run(0.2f);
     }
@@ -56,13 +57,16 @@ struct Stage : testing::Test {
         for (float t = 0; t < seconds - 0.001f; t += 0.05f) world.Step(0.05f);
     }
     bool IsAtRest() const {
-        return glm::distance(eye.LocalPosition(), Vec3(0, -200, -900)) < 0.01f && glm::distance(eye.LocalEuler(), Vec3(348, 0, 0)) < 0.01f;
+        return glm::distance(eye.LocalPosition(), Vec3(0, -200, -900)) < 0.01f &&
+               glm::distance(eye.LocalEuler(), Vec3(348, 0, 0)) < 0.01f;
     }
 };
 
 TEST_F(Stage, NumbersAreWrittenAsFilesHaveThem) {
-    for (auto [id, text] : {std::pair(5, "05"), {99, "99"}, {100, "0100"}, {1004, "1004"}}) EXPECT_EQ(BackGroundBase::GetFieldIdString(id), text);
-    for (auto [id, text] : {std::pair("7", "07"), {"1003", "1003"}, {"x7", "x7"}}) EXPECT_EQ(BackGroundBase::GetFieldIdString(std::string_view(id)), text);
+    for (auto [id, text] : {std::pair(5, "05"), {99, "99"}, {100, "0100"}, {1004, "1004"}})
+        EXPECT_EQ(BackGroundBase::GetFieldIdString(id), text);
+    for (auto [id, text] : {std::pair("7", "07"), {"1003", "1003"}, {"x7", "x7"}})
+        EXPECT_EQ(BackGroundBase::GetFieldIdString(std::string_view(id)), text);
     EXPECT_TRUE(log.empty());
     EXPECT_EQ(BackGroundBase::Make(777)->FieldId(), BackGroundBase::SIMPLE_STAGE_ID);
     BackGroundBase::Make(9, "../7");
@@ -165,7 +169,8 @@ TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
     }
     EXPECT_EQ(engine::AllRoots().size(), objects);
     for (auto& line : log)  // pictures and motions are not loaded here
-        if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos && line.find("motions") == line.npos)
+        if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos &&
+            line.find("motions") == line.npos)
             ADD_FAILURE() << line;
 }
 

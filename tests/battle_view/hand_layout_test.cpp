@@ -31,7 +31,8 @@ TEST(HandLayout, FansOutWhileTheHandIsRaised) {
 TEST(HandLayout, DrawnBackItNeverGrowsWiderThanFiveCards) {
     auto const width = [](bool isPlayer, int count) {
         auto const hand = Hand(isPlayer);
-        return hand.CalcTRS(HandState::Unfocus, count, count - 1).Position.x - hand.CalcTRS(HandState::Unfocus, count, 0).Position.x;
+        return hand.CalcTRS(HandState::Unfocus, count, count - 1).Position.x -
+               hand.CalcTRS(HandState::Unfocus, count, 0).Position.x;
     };
     EXPECT_FLOAT_EQ(width(true, 3), 0.7f * 400);
     for (int count = 5; count <= 9; ++count) {

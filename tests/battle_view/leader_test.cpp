@@ -1,6 +1,5 @@
 // What a leader tells beside its picture.
 #include "battle/view/leaders/leader_character.h"
-
 #include "engine/ui/layout.h"
 #include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
@@ -11,7 +10,8 @@ struct Leaders : quivel::GameTest {
     std::string Shown(std::string_view label) const {  // "": it is hidden
         for (auto* root : engine::AllRoots())
             for (auto* text : root->GetComponentsInChildren<engine::Label>())
-                if (text->gameObject().Parent()->Parent()->name.starts_with(label)) return text->text.empty() ? "(empty)" : text->text;
+                if (text->gameObject().Parent()->Parent()->name.starts_with(label))
+                    return text->text.empty() ? "(empty)" : text->text;
         return "";
     }
 };

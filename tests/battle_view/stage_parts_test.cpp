@@ -1,6 +1,5 @@
 // The stage's light.
 #include "battle/view/scene/stage_tint.h"
-
 #include "engine/render/material.h"
 #include "game/game_world.h"
 

@@ -1,5 +1,5 @@
-// How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow aims,
-// and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
+// How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow
+// aims, and while everybody attacks. More than 2 ms are too much for a phone. Run it from the project's folder.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -35,7 +35,8 @@ static void FillBoard(ShownBattle& battle) {
         battle.VfxMgr->RegisterSequentialVfx(std::move(entered.main));
         int const missing = 9 - side.HandCardList.Count();
         if (missing > 0) battle.VfxMgr->RegisterSequentialVfx(RandomCardDraw(side, missing, queue).Vfx);
-        for (auto& card : side.InPlayCards()) card.AttackableCount = 1, card.IsSummonDrunkenness = card.IsFirstTurn = false;
+        for (auto& card : side.InPlayCards())
+            card.AttackableCount = 1, card.IsSummonDrunkenness = card.IsFirstTurn = false;
     }
 }
 
@@ -55,8 +56,10 @@ static double Frame(Played& game) {
 static void Print(const char* what, std::vector<double> times) {
     if (times.empty()) return;
     std::ranges::sort(times);
-    std::printf("%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
-                times[times.size() / 2], times[times.size() * 9 / 10], times[times.size() * 99 / 100], times.back(), times.size());
+    std::printf(
+        "%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
+        times[times.size() / 2], times[times.size() * 9 / 10], times[times.size() * 99 / 100], times.back(),
+        times.size());
 }
 static void Measure(Played& game, const char* what, int frames) {
     std::vector<double> times;
@@ -105,7 +108,8 @@ int main() {
     Measure(game, "at rest", 300);
 
     auto const place = [&](battle::BattleCardBase& card) {
-        return engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(battle.CardView(card).GameObject->Position()));
+        return engine::Vec2(
+            battle.Scene.BattleCamera->WorldToScreenPoint(battle.CardView(card).GameObject->Position()));
     };
     auto const attackers = sides.BattlePlayer->InPlayCards(), targets = sides.BattleEnemy->InPlayCards();
     auto& input = engine::Input::Get();

@@ -1,5 +1,5 @@
-// How long a filter with a searched word takes over 12,000 generated cards, and how long their texts take to be read, which
-// happens once. It runs at every tap on the filter: a phone has perhaps 4 ms for what takes 1 ms here.
+// How long a filter with a searched word takes over 12,000 generated cards, and how long their texts take to be read,
+// which happens once. It runs at every tap on the filter: a phone has perhaps 4 ms for what takes 1 ms here.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -23,7 +23,8 @@ static double Milliseconds(auto run) {
 int main() {
     CustomPreference::SetTextLanguage("Eng");
     std::mt19937 random(7);
-    constexpr std::string_view syllables[] = {"ra", "ven", "lo", "mir", "ta", "dus", "kel", "o", "shi", "gan", "be", "tor"};
+    constexpr std::string_view syllables[] = {"ra",  "ven", "lo",  "mir", "ta", "dus",
+                                              "kel", "o",   "shi", "gan", "be", "tor"};
     auto const word = [&] {
         std::string made;
         for (auto n = 1 + random() % 3; n--;) made += syllables[random() % std::size(syllables)];
@@ -40,15 +41,23 @@ int main() {
         for (auto n = 12 + random() % 40; n--;) skills += word() + (n ? " " : ".\"");
         for (int const foil : {0, 1}) {
             using enum CardRow::Column;
-            csv += CardRow(id + foil, {{CardNameId, key}, {SkillDescriptionId, key}, {is_foil, foil ? "1" : "0"}, {clan, std::to_string(random() % 9)},
-                                       {cost, std::to_string(random() % 11)}, {rarity, std::to_string(1 + random() % 4)}, {tribe, "LORD"},
-                                       {normal_card_id, key}, {base_card_id, key}}).Line();
+            csv += CardRow(id + foil, {{CardNameId, key},
+                                       {SkillDescriptionId, key},
+                                       {is_foil, foil ? "1" : "0"},
+                                       {clan, std::to_string(random() % 9)},
+                                       {cost, std::to_string(random() % 11)},
+                                       {rarity, std::to_string(1 + random() % 4)},
+                                       {tribe, "LORD"},
+                                       {normal_card_id, key},
+                                       {base_card_id, key}})
+                       .Line();
             if (random() % 2) owned[id + foil] = 3;
         }
     }
     auto const texts = std::make_shared<MasterTexts>();
     texts->LoadTexts([&](std::string_view path) {
-        for (auto const& [name, entries] : {std::pair(std::string("cardnametext"), &names), std::pair(std::string("skilldesctext"), &skills)})
+        for (auto const& [name, entries] :
+             {std::pair(std::string("cardnametext"), &names), std::pair(std::string("skilldesctext"), &skills)})
             if (path.ends_with(name)) return std::optional("{\"" + name + "\": {\"Jpn\": {" + *entries + "}}}");
         return std::optional<std::string>("{}");
     });
@@ -59,7 +68,9 @@ int main() {
     auto const rules = FormatBehaviorManager::Create(Format::Rotation);
 
     std::size_t found = 0;
-    auto const select = [&](const FilterParameter& filter) { found = SelectAllCardIDInConditionMask(filter, *rules).size(); };
+    auto const select = [&](const FilterParameter& filter) {
+        found = SelectAllCardIDInConditionMask(filter, *rules).size();
+    };
     std::printf("reading the texts: %.1f ms\n", Milliseconds([&] { select({.Word = "first"}); }));
     struct {
         const char* what;
@@ -70,7 +81,8 @@ int main() {
                        {"a frequent word", {.Word = "ra"}},
                        {"one letter", {.Word = "a"}},
                        {"three words", {.Word = "mir ta shi"}},
-                       {"a word, cost, class, owned, format", {.Cost = 14, .Class = 7, .Own = 1, .Word = "lomir", .FormatState = Format::Rotation}},
+                       {"a word, cost, class, owned, format",
+                        {.Cost = 14, .Class = 7, .Own = 1, .Word = "lomir", .FormatState = Format::Rotation}},
                        {"a keyword", {.KeyWordList = {"ra"}}}};
     for (auto const& [what, filter] : cases) {
         std::vector<double> times;

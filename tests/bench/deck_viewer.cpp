@@ -1,5 +1,5 @@
-// How long a frame takes, without drawing, while forty different cards are scrolled. More than 0.5 ms are too much for a
-// phone. Run it from the project's folder.
+// How long a frame takes, without drawing, while forty different cards are scrolled. More than 0.5 ms are too much for
+// a phone. Run it from the project's folder.
 #include <algorithm>
 #include <cstdio>
 #include <ctime>
@@ -19,7 +19,8 @@ static double Now() {
 int main() {
     FullDevice const device;
     Played game(device.path);
-    auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 2");
+    auto const problem =
+        game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 2");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const deck = std::make_shared<DeckData>(Format::Rotation, DeckAttributeType::CustomDeck);
     auto ids = std::make_shared<DeckData::CardIds>();
@@ -39,7 +40,7 @@ int main() {
         times.push_back(Now() - start);
     }
     std::ranges::sort(times);
-    std::printf("%d cards: %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms\n", viewer->getCardNum(), times[300], times[540],
-                times[594]);
+    std::printf("%d cards: %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms\n", viewer->getCardNum(),
+                times[300], times[540], times[594]);
     return 0;
 }

@@ -1,6 +1,4 @@
 // How long a frame takes in which a hundred of the sample's effects play at once.
-#include "game/effects/effect.h"
-
 #include <chrono>
 #include <cstdio>
 
@@ -13,6 +11,7 @@
 #include "engine/render/camera.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/global/places.h"
 
@@ -49,7 +48,8 @@ int main() {
         std::erase_if(playing, [](auto* effect) { return !effect->IsOn(); });
         for (int tries = 0; int(playing.size()) < wanted && tries < int(EffectType::MAX); ++tries) {
             next = next % (int(EffectType::MAX) - 1) + 1;
-            if (auto* effect = effects.Start(EffectType(next), {float(next % 15) * 90 - 630, float(next % 7) * 100 - 300, 0}))
+            if (auto* effect =
+                    effects.Start(EffectType(next), {float(next % 15) * 90 - 630, float(next % 7) * 100 - 300, 0}))
                 playing.push_back(effect);
         }
         world.Step(1 / 60.0f);
@@ -65,7 +65,8 @@ int main() {
     for (auto* effect : playing)
         for (auto* system : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>())
             particles += int(system->particles.size());
-    std::printf("%d effects with %d particles: %.2f ms a frame (at most %.2f), %.2f ms to prepare the drawing, %d draw calls\n",
-                int(playing.size()), particles, updates / frames, longest, preparation / frames,
-                renderer->LastFrame().drawCalls);
+    std::printf(
+        "%d effects with %d particles: %.2f ms a frame (at most %.2f), %.2f ms to prepare the drawing, %d draw calls\n",
+        int(playing.size()), particles, updates / frames, longest, preparation / frames,
+        renderer->LastFrame().drawCalls);
 }

@@ -1,6 +1,6 @@
 // How long a frame of each stage takes while its opening flies to the table, before drawing. With a folder as first
-// argument it also draws a sheet of each flight there: six pictures, the last one at rest. Further arguments choose stages.
-// Run it from the project's folder, after node content/pack.mjs.
+// argument it also draws a sheet of each flight there: six pictures, the last one at rest. Further arguments choose
+// stages. Run it from the project's folder, after node content/pack.mjs.
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -33,8 +33,10 @@ static std::vector<Assets> LoadPictures(int id, int scenery) {
     auto const index = Json::Parse(text.str());
     for (auto& file : index["files"].Items())
         for (int stage : {id, scenery})
-            if (file["name"].ToText() == "bg_3dfield" + battle::BackGroundBase::GetFieldIdString(stage) + ".pakrel" && stage)
-                if (auto bundle = AssetBundle::Open("build/content/files/" + file["hash"].ToText())) all.push_back(bundle->LoadAllAssets());
+            if (file["name"].ToText() == "bg_3dfield" + battle::BackGroundBase::GetFieldIdString(stage) + ".pakrel" &&
+                stage)
+                if (auto bundle = AssetBundle::Open("build/content/files/" + file["hash"].ToText()))
+                    all.push_back(bundle->LoadAllAssets());
     return all;
 }
 
@@ -43,7 +45,8 @@ constexpr int WIDTH = 640, HEIGHT = 360, ROW = 3, LAST = 270;  // frames, 30 a s
 static void Put(Image& sheet, const Image& picture, int place) {
     for (int y = 0; y < HEIGHT; ++y) {
         auto const from = picture.pixels.begin() + std::ptrdiff_t(y) * WIDTH * 4;
-        std::copy_n(from, WIDTH * 4, sheet.pixels.begin() + (std::ptrdiff_t(place / ROW * HEIGHT + y) * ROW + place % ROW) * WIDTH * 4);
+        std::copy_n(from, WIDTH * 4,
+                    sheet.pixels.begin() + (std::ptrdiff_t(place / ROW * HEIGHT + y) * ROW + place % ROW) * WIDTH * 4);
     }
 }
 
@@ -75,12 +78,15 @@ int main(int count, char** arguments) {
         for (int frame = 0; frame <= LAST; ++frame) {
             renderer->Draw(world);
             times.push_back(renderer->LastFrame().preparation);
-            if (!folder.empty() && (frame == LAST || (frame <= 73 && frame % 18 == 1))) Put(sheet, renderer->ReadPixels(), frame == LAST ? 5 : frame / 18);
+            if (!folder.empty() && (frame == LAST || (frame <= 73 && frame % 18 == 1)))
+                Put(sheet, renderer->ReadPixels(), frame == LAST ? 5 : frame / 18);
             world.Step(1 / 30.0f);
         }
-        if (!folder.empty()) std::ofstream(folder + "/" + std::to_string(row.FieldId) + ".png", std::ios::binary) << WritePng(sheet);
+        if (!folder.empty())
+            std::ofstream(folder + "/" + std::to_string(row.FieldId) + ".png", std::ios::binary) << WritePng(sheet);
         std::ranges::sort(times);
-        std::printf("%4d %-22s %5.2f ms, at most %5.2f ms\n", row.FieldId, row.Name.c_str(), double(times[times.size() / 2]), double(times.back()));
+        std::printf("%4d %-22s %5.2f ms, at most %5.2f ms\n", row.FieldId, row.Name.c_str(),
+                    double(times[times.size() / 2]), double(times.back()));
         field->Dispose();
         container.DestroyNow();
     }

@@ -175,7 +175,8 @@ TEST_F(Bundles, ResourcesAreFoundByPathAndKind) {
     File("res/Ui/Title.template.json", R"({"name": "Title"})");
     File("res/Ui/Frame.sprite.png", Picture());
     File("res/Ui/Frame.sprite.json", R"({"border": [1, 0, 0, 0]})");
-    File("res/Card/Plate.mesh.json", R"({"vertices": [[0, 0, 0, 0, 0], [1, 0, 0, 1, 0], [1, 1, 0, 1, 1]], "triangles": [0, 1, 2]})");
+    File("res/Card/Plate.mesh.json",
+         R"({"vertices": [[0, 0, 0, 0, 0], [1, 0, 0, 1, 0], [1, 1, 0, 1, 1]], "triangles": [0, 1, 2]})");
     File("res/Card/Torn.mesh.json", R"({"vertices": [[0, 0, 0, 0, 0]], "triangles": [0, 1, -1]})");
     File("res/Ui/Broken.png", "no picture");
     File("secret.txt", "outside");

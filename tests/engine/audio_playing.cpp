@@ -32,8 +32,7 @@ struct Playing : testing::Test {
         std::string const index = R"({"entries":[{"path":"cues","kind":"cues","offset":0,"size":)" +
                                   std::to_string(cues.size()) + R"(},{"path":"s","kind":"sound","offset":)" +
                                   std::to_string(cues.size()) + R"(,"size":)" + std::to_string(sound.size()) + "}]}";
-        ReplaceFile(folder / "se.acb",
-                    Pack(index, cues + sound));
+        ReplaceFile(folder / "se.acb", Pack(index, cues + sound));
         EXPECT_TRUE(Audio::Get().AddCueSheet("se", folder / "se.acb", folder));  // a folder: no second file
         source.cueSheet = "se";
     }

@@ -60,11 +60,19 @@ void Anything() {
     if (!object) return;
     auto* imp = object->GetComponent<Imp>();
     switch (RandomRange(0, 15)) {
-        case 0: object->SetActive(false); break;
+        case 0:
+            object->SetActive(false);
+            break;
         case 1:
-        case 2: object->SetActive(true); break;
-        case 3: object->Destroy(); break;
-        case 4: object->DestroyNow(); break;
+        case 2:
+            object->SetActive(true);
+            break;
+        case 3:
+            object->Destroy();
+            break;
+        case 4:
+            object->DestroyNow();
+            break;
         case 5:
             if (!other || !other->IsChildOf(*object)) object->SetParent(other, RandomRange(0, 2));
             break;
@@ -91,8 +99,12 @@ void Anything() {
         case 12:
             if (imp) imp->StopAllRoutines();
             break;
-        case 13: object->SetSiblingIndex(RandomRange(0, 5)); break;
-        case 14: object->SetLocalPosition({RandomUnit(), RandomUnit(), 0}); break;
+        case 13:
+            object->SetSiblingIndex(RandomRange(0, 5));
+            break;
+        case 14:
+            object->SetLocalPosition({RandomUnit(), RandomUnit(), 0});
+            break;
     }
 }
 

@@ -75,8 +75,10 @@ TEST_F(Objects, BothFormsOfDestruction) {
         Ref<GameObject> const ref = object, child = below;
         Ref<Diary> const diary = below.AddComponent<Diary>();
         Life();
-        if (atOnce) object.DestroyNow();
-        else object.Destroy();
+        if (atOnce)
+            object.DestroyNow();
+        else
+            object.Destroy();
         object.Destroy();
         EXPECT_EQ(bool(ref), !atOnce);
         EXPECT_EQ(bool(diary), !atOnce);
@@ -161,7 +163,8 @@ struct Retry : Component {
     std::span<const Call> Calls() const override {
         static constexpr Call calls[] = {
             {"CommonRetry", [](Component& c, const std::any&) { ++static_cast<Retry&>(c).count; }},
-            {"Add", [](Component& c, const std::any& more) { static_cast<Retry&>(c).count += std::any_cast<int>(more); }}};
+            {"Add",
+             [](Component& c, const std::any& more) { static_cast<Retry&>(c).count += std::any_cast<int>(more); }}};
         return calls;
     }
 };

@@ -17,7 +17,12 @@ Routine Steps(Wait wait) {
 }
 
 TEST_F(Routines, WaitAsLongAsTheyAreTold) {
-    struct Case { const char* name; Wait wait; int frames; float scale = 1; };
+    struct Case {
+        const char* name;
+        Wait wait;
+        int frames;
+        float scale = 1;
+    };
     bool open = false;
     Case const cases[] = {
         {"a frame", NextFrame(), 1},
@@ -62,7 +67,10 @@ Routine Outer(Held held) { co_await Hold(std::move(held)); }
 
 TEST_F(Routines, EndWithTheirHost) {
     auto& object = host.gameObject();
-    struct Case { const char* name; std::function<void()> end; } const cases[] = {
+    struct Case {
+        const char* name;
+        std::function<void()> end;
+    } const cases[] = {
         {"host off and on", [&] { object.SetActive(false), object.SetActive(true); }},
         {"parent off and on", [&] { object.Parent()->SetActive(false), object.Parent()->SetActive(true); }},
         {"all stopped", [&] { host.StopAllRoutines(); }},
@@ -102,9 +110,7 @@ Routine Nested() {
 Routine Catches() {
     try {
         co_await Nested();
-    } catch (const std::exception& e) {
-        Say(e.what());
-    }
+    } catch (const std::exception& e) { Say(e.what()); }
     for (int i = 0; i < 100000; ++i) co_await Routine();  // needs neither frames nor stack
     co_await Nested();
     Say("never");

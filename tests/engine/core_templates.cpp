@@ -67,7 +67,8 @@ TEST_F(Templates, FieldsWithoutALayoutGetStandIns) {
 }
 
 TEST_F(Templates, LayoutsPlaceAndFill) {
-    layouts["UI/Row"] = R"({"children": [{"name": "m_TitleLabel"}, {"name": "next", "Row": {"titleLabel": "m_TitleLabel"}}]})";
+    layouts["UI/Row"] =
+        R"({"children": [{"name": "m_TitleLabel"}, {"name": "next", "Row": {"titleLabel": "m_TitleLabel"}}]})";
     layouts["UI/Dialog"] = R"({
         "position": [0, 5], "children": [
             {"name": "frame", "children": [
@@ -89,12 +90,15 @@ TEST_F(Templates, LayoutsPlaceAndFill) {
     EXPECT_EQ(dialog.titleLabel->gameObject().LocalScale(), Vec3(2));
     EXPECT_EQ(dialog.buttons[1]->name, "cancel");
     EXPECT_TRUE(dialog.row->titleLabel);
-    for (std::size_t i = before; i < StandIns().size(); ++i) EXPECT_TRUE(StandIns()[i].field.starts_with("next")) << StandIns()[i].field;
+    for (std::size_t i = before; i < StandIns().size(); ++i)
+        EXPECT_TRUE(StandIns()[i].field.starts_with("next")) << StandIns()[i].field;
     EXPECT_TRUE(log.empty()) << log[0];
 }
 
 TEST_F(Templates, WhatIsBrokenGivesOneLineAndAStandIn) {
-    struct Case { const char *path, *layout, *line; } const cases[] = {
+    struct Case {
+        const char *path, *layout, *line;
+    } const cases[] = {
         {"UI/Row", "{\"children\": [", "cannot be read"},
         {"UI/Row", "[1, 2]", "is no object"},
         {"UI/Row", R"({"children": [{"name": 5}]})", "is broken"},
@@ -114,9 +118,7 @@ TEST_F(Templates, WhatIsBrokenGivesOneLineAndAStandIn) {
         auto& object = MakeTemplate(c.path);
         ASSERT_EQ(log.size(), 1u) << c.line;
         EXPECT_NE(log[0].find(c.line), std::string::npos) << log[0];
-        if (c.layout) {
-            EXPECT_TRUE(object.GetComponent<Row>()->titleLabel) << c.line;
-        }
+        if (c.layout) { EXPECT_TRUE(object.GetComponent<Row>()->titleLabel) << c.line; }
         object.DestroyNow();
     }
 }

@@ -210,7 +210,8 @@ TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {
     auto& particles = at(60).AddComponent<ParticleSystem>();
     particles.texture = plain;
     particles.Emit({.startColor = blue, .startSize = 20});
-    ExpectAt({{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
+    ExpectAt(
+        {{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
 
     // Parts of a surface have materials of their own.
     Material other("other");

@@ -16,7 +16,9 @@ struct Figures : WorldTest {
     Animator& animator = figure.gameObject().AddComponent<Animator>();
     Figures() {
         asset.joints = {{"body", -1, {0, 10, 0}}, {"head", 0, {0, 20, 0}}};
-        asset.parts = {{"coat", 0, {-5, 0, 10, 10}, {}, false}, {"calm", 1, {0, 0, 1, 1}, {}, true}, {"glad", 1, {0, 0, 1, 1}, {0.5f, 0, 1, 1}, true}};
+        asset.parts = {{"coat", 0, {-5, 0, 10, 10}, {}, false},
+                       {"calm", 1, {0, 0, 1, 1}, {}, true},
+                       {"glad", 1, {0, 0, 1, 1}, {0.5f, 0, 1, 1}, true}};
         asset.faces = {{"skin_01", {"calm"}}, {"glad", {"glad"}}, {"sad", {}}};
         asset.motions = ReadMotions(Json::Parse(MOVES));
         figure.figure = asset;
@@ -61,7 +63,8 @@ TEST_F(Figures, ObjectsMoveFromWhereTheyRest) {
 }
 
 TEST(Motions, MalformedOnesAreRefused) {
-    EXPECT_THROW(ReadMotions(Json::Parse(R"({"idle": {"parts": {"head": {"colour": [[0, 0]]}}}})")), std::runtime_error);
+    EXPECT_THROW(ReadMotions(Json::Parse(R"({"idle": {"parts": {"head": {"colour": [[0, 0]]}}}})")),
+                 std::runtime_error);
     EXPECT_ANY_THROW(ReadMotions(Json::Parse(R"({"idle": {"parts": {"head": {"turn": [[0]]}}}})")));
 }
 }  // namespace engine

@@ -103,7 +103,8 @@ TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     for (auto& handle : manager().Handles())
         if (handle->AssetName.starts_with("master_") && group.size() < 6) group.push_back(handle->AssetName);
     for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");  // tried again by itself
-    for (auto const status : {"500", "503", "404"}) Fault("dl/Resource", "status", R"(, "status": )" + std::string(status));
+    for (auto const status : {"500", "503", "404"})
+        Fault("dl/Resource", "status", R"(, "status": )" + std::string(status));
     std::vector<std::function<void(PlayerAnswer)>> waiting;
     struct Later : IAskPlayer {
         std::vector<std::function<void(PlayerAnswer)>> waiting;
@@ -223,7 +224,8 @@ TEST_F(Assets, OwnersGiveBackWhatTheyHoldAtAnyTime) {
             for (auto& name : of) EXPECT_TRUE(!held.IsLoaded() || manager().HasObjectList(name)) << name << " " << turn;
     }
     groups.clear();
-    ASSERT_TRUE(game.Until([&] { return manager().assetbundleListCount() == 1; }, 10)) << manager().assetbundleListCount();
+    ASSERT_TRUE(game.Until([&] { return manager().assetbundleListCount() == 1; }, 10))
+        << manager().assetbundleListCount();
     for (auto& name : all) EXPECT_EQ(References(name), 0) << name;
 }
 

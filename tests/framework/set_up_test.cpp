@@ -1,9 +1,10 @@
 // The game's start on top of the framework, its questions and its way out.
+#include "framework/boot/set_up.h"
+
 #include "booted_game.h"
 #include "engine/input/input.h"
 #include "framework/boot/application_finish_manager.h"
 #include "framework/boot/scene_manager.h"
-#include "framework/boot/set_up.h"
 #include "framework/game_link.h"
 
 namespace quivel {
@@ -78,10 +79,10 @@ TEST(GameStart, ChoosesTheDeckOfTheFirstScreen) {
         std::vector<Deck> decks;
         std::string told;
     };
-    for (auto& row : {Row{true, {{false, 0, 3, cards}, {true, 7, 1, {}}, {true, 8, 2, cards}}, "skin8 cards40 complete"},
-                      Row{true, {{true, 7, 1, {}}, {false, 0, 3, cards}}, "class3 cards40 complete"},
-                      Row{true, {}, "complete"},
-                      Row{false, {{true, 8, 2, cards}}, "character500008 complete"}}) {
+    for (auto& row :
+         {Row{true, {{false, 0, 3, cards}, {true, 7, 1, {}}, {true, 8, 2, cards}}, "skin8 cards40 complete"},
+          Row{true, {{true, 7, 1, {}}, {false, 0, 3, cards}}, "class3 cards40 complete"}, Row{true, {}, "complete"},
+          Row{false, {{true, 8, 2, cards}}, "character500008 complete"}}) {
         Start start;
         start.decks = row.decks;
         GameLink::Get().isTutorialEnd = [&row] { return row.isTutorialEnd; };

@@ -18,12 +18,18 @@ std::string Show(const CsvTable& table) {
 }  // namespace
 
 TEST(Csv, Reads) {
-    struct { std::string_view csv, rows; bool removeTitle = false; } const cases[] = {
+    struct {
+        std::string_view csv, rows;
+        bool removeTitle = false;
+    } const cases[] = {
         {"a,b\r\nc,d", "a|b;c|d;"},
         {"a,b\nc,d\n", "a|b;c|d;"},
         {"a,b\rc,d\r", "a|b;c|d;"},
         {" a b ,\t\"x y \" , c", "a b|x y |c;"},
-        {R"("a,b","line)" "\r\n" R"(two","say ""hi""")", "a,b|line\r\ntwo|say \"hi\";"},
+        {R"("a,b","line)"
+         "\r\n"
+         R"(two","say ""hi""")",
+         "a,b|line\r\ntwo|say \"hi\";"},
         {R"("","""")", "|\";"},
         {"a,\n,b\nc,,d,", "a|;|b;c||d|;"},
         {"\n  \n\xEF\xBB\xBFnot a mark", "\xEF\xBB\xBFnot a mark;"},
@@ -36,7 +42,9 @@ TEST(Csv, Reads) {
 }
 
 TEST(Csv, RefusesWhatIsNoTable) {
-    struct { std::string_view csv, message; } const cases[] = {
+    struct {
+        std::string_view csv, message;
+    } const cases[] = {
         {"a\"b", "不正なCSV"},
         {"\"a\" \"b\"", "不正なCSV"},
         {"a\n\"b", "不正なCSV"},
@@ -46,9 +54,7 @@ TEST(Csv, RefusesWhatIsNoTable) {
         try {
             Utility::ConvertCSV(std::string(c.csv), false);
             ADD_FAILURE() << c.csv;
-        } catch (const CsvError& error) {
-            EXPECT_EQ(error.what(), c.message) << c.csv;
-        }
+        } catch (const CsvError& error) { EXPECT_EQ(error.what(), c.message) << c.csv; }
     }
 }
 
@@ -62,8 +68,8 @@ TEST(Csv, RowsOfOneWidth) {
 TEST(Csv, OneBadRowCostsOnlyItself) {
     std::vector<std::string> log;
     auto const former = engine::SetLogSink([&](engine::LogLevel, std::string_view line) { log.emplace_back(line); });
-    auto const table = CsvTable::Tolerant("id,name\n1,\"say \"\"a\"\"\"\n2,\"x\"\"y\" z\n\n3,c,more\n4,d\n5,\"open\n6,f\n",
-                                          true, "table");
+    auto const table = CsvTable::Tolerant(
+        "id,name\n1,\"say \"\"a\"\"\"\n2,\"x\"\"y\" z\n\n3,c,more\n4,d\n5,\"open\n6,f\n", true, "table");
     engine::SetLogSink(former);
     EXPECT_EQ(Show(table), "1|say \"a\";4|d;6|f;");
     EXPECT_EQ(log.size(), 3u);

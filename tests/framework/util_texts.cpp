@@ -15,8 +15,13 @@ TEST(Texts, TypedByPlayers) {
     EXPECT_FALSE(Utility::IsEnableCharSet("ｱ"));
     EXPECT_FALSE(Utility::IsEnableCharSet("👍"));
     EXPECT_EQ(Utility::CountString("aaaa", "aa"), 3);
-    for (auto [seconds, text] : {std::pair{42, "42秒"}, {59, "59秒"}, {60, "1分00秒"}, {125, "2分05秒"}, {3600, "1時間00分"},
-                                 {3725, "1時間02分"}, {90000, "1時間00分"}})
+    for (auto [seconds, text] : {std::pair{42, "42秒"},
+                                 {59, "59秒"},
+                                 {60, "1分00秒"},
+                                 {125, "2分05秒"},
+                                 {3600, "1時間00分"},
+                                 {3725, "1時間02分"},
+                                 {90000, "1時間00分"}})
         EXPECT_EQ(Utility::LongToTimeSpanString(seconds), text);
 }
 
@@ -37,10 +42,20 @@ TEST(Texts, HashesAndCodes) {
 }
 
 TEST(Texts, KoreanParticlesAndNumerals) {
-    for (auto [text, result] : {std::pair{"책@c", "책을"}, {"사과@c", "사과를"}, {"집@e", "집으로"}, {"서울@e", "서울로"},
-                                {"학교@e", "학교로"}, {"3@c 2@c", "3을 2를"}, {"A@a", "A가"}, {"@a@", "@a@"}, {"x@z", "x@z"},
-                                {"[num]21[/num]", "스물하나"}, {"[num]100[/num]", "100"}, {"[num]0[/num]", "0"},
-                                {"a[num]1, 10[/num]b[num]99[/num]c", "a하나, 열b아흔아홉c"}, {"[num]3[/num]@c", "셋을"},
+    for (auto [text, result] : {std::pair{"책@c", "책을"},
+                                {"사과@c", "사과를"},
+                                {"집@e", "집으로"},
+                                {"서울@e", "서울로"},
+                                {"학교@e", "학교로"},
+                                {"3@c 2@c", "3을 2를"},
+                                {"A@a", "A가"},
+                                {"@a@", "@a@"},
+                                {"x@z", "x@z"},
+                                {"[num]21[/num]", "스물하나"},
+                                {"[num]100[/num]", "100"},
+                                {"[num]0[/num]", "0"},
+                                {"a[num]1, 10[/num]b[num]99[/num]c", "a하나, 열b아흔아홉c"},
+                                {"[num]3[/num]@c", "셋을"},
                                 {"[num]3", "[num]3"}})
         EXPECT_EQ(HangulManager::ConvertRule(text), result);
     HangulManager::DecomposedHangul const syllable(U'한');
@@ -54,7 +69,9 @@ TEST(Texts, PlacesForValues) {
     auto const convert = [&](std::string_view text, std::initializer_list<TextValue> values) {
         return texts.Convert(text, TextValues(values.begin(), values.size()));
     };
-    struct { std::string_view text, result; } const cases[] = {
+    struct {
+        std::string_view text, result;
+    } const cases[] = {
         {"{0} and {1}", "3 and Ann"},
         {"{+0}{1}!{0}", "+3Ann!3"},
         {"{0@card@cards}, {-0@card@cards}", "3 cards, cards"},
@@ -71,7 +88,9 @@ TEST(Texts, PlacesForValues) {
 }
 
 TEST(Texts, OneLanguageOfMany) {
-    constexpr std::string_view file = "\xEF\xBB\xBF" R"({"any": {
+    constexpr std::string_view file =
+        "\xEF\xBB\xBF"
+        R"({"any": {
         "Jpn": {"A": "あ \"\\", "B": "い"},
         "Eng": {" A ": "say \"a\"\n\tb", "B": "[pcsp]tap|click", "C": "", " A ": "again"},
         "Kor": {broken}}})";
@@ -91,8 +110,9 @@ TEST(Texts, OneLanguageOfMany) {
         LocalizeJson::Parse(none, "Jpn", R"({"あ": 5})");
         ADD_FAILURE();
     } catch (const LocalizeJson::Error& error) {
-        EXPECT_STREQ(error.what(), "Could not parse localize JSON: invalid '5' at position 6, state ObjectAwait, "
-                                   "around '{\"あ\": 5}'");
+        EXPECT_STREQ(error.what(),
+                     "Could not parse localize JSON: invalid '5' at position 6, state ObjectAwait, "
+                     "around '{\"あ\": 5}'");
     }
 }
 
@@ -140,7 +160,8 @@ TEST(Texts, RecordsAsXml) {
     EXPECT_EQ(object->Find("c"), nullptr);
     EXPECT_EQ(*XmlUtil::Parse("<?xml?><!-- c --><P x='1'><v>&#x41;&#66;<![CDATA[<]]></v><w/></P>")->Find("v"), "AB<");
     EXPECT_FALSE(XmlUtil::Parse(" "));
-    for (auto text : {"<P>", "<P><a></b></P>", "<P><a>&what;</a></P>", "P"}) EXPECT_THROW(XmlUtil::Parse(text), XmlUtil::Error) << text;
+    for (auto text : {"<P>", "<P><a></b></P>", "<P><a>&what;</a></P>", "P"})
+        EXPECT_THROW(XmlUtil::Parse(text), XmlUtil::Error) << text;
     std::remove(file.c_str());
     EXPECT_THROW(XmlUtil::Deserialize(file), XmlUtil::Error);
 }

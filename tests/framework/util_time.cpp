@@ -21,16 +21,18 @@ TEST(Time, FollowsTheServerAndTheUptime) {
 }
 
 TEST(Time, Left) {
-    struct { int seconds, charge, day, hour, minute, second, millisecond, count; bool isEnd, isCharge; } const cases[] = {
-        {0, 0, 0, 0, 0, 0, 0, 0, true, true},
-        {-5, 10, 0, 0, 0, 0, 0, 0, true, true},
-        {90061, 0, 1, 1, 1, 1, 61, 0, false, false},
-        {25, 10, 0, 0, 0, 6, 6, 3, false, false},
+    struct {
+        int seconds, charge, day, hour, minute, second, millisecond, count;
+        bool isEnd, isCharge;
+    } const cases[] = {
+        {0, 0, 0, 0, 0, 0, 0, 0, true, true},        {-5, 10, 0, 0, 0, 0, 0, 0, true, true},
+        {90061, 0, 1, 1, 1, 1, 61, 0, false, false}, {25, 10, 0, 0, 0, 6, 6, 3, false, false},
         {29, 10, 0, 0, 0, 10, 10, 3, false, true},
     };
     for (auto& c : cases) {
         TimeUtil::TimeLeftParam const left(c.seconds, c.charge);
-        EXPECT_EQ(std::tie(left.day, left.hour, left.minute, left.second, left.millisecond, left.count, left.isEnd, left.isCharge),
+        EXPECT_EQ(std::tie(left.day, left.hour, left.minute, left.second, left.millisecond, left.count, left.isEnd,
+                           left.isCharge),
                   std::tie(c.day, c.hour, c.minute, c.second, c.millisecond, c.count, c.isEnd, c.isCharge))
             << c.seconds;
     }

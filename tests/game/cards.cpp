@@ -18,14 +18,17 @@ struct Cards : testing::Test {
         CustomPreference::SetTextLanguage("Eng");
         auto const texts = std::make_shared<MasterTexts>();
         texts->LoadTexts([](std::string_view path) -> std::optional<std::string> {
-            if (path.find("battlekeywordreplace") != path.npos) return R"({"battlekeywordreplace": {"Jpn": {"1": "with Ward,Ward"}}})";
+            if (path.find("battlekeywordreplace") != path.npos)
+                return R"({"battlekeywordreplace": {"Jpn": {"1": "with Ward,Ward"}}})";
             if (path.ends_with("battlekeyword"))
                 return R"({"battlekeyword": {"Jpn": {"Battle_keyword_Title_01": "Ward", "Battle_keyword_Title_02": "Owl",
                            "Battle_keyword_01": "Goes first.", "Battle_keyword_02": "[card]910000003[/card][card]x[/card][card]910000003[/card]"}}})";
             return "{}";
         });
         MasterTexts::SetCurrent(texts);
-        CardMaster::CreateAllCardMasterByCSV({{Id::Default, engine::ReadFile(SOURCE_DIR "/build/content/api/card_master.csv").value_or("")}}, CardRules());
+        CardMaster::CreateAllCardMasterByCSV(
+            {{Id::Default, engine::ReadFile(SOURCE_DIR "/build/content/api/card_master.csv").value_or("")}},
+            CardRules());
         master = CardMaster::GetInstance(Id::Default);
     }
     ~Cards() override {
@@ -34,8 +37,13 @@ struct Cards : testing::Test {
         MasterTexts::SetCurrent(nullptr);
     }
     void Add(int id, std::string_view option, std::string_view skill = {}) {
-        master->RegisterCardParameter(id, {.CardId = id, .CharType = CharaType::NORMAL, .Skill = skill, .SkillOption = option,
-                                           .BaseCardId = id, .NormalCardId = id, .FoilCardId = id});
+        master->RegisterCardParameter(id, {.CardId = id,
+                                           .CharType = CharaType::NORMAL,
+                                           .Skill = skill,
+                                           .SkillOption = option,
+                                           .BaseCardId = id,
+                                           .NormalCardId = id,
+                                           .FoilCardId = id});
     }
     std::shared_ptr<CardMaster> master;
 };
@@ -43,7 +51,8 @@ struct Cards : testing::Test {
 
 TEST_F(Cards, FindsExplainedWordsInTexts) {
     using namespace keywords;
-    EXPECT_EQ(GetKeywords("[b]Ward[/b] and [u][ffcd45]Owl[-][/u], [b]Ward[/b]"), (std::vector<std::string>{"Owl", "Ward"}));
+    EXPECT_EQ(GetKeywords("[b]Ward[/b] and [u][ffcd45]Owl[-][/u], [b]Ward[/b]"),
+              (std::vector<std::string>{"Owl", "Ward"}));
     struct {
         std::string_view text;
         std::vector<std::string> words;
@@ -97,12 +106,16 @@ TEST_F(Cards, TravelAsLinksAndCodes) {
     EXPECT_EQ(read->Format, Format::Unlimited);
 
     std::string const card = '.' + std::string(all[0]->CardHashId);
-    auto const accepts = [&](const std::string& text) { return QRCodeUtility::SetDeckFromQRCodeText(text, Id::Default).has_value(); };
+    auto const accepts = [&](const std::string& text) {
+        return QRCodeUtility::SetDeckFromQRCodeText(text, Id::Default).has_value();
+    };
     EXPECT_TRUE(accepts("https://portal.example/deck_co/6.2.5" + card + "?lang=zh-tw"));
-    for (auto const& bad : std::initializer_list<std::string>{"https://portal.example/deck/1.3" + card, "https://portal.example/deck/1.3" + card + "?lang=",
-                                  "https://other.example/deck/1.3" + card + "?lang=en", "https://portal.example/deck/1.9" + card + "?lang=en",
-                                  "https://portal.example/deck/x.3" + card + "?lang=en", "https://portal.example/deck/1.3.zzzzzz?lang=en",
-                                  "https://portal.example/deck/1?lang=en", "https://portal.example/decks/1.3" + card + "?lang=en"})
+    for (auto const& bad : std::initializer_list<std::string>{
+             "https://portal.example/deck/1.3" + card,
+             "https://portal.example/deck/1.3" + card + "?lang=", "https://other.example/deck/1.3" + card + "?lang=en",
+             "https://portal.example/deck/1.9" + card + "?lang=en",
+             "https://portal.example/deck/x.3" + card + "?lang=en", "https://portal.example/deck/1.3.zzzzzz?lang=en",
+             "https://portal.example/deck/1?lang=en", "https://portal.example/decks/1.3" + card + "?lang=en"})
         EXPECT_FALSE(accepts(bad)) << bad;
     std::string many;
     for (int i = 0; i < 51; ++i) many += card;

@@ -94,10 +94,13 @@ TEST_F(Common, TheViewFollowsTheWindow) {
     EXPECT_NEAR(camera.fieldOfView, 90, 0.01f);
     EXPECT_EQ(game->ScreenAspect, 1);
 
-    struct { engine::Vec2 wanted; engine::Vec3 size; } const sizes[] = {{{100, 50}, {100, 72, 100 / 72.0f}},
-                                                                        {{800, 800}, {800, 600, 1.333f}},
-                                                                        {{100, 100}, {128, 96, 1.333f}},
-                                                                        {{2000, 800}, {1422, 800, 1.7777778f}}};
+    struct {
+        engine::Vec2 wanted;
+        engine::Vec3 size;
+    } const sizes[] = {{{100, 50}, {100, 72, 100 / 72.0f}},
+                       {{800, 800}, {800, 600, 1.333f}},
+                       {{100, 100}, {128, 96, 1.333f}},
+                       {{2000, 800}, {1422, 800, 1.7777778f}}};
     for (auto& c : sizes) EXPECT_EQ(WindowResize::getFixedSize(c.wanted.x, c.wanted.y), c.size) << c.wanted.x;
 }
 
@@ -110,9 +113,13 @@ TEST_F(Common, TheBatteryShowsWhatIsLeft) {
     auto& battery = object.AddComponent<UIBattery>();
     battery.BatteryLevelLabel = object.AddComponent<engine::Label>();
     Wait(0.1f);
-    struct { int level, scale; std::string_view sprite, text; } const cases[] = {
-        {80, 100, "icon_battery_06", "80"}, {79, 100, "icon_battery_05", "79"}, {9, 100, "icon_battery_01", "9"},
-        {0, 0, "icon_battery_01", "0"}};
+    struct {
+        int level, scale;
+        std::string_view sprite, text;
+    } const cases[] = {{80, 100, "icon_battery_06", "80"},
+                       {79, 100, "icon_battery_05", "79"},
+                       {9, 100, "icon_battery_01", "9"},
+                       {0, 0, "icon_battery_01", "0"}};
     for (auto& c : cases) {
         device.battery.level = c.level, device.battery.scale = c.scale;
         battery.UpdateIcon();

@@ -232,9 +232,9 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
 TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
     std::vector<int> seen;
     int decided = -1;
-    auto* const dialog = DrumrollDialog::Create({"One", "Two", "Three", "Four", "Five"}, 2,
-                                                [&](int index) { seen.push_back(index); }, {},
-                                                [&](int index) { decided = index; }, "Numbers");
+    auto* const dialog = DrumrollDialog::Create(
+        {"One", "Two", "Three", "Four", "Five"}, 2, [&](int index) { seen.push_back(index); }, {},
+        [&](int index) { decided = index; }, "Numbers");
     Wait(0.5f);
     auto const part = [&](std::string_view name) -> GameObject& { return dialog->InsideObject()->Need(name); };
     auto const entry = [&](int i) -> GameObject& { return part("drum/drumPanel/scroll/items/" + std::to_string(i)); };

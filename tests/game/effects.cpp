@@ -1,11 +1,10 @@
 // Effects that are kept ready, from lists of the test's own and from those of the sample.
-#include "game/effects/effect.h"
-
 #include <climits>
 #include <filesystem>
 #include <fstream>
 
 #include "engine/render/particles.h"
+#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/effects/effect_set_up.h"
 #include "game/effects/motion_utils.h"
@@ -43,7 +42,8 @@ struct Effects : GameTest {
 };
 
 TEST_F(Effects, ArePlayedAndFreeAgain) {
-    Load(R"([{"TYPE": "CMN_CARD_LANDING_1", "PATH": "spark", "NUM": "2"}, {"TYPE": "CMN_CARD_SET_1", "PATH": "spark", "NUM": 0},
+    Load(
+        R"([{"TYPE": "CMN_CARD_LANDING_1", "PATH": "spark", "NUM": "2"}, {"TYPE": "CMN_CARD_SET_1", "PATH": "spark", "NUM": 0},
              {"TYPE": "CMN_CARD_SET_2", "PATH": "no_such_effect", "NUM": 3}, {"NUM": "x"}, 7])");
     auto* first = effects.Start(CMN_CARD_LANDING_1, Vec3(1, 2, 3));
     auto* second = effects.Start(CMN_CARD_LANDING_1, Vec3(0));
@@ -63,7 +63,8 @@ TEST_F(Effects, ArePlayedAndFreeAgain) {
 }
 
 TEST_F(Effects, FollowWhatTheyBelongTo) {
-    Load(R"([{"TYPE": "STT_LOOP_GUARD_1", "PATH": "aura", "NUM": 1, "SCALE_FOLLOW": "1"}, {"TYPE": "STT_LOOP_UP_1", "PATH": "aura", "NUM": 1}])");
+    Load(
+        R"([{"TYPE": "STT_LOOP_GUARD_1", "PATH": "aura", "NUM": 1, "SCALE_FOLLOW": "1"}, {"TYPE": "STT_LOOP_UP_1", "PATH": "aura", "NUM": 1}])");
     auto& card = GameObject::Create("card");
     auto& other = GameObject::Create("other");
     other.SetPosition({0, 10, 0});
@@ -122,18 +123,21 @@ TEST_F(Effects, TakeTheMaterialsThatTheirPartsAreNamedAfter) {
 }
 
 TEST_F(Effects, OfScreensAreLoadedByName) {
-    Write("Effect/Effects/spark.template.json", R"({"ParticleSystem": {}, "children": [{"name": "ef_fire", "ParticleSystem": {}}]})");
+    Write("Effect/Effects/spark.template.json",
+          R"({"ParticleSystem": {}, "children": [{"name": "ef_fire", "ParticleSystem": {}}]})");
     engine::SetResourceFolder(folder);
     auto& host = GameObject::Create("screen").AddComponent<EffectField>();
     Effects2d::Names groups;
     Effects2d::Objects made;
-    std::function<void(const Effects2d::Objects&, const Effects2d::Names&)> const finish = [&](auto& objects, auto& names) {
+    std::function<void(const Effects2d::Objects&, const Effects2d::Names&)> const finish = [&](auto& objects,
+                                                                                               auto& names) {
         made = objects;
         groups = names;
     };
     host.StartRoutine(Effects2d::LoadAndInstantiate2dEffectsCoroutine({"spark", "no_such_effect"}, finish));
     Wait(0.1f);
-    EXPECT_EQ(groups, (Effects2d::Names{"effect_spark.pakrel", "effect_no_such_effect.pakrel", "effect_ef_fire.pakrel"}));
+    EXPECT_EQ(groups,
+              (Effects2d::Names{"effect_spark.pakrel", "effect_no_such_effect.pakrel", "effect_ef_fire.pakrel"}));
     ASSERT_EQ(made.size(), 1u);
     auto& inLayout = *made[0];
     auto& setUp = inLayout.AddComponent<EffectSetUp>();
@@ -147,9 +151,7 @@ TEST(MotionUtils, CurvesBeginAndEndWhereTheyShould) {
         auto const at = [e](float t) { return MotionUtils::GetEase(t, MotionUtils::EaseType(e)); };
         EXPECT_NEAR(at(0), 0, 0.001f) << e;
         EXPECT_NEAR(at(1), 1, 0.001f) << e;
-        if (e >= MotionUtils::easeInOutSine) {
-            EXPECT_NEAR(at(0.5f), 0.5f, 0.001f) << e;
-        }
+        if (e >= MotionUtils::easeInOutSine) { EXPECT_NEAR(at(0.5f), 0.5f, 0.001f) << e; }
         if (e >= MotionUtils::easeInSine && e <= MotionUtils::easeInElastic) {
             EXPECT_NEAR(at(0.3f), 1 - MotionUtils::GetEase(0.7f, MotionUtils::EaseType(e + 9)), 1e-5f) << e;
         }
@@ -174,7 +176,8 @@ TEST(MotionUtils, CurvesBeginAndEndWhereTheyShould) {
         EXPECT_EQ(MotionUtils::GetDigit(value), digits) << value;
     EXPECT_EQ(MotionUtils::GetAim({0, 0}, {0, 1}), 0);
     EXPECT_EQ(MotionUtils::GetAim({0, 0}, {1, 0}), -90);
-    EXPECT_NEAR(glm::length(MotionUtils::GetAimRotation({0, 0, 0}, {0, -3, 0}) * Vec3(0, 1, 0) - Vec3(0, -1, 0)), 0, 1e-5f);
+    EXPECT_NEAR(glm::length(MotionUtils::GetAimRotation({0, 0, 0}, {0, -3, 0}) * Vec3(0, 1, 0) - Vec3(0, -1, 0)), 0,
+                1e-5f);
 }
 }  // namespace
 }  // namespace quivel

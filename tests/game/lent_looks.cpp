@@ -62,12 +62,23 @@ TEST(CustomEasing, FollowsItsCurveAndEndsExactly) {
         float at, value;
     };
     float const bounce = 7.5625f * (0.5f - 0.54545456f) * (0.5f - 0.54545456f) + 0.75f;
-    for (auto const& [type, at, value] :
-         {Case{E::linear, 0.25f, 0.25f}, {E::inQuad, 0.5f, 0.25f}, {E::outQuad, 0.5f, 0.75f}, {E::inOutCubic, 0.25f, 0.0625f},
-          {E::outQuart, 0.5f, 0.9375f}, {E::inSine, 0.5f, 1 - 0.70710677f}, {E::outExpo, 0.5f, 1 - 1 / 32.f}, {E::inExpo, 0, 0},
-          {E::inOutExpo, 0.25f, 1 / 64.f}, {E::outBounce, 0.5f, bounce}, {E::inOutBounce, 0.5f, 0.5f}, {E::inCirc, 0.6f, 0.2f},
-          {E::inBack, 0.5f, 0.25f * (2.70158f * 0.5f - 1.70158f)}, {E::inOutBack, 0.25f, 0.125f * (3.5949094f * 0.5f - 2.5949094f)},
-          {E::outElastic, 0.15f, 1 + 0.35355338f}, {E::outElastic, 0, 0}, {E::inOutElastic, 0.75f, 1 - 0.015625f * 0.76604444f}})
+    for (auto const& [type, at, value] : {Case{E::linear, 0.25f, 0.25f},
+                                          {E::inQuad, 0.5f, 0.25f},
+                                          {E::outQuad, 0.5f, 0.75f},
+                                          {E::inOutCubic, 0.25f, 0.0625f},
+                                          {E::outQuart, 0.5f, 0.9375f},
+                                          {E::inSine, 0.5f, 1 - 0.70710677f},
+                                          {E::outExpo, 0.5f, 1 - 1 / 32.f},
+                                          {E::inExpo, 0, 0},
+                                          {E::inOutExpo, 0.25f, 1 / 64.f},
+                                          {E::outBounce, 0.5f, bounce},
+                                          {E::inOutBounce, 0.5f, 0.5f},
+                                          {E::inCirc, 0.6f, 0.2f},
+                                          {E::inBack, 0.5f, 0.25f * (2.70158f * 0.5f - 1.70158f)},
+                                          {E::inOutBack, 0.25f, 0.125f * (3.5949094f * 0.5f - 2.5949094f)},
+                                          {E::outElastic, 0.15f, 1 + 0.35355338f},
+                                          {E::outElastic, 0, 0},
+                                          {E::inOutElastic, 0.75f, 1 - 0.015625f * 0.76604444f}})
         EXPECT_NEAR(E::Shape(type, at), value, 1e-4f) << type << " at " << at;
     for (int type = E::linear; type <= E::inOutBounce; ++type) {
         EXPECT_NEAR(E::Shape(E::eType(type), 1), 1, 2e-3f) << type;
@@ -171,12 +182,14 @@ TEST_F(LentLooks, QueuedLoadsKeepTheirOrder) {
     EXPECT_TRUE(queue.IsEmpty());
 
     told.clear();
-    queue.AddToLast("pause", {}, [&](auto&) { queue.PauseLoad(); }, end);
+    queue.AddToLast(
+        "pause", {}, [&](auto&) { queue.PauseLoad(); }, end);
     queue.AddToLast("later", {}, start, end);
     queue.StartLoad();
     EXPECT_EQ(told, "pause> ");
     EXPECT_FALSE(queue.IsEmpty());
-    queue.AddToFirst("clear", {}, [&](auto&) { queue.Clear(); }, end);
+    queue.AddToFirst(
+        "clear", {}, [&](auto&) { queue.Clear(); }, end);
     queue.StartLoad();
     EXPECT_EQ(told, "pause> ");
     EXPECT_TRUE(queue.IsEmpty());
@@ -202,7 +215,8 @@ TEST_F(LentLooks, BarsReachTheEndOfLongLists) {
     list.itemSize = 100, list.noLimit = false, list.minIndex = -49, list.maxIndex = 0;
     std::array<int, 4> shown{};
     list.onInitializeItem = [&](GameObject&, int place, int real) { shown.at(std::size_t(place)) = -real; };
-    for (int i = 0; i < 4; ++i) GameObject::Create(std::to_string(i), &list.gameObject()).AddComponent<engine::Widget>().SetSize(300, 100);
+    for (int i = 0; i < 4; ++i)
+        GameObject::Create(std::to_string(i), &list.gameObject()).AddComponent<engine::Widget>().SetSize(300, 100);
     struct Length : WrapContentsScrollBarSize {
         void Take(engine::WrapList& its) { wrapContent = its; }
     };
@@ -233,7 +247,8 @@ TEST_F(Banners, TurnByThemselvesAndByHand) {
     Wait(0.1f);
     auto const shown = [&] {  // in the middle
         for (auto* const picture : object.GetComponentsInChildren<engine::Picture>())
-            if (std::abs(object.InverseTransformPoint(picture->gameObject().Position()).x) < 5) return picture->mainTexture->Name();
+            if (std::abs(object.InverseTransformPoint(picture->gameObject().Position()).x) < 5)
+                return picture->mainTexture->Name();
         return std::string("none");
     };
     EXPECT_EQ(shown(), "a");

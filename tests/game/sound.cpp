@@ -16,7 +16,8 @@ struct Sounds : GameTest {
         object.SetActive(false);
         auto const sources = [&](int count) -> engine::GameObject& {
             auto& set = engine::GameObject::Create("set", &object);
-            for (int i = 0; i < count; ++i) engine::GameObject::Create("source", &set).AddComponent<engine::AudioSource>();
+            for (int i = 0; i < count; ++i)
+                engine::GameObject::Create("source", &set).AddComponent<engine::AudioSource>();
             return set;
         };
         manager = &object.AddComponent<AudioManager>();
@@ -27,7 +28,8 @@ struct Sounds : GameTest {
     }
     int Playing(std::string_view cue) {
         int count = 0;
-        for (auto* source : engine::FindComponents<engine::AudioSource>()) count += source->cueName == cue && source->IsPlaying();
+        for (auto* source : engine::FindComponents<engine::AudioSource>())
+            count += source->cueName == cue && source->IsPlaying();
         return count;
     }
     AudioManager* manager;
@@ -53,7 +55,8 @@ TEST_F(Sounds, MusicFollowsTheScreens) {
     EXPECT_FALSE(ui->isFading());
 
     bool isPlaying = false;
-    sound.Stop_Play_BGM(BgmType::TITLE, [&] { isPlaying = true; }, 0.5f);
+    sound.Stop_Play_BGM(
+        BgmType::TITLE, [&] { isPlaying = true; }, 0.5f);
     Wait(0.7f);
     EXPECT_TRUE(isPlaying);
     EXPECT_EQ(Playing("bgm_ttl_main"), 1);

@@ -1,4 +1,6 @@
 // The whole start, without a server: managers and screens come, go when the game starts anew, and come again.
+#include <gtest/gtest.h>
+
 #include <filesystem>
 
 #include "engine/assets/loader.h"
@@ -13,7 +15,6 @@
 #include "game/game_start.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
-#include <gtest/gtest.h>
 
 namespace quivel {
 TEST(Start, BringsTheManagersAgainAfterEachReset) {
@@ -33,7 +34,8 @@ TEST(Start, BringsTheManagersAgainAfterEachReset) {
             for (int i = 0; i < 600; ++i) {
                 world.Step(1 / 60.0f);
                 auto* game = GameMgr::GetIns();
-                if (game && game->IsReady() && UIManager::GetInstance() && !SoftwareResetBase::IsSoftwareReset()) return true;
+                if (game && game->IsReady() && UIManager::GetInstance() && !SoftwareResetBase::IsSoftwareReset())
+                    return true;
             }
             return false;
         };

@@ -1,6 +1,7 @@
+#include "game/global/texts.h"
+
 #include "framework/custom_preference.h"
 #include "framework/util/system_text.h"
-#include "game/global/texts.h"
 #include "game_world.h"
 
 namespace quivel {
@@ -27,7 +28,9 @@ TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
     // Of characters that may stand anywhere: the label itself knows the usual ones.
     EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "no rules yet";
     SystemText::Current().TextDictionary.Add("System_LineHeadWrap", "か]き");
-    struct { const char *text, *wrapped; } const heads[] = {
+    struct {
+        const char *text, *wrapped;
+    } const heads[] = {
         {"あいう", "あいう"},
         {"あいうえおなかくけ", "あいうえお|なかくけ"},
         {"あいうえなかきくけ", "あいうえ|なかきくけ"},
@@ -41,8 +44,14 @@ TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
 }
 
 TEST_F(Texts, LanguagesHaveTheirRules) {
-    struct { const char* language; bool isAlphabet, isWordBreak; const char* display; } const cases[] = {
-        {"Jpn", false, false, "English"}, {"Eng", true, true, "English"}, {"Kor", false, true, "한국어"}, {"Cht", false, false, "繁體中文"}};
+    struct {
+        const char* language;
+        bool isAlphabet, isWordBreak;
+        const char* display;
+    } const cases[] = {{"Jpn", false, false, "English"},
+                       {"Eng", true, true, "English"},
+                       {"Kor", false, true, "한국어"},
+                       {"Cht", false, false, "繁體中文"}};
     for (auto& c : cases) {
         CustomPreference::SetTextLanguage(c.language);
         EXPECT_EQ(Global::IsAlphabetLanguage(), c.isAlphabet) << c.language;

@@ -5,7 +5,12 @@ namespace quivel {
 TEST_F(GameTest, TouchesBecomeFlicksAndDrags) {
     using Event = engine::InputEvent;
     auto& touch = game->GetInputMgr();
-    struct Drag { engine::Vec2 way; float seconds; bool isFlick, isPlay, isInPlay, isMulligan; float angle; } const cases[] = {
+    struct Drag {
+        engine::Vec2 way;
+        float seconds;
+        bool isFlick, isPlay, isInPlay, isMulligan;
+        float angle;
+    } const cases[] = {
         {{40, 0}, 0.1f, true, false, false, false, 0},   {{40, 0}, 0.3f, false, false, false, false, 0},
         {{30, 0}, 0.1f, false, false, false, false, 0},  {{0, 60}, 0.1f, false, true, true, true, 90},
         {{0, -99}, 0.1f, false, false, true, true, 270}, {{-30, 30}, 0.1f, false, false, false, true, 135},

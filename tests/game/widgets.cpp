@@ -16,12 +16,12 @@ TEST(ConvertTime, WritesTimesAsPlayersReadThem) {
         DateFields at;
         std::string_view pattern, text;
     };
-    for (auto const& [at, pattern, text] : {Case{{2026, 3, 7, 0, 0}, "MMM d, yyyy, h:mm tt", "Mar 7, 2026, 12 midnight"},
-                                            Case{{2026, 3, 7, 12, 0}, "h:mm tt", "12 noon"},
-                                            Case{{2026, 3, 7, 0, 5}, "h:mm tt", "12:05 a.m."},
-                                            Case{{2026, 11, 17, 21, 30}, "MMMM d h:mm tt", "November 17 9:30 p.m."},
-                                            Case{{2026, 3, 7, 9, 5}, "yyyy年M月d日 H:mm", "2026年3月7日 9:05"},
-                                            Case{{2026, 3, 7, 9, 5}, "yy/MM/dd HH:mm:ss", "26/03/07 09:05:00"}})
+    for (auto const& [at, pattern, text] :
+         {Case{{2026, 3, 7, 0, 0}, "MMM d, yyyy, h:mm tt", "Mar 7, 2026, 12 midnight"},
+          Case{{2026, 3, 7, 12, 0}, "h:mm tt", "12 noon"}, Case{{2026, 3, 7, 0, 5}, "h:mm tt", "12:05 a.m."},
+          Case{{2026, 11, 17, 21, 30}, "MMMM d h:mm tt", "November 17 9:30 p.m."},
+          Case{{2026, 3, 7, 9, 5}, "yyyy年M月d日 H:mm", "2026年3月7日 9:05"},
+          Case{{2026, 3, 7, 9, 5}, "yy/MM/dd HH:mm:ss", "26/03/07 09:05:00"}})
         EXPECT_EQ(ConvertTime::Format(at, pattern), text);
 }
 

@@ -12,7 +12,8 @@ using namespace quivel;
 namespace {
 struct QuietLog {
     std::vector<std::string> lines;
-    engine::LogSink former = engine::SetLogSink([this](engine::LogLevel, std::string_view line) { lines.emplace_back(line); });
+    engine::LogSink former =
+        engine::SetLogSink([this](engine::LogLevel, std::string_view line) { lines.emplace_back(line); });
     ~QuietLog() { engine::SetLogSink(former); }
 };
 CardParameter Build(CardRow row, const CardRules& rules = {}) {
@@ -24,7 +25,10 @@ CardParameter Build(CardRow row, const CardRules& rules = {}) {
 
 TEST(CardParameters, FromARow) {
     using enum EffectTargetType;
-    struct { std::string text; std::vector<EffectTargetType> normal, evolved; } const targets[] = {
+    struct {
+        std::string text;
+        std::vector<EffectTargetType> normal, evolved;
+    } const targets[] = {
         {"single//area_all", {SINGLE}, {AREA_ALL}},
         {"single", {SINGLE}, {SINGLE}},
         {"", {EffectTargetType::NONE}, {EffectTargetType::NONE}},
@@ -35,10 +39,14 @@ TEST(CardParameters, FromARow) {
         EXPECT_EQ(card.SkillEffectTargetType, c.normal) << c.text;
         EXPECT_EQ(card.EvoSkillEffectTargetType, c.evolved) << c.text;
     }
-    auto const card = Build(CardRow(100, {{CardRow::tribe, "LORD,MACHINE"}, {CardRow::skill_effect_path, "a,,b"},
-                                          {CardRow::atk_move_type, "//LINEAR"}, {CardRow::atk_time, "1//2.5"},
-                                          {CardRow::skill_effect_condition, "YELLOW, x"}, {CardRow::SkillDescriptionId, "S"},
-                                          {CardRow::IsOverrideSkillDescription, "1"}, {CardRow::tilling_normal_x, "x"},
+    auto const card = Build(CardRow(100, {{CardRow::tribe, "LORD,MACHINE"},
+                                          {CardRow::skill_effect_path, "a,,b"},
+                                          {CardRow::atk_move_type, "//LINEAR"},
+                                          {CardRow::atk_time, "1//2.5"},
+                                          {CardRow::skill_effect_condition, "YELLOW, x"},
+                                          {CardRow::SkillDescriptionId, "S"},
+                                          {CardRow::IsOverrideSkillDescription, "1"},
+                                          {CardRow::tilling_normal_x, "x"},
                                           {CardRow::offset_normal_y, "0.5"}}));
     EXPECT_EQ(card.Tribe, (std::vector{TribeType::LORD, TribeType::MACHINE}));
     EXPECT_EQ(card.SkillEffectPath, (std::vector<std::string_view>{"a", "b"}));
@@ -72,7 +80,8 @@ TEST(CardParameters, HowManyADeckMayHold) {
     CardRules rules;
     rules.UnlimitedRestrictedCardList = {{100, 1}, {100, 2}, {300, 0}};
     rules.RestrictedCard.Parse(R"({"main_class": {"100": 2, "x": 1}, "other": 5})");
-    auto const card = Build(CardRow(100), rules), other = Build(CardRow(200), rules), banned = Build(CardRow(300), rules);
+    auto const card = Build(CardRow(100), rules), other = Build(CardRow(200), rules),
+               banned = Build(CardRow(300), rules);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Unlimited, 3), 1);
     EXPECT_EQ(other.GetSameKindNumMaxInFormat(Format::Unlimited, 3), 3);
     EXPECT_FALSE(banned.IsAvailableFormat(Format::Unlimited));
@@ -86,7 +95,8 @@ TEST(CardParameters, HowManyADeckMayHold) {
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Crossover, 3, ClassType::MainClass), 2);
     EXPECT_EQ(card.GetSameKindNumMaxInFormat(Format::Crossover, 3, ClassType::SubClass), 3);
     // The next card set can't be played in Unlimited yet, except for reprints.
-    now.prerelease.emplace(CardRules::Prerelease{.isPreRotation = true, .NextCardSetId = 10001, .ReprintedBaseCardIds = {100}});
+    now.prerelease.emplace(
+        CardRules::Prerelease{.isPreRotation = true, .NextCardSetId = 10001, .ReprintedBaseCardIds = {100}});
     EXPECT_TRUE(card.IsAvailableFormat(Format::Unlimited) && card.IsPreReleaseCard() && !card.CanCraft());
     EXPECT_FALSE(other.IsAvailableFormat(Format::Unlimited));
     now = {};
@@ -109,7 +119,8 @@ TEST(CardMasters, FindWhatTheyHold) {
     CardRules rules;
     rules.OverwriteUseRedEtherDict[300] = 42;
     std::string csv;
-    for (int id : {300, 100, 200}) csv += CardRow(id, {{CardRow::base_card_id, id == 200 ? "100" : std::to_string(id)}}).Line();
+    for (int id : {300, 100, 200})
+        csv += CardRow(id, {{CardRow::base_card_id, id == 200 ? "100" : std::to_string(id)}}).Line();
     CardMaster master(csv, rules);
     EXPECT_EQ(master.GetAllCardIds(), (std::vector{300, 100, 200}));
     EXPECT_EQ(master.GetSameCardListByBaseCardId(100), (std::vector{100, 200}));
@@ -144,11 +155,14 @@ TEST(CardMasters, BadRowsCostOnlyThemselves) {
 
 TEST(CardMasters, PremiumCardsShowPremiumPictures) {
     auto const row = [](int id, bool isFoil, int normal, std::string resource) {
-        return CardRow(id, {{CardRow::is_foil, isFoil ? "1" : "0"}, {CardRow::normal_card_id, std::to_string(normal)},
-                            {CardRow::resource_card_id, resource}}).Line();
+        return CardRow(id, {{CardRow::is_foil, isFoil ? "1" : "0"},
+                            {CardRow::normal_card_id, std::to_string(normal)},
+                            {CardRow::resource_card_id, resource}})
+            .Line();
     };
-    CardMaster const master(row(100, false, 100, "") + row(200, false, 200, "100") + row(201, true, 200, "100") +
-                                row(301, true, 300, ""), {});
+    CardMaster const master(
+        row(100, false, 100, "") + row(200, false, 200, "100") + row(201, true, 200, "100") + row(301, true, 300, ""),
+        {});
     EXPECT_EQ(master.GetCardParameterFromId(200)->ResourceCardId, 100);
     EXPECT_EQ(master.GetCardParameterFromId(201)->ResourceCardId, 101);
     EXPECT_EQ(master.GetCardParameterFromId(301)->ResourceCardId, 301);

@@ -49,7 +49,8 @@ struct PackedContent : MemoryAssets {
             auto const* const blob = bundle.data() + 16 + length + entry.at("offset").get<std::size_t>();
             auto size = static_cast<uLongf>(text.size());
             if (entry.contains("packed"))
-                uncompress(reinterpret_cast<Bytef*>(text.data()), &size, reinterpret_cast<const Bytef*>(blob), entry["packed"]);
+                uncompress(reinterpret_cast<Bytef*>(text.data()), &size, reinterpret_cast<const Bytef*>(blob),
+                           entry["packed"]);
             else
                 std::memcpy(text.data(), blob, text.size());
             texts[entry.at("path")] = text;
@@ -90,7 +91,11 @@ INSTANTIATE_TEST_SUITE_P(Languages, Content, testing::Values("Jpn", "Eng"));
 
 TEST_P(Content, EveryTextIsThere) {
     ASSERT_TRUE(master->isMasterDataLoaded);
-    struct { std::string_view table; std::size_t column; Table texts; } const keys[] = {
+    struct {
+        std::string_view table;
+        std::size_t column;
+        Table texts;
+    } const keys[] = {
         {"sleeve/sleeve_master", 1, Table::Sleeve},
         {"sleeve/sleeve_category_master", 1, Table::SleeveCategory},
         {"sleeve/sleeve_series_master", 1, Table::SleeveSeries},
@@ -119,7 +124,8 @@ TEST_P(Content, EveryTextIsThere) {
         }
     for (auto& item : master->ItemList)
         EXPECT_TRUE(master->Dic(Table::Item).Has("IT_" + std::to_string(item.UserGoodsId))) << item.UserGoodsId;
-    for (auto* lines : {&master->RotationBattleInfo, &master->UnlimitedBattleInfo, &master->ChaosBattleInfo, &master->FusionBattleInfo})
+    for (auto* lines : {&master->RotationBattleInfo, &master->UnlimitedBattleInfo, &master->ChaosBattleInfo,
+                        &master->FusionBattleInfo})
         for (auto& line : *lines) EXPECT_TRUE(SystemText::Current().TextDictionary.Has(line.Desc)) << line.Desc;
     for (auto& rank : master->RankList) EXPECT_NE(SystemText::Current().Get(rank.rank_name), "") << rank.rank_name;
 
@@ -135,10 +141,14 @@ TEST_P(Content, EveryTextIsThere) {
 }
 
 TEST_P(Content, EveryIdIsKnown) {
-    for (auto& row : master->SleeveMgr.GetList()) EXPECT_TRUE(master->SleeveCategoryIdDic.Has(row.CategoryId)) << row.Id;
-    for (auto& row : master->EmblemMgr.GetList()) EXPECT_TRUE(master->EmblemCategoryIdDic.Has(row.CategoryId)) << row.Id;
-    for (auto& row : master->DegreeMgr.GetList()) EXPECT_TRUE(master->DegreeCategoryIdDic.Has(row.CategoryId)) << row.Id;
-    EXPECT_TRUE(master->SleeveMgr.Get(0) && master->EmblemMgr.Get(0) && master->DegreeMgr.Get(0));  // what all else falls back to
+    for (auto& row : master->SleeveMgr.GetList())
+        EXPECT_TRUE(master->SleeveCategoryIdDic.Has(row.CategoryId)) << row.Id;
+    for (auto& row : master->EmblemMgr.GetList())
+        EXPECT_TRUE(master->EmblemCategoryIdDic.Has(row.CategoryId)) << row.Id;
+    for (auto& row : master->DegreeMgr.GetList())
+        EXPECT_TRUE(master->DegreeCategoryIdDic.Has(row.CategoryId)) << row.Id;
+    EXPECT_TRUE(master->SleeveMgr.Get(0) && master->EmblemMgr.Get(0) &&
+                master->DegreeMgr.Get(0));  // what all else falls back to
 
     auto const expectCards = [&](std::string_view where, auto const& ids) {
         for (int id : ids) EXPECT_TRUE(cards->CardExists(id)) << where << ": " << id;
@@ -174,7 +184,8 @@ TEST_P(Content, EveryIdIsKnown) {
     for (auto* list : {&master->AICommonFileNameList, &master->AIAllyCommonFileNameList})
         for (auto& name : *list) ExpectObject("Master/ai/" + name);
     ExpectObject("Master/ai/ai_basic");
-    for (auto& skin : master->ClassCharacterList) EXPECT_TRUE(master->GetEmotes(std::to_string(skin.skin_id))) << skin.skin_id;
+    for (auto& skin : master->ClassCharacterList)
+        EXPECT_TRUE(master->GetEmotes(std::to_string(skin.skin_id))) << skin.skin_id;
 }
 
 TEST_P(Content, EveryPictureIsThere) {

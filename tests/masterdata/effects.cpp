@@ -24,7 +24,8 @@ TEST_F(Effects, KeepTheirSizeAndTakeTheirColour) {
     original.AddComponent<engine::ParticleSystem>();
     int done = 0;
     std::vector<std::string> assets;
-    Effect2dCreateParam param{.Parent = &engine::GameObject::Create("parent"), .EffectName = "fire",
+    Effect2dCreateParam param{.Parent = &engine::GameObject::Create("parent"),
+                              .EffectName = "fire",
                               .ColorCode = ColorCode::eColorCodeId::WIN_ORB_EFFECT_COLOR,
                               .MaterialSetEndCallback = [&] { ++done; }};
     EXPECT_EQ(EffectUtility::CreateEffect2D(param, *this), nullptr);  // nobody would release its assets

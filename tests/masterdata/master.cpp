@@ -25,7 +25,8 @@ struct Masters : testing::Test {
         engine::SetLogSink(former);
     }
     std::vector<std::string> log;
-    engine::LogSink former = engine::SetLogSink([this](engine::LogLevel, std::string_view line) { log.emplace_back(line); });
+    engine::LogSink former =
+        engine::SetLogSink([this](engine::LogLevel, std::string_view line) { log.emplace_back(line); });
     std::shared_ptr<MemoryAssets> assets = std::make_shared<MemoryAssets>();
     std::shared_ptr<Master> master = std::make_shared<Master>(assets);
     std::string failed;
@@ -48,17 +49,23 @@ TEST_F(Masters, LoadInOneGoAndReleaseTheirBundles) {
 }
 
 TEST_F(Masters, NobodyWaitsForWhatCannotCome) {
-    struct { std::string_view table; std::optional<std::string> text; bool isFailure; } const cases[] = {
-        {"rank/rank_data", std::nullopt, true},                         // missing
-        {"rank/rank_data", "a,b,c\nx,1,2\n", true},                     // no row left
-        {"rank/rank_data", "a,b,c\nx,1,2\n1,a,b\n2,short\n", false},    // the others are used
-        {"battle/puzzle_data", std::nullopt, false},                    // may be missing
+    struct {
+        std::string_view table;
+        std::optional<std::string> text;
+        bool isFailure;
+    } const cases[] = {
+        {"rank/rank_data", std::nullopt, true},                       // missing
+        {"rank/rank_data", "a,b,c\nx,1,2\n", true},                   // no row left
+        {"rank/rank_data", "a,b,c\nx,1,2\n1,a,b\n2,short\n", false},  // the others are used
+        {"battle/puzzle_data", std::nullopt, false},                  // may be missing
     };
     for (auto& c : cases) {
         auto const tables = std::make_shared<MemoryAssets>();
         auto& text = tables->texts["Master/" + std::string(c.table)];
-        if (c.text) text = *c.text;
-        else tables->texts.erase("Master/" + std::string(c.table));
+        if (c.text)
+            text = *c.text;
+        else
+            tables->texts.erase("Master/" + std::string(c.table));
         auto const fresh = std::make_shared<Master>(tables);
         std::string what;
         fresh->OnFailed.Add([&](std::string_view table) { what = table; });
@@ -99,7 +106,8 @@ TEST_F(Masters, BattleTables) {
     assets->Add("battle/fusion_info", "a,,,,-1\nb,,,,-1\n");
     assets->Add("battle/crossover_class_info_list", "3|5,3|5|1\n");
     assets->Add("battle/gleaming_gem_list", "1,10:11\nx,1\n1,12\n");
-    assets->Add("battle/puzzle_battle_data", "7,1,,,,,100_1,,,,2,5,,,,\"100,200|3\",,,,,,\n7,1,1,,,,,,,,2,,,,,,,,,,,\n");
+    assets->Add("battle/puzzle_battle_data",
+                "7,1,,,,,100_1,,,,2,5,,,,\"100,200|3\",,,,,,\n7,1,1,,,,,,,,2,,,,,,,,,,,\n");
     assets->Add("battle/puzzle_data", "1,Q,1,,1,,,2,,,7\n2,Q,1,,1,5,6,2,1,2,8\n");
     master->Refresh();
     ASSERT_EQ(master->RotationBattleInfo.size(), 2u);
@@ -166,13 +174,14 @@ TEST_F(Masters, TextsInTheirSpecialForms) {
 
 TEST_F(Masters, LeadersAndTheirEmotes) {
     std::string const rest = ",0,0,0.5,0,1,1,0,0,0,7";
-    assets->Add("chara/class_chara_master", "1,C1,,p,3,,0,10,0" + rest + "\n2,C2,,p,3,,1,10,5" + rest + ",1\n3,C3,,p,x,,1,11,0" +
-                                                rest + "\n4,C4,,p,1,,1,12,0" + rest + "\n");
+    assets->Add("chara/class_chara_master", "1,C1,,p,3,,0,10,0" + rest + "\n2,C2,,p,3,,1,10,5" + rest +
+                                                ",1\n3,C3,,p,x,,1,11,0" + rest + "\n4,C4,,p,1,,1,12,0" + rest + "\n");
     assets->Texts("emotetext", R"("HI": "Hello")");
     assets->texts["Master/chara/emote_chara_10"] = "t,,,,\n1,,,v1:v2,HI\n1,2,2,,\n2,3,4,v,\n";
     assets->texts["Master/chara/emote_chara_A_1"] = "t,,,,\n3,,,,\n";
     assets->known = {"master_emote_chara_10.pakrel"};
-    assets->texts["Master/chara/high_rank_effect"] = R"({"class_10": [{"effect": "fire", "delay": 3, "layer": 1, "bone": "hand"}]})";
+    assets->texts["Master/chara/high_rank_effect"] =
+        R"({"class_10": [{"effect": "fire", "delay": 3, "layer": 1, "bone": "hand"}]})";
     PlayerRecords::Current().AcquiredSkinList = {10};
     master->Refresh();
     ASSERT_EQ(master->ClassCharacterList.size(), 3u);
@@ -201,7 +210,8 @@ TEST_F(Masters, TablesOfTheComputerOpponent) {
     assets->Add("ai/ai_deck_filelist", "3,deck_elf\n");
     assets->Add("ai/ai_style_filelist", "3,style_bold\n");
     assets->Add("ai/story_ai_setting", "5,1,2,3,,1\n5,9,9,9,9,9\n");
-    for (auto name : {"ai_common", "deck_elf", "style_bold"}) assets->texts["Master/ai/" + std::string(name)] = "t\n1\n2\n";
+    for (auto name : {"ai_common", "deck_elf", "style_bold"})
+        assets->texts["Master/ai/" + std::string(name)] = "t\n1\n2\n";
     master->Refresh(AICsvLoadingInfo{3, 4, -1});  // a battle is to go on
     EXPECT_TRUE(master->isMasterDataLoaded);
     EXPECT_EQ(master->AIDeckDic.Find("ai/deck_elf")->get()->size(), 2u);
@@ -224,7 +234,8 @@ TEST_F(Masters, ItemsGiftsAndColours) {
     assets->Texts("itemtext", R"("IT_0001": "Ticket")");
     assets->Add("item/item_master", "0001,1,thumb\n1000,3,orb\n9,0,none\n");
     assets->Add("item/gift_transition", "1,4,x,,,\n2,4,7,T1,shop,2,T2,home,x\n3,4,7,T1,shop\n");
-    assets->texts["Master/etc/color_code"] = " QuestPeriodColor:#ff000080\r\nunknown:#fff\nCLASS_ELF_OUTLINE:#0f0\nCLASS_ELF_OUTLINE:#00f\n";
+    assets->texts["Master/etc/color_code"] =
+        " QuestPeriodColor:#ff000080\r\nunknown:#fff\nCLASS_ELF_OUTLINE:#0f0\nCLASS_ELF_OUTLINE:#00f\n";
     master->Refresh();
     EXPECT_EQ(Item::GetItemData(4, 1)->name, "Ticket");
     EXPECT_FALSE(Item::GetItemData(4, 9)->unit);
@@ -246,7 +257,8 @@ TEST_F(Masters, PracticeAndQuestOpponents) {
     SystemText::Current().TextDictionary.Add("N", "notice");
     assets->Texts("practicetext", R"("P": "Easy", "Practice_Maintenance": "[closed]")");
     master->Refresh();
-    PracticeDataMgr const practice(R"([{"practice_id": 1, "text_id": "P", "class_id": "2", "chara_id": 2, "degree_id": 3,
+    PracticeDataMgr const practice(
+        R"([{"practice_id": 1, "text_id": "P", "class_id": "2", "chara_id": 2, "degree_id": 3,
         "ai_deck_level": 1, "ai_logic_level": 1, "ai_max_life": 20, "is_campaign_practice": true, "battle3dfield_id": "",
         "is_maintenance": true}])");
     EXPECT_EQ(practice.GetClassDataList(2).at(0)->Text, "[C]Easy  [closed]");

@@ -9,14 +9,17 @@
 struct MemoryAssets : quivel::IMasterAssets {
     // Every table with its title alone, as far as nothing else is given.
     MemoryAssets() {
-        for (auto& row : quivel::MasterTables::All()) texts["Master/" + std::string(row.path)] = "title" + std::string(30, ',') + "\n";
+        for (auto& row : quivel::MasterTables::All())
+            texts["Master/" + std::string(row.path)] = "title" + std::string(30, ',') + "\n";
         texts["Master/etc/color_code"] = texts["Master/ai/ai_basic"] = "";
     }
     void LoadAssetGroup(const std::vector<std::string>& bundles, std::function<void()> loaded) override {
         groups.push_back(bundles);
         for (auto& bundle : bundles) open.insert(bundle);
-        if (isWaiting) waiting.push_back(std::move(loaded));
-        else loaded();
+        if (isWaiting)
+            waiting.push_back(std::move(loaded));
+        else
+            loaded();
     }
     void RemoveAssetGroup(const std::vector<std::string>& bundles) override {
         for (auto& bundle : bundles) open.erase(open.find(bundle));

@@ -45,7 +45,8 @@ struct Players : testing::Test, IPlayerPictures {
 
 TEST_F(Players, GoodsAreAmountsNotDifferences) {
     std::vector<int> told;
-    auto const token = Player::OnGoodsChanged().Follow([&](UserGoods::Type, std::int64_t, int num) { told.push_back(num); });
+    auto const token =
+        Player::OnGoodsChanged().Follow([&](UserGoods::Type, std::int64_t, int num) { told.push_back(num); });
     EXPECT_EQ(Player::GetItemNum(1000), 0);
     Player::UpdateHaveUserGoodsNumByJsonData(R"([{"reward_type": 4, "reward_id": "1000", "reward_num": 5},
                                                  {"reward_type": "2", "reward_id": 0, "reward_num": 300},
@@ -59,7 +60,8 @@ TEST_F(Players, GoodsAreAmountsNotDifferences) {
 }
 
 TEST_F(Players, Ranks) {
-    for (int id = 1; id <= 3; ++id) records.RankInfoList.push_back({.RankId = id, .necessary_point = 100, .accumulate_point = id * 100});
+    for (int id = 1; id <= 3; ++id)
+        records.RankInfoList.push_back({.RankId = id, .necessary_point = 100, .accumulate_point = id * 100});
     auto &rotation = records.userRank[Format::Rotation], &unlimited = records.userRank[Format::Unlimited];
     rotation.rank = unlimited.rank = 2;
     rotation.battle_point = unlimited.battle_point = 130;
@@ -79,7 +81,8 @@ TEST_F(Players, Ranks) {
 TEST_F(Players, LevelsOfLeaders) {
     records.classCharaExpList = {{1, 50, 50}, {2, 50, 100}, {3, 100, 200}, {4, -1, 200}};
     auto const exps = CharacterExps::GetClassCharacterExps(3, 150);
-    EXPECT_EQ(std::tie(exps.ExpInCurrentLv, exps.ExpRequiredInLvUp, exps.ExpRatioInCurrentLv), std::make_tuple(50, 50, 0.5f));
+    EXPECT_EQ(std::tie(exps.ExpInCurrentLv, exps.ExpRequiredInLvUp, exps.ExpRatioInCurrentLv),
+              std::make_tuple(50, 50, 0.5f));
     auto const last = CharacterExps::GetClassCharacterExps(4, 500);
     EXPECT_EQ(std::tie(last.ExpRequiredInLvUp, last.ExpRatioInCurrentLv), std::make_tuple(0, 1.0f));
 }
@@ -116,9 +119,11 @@ TEST_F(Players, NamesOfGoods) {
     texts.Set("Common_0203", "a sleeve");
     EXPECT_EQ(UserGoods(UserGoods::Type::RedEther, 0).Name(), "ether");
     EXPECT_EQ(UserGoods(UserGoods::Type::Sleeve, 5).Name(), "a sleeve");
-    for (auto type : {UserGoods::Type::FreeGachaCount, UserGoods::Type::Skin, UserGoods::Type::Card, UserGoods::Type::MyPageBG})
+    for (auto type :
+         {UserGoods::Type::FreeGachaCount, UserGoods::Type::Skin, UserGoods::Type::Card, UserGoods::Type::MyPageBG})
         EXPECT_EQ(UserGoods(type, 5).Name(), "");
     EXPECT_EQ(UserGoods(UserGoods::Type::Item, 5).Thumbnail(), "");
-    EXPECT_EQ(UserGoods(UserGoods::Type::Sleeve, 3000011).GetUserGoodsIndividualImageName(), "thumbnail_sleeve_3000011");
+    EXPECT_EQ(UserGoods(UserGoods::Type::Sleeve, 3000011).GetUserGoodsIndividualImageName(),
+              "thumbnail_sleeve_3000011");
     SystemText::SetCurrent(nullptr);
 }

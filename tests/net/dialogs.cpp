@@ -145,14 +145,17 @@ TEST(RequestDialogs, EndWithOneAnswer) {
         told.clear();
         player.Admin("faults", R"({"match": "update_name", "kind": "status", "status": 503, "times": )" +
                                    std::to_string(failures) + "}");
-        AskServer(NameUpdateTask("Maelin"), [&] { told += "done"; }, [&] { told += "given up"; });
+        AskServer(
+            NameUpdateTask("Maelin"), [&] { told += "done"; }, [&] { told += "given up"; });
         for (int i = 0; i < failures; ++i) {
             ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("Error_COMMUNICATION"))));
             player.Frames(60);
             EXPECT_EQ(told, "") << "it can still be tried again";
             engine::Ref<DialogBase> const dialog = UIManager::GetInstance()->NowOpenDialog();
-            if (i < 2) player.Press(1);
-            else dialog->Close();
+            if (i < 2)
+                player.Press(1);
+            else
+                dialog->Close();
             ASSERT_TRUE(player.Until([&] { return !dialog; }));
         }
         EXPECT_TRUE(player.Until([&] { return !told.empty(); }));

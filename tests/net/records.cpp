@@ -115,9 +115,12 @@ TEST(Answers, TellWhatWasAchieved) {
 }
 
 TEST(Answers, OfQuestsTellWhatTheBattleAloneWasWorth) {
-    std::string const classPart = R"("get_class_experience": 7, "class_experience": 50, "class_level": 3, "current_point": 400, "add_point": 150)";
-    std::string const bonus = R"(, "class_bonus_point": 10, "format_bonus_point": 5, "point_reward_list": [{"point": 100}, {"point": 300}, {"point": 600}])";
-    std::string const missions = R"(, "win_bonus_point": 20, "clear_mission_list": {"common_mission": [{"name": "A", "point": 30}], "character_mission": [{"name": "B", "point": 15}]})";
+    std::string const classPart =
+        R"("get_class_experience": 7, "class_experience": 50, "class_level": 3, "current_point": 400, "add_point": 150)";
+    std::string const bonus =
+        R"(, "class_bonus_point": 10, "format_bonus_point": 5, "point_reward_list": [{"point": 100}, {"point": 300}, {"point": 600}])";
+    std::string const missions =
+        R"(, "win_bonus_point": 20, "clear_mission_list": {"common_mission": [{"name": "A", "point": 30}], "character_mission": [{"name": "B", "point": 15}]})";
     ReadQuestFinish(Json::Parse("{" + classPart + bonus + missions + "}"), {});
     EXPECT_EQ(Data::QuestFinish->AddPoint, 70);
     EXPECT_EQ(Data::QuestFinish->NecessaryPointList, (std::vector{100, 200, 300, -1}));
@@ -141,7 +144,8 @@ TEST(Answers, OfMatchesChangeRanksAndSayWhoHasWon) {
     EXPECT_FALSE(read("{}").IsProcessed);
     EXPECT_EQ(read(R"({"battle_result": 0, "user_promotion_match": null})").battleResult, BattleResultType::LOSE);
     EXPECT_TRUE(rank.user_promotion_match.is_promotion) << "nothing is known of grand masters";
-    auto const won = read(R"({"battle_result": 1, "get_class_experience": 30, "target_grand_master_point": 90, "is_master_rank": 1, "user_promotion_match": null})");
+    auto const won = read(
+        R"({"battle_result": 1, "get_class_experience": 30, "target_grand_master_point": 90, "is_master_rank": 1, "user_promotion_match": null})");
     EXPECT_EQ(won.battleResult, BattleResultType::WIN);
     EXPECT_EQ(won.get_class_chara_experience, 30);
     EXPECT_EQ(rank.grandMasterData.targetMasterPoint, 90);
@@ -180,9 +184,11 @@ TEST(Parameters, KeepTheServersNames) {
     EXPECT_TRUE(update.starts_with(R"({"tournament_id":"7","deck_no":5,)") && update.ends_with(R"("rotation_id":""})"))
         << update;
     EXPECT_EQ(body(QuestBossRushRegisterDeckTask(12, Format::Unlimited)), R"({"deck_no_list":"[12]","deck_format":2})");
-    EXPECT_EQ(body(BossRushFinishTask({-3, 20, {.quest_stage_id = 4, .is_win = true, .isFirst = false, .account = {{{"m1", 2}}, nullptr}}})),
-              R"({"current_life":0,"max_life":20,"quest_stage_id":4,"deck_no":0,"is_win":true,"deck_format":1,"is_prebuild_deck":false,)"
-              R"("is_trial_deck":false,"total_turn":0,"turn_state":1,"mission":{"m1":2},"recovery_data":null,"prosessing_time_data":null})");
+    EXPECT_EQ(
+        body(BossRushFinishTask(
+            {-3, 20, {.quest_stage_id = 4, .is_win = true, .isFirst = false, .account = {{{"m1", 2}}, nullptr}}})),
+        R"({"current_life":0,"max_life":20,"quest_stage_id":4,"deck_no":0,"is_win":true,"deck_format":1,"is_prebuild_deck":false,)"
+        R"("is_trial_deck":false,"total_turn":0,"turn_state":1,"mission":{"m1":2},"recovery_data":null,"prosessing_time_data":null})");
     EXPECT_EQ(body(SendTraceLogTask("a", "b")), R"({"log":"a","setting_log":"b"})");
     EXPECT_EQ(SendTraceLogTask("a", "b")->Path(), "rank_battle/add_client_log");
 }

@@ -17,10 +17,12 @@ using Id = CardMaster::CardMasterId;
 // Texts by key; cards name theirs by these keys.
 constexpr std::string_view tables[][2] = {
     {"cardnametext", R"("owl": "Wise [rub<ふくろう>]Owl[/rub]", "fox": "キツネ", "rock": "Rock", "spark": "Spark")"},
-    {"skilldesctext", R"("sd_owl": "[b]Ward[/b] and [FFCD45]calls[-] a [b]Fox[/b].", "sd_fox": "[b]Warded[/b]", "sd_spark": "Deal 2 damage.")"},
+    {"skilldesctext",
+     R"("sd_owl": "[b]Ward[/b] and [FFCD45]calls[-] a [b]Fox[/b].", "sd_fox": "[b]Warded[/b]", "sd_spark": "Deal 2 damage.")"},
     {"tribenametext", R"("t_lord": "Commander", "t_food": "Cuisine", "TN_すべて": "All traits")"},
     {"cardvoicetext", R"("v_owl": "Who goes there?")"},
-    {"battlekeyword", R"("Battle_keyword_Title_01": "Ward", "Battle_keyword_Title_02": "Fox", "Battle_keyword_01": "Goes first.", "Battle_keyword_02": "[card]120[/card]")"},
+    {"battlekeyword",
+     R"("Battle_keyword_Title_01": "Ward", "Battle_keyword_Title_02": "Fox", "Battle_keyword_01": "Goes first.", "Battle_keyword_02": "[card]120[/card]")"},
     {"cardfilterkeywordreplace", R"("1": "Warded,Ward")"},
 };
 struct CardFilter : testing::Test {
@@ -38,15 +40,44 @@ struct CardFilter : testing::Test {
         using enum CardRow::Column;
         std::string csv;
         auto const add = [&](int id, std::map<int, std::string> cells) { csv += CardRow(id, std::move(cells)).Line(); };
-        std::map<int, std::string> owl{{CardNameId, "owl"}, {SkillDescriptionId, "sd_owl"}, {clan, "0"}, {cost, "12"}, {atk, "3"}, {life, "9"}, {rarity, "4"},
-                                       {tribe, "LORD"}, {TribeNameId, "t_lord"}, {use_red_ether, "800"}, {74, "v_owl"}};
+        std::map<int, std::string> owl{{CardNameId, "owl"},
+                                       {SkillDescriptionId, "sd_owl"},
+                                       {clan, "0"},
+                                       {cost, "12"},
+                                       {atk, "3"},
+                                       {life, "9"},
+                                       {rarity, "4"},
+                                       {tribe, "LORD"},
+                                       {TribeNameId, "t_lord"},
+                                       {use_red_ether, "800"},
+                                       {74, "v_owl"}};
         add(Owl, owl);
-        owl[is_foil] = "1", owl[normal_card_id] = std::to_string(Owl), owl[base_card_id] = std::to_string(Owl), owl[use_red_ether] = "0";
+        owl[is_foil] = "1", owl[normal_card_id] = std::to_string(Owl), owl[base_card_id] = std::to_string(Owl),
+        owl[use_red_ether] = "0";
         add(OwlFoil, owl);
-        add(Fox, {{CardNameId, "fox"}, {SkillDescriptionId, "sd_fox"}, {clan, "2"}, {cost, "2"}, {tribe, "LORD,FOOD"}, {TribeNameId, "TN_すべて"}});
-        add(Rock, {{CardNameId, "rock"}, {char_type, "FIELD"}, {clan, "2"}, {cost, "7"}, {rarity, "2"}, {tribe, "ALL"}, {card_set_id, "10000"}, {use_red_ether, "0"}});
-        add(Spark, {{CardNameId, "spark"}, {SkillDescriptionId, "sd_spark"}, {char_type, "SPELL"}, {clan, "3"}, {cost, "2"}, {tribe, "FOOD"},
-                    {TribeNameId, "t_food"}, {card_set_id, "20001"}, {base_card_id, std::to_string(Rock)}});
+        add(Fox, {{CardNameId, "fox"},
+                  {SkillDescriptionId, "sd_fox"},
+                  {clan, "2"},
+                  {cost, "2"},
+                  {tribe, "LORD,FOOD"},
+                  {TribeNameId, "TN_すべて"}});
+        add(Rock, {{CardNameId, "rock"},
+                   {char_type, "FIELD"},
+                   {clan, "2"},
+                   {cost, "7"},
+                   {rarity, "2"},
+                   {tribe, "ALL"},
+                   {card_set_id, "10000"},
+                   {use_red_ether, "0"}});
+        add(Spark, {{CardNameId, "spark"},
+                    {SkillDescriptionId, "sd_spark"},
+                    {char_type, "SPELL"},
+                    {clan, "3"},
+                    {cost, "2"},
+                    {tribe, "FOOD"},
+                    {TribeNameId, "t_food"},
+                    {card_set_id, "20001"},
+                    {base_card_id, std::to_string(Rock)}});
         add(Wild, {{CardNameId, "wild"}, {clan, "8"}, {cost, "8"}, {atk, "8"}, {tribe, "ALL"}, {card_set_id, "70001"}});
         CardMaster::CreateAllCardMasterByCSV({{Id::Default, csv}}, CardRules());
         player.SetUserOwnCardData({{Owl, 2}, {OwlFoil, 0}, {Rock, 1}});
@@ -59,7 +90,9 @@ struct CardFilter : testing::Test {
         CardMaster::DeleteAllInstance();
         MasterTexts::SetCurrent(nullptr);
     }
-    Ids Select(const FilterParameter& filter, const CardSelection& how = {}) { return SelectAllCardIDInConditionMask(filter, *rules, how); }
+    Ids Select(const FilterParameter& filter, const CardSelection& how = {}) {
+        return SelectAllCardIDInConditionMask(filter, *rules, how);
+    }
     PlayerHoldings& player = PlayerHoldings::Current();
     std::shared_ptr<const IFormatBehavior> rules = FormatBehaviorManager::Create(Format::None);
 };
@@ -97,17 +130,27 @@ TEST_F(CardFilter, JoinsChoicesByOrAndQuestionsByAnd) {
     for (auto const& c : cases) EXPECT_EQ(Select(c.filter), c.passed) << c.what;
     EXPECT_EQ(Select({.TypeFilter = {TribeType::FOOD}}, {.isDisableAllTribe = true}), (Ids{Spark}));
     Ids const mixed{Wild, Rock, Owl, Rock, 999};
-    EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules), (Ids{Wild, Rock, Owl, Rock})) << "in the order given; unknown cards fall out";
+    EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules), (Ids{Wild, Rock, Owl, Rock}))
+        << "in the order given; unknown cards fall out";
     EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules, {.alreadySorted = false}), (Ids{Owl, Rock, Rock, Wild}));
 }
 
 TEST_F(CardFilter, FindsWordsInTexts) {
     std::pair<const char*, Ids> const cases[] = {
-        {"ward", {Owl, OwlFoil, Fox}}, {"WARD calls", {Owl, OwlFoil}},  {"ward\u3000calls", {Owl, OwlFoil}},  {"ward commander", {}},  // no single text has both
+        {"ward", {Owl, OwlFoil, Fox}},
+        {"WARD calls", {Owl, OwlFoil}},
+        {"ward\u3000calls", {Owl, OwlFoil}},
+        {"ward commander", {}},       // no single text has both
         {"calls a", {Owl, OwlFoil}},  // across colours
-        {"ffcd45", {}},               {"  ", {Owl, OwlFoil, Fox, Rock, Spark, Wild}},
-        {"Wise Owl", {Owl, OwlFoil}}, {"wise", {}},                      {"フクロウ", {Owl, OwlFoil}},          {"きつね", {Fox}},
-        {"Fox", {Owl, OwlFoil}},      {"cuisine", {Fox, Spark}},         {"2 damage", {Spark}},
+        {"ffcd45", {}},
+        {"  ", {Owl, OwlFoil, Fox, Rock, Spark, Wild}},
+        {"Wise Owl", {Owl, OwlFoil}},
+        {"wise", {}},
+        {"フクロウ", {Owl, OwlFoil}},
+        {"きつね", {Fox}},
+        {"Fox", {Owl, OwlFoil}},
+        {"cuisine", {Fox, Spark}},
+        {"2 damage", {Spark}},
     };
     for (auto const& [word, passed] : cases) EXPECT_EQ(Select({.Word = word}), passed) << word;
 }
@@ -140,8 +183,12 @@ TEST_F(CardFilter, ReadsMarkedWords) {
     EXPECT_EQ(cache.Get(owl, None), (Words{"Ward", "Fox"}));
     EXPECT_EQ(cache.Get(owl, OnlyCardNames), (Words{"Fox"}));
     EXPECT_EQ(cache.Get(owl, OnlyCardNamesHiranaga), Words()) << "the card that explains it has another name";
-    std::pair<const char*, const char*> const texts[] = {
-        {"[b]a[/b] [FFCD45]b[-]", "a b"}, {"[rub<x y>]z[/rub]", "z"}, {"[a b] [c", "[a b] [c"}, {"[rub<", "[rub<"}, {"[]x", "x"}, {"[rub<a>rub<b>]c", "c"}};
+    std::pair<const char*, const char*> const texts[] = {{"[b]a[/b] [FFCD45]b[-]", "a b"},
+                                                         {"[rub<x y>]z[/rub]", "z"},
+                                                         {"[a b] [c", "[a b] [c"},
+                                                         {"[rub<", "[rub<"},
+                                                         {"[]x", "x"},
+                                                         {"[rub<a>rub<b>]c", "c"}};
     for (auto const& [marked, plain] : texts) EXPECT_EQ(WithoutMarkup(marked), plain) << marked;
 }
 }  // namespace quivel

@@ -38,24 +38,34 @@ TEST_F(DeckCopies, TakeTheVersionsThatThePlayerHas) {
     PlayerHoldings::Current().SetUserOwnCardData({{Card, 2}, {Premium, 1}});
     EXPECT_EQ(Copy({Card, Card, Card}, false, false), (Ids{Card, Card, Premium}));
     EXPECT_EQ(Copy({Card, Card, Card}, true, false), (Ids{Premium, Card, Card}));
-    EXPECT_EQ(Copy({Card, Card, Card, Card, Other}, false, false), (Ids{Card, Card, Premium})) << "what he lacks is left out,";
+    EXPECT_EQ(Copy({Card, Card, Card, Card, Other}, false, false), (Ids{Card, Card, Premium}))
+        << "what he lacks is left out,";
     EXPECT_EQ(Copy({Other, Premium, Premium}, false, true), (Ids{Other, Premium, Card})) << "or can be made";
 }
 TEST_F(DeckCopies, ListWhatIsMissing) {
     PlayerHoldings::Current().SetUserOwnCardData({{Other, 1}, {Premium, 3}});
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Card}, rules), (Ids{Other, Other})) << "any version counts";
-    EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Other, Other}, rules), (Ids{Other, Other})) << "no more than a deck may hold";
+    EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Other, Other}, rules), (Ids{Other, Other}))
+        << "no more than a deck may hold";
     EXPECT_FALSE(IsNotAvailableCardInIds(Ids{Card, Card, Premium}, rules));
     EXPECT_TRUE(IsNotAvailableCardInIds(Ids{Card, Card, Premium, Premium}, rules));
-    EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules), (Ids{Card, Premium, Other, Card}));
+    EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules),
+              (Ids{Card, Premium, Other, Card}));
 }
 TEST_F(DeckCopies, HaveNamesOfTheirOwn) {
     using Names = std::vector<std::string>;
     EXPECT_EQ(DeckUtil::CreateUniqueDeckName("Elf", Names{"Elf", "Elf (2)"}), "Elf (3)");
     EXPECT_EQ(DeckUtil::CreateUniqueDeckName("Elf", Names{"Elf (2)"}), "Elf");
     auto const base = DeckUtil::CreateBaseDeckName(rules.classes, false, rules.Format, nullptr);
-    for (auto const& [rest, isDefault] : std::map<std::string, bool>{{"", true}, {" (2)", true}, {" (02)", true}, {" (1)", false}, {"(2)", false},
-                                                                     {" (2) ", false}, {" (99999999999)", false}, {" ()", false}})
-        EXPECT_EQ(DeckUtil::IsDefaultDeckName(rules.classes, false, base + rest, rules.Format, nullptr), isDefault) << rest;
+    for (auto const& [rest, isDefault] : std::map<std::string, bool>{{"", true},
+                                                                     {" (2)", true},
+                                                                     {" (02)", true},
+                                                                     {" (1)", false},
+                                                                     {"(2)", false},
+                                                                     {" (2) ", false},
+                                                                     {" (99999999999)", false},
+                                                                     {" ()", false}})
+        EXPECT_EQ(DeckUtil::IsDefaultDeckName(rules.classes, false, base + rest, rules.Format, nullptr), isDefault)
+            << rest;
 }
 }  // namespace quivel

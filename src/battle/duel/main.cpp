@@ -6,10 +6,10 @@
 //     duel --players greedy random --games 100    so many battles for each pair of decks, on all cores: who wins
 //     duel --seed 7 --log Eng       the same battle as its log tells it, in Eng or Jpn
 //     duel --sentences Eng          what each ability of the sample's decks would say if another card had been given it
-//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and why
-//     duel --puzzles                solves each puzzle of the sample, and makes the moves again
-//     duel --tags                   what the opponent's tags do and when; what is missing
-//     duel --lessons                do the cards allow each step of the lessons?
+//     duel --check --games 10000    so many operations of the opponent, each also simulated: where the two differ, and
+//     why duel --puzzles                solves each puzzle of the sample, and makes the moves again duel --tags what
+//     the opponent's tags do and when; what is missing duel --lessons                do the cards allow each step of
+//     the lessons?
 // --players A B: who plays, by chance if nobody is named: random, greedy, weak, ai; alone it tells one battle.
 // --plain: followers without skills only. --decks A B: of which classes. --among 237: a contest of these classes' decks
 // only. --content DIR: the packed content.
@@ -50,8 +50,8 @@ namespace {
 struct Options {
     int seed = 1, games = 0, decks[2] = {2, 3};
     std::string players[2];
-    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false, isLessons = false,
-         isSentences = false;
+    bool isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false, isPuzzles = false,
+         isLessons = false, isSentences = false;
     std::string content = "build/content", among, log;
 };
 
@@ -243,9 +243,10 @@ void TellSentences(const Options& options, const SampleCards& sample) {
                 for (auto& skill : card.NormalSkills) {
                     auto const word = skill.Declaration().Keyword;
                     if (!SkillSentences::HasBuilder(word)) continue;
-                    std::printf("%d %s, %s: %s | %s\n", card.CardId(), std::string(card.BaseParameter->CardName()).c_str(),
-                                std::string(ToString(word)).c_str(), sentences.BuildTextAttachSkill(skill, true, false).c_str(),
-                                sentences.BuildTextAttachSkill(skill, false, false).c_str());
+                    std::printf(
+                        "%d %s, %s: %s | %s\n", card.CardId(), std::string(card.BaseParameter->CardName()).c_str(),
+                        std::string(ToString(word)).c_str(), sentences.BuildTextAttachSkill(skill, true, false).c_str(),
+                        sentences.BuildTextAttachSkill(skill, false, false).c_str());
                 }
             }
     }
@@ -382,7 +383,8 @@ bool SolvePuzzles(const Options& options, const ICardSource& cards) {
         quivel::CsvColumns columns(reader.Row(), "puzzle_battle_data");
         quivel::PuzzleBattleMasterData const board(columns);
         auto const solution = SolvePuzzle(cards, board);
-        std::printf("puzzle %d: %s after %d boards\n", board.Id, solution.IsFound ? "solved" : "no solution", solution.Boards);
+        std::printf("puzzle %d: %s after %d boards\n", board.Id, solution.IsFound ? "solved" : "no solution",
+                    solution.Boards);
         PuzzleContext context(board);
         BattleState battle(1, cards, context);
         StartPuzzle(*battle, board);

@@ -38,7 +38,8 @@ std::vector<Choice> AllChoices(const Move& move) {
                 questions.push_back({followers, 1, Asked::Burial});
             }
             if (skill->IsChoiceType() || skill->IsUserSelectType())
-                questions.push_back({skill->GetSelectableCards(NothingHappened), std::max(1, skill->GetSkillSelectCount()),
+                questions.push_back({skill->GetSelectableCards(NothingHappened),
+                                     std::max(1, skill->GetSkillSelectCount()),
                                      skill->IsChoiceType() ? Asked::Form : Asked::Target});
         }
     }
@@ -133,7 +134,9 @@ std::string Tell(const Battle& battle, const PuzzleStep& step) {
     static constexpr const char* did[] = {"play ", "attack with ", "evolve ", "fuse "};
     auto const name = [&](std::string_view id) {
         auto const* card = Named(battle, id);
-        return std::string(id) + (!card ? "" : card->IsClass() ? ".leader" : "." + std::string(card->BaseParameter->CardName()));
+        return std::string(id) + (!card             ? ""
+                                  : card->IsClass() ? ".leader"
+                                                    : "." + std::string(card->BaseParameter->CardName()));
     };
     std::string text = did[step.What] + name(step.Card);
     if (!step.Target.empty()) text += " -> " + name(step.Target);

@@ -1,6 +1,6 @@
 // Lessons: battles by a script. Each turn holds steps, and each step says what has to be done next, by the cards' base
-// ids. The scripts are rows (lesson_rows.cpp); view/lessons leads a player through them, lesson_trial.h plays them on the
-// rules alone.
+// ids. The scripts are rows (lesson_rows.cpp); view/lessons leads a player through them, lesson_trial.h plays them on
+// the rules alone.
 #pragma once
 #include <cstdint>
 #include <initializer_list>
@@ -10,10 +10,12 @@
 #include "battle/flow/battle_flow.h"
 
 namespace battle {
+// clang-format off
 enum class ActionType : std::int32_t {
     ATTACK, PLAY, MULLIGAN_DRAG, MULLIGAN_SUBMIT, EVOLVE_DRAG, EVOLVE_OPEN_DIALOGUE, EVOLVE, SELECT_SELF, SELECT_ENEMY,
     OPEN_DETAIL, POPUP, WAIT, NO_ACTION
 };
+// clang-format on
 // When the dialog of a POPUP opens. Each dialog takes the next row of the lesson's texts.
 enum class Popup : std::uint8_t {
     None,
@@ -23,7 +25,9 @@ enum class Popup : std::uint8_t {
     AfterWin,     // after the result
     DuringEnemy,  // the opponent waits until it is closed
     // of the lesson about first cards
-    Exchange, BeforeDraw, Rewards
+    Exchange,
+    BeforeDraw,
+    Rewards
 };
 // What a completed step brings with it.
 enum class Then : std::uint8_t {
@@ -32,8 +36,8 @@ enum class Then : std::uint8_t {
     ReportTurnEnds = 2,  // the server hears of each from now on
     ShowSkip = 4,        // the lesson can be skipped; until this step is done it cannot
     ShowMenu = 8,
-    LowerPoints = 16,    // play points stand above the dialog of this step
-    Final = 32,          // nothing more is explained before the result
+    LowerPoints = 16,  // play points stand above the dialog of this step
+    Final = 32,        // nothing more is explained before the result
 };
 constexpr Then operator|(Then a, Then b) { return Then(int(a) | int(b)); }
 constexpr bool Has(Then all, Then one) { return (int(all) & int(one)) != 0; }
@@ -52,15 +56,17 @@ struct Lesson {
     static constexpr int REGULAR_TUTORIALS_COUNT = 3;
     int TutorialNumber;
     int PlayerCharaID, EnemyCharaID, EnemyClassID;
-    int BackgroundId;         // 0: any
-    bool IsMidBattle;         // it begins in the middle of a game: points and lives as below
+    int BackgroundId;  // 0: any
+    bool IsMidBattle;  // it begins in the middle of a game: points and lives as below
     bool DoesPlayerGoFirst;
     SideState Player, Enemy;  // otherwise only the most life counts
     CardIds PlayerDeck, EnemyDeck, PlayerHand, EnemyHand;
     std::vector<TutorialSingleTurnActions> PlayerActions, EnemyActions;
 
     bool IsStoryTutorial() const { return TutorialNumber > REGULAR_TUTORIALS_COUNT; }  // of a class
-    bool IsFree() const { return TutorialNumber == REGULAR_TUTORIALS_COUNT; }  // only the exchange of first cards is scripted
+    bool IsFree() const {
+        return TutorialNumber == REGULAR_TUTORIALS_COUNT;
+    }  // only the exchange of first cards is scripted
 };
 std::span<const Lesson> Lessons();
 const Lesson& LessonOf(int TutorialNumber);  // throws for an unknown one

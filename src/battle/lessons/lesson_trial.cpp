@@ -15,7 +15,8 @@ struct Impossible : std::runtime_error {
 
 class Trial {
 public:
-    Trial(const Lesson& lesson, const ICardSource& cards, IBattleContext& context) : lesson_(lesson), state_(1, cards, context) {}
+    Trial(const Lesson& lesson, const ICardSource& cards, IBattleContext& context)
+        : lesson_(lesson), state_(1, cards, context) {}
     LessonTrial Run() {
         try {
             Begin();
@@ -47,10 +48,12 @@ private:
         if (number < turns.size()) {
             auto const& steps = turns[number];
             for (std::size_t i = 0; i < steps.size(); ++i, ++result_.Steps) {
-                where_ = (isPlayer ? "player's step " : "enemy's step ") + std::to_string(number + 1) + "." + std::to_string(i + 1);
+                where_ = (isPlayer ? "player's step " : "enemy's step ") + std::to_string(number + 1) + "." +
+                         std::to_string(i + 1);
                 Step(steps[i], i + 1 < steps.size() ? steps[i + 1] : TutorialAction());
                 bool const isWon = steps[i].Then == Then::Final || steps[i].Popup == Popup::AfterWin;
-                if (state_->IsBattleEnd() != isWon) Refuse(isWon ? "the opponent is still there" : "the battle is over too early");
+                if (state_->IsBattleEnd() != isWon)
+                    Refuse(isWon ? "the opponent is still there" : "the battle is over too early");
             }
         }
         if (!isLast) PlayToEnd(EndTurn(*state_));
@@ -67,14 +70,18 @@ private:
         Refuse(std::to_string(id) + (isThere ? why : " is not there"));
     }
     // Whom its skills make the player choose: all, or none where the step says so.
-    CardList Targets(BattleCardBase& card, bool isEvolve, const TutorialAction& step, const TutorialAction& next) const {
+    CardList Targets(BattleCardBase& card, bool isEvolve, const TutorialAction& step,
+                     const TutorialAction& next) const {
         bool const isOwn = side_->IsPlayer, isAsked = !GetSelectTypeSkill(card, {.isEvolve = isEvolve}).empty();
-        int const wanted = isOwn ? (next.actionType == ActionType::SELECT_ENEMY ? next.targetCardID1 : -1) : step.targetCardID2;
-        if (isAsked != (wanted >= 0)) Refuse(std::to_string(card.CardId()) + (isAsked ? " asks for a target" : " asks for no target"));
+        int const wanted =
+            isOwn ? (next.actionType == ActionType::SELECT_ENEMY ? next.targetCardID1 : -1) : step.targetCardID2;
+        if (isAsked != (wanted >= 0))
+            Refuse(std::to_string(card.CardId()) + (isAsked ? " asks for a target" : " asks for no target"));
         CardList chosen;
         if (!isAsked) return chosen;
         for (auto* skill : GetSelectTypeSkill(card, {.isEvolve = isEvolve}))
-            chosen.Add(Find(skill->GetSelectableCards(NothingHappened), wanted, [](auto&) { return true; }, ""));
+            chosen.Add(Find(
+                skill->GetSelectableCards(NothingHappened), wanted, [](auto&) { return true; }, ""));
         return chosen;
     }
     void Step(const TutorialAction& step, const TutorialAction& next) {
@@ -82,26 +89,33 @@ private:
         ActionProcessor actions(side);
         switch (step.actionType) {
             case ActionType::PLAY: {
-                auto& card = Find(side.HandCardList, step.targetCardID1, [](auto& c) { return c.Movable(); }, " cannot be played");
+                auto& card = Find(
+                    side.HandCardList, step.targetCardID1, [](auto& c) { return c.Movable(); }, " cannot be played");
                 PlayToEnd(actions.PlayCard(card, Targets(card, false, step, next)));
                 return;
             }
             case ActionType::ATTACK: {
-                auto& card = Find(side.InPlayCards(), step.targetCardID1, [](auto& c) { return c.Attackable(); }, " cannot attack");
-                auto& target = Find(side.Opponent().ClassAndInPlayCardList, step.targetCardID2,
-                                    [&](auto& c) { return CanCardAttackTarget(card, c); }, " cannot be attacked");
+                auto& card = Find(
+                    side.InPlayCards(), step.targetCardID1, [](auto& c) { return c.Attackable(); }, " cannot attack");
+                auto& target = Find(
+                    side.Opponent().ClassAndInPlayCardList, step.targetCardID2,
+                    [&](auto& c) { return CanCardAttackTarget(card, c); }, " cannot be attacked");
                 PlayToEnd(actions.Attack(card, target));
                 return;
             }
             case ActionType::EVOLVE_DRAG:
             case ActionType::EVOLVE: {
-                auto& card = Find(side.InPlayCards(), step.targetCardID1, [&](auto& c) { return side.IsEvolve() && c.CanEvolution(false); },
-                                  " cannot evolve");
+                auto& card = Find(
+                    side.InPlayCards(), step.targetCardID1,
+                    [&](auto& c) { return side.IsEvolve() && c.CanEvolution(false); }, " cannot evolve");
                 PlayToEnd(actions.Evolution(card, Targets(card, true, step, next)));
                 return;
             }
-            case ActionType::POPUP: ++result_.Dialogs; return;
-            default: return;
+            case ActionType::POPUP:
+                ++result_.Dialogs;
+                return;
+            default:
+                return;
         }
     }
 

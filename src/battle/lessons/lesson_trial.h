@@ -1,4 +1,5 @@
-// Plays a lesson's script on the rules alone, both sides of it: do the cards allow each step, and does it end when it should?
+// Plays a lesson's script on the rules alone, both sides of it: do the cards allow each step, and does it end when it
+// should?
 #pragma once
 #include <string>
 

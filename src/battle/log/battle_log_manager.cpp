@@ -122,11 +122,11 @@ LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skil
     line.Count = how.count;
     line.RightText = how.value;
     line.Value = how.number;
-    line.LeftIcon = type == Summon                                  ? LogIcon::summon
-                    : type == DrawToken || type == OpenDrawCard     ? LogIcon::draw
-                    : type == OverDraw                              ? LogIcon::overdraw
-                    : how.isMinus                                   ? LogIcon::debuff
-                                                                    : LogIcon::buff;
+    line.LeftIcon = type == Summon                              ? LogIcon::summon
+                    : type == DrawToken || type == OpenDrawCard ? LogIcon::draw
+                    : type == OverDraw                          ? LogIcon::overdraw
+                    : how.isMinus                               ? LogIcon::debuff
+                                                                : LogIcon::buff;
     if (card.IsDead() && type != ChantCount && type != GetonIngredient)
         line.RightIcon = card.DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
     else if (!card.IsDead() && (type == Banish || type == BanishHand))
@@ -192,8 +192,10 @@ void BattleLogManager::AddLogSkillTiming(const Skill& skill, CardTextureOption o
     if (type == LogType::Enhance) UpdateSkillTiming(owner, LogType::Play, LogType::Enhance);
     if (type == LogType::Enhance || type == LogType::WhenPlay || type == LogType::Crystallize) {
         bool const isRightBehind = !pending_.empty() && pending_.back().Type == LogType::Crystallize;
-        if (isRightBehind) type = LogType::Crystallize;
-        else if (type == LogType::Crystallize) type = LogType::WhenPlay;
+        if (isRightBehind)
+            type = LogType::Crystallize;
+        else if (type == LogType::Crystallize)
+            type = LogType::WhenPlay;
     }
     LogLine line = LineOn(&owner, option);
     line.UpdateLogType(type);
@@ -236,8 +238,10 @@ bool BattleLogManager::UpdateDamageAmount(const Card& card, int amount, const Sk
         if (line->Type != type || line->Index != card.Index || line->IsPlayer != card.IsPlayer() ||
             !LogLine::IsSameSkillOwner(line->Skill, skill))
             continue;
-        if (card.IsDead()) line->ChangeDamageLogToDestroy();
-        else line->AddDamageAmount(amount, type == LogType::DamageSkill);
+        if (card.IsDead())
+            line->ChangeDamageLogToDestroy();
+        else
+            line->AddDamageAmount(amount, type == LogType::DamageSkill);
         return true;
     }
     return false;

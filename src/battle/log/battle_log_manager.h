@@ -111,12 +111,12 @@ public:
 private:
     struct Target {  // of a skill's line on a card
         bool isMinus = false;
-        std::string text = {};        // empty: the card's name
+        std::string text = {};  // empty: the card's name
         std::string value = {};
-        int number = 0;               // the value, where more may be added
+        int number = 0;  // the value, where more may be added
         int count = 1;
         CardTextureOption picture = CardTextureOption::Null;
-        bool isCalled = true;         // false: the line belongs to no skill
+        bool isCalled = true;  // false: the line belongs to no skill
     };
     // ---- lines (battle_log_manager.cpp)
     LogLine LineOn(const Card*, CardTextureOption = CardTextureOption::Null) const;
@@ -127,7 +127,7 @@ private:
     }
     LogLine* Add(const Card& card, LogType type, const Skill& skill) { return Add(card, type, &skill, {}); }
     void AddDeath(const CardList&);
-    void AddUnseenDraw(const Card& leader, int count, bool isOverDraw);  // how many, not which
+    void AddUnseenDraw(const Card& leader, int count, bool isOverDraw);    // how many, not which
     void AddOnAll(const CardList&, LogType, const Skill&, const Target&);  // with the skill's header, if there are any
     void AddCount(int change, LogType, const Card&, const Skill&, const char* zeroSign = nullptr);  // joined to others
     void CloseBlock();

@@ -10,7 +10,9 @@ namespace battle {
 using BuffSkills = std::vector<const SkillBase*>;
 
 // ---- entries
-static const BattleCardBase* SourceOf(const BuffInfo& buff) { return buff.SkillFrom ? buff.SkillFrom->OwnerCard.Get() : nullptr; }
+static const BattleCardBase* SourceOf(const BuffInfo& buff) {
+    return buff.SkillFrom ? buff.SkillFrom->OwnerCard.Get() : nullptr;
+}
 static const BattleCardBase* GiverOf(const BuffInfo& buff) {  // whose skill has given the card that skill
     auto const* giver = buff.SkillFrom ? buff.SkillFrom->GetAttachSkill() : nullptr;
     return giver ? giver->OwnerCard.Get() : nullptr;
@@ -92,7 +94,9 @@ static std::vector<ReplayBuffInfoTextType> CopiedAbilities(const BattleCardBase&
     using enum ReplayBuffInfoTextType;
     std::vector<ReplayBuffInfoTextType> all;
     for (auto& buff : card.BuffInfoList) {
-        if (!buff.IsCopied || !buff.SkillFrom || !IsOne(*buff.SkillFrom, {SkillKeyword::copy_skill, SkillKeyword::rob_skill})) continue;
+        if (!buff.IsCopied || !buff.SkillFrom ||
+            !IsOne(*buff.SkillFrom, {SkillKeyword::copy_skill, SkillKeyword::rob_skill}))
+            continue;
         auto const type = buff.SkillFrom->GetOption(ContentKeyword::ability);
         if (type == "rush") all.push_back(Rush);
         if (type == "quick") all.push_back(Quick);
@@ -110,13 +114,15 @@ static bool NeedBuffDetailText(const BattleCardBase& card, const BuffSkills& ski
     }
     bool const isStronger = card.GetCurrentAtkBuff() != 0 || card.GetCurrentLifeBuff() != 0;
     return NeedNoConsumeEpText(card) || !CopiedAbilities(card).empty() || std::ranges::any_of(skills, [&](auto* skill) {
-        return IsOne(*skill, {quick, ignore_guard, attack_count, shield, damage_cut, rush, consume_ep_modifier, killer}) ||
-               (IsKind(*skill, cost_change) && card.Cost() != card.BaseCost()) || (IsOne(*skill, {powerup, power_down}) && isStronger);
-    });
+               return IsOne(*skill, {quick, ignore_guard, attack_count, shield, damage_cut, rush, consume_ep_modifier,
+                                     killer}) ||
+                      (IsKind(*skill, cost_change) && card.Cost() != card.BaseCost()) ||
+                      (IsOne(*skill, {powerup, power_down}) && isStronger);
+           });
 }
 
 namespace {
-struct Protection {  // what shields and cuts add up to
+struct Protection {        // what shields and cuts add up to
     bool Shields[4] = {};  // all damage, the next one, that of skills, that of spells
     int Cuts[3] = {};      // likewise, without spells
     int Most = INT_MAX;    // none is greater
@@ -163,7 +169,8 @@ std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase& card) 
     if (!card.IsClass()) {
         using K = SkillKeyword;
         add(card.Cost() != card.BaseCost(), Cost);
-        add(has({K::powerup, K::power_down}) && (card.GetCurrentAtkBuff() != 0 || card.GetCurrentLifeBuff() != 0), StatusBuff);
+        add(has({K::powerup, K::power_down}) && (card.GetCurrentAtkBuff() != 0 || card.GetCurrentLifeBuff() != 0),
+            StatusBuff);
         add(has({K::quick}), Quick);
         add(has({K::rush}), Rush);
         add(has({K::killer}), Killer);
@@ -171,7 +178,8 @@ std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase& card) 
         add(has({K::ignore_guard}), IgnoreGuard);
         add(has({K::consume_ep_modifier}) || NeedNoConsumeEpText(card), ConsumeEpModifier);
         auto const given = labels;
-        for (auto const copied : CopiedAbilities(card)) add(!std::ranges::count(given, ReplayBuffInfoLabel{copied}), copied);
+        for (auto const copied : CopiedAbilities(card))
+            add(!std::ranges::count(given, ReplayBuffInfoLabel{copied}), copied);
     }
     Protection all;
     for (auto const* skill : skills)
@@ -182,21 +190,23 @@ std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase& card) 
     return labels;
 }
 
-std::string GetBuffDetailText(const BattleCardBase& card, const std::vector<ReplayBuffInfoLabel>& labels, const BattleLogUtility::Text& text) {
+std::string GetBuffDetailText(const BattleCardBase& card, const std::vector<ReplayBuffInfoLabel>& labels,
+                              const BattleLogUtility::Text& text) {
     using enum ReplayBuffInfoTextType;
-    static constexpr std::string_view ids[] = {
-        "BattleLog_0273", "BattleLog_0040", "BattleLog_0011", "BattleLog_0012", "BattleLog_0009", "BattleLog_0018",
-        "BattleLog_0008", "BattleLog_0201", "BattleLog_0274", "BattleLog_0275", "BattleLog_0276", "BattleLog_0277",
-        "BattleLog_0278", "BattleLog_0279", "BattleLog_0280", "BattleLog_0281"};
+    static constexpr std::string_view ids[] = {"BattleLog_0273", "BattleLog_0040", "BattleLog_0011", "BattleLog_0012",
+                                               "BattleLog_0009", "BattleLog_0018", "BattleLog_0008", "BattleLog_0201",
+                                               "BattleLog_0274", "BattleLog_0275", "BattleLog_0276", "BattleLog_0277",
+                                               "BattleLog_0278", "BattleLog_0279", "BattleLog_0280", "BattleLog_0281"};
     auto const buff = [](int value) { return value ? Signed(value) : "+0"; };
     auto const line = [&](ReplayBuffInfoLabel label) {
         using Values = std::vector<quivel::TextValue>;
-        Values const values = label.Type == Cost           ? Values{Signed(card.Cost() - card.BaseCost())}
-                              : label.Type == StatusBuff   ? Values{buff(card.GetCurrentAtkBuff()), buff(card.GetCurrentLifeBuff())}
-                              : label.Type == AttackCount  ? Values{card.MaxAttackableCount()}
+        Values const values = label.Type == Cost ? Values{Signed(card.Cost() - card.BaseCost())}
+                              : label.Type == StatusBuff
+                                  ? Values{buff(card.GetCurrentAtkBuff()), buff(card.GetCurrentLifeBuff())}
+                              : label.Type == AttackCount    ? Values{card.MaxAttackableCount()}
                               : label.Type == DamageClipping ? Values{label.Value + 1, label.Value}
-                              : label.Value >= 0           ? Values{-label.Value}
-                                                           : Values{};
+                              : label.Value >= 0             ? Values{-label.Value}
+                                                             : Values{};
         return text(ids[std::size_t(label.Type)], values);
     };
     std::string all;

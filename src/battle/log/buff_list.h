@@ -11,15 +11,18 @@ std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase&);  // lik
 CardList GetNoConsumeEpCards(const BattleCardBase&);  // beside it, that let followers like it evolve without points
 inline bool IsNeedNoConsumeEp(const BattleCardBase& card) { return !GetNoConsumeEpCards(card).Empty(); }
 
+// clang-format off
 enum class ReplayBuffInfoTextType : std::uint8_t {  // replays store the numbers
     Cost, StatusBuff, Quick, Rush, Killer, AttackCount, IgnoreGuard, ConsumeEpModifier, AllDamageShield, NextDamageShield,
     SkillDamageShield, SpellDamageShield, AllDamageCut, NextDamageCut, SkillDamageCut, DamageClipping
 };
+// clang-format on
 struct ReplayBuffInfoLabel {
     ReplayBuffInfoTextType Type;
     int Value = -1;  // -1: the card itself tells it
     bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
 std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in the order of its lines
-std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&, const BattleLogUtility::Text&);
+std::string GetBuffDetailText(const BattleCardBase&, const std::vector<ReplayBuffInfoLabel>&,
+                              const BattleLogUtility::Text&);
 }  // namespace battle

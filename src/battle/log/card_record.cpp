@@ -51,8 +51,10 @@ std::vector<std::pair<BattleCardBase*, int>> GetCardCountsByCardId(const CardLis
             return group.first->IsPlayer() == card.IsPlayer() &&
                    ConvertPremiumIdToNormalId(group.first->CardId()) == ConvertPremiumIdToNormalId(card.CardId());
         });
-        if (same != counts.end()) ++same->second;
-        else counts.emplace_back(&card, 1);
+        if (same != counts.end())
+            ++same->second;
+        else
+            counts.emplace_back(&card, 1);
     }
     return counts;
 }

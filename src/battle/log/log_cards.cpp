@@ -1,8 +1,8 @@
 // Draws, cards that move, and new forms.
 #include "battle/log/battle_log_manager.h"
 #include "battle/rule_types.h"
-#include "masterdata/cards/card_parameter.h"
 #include "battle/skill/run/skill_base.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 void BattleLogManager::InsertExclusionTargetListLog(const Skill& skill, const CardList& excluded) {
@@ -60,7 +60,8 @@ void BattleLogManager::AddLogSkillBanishHand(const CardList& cards, const Skill&
     if (cards.Empty()) return;
     if (cards[0].IsPlayer() || isAdminWatch_) return AddOnAll(cards, LogType::BanishHand, skill, {.isMinus = true});
     bool const isItself = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::self);
-    AddOnAll({isItself ? skill.OwnerCard.Get() : &cards[0].Self().Class()}, LogType::BanishHand, skill, {.isMinus = true});
+    AddOnAll({isItself ? skill.OwnerCard.Get() : &cards[0].Self().Class()}, LogType::BanishHand, skill,
+             {.isMinus = true});
 }
 void BattleLogManager::AddLogSkillBanishDeck(const CardList& cards, const Skill& skill, bool isOpen) {
     if (cards.Empty()) return;
@@ -82,8 +83,10 @@ void BattleLogManager::AddLogSkillAddDeck(const CardList& cards, const Skill& sk
         auto const same = std::ranges::find_if(groups, [&](auto& group) {
             return group.first->BaseParameter->NormalCardId == card.BaseParameter->NormalCardId;
         });
-        if (same != groups.end()) ++same->second;
-        else groups.emplace_back(&card, 1);
+        if (same != groups.end())
+            ++same->second;
+        else
+            groups.emplace_back(&card, 1);
     }
     for (auto [card, count] : groups) Add(*card, LogType::ChangeDeck, skill, {.count = count});
 }
@@ -122,8 +125,7 @@ void BattleLogManager::AddLogSkillGetOff(const Skill& skill, const CardList& car
 void BattleLogManager::AddLogSkillEvolution(const CardList& cards, const Skill& skill) {
     if (cards.Empty()) return;
     AddLogSkillTiming(skill, cards.Has(*skill.OwnerCard) ? CardTextureOption::ForceNormal : CardTextureOption::Null);
-    for (auto& card : cards)
-        Add(card, LogType::EvolutionSkill, skill, {.picture = CardTextureOption::ForceEvolution});
+    for (auto& card : cards) Add(card, LogType::EvolutionSkill, skill, {.picture = CardTextureOption::ForceEvolution});
 }
 void BattleLogManager::AddLogSkillMetamorphose(const std::vector<std::pair<Card*, Card*>>& pairs, const Skill& skill) {
     if (!isAdminWatch_ && skill.IsTargetInOpponentHand()) {

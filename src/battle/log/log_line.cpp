@@ -1,13 +1,14 @@
 #include "battle/log/log_line.h"
 
 #include "battle/rule_types.h"
-#include "masterdata/cards/card_parameter.h"
 #include "battle/skill/run/skill_base.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 std::string_view ToString(LogIcon icon) {
-    static constexpr std::string_view names[] = {"",     "play",     "enhance", "accelerate", "fight",  "destroy", "necromance",
-                                                 "draw", "overdraw", "summon",  "buff",       "debuff", "banish"};
+    static constexpr std::string_view names[] = {"",        "play",       "enhance", "accelerate", "fight",
+                                                 "destroy", "necromance", "draw",    "overdraw",   "summon",
+                                                 "buff",    "debuff",     "banish"};
     return names[std::size_t(icon)];
 }
 std::string Signed(int value) { return (value > 0 ? "+" : "") + std::to_string(value); }
@@ -23,12 +24,21 @@ void LogLine::AddDamageAmount(int amount, bool isDamage) {
 void LogLine::UpdateLogType(LogType type) {
     Type = type;
     switch (type) {
-        case LogType::WhenPlay: LeftIcon = LogIcon::play; break;
-        case LogType::Enhance: LeftIcon = LogIcon::enhance; break;
+        case LogType::WhenPlay:
+            LeftIcon = LogIcon::play;
+            break;
+        case LogType::Enhance:
+            LeftIcon = LogIcon::enhance;
+            break;
         case LogType::Accelerate:
-        case LogType::Crystallize: LeftIcon = LogIcon::accelerate; break;
-        case LogType::ReserveToken: LeftIcon = LogIcon::buff; break;
-        default: break;
+        case LogType::Crystallize:
+            LeftIcon = LogIcon::accelerate;
+            break;
+        case LogType::ReserveToken:
+            LeftIcon = LogIcon::buff;
+            break;
+        default:
+            break;
     }
 }
 bool LogLine::IsSameSkillOwner(const SkillBase* a, const SkillBase* b) {
@@ -40,7 +50,10 @@ bool LogLine::IsSameLog(const LogLine& other) const {
 }
 
 LogFrame FrameOf(const BattleCardBase& card) {
-    return card.IsClass() ? LogFrame::Class : card.IsSpell() ? LogFrame::Spell : card.IsField() ? LogFrame::Field : LogFrame::Unit;
+    return card.IsClass()   ? LogFrame::Class
+           : card.IsSpell() ? LogFrame::Spell
+           : card.IsField() ? LogFrame::Field
+                            : LogFrame::Unit;
 }
 LogPicture PictureOf(const BattleCardBase& card, CardTextureOption option) {
     using enum CardTextureOption;

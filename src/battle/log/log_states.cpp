@@ -103,7 +103,8 @@ void BattleLogManager::AddLogCostChange(const CardList& cards, const Skill& skil
                                         const std::vector<int>& differences) {
     if (IsForDeck(skill)) return AddOnAll({&skill.Self().Class()}, LogType::SetCost, skill, {});
     if (!isAdminWatch_ && skill.IsTargetInOpponentHand()) {
-        bool const isForDrawn = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::skill_drew_card);
+        bool const isForDrawn =
+            skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::skill_drew_card);
         if (IsHidden(*skill.OwnerCard) || (isForDrawn && cards.Empty())) return;
         AddLogSkillTiming(skill);
         bool const isKnown = skill.OwnerCard->BaseCardId() == SOLOMON_ID;
@@ -111,8 +112,8 @@ void BattleLogManager::AddLogCostChange(const CardList& cards, const Skill& skil
             {.value = isKnown ? CostText(cost) : "", .number = cost, .isCalled = !isKnown});
         return;
     }
-    bool const isShown = IsKind(skill, SkillKeyword::cost_change) &&
-                         skill.Declaration().FindPreprocess(ContentKeyword::open_card);
+    bool const isShown =
+        IsKind(skill, SkillKeyword::cost_change) && skill.Declaration().FindPreprocess(ContentKeyword::open_card);
     bool isTold = false;
     for (int i = 0; i < cards.Count(); ++i) {  // each with its own difference
         auto const& card = cards[i];

@@ -20,13 +20,15 @@ void BattleLogManager::AddLogSkillBuffSet(const CardList& cards, int attack, int
 }
 void BattleLogManager::AddLogSkillBuffAdd(const CardList& cards, int attack, int life, const Skill& skill) {
     // A follower whose life is given away dies of a gift: the same word tells of it once more.
-    bool const isDead = !cards.Empty() && cards.CountOf([](const Card& card) { return card.IsDead(); }) == cards.Count();
+    bool const isDead =
+        !cards.Empty() && cards.CountOf([](const Card& card) { return card.IsDead(); }) == cards.Count();
     bool const isMinus = IsKind(skill, SkillKeyword::power_down) ||
                          (skill.Declaration().Keyword == SkillKeyword::power_modifier && isDead);
     auto const isMinusZero = [&](ContentKeyword option) {
         return isMinus && skill.Declaration().Options.GetOption(option) == "-0";
     };
-    bool const zeroAttack = isMinusZero(ContentKeyword::gain_offense), zeroLife = isMinusZero(ContentKeyword::gain_life);
+    bool const zeroAttack = isMinusZero(ContentKeyword::gain_offense),
+               zeroLife = isMinusZero(ContentKeyword::gain_life);
     auto const known = Known(cards);
     if (known.Empty()) return;
     AddLogSkillTiming(skill);

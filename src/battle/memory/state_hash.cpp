@@ -98,9 +98,9 @@ void BattleCardBase::Fields(StateHash& h) const {
       PlayedTurn, DrawTurn, DestroyedTurn, PlayedCost, LastCost, AttackableCount, SpellChargeCount,
       ExecutedFixedUseCostIndex, NormalIndividualId, EvolutionIndividualId, RawSkillActivatedCount,
       SkillActivatedCountWrapValue, ThisTurnSkillActivatedCount, DamagedCounter);
-    h(IsEvolution, IsEvolveSkills, IsFirstTurn, IsSummonDrunkenness, IsPreviousTurnAttacked, IsActionCard,
-      IsTokenLoad, IsSkillLost, IsReanimate, IsExecutedEarthRite, IsDestroyedByKiller, IsDestroyedBySkill,
-      IsDestroySelfTurn, AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList,
+    h(IsEvolution, IsEvolveSkills, IsFirstTurn, IsSummonDrunkenness, IsPreviousTurnAttacked, IsActionCard, IsTokenLoad,
+      IsSkillLost, IsReanimate, IsExecutedEarthRite, IsDestroyedByKiller, IsDestroyedBySkill, IsDestroySelfTurn,
+      AlreadyInactiveSkillActivateCountBySimultaneousDestroyedCardList,
       ActiveSkillActivateCountBySimultaneousDestroyedCardList,
       AlreadyInactiveSkillActivateCountBySimultaneousBuffingCards, ActiveSkillActivateCountBySimultaneousBuffingCards);
     h(DeathTypeInfo, BanishedInfo, TransformInfo, MetamorphoseCard, LastDrawOpenCard, DiscardedSkill, ReturnedSkill,
@@ -138,9 +138,9 @@ void BattlePlayerBase::Fields(StateHash& h) const {
 }
 void SkillBase::Fields(StateHash& h) const {
     h(OwnerCard, BuildInfo, PreprocessList, ConditionCheckerList, BuffInfoContainers, TargetCards, KeyDestroyedCard,
-      ReplaceIntData, SkillDrewCards, SelectCount, IndividualId, PublishedActiveSkillCount, AttachedTurn, ExecutionBelongInfo,
-      IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart, Used, UsedRandom, IsScanConditionOk,
-      SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount, HasTargetCards, OnSkillEnd,
-      OnSkillStopStart);
+      ReplaceIntData, SkillDrewCards, SelectCount, IndividualId, PublishedActiveSkillCount, AttachedTurn,
+      ExecutionBelongInfo, IsAttachedSkill, IsAttachedInplaySkill, IsResidentSkillStart, Used, UsedRandom,
+      IsScanConditionOk, SelectCompleteFlag, IsInvoked, IsNotAssignPublishedActiveSkillCount, HasTargetCards,
+      OnSkillEnd, OnSkillStopStart);
 }
 }  // namespace battle

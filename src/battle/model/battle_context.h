@@ -94,10 +94,10 @@ struct IBattleContext {
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
     const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
     virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
-    bool IsEvolutionSkillSelect = false;                 // while the player chooses targets for an evolution
+    bool IsEvolutionSkillSelect = false;                      // while the player chooses targets for an evolution
     virtual bool IsShowBattleEffect() const { return true; }  // false: the player wants fewer effects
-    virtual bool IsAdmin() const { return false; }       // the account may see all hands
-    virtual bool IsAdminWatch() const { return false; }  // the watcher sees both hands
+    virtual bool IsAdmin() const { return false; }            // the account may see all hands
+    virtual bool IsAdminWatch() const { return false; }       // the watcher sees both hands
     // Beside the rules: a player's hand cannot be played from while something else is going on before his eyes.
     virtual bool CheckMovable(const BattleCardBase&, bool /*isOnDraw*/, bool /*isSkipSelecting*/,
                               bool /*isRecording*/) const {

@@ -103,7 +103,8 @@ struct IBattleLog {
     virtual void AddLogSkillBuffInHandAdd(const CardList&, int /*attack*/, int /*life*/, const Skill&) {}
     virtual void AddLogSkillBuffInDeckAdd(const Card& /*leader*/, int /*attack*/, int /*life*/, const Skill&) {}
     virtual void AddLogSkillHeal(const CardList&, const std::vector<int>& /*amounts*/, const Skill&) {}
-    virtual void AddLogSkillDamage(const Card& /*before*/, const Card& /*now*/, int /*lost*/, const Skill&) {}  // who has taken it
+    virtual void AddLogSkillDamage(const Card& /*before*/, const Card& /*now*/, int /*lost*/, const Skill&) {
+    }                                                                // who has taken it
     virtual void AddLogSkillDeath(const CardList&, const Skill&) {}  // destroyed or banished, in play
     virtual void AddLogDeath(const Card&) {}
     // abilities, skills, counters and states

@@ -83,7 +83,9 @@ struct ICardVfxCreator {
     }
     virtual Vfx CreateMetamorphose(const SkillBase&, const Card& /*old*/, const Card& /*now*/) { return {}; }
     virtual Vfx CreateWhiteRitualCount(const Card&, int /*change*/) { return {}; }
-    virtual Vfx CreateCostChange(const Card&, bool /*isUp*/, bool /*isSpellCharge*/) { return {}; }  // of other countdowns too
+    virtual Vfx CreateCostChange(const Card&, bool /*isUp*/, bool /*isSpellCharge*/) {
+        return {};
+    }  // of other countdowns too
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
     virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
@@ -99,7 +101,9 @@ struct ICardVfxCreator {
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
     virtual Vfx CreateSkillInduction(const SkillBase&, std::string_view /*voice: none if empty*/) { return {}; }
     virtual Vfx CreateHeavenlyAegisOnce(const Card&) { return {}; }  // a skill has found it immune
-    virtual Vfx CreateSpecialEnd(const SkillBase&) { return {}; }  // the skill's line; after its effect the table shakes
+    virtual Vfx CreateSpecialEnd(const SkillBase&) {
+        return {};
+    }  // the skill's line; after its effect the table shakes
     virtual Vfx CreateNecromance(const Card&) { return {}; }
     virtual Vfx CreateOpenCard(const Card&) { return {}; }  // of a hand: the other side sees it
     virtual Vfx CreateRepeatSkill(const Card& /*leader*/) { return {}; }
@@ -155,7 +159,9 @@ struct IBattlePlayerVfxCreator {
     virtual VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
         return {};
     }
-    virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }  // of both sides, from play to their hands
+    virtual Vfx CreateReturnCards(const Side&, const CardList&) {
+        return {};
+    }  // of both sides, from play to their hands
     virtual Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) { return {}; }
     virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // an empty deck will win: its last card looks so
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
@@ -164,9 +170,9 @@ struct IBattlePlayerVfxCreator {
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateAfterFusion(const Side&, const BattleCardBase&) { return {}; }  // back in the hand, with its text
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
-    virtual Vfx CreateHandUnfocus(const Side&) { return {}; }  // the hand draws back
-    virtual void UpdateStatusPanel(const Side&) {}             // counts of hand, deck and cemetery
-    virtual void UpdateClassBuff(const Side&) {}               // what its leader's detail panel lists
+    virtual Vfx CreateHandUnfocus(const Side&) { return {}; }             // the hand draws back
+    virtual void UpdateStatusPanel(const Side&) {}                        // counts of hand, deck and cemetery
+    virtual void UpdateClassBuff(const Side&) {}                          // what its leader's detail panel lists
     virtual void UpdateClassInfomation(const Side&, bool /*isShown*/) {}  // the counts that matter to its class
     virtual void UpdateHandCardsPlayability(const Side&) {}
 };

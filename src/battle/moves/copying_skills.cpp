@@ -1,8 +1,9 @@
 // A card takes over skills of another one, keeps or robs them, or loses its own.
+#include "battle/moves/copying_skills.h"
+
 #include <algorithm>
 #include <cctype>
 
-#include "battle/moves/copying_skills.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_processor.h"
 #include "masterdata/cards/card_parameter.h"

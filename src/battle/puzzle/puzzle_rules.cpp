@@ -156,8 +156,9 @@ void StartPuzzle(Battle& battle, const Board& board) {
 // ---- told in words
 static void Describe(std::string& text, const BattleCardBase& card) {
     text += ' ' + std::to_string(card.CardId()) + ':';
-    for (int const value : {card.Cost(), card.Atk(), card.Life(), card.MaxLife(), card.ChantCount(), card.AttackableCount,
-                            card.SpellChargeCount, int(card.IsEvolution), int(card.Attackable()), int(card.IsCantAttackClass())})
+    for (int const value :
+         {card.Cost(), card.Atk(), card.Life(), card.MaxLife(), card.ChantCount(), card.AttackableCount,
+          card.SpellChargeCount, int(card.IsEvolution), int(card.Attackable()), int(card.IsCantAttackClass())})
         text += std::to_string(value) + ',';
     for (int i = 0; i < int(Ability::Count); ++i)
         if (card.SkillApplyInformation.Has(Ability(i))) text += 'a' + std::to_string(i);
@@ -165,9 +166,9 @@ static void Describe(std::string& text, const BattleCardBase& card) {
 std::string DescribeBoard(const Battle& battle) {
     std::string text;
     for (auto const* side : {battle.BattlePlayer.Get(), battle.BattleEnemy.Get()}) {
-        for (int const value : {side->Pp, side->PpTotal, side->CurrentEpCount, int(side->IsEvolve()), int(side->IsSelfTurn),
-                                side->CemeteryList.Count(), side->DeckCardList.Count(), side->TurnPlayCards.Count(),
-                                side->GamePlayCards.Count(), side->extraTurnCount})
+        for (int const value : {side->Pp, side->PpTotal, side->CurrentEpCount, int(side->IsEvolve()),
+                                int(side->IsSelfTurn), side->CemeteryList.Count(), side->DeckCardList.Count(),
+                                side->TurnPlayCards.Count(), side->GamePlayCards.Count(), side->extraTurnCount})
             text += std::to_string(value) + ' ';
         for (auto const* zone : {&side->ClassAndInPlayCardList, &side->HandCardList}) {
             text += '|';

@@ -1,4 +1,5 @@
-// A puzzle: a board from a table, one turn, and a condition that solves it. A further attempt begins with the same board.
+// A puzzle: a board from a table, one turn, and a condition that solves it. A further attempt begins with the same
+// board.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,8 +9,8 @@
 #include "masterdata/cards/puzzle_board.h"
 
 namespace battle {
-// Whatever lay there before goes without a trace; only the numbers of new cards go on. The player's turn starts after it,
-// with one more play point than the table tells. Answers what takes the marks from the cards that have gone.
+// Whatever lay there before goes without a trace; only the numbers of new cards go on. The player's turn starts after
+// it, with one more play point than the table tells. Answers what takes the marks from the cards that have gone.
 Vfx LayOutPuzzle(Battle&, const quivel::PuzzleBattleMasterData&);
 
 // In the language of card texts, asked from the player's side. Empty: never.

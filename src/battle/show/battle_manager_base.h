@@ -16,9 +16,9 @@ public:
     // The creator of the phases may refer to this battle, so it comes second. Enters the first phase.
     virtual void Init(std::unique_ptr<IPhaseCreator>);
 
-    static BattleManagerBase* GetIns();   // the running battle; none when there is none
-    static BattleManagerBase& Running();  // throws then
-    static bool IsRecovering();           // effects made now show nothing and take no time
+    static BattleManagerBase* GetIns();                // the running battle; none when there is none
+    static BattleManagerBase& Running();               // throws then
+    static bool IsRecovering();                        // effects made now show nothing and take no time
     virtual bool IsDisposed() const { return false; }  // it is being taken apart: nobody looks at its cards any more
     Battle& GetBattle() const { return *state_; }
     const BattleState& State() const { return state_; }

@@ -1,10 +1,10 @@
 #include "battle/show/vfx_mgr.h"
-#include "battle/skill/run/skill_processor.h"
 
 #include <algorithm>
 
 #include "battle/moves/turn_flow.h"
 #include "battle/show/battle_manager_base.h"
+#include "battle/skill/run/skill_processor.h"
 #include "engine/core/log.h"
 #include "framework/util/local_log.h"
 

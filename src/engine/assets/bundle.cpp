@@ -53,7 +53,7 @@ std::shared_ptr<Pending<Assets>> AssetBundle::LoadAllAssetsAsync(std::shared_ptr
 }
 
 std::shared_ptr<Pending<AssetBundle::Loaded>> AssetBundle::OpenAndLoadAsync(std::string file,
-                                                                                std::function<bool()> isWhole) {
+                                                                            std::function<bool()> isWhole) {
     auto pending = std::make_shared<Pending<Loaded>>();
     RunInBackground([pending, file = std::move(file), isWhole = std::move(isWhole)] {
         auto const bundle = !isWhole || isWhole() ? Open(file) : nullptr;

@@ -139,8 +139,8 @@ struct Maker {
         for (auto& j : d.json["joints"].Items()) {
             auto const& at = j["at"];
             const int parent = j.Has("parent") ? jointOf(j["parent"]) : -1;
-            figure->joints.push_back({j["name"].ToText(), parent,
-                                      {at[0].ToFloat(), at[1].ToFloat(), at.Size() > 2 ? at[2].ToFloat() : 0}});
+            figure->joints.push_back(
+                {j["name"].ToText(), parent, {at[0].ToFloat(), at[1].ToFloat(), at.Size() > 2 ? at[2].ToFloat() : 0}});
         }
         for (auto& p : d.json["parts"].Items()) {
             const int joint = jointOf(p["joint"]);
@@ -148,10 +148,12 @@ struct Maker {
             auto const& at = p["at"];
             auto const& rect = p["rect"];
             const float w = rect[2].ToFloat(), h = rect[3].ToFloat();
-            figure->parts.push_back({p["name"].ToText(), joint,
-                                     {at[0].ToFloat(), at[1].ToFloat(), at[2].ToFloat(), at[3].ToFloat()},
-                                     {rect[0].ToFloat() / width, (rect[1].ToFloat() + h) / height, w / width, -h / height},
-                                     p.Get("face", false)});
+            figure->parts.push_back(
+                {p["name"].ToText(),
+                 joint,
+                 {at[0].ToFloat(), at[1].ToFloat(), at[2].ToFloat(), at[3].ToFloat()},
+                 {rect[0].ToFloat() / width, (rect[1].ToFloat() + h) / height, w / width, -h / height},
+                 p.Get("face", false)});
         }
         for (auto& [name, parts] : d.json["faces"].Members())
             for (auto& part : parts.Items()) figure->faces[name].push_back(part.ToText());
@@ -224,7 +226,9 @@ Assets MakeAssets(std::vector<Decoded> decoded) {
     // Pictures first: the others refer to them. The order stays that of the bundle.
     Assets made(decoded.size());
     Maker const maker{made};
-    auto const refers = [](const Decoded& d) { return d.kind == "atlas" || d.kind == "material" || d.kind == "figure"; };
+    auto const refers = [](const Decoded& d) {
+        return d.kind == "atlas" || d.kind == "material" || d.kind == "figure";
+    };
     for (bool const second : {false, true})
         for (std::size_t i = 0; i < decoded.size(); ++i)
             if (refers(decoded[i]) == second) try {

@@ -17,7 +17,8 @@ namespace engine {
 class GameObject;
 class Component;
 struct ComponentType;
-template <class T> const ComponentType& TypeOf();
+template <class T>
+const ComponentType& TypeOf();
 
 // One reference field, without its type.
 struct ReferenceField {
@@ -41,25 +42,29 @@ class Binder {
 public:
     virtual ~Binder() = default;
 
-    template <class T> void operator()(std::string_view name, Ref<T>& field) {
+    template <class T>
+    void operator()(std::string_view name, Ref<T>& field) {
         Reference(Erase(name, -1, ReferenceField::Need::Required, field));
     }
-    template <class T> void Optional(std::string_view name, Ref<T>& field) {
+    template <class T>
+    void Optional(std::string_view name, Ref<T>& field) {
         Reference(Erase(name, -1, ReferenceField::Need::Optional, field));
     }
-    template <class T> void Template(std::string_view name, Ref<T>& field) {
+    template <class T>
+    void Template(std::string_view name, Ref<T>& field) {
         Reference(Erase(name, -1, ReferenceField::Need::Template, field));
     }
-    template <class T> void operator()(std::string_view name, std::vector<Ref<T>>& fields, int count) {
+    template <class T>
+    void operator()(std::string_view name, std::vector<Ref<T>>& fields, int count) {
         count = Count(name, count);
         if (int(fields.size()) < count) fields.resize(std::size_t(count));
         for (int i = 0; i < int(fields.size()); ++i)
             Reference(Erase(name, i, ReferenceField::Need::Required, fields[std::size_t(i)]));
     }
 
-    template <class T, std::size_t N> void operator()(std::string_view name, std::array<Ref<T>, N>& fields) {
-        for (std::size_t i = 0; i < N; ++i)
-            Reference(Erase(name, int(i), ReferenceField::Need::Required, fields[i]));
+    template <class T, std::size_t N>
+    void operator()(std::string_view name, std::array<Ref<T>, N>& fields) {
+        for (std::size_t i = 0; i < N; ++i) Reference(Erase(name, int(i), ReferenceField::Need::Required, fields[i]));
     }
 
     virtual void operator()(std::string_view /*name*/, int&) {}
@@ -71,7 +76,7 @@ public:
     virtual void operator()(std::string_view /*name*/, Vec3&) {}
     // Enumerations: by their names, in order.
     template <class E>
-        requires std::is_enum_v<E>
+    requires std::is_enum_v<E>
     void operator()(std::string_view name, E& field, std::initializer_list<std::string_view> names) {
         int value = int(field);
         Choice(name, value, names);

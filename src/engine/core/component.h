@@ -40,7 +40,10 @@ public:
     virtual void Fields(Binder&) {}
 
     // Operations that can be called by name.
-    struct Call { std::string_view name; void (*run)(Component&, const std::any& argument); };
+    struct Call {
+        std::string_view name;
+        void (*run)(Component&, const std::any& argument);
+    };
     virtual std::span<const Call> Calls() const { return {}; }
     bool SendMessage(std::string_view name, const std::any& argument = {});  // true if it has such an operation
     void Invoke(std::string_view name, float delay, float repeat = -1);
@@ -84,22 +87,31 @@ struct ComponentType {
 };
 
 namespace detail {
-template <class Hook> inline constexpr bool IsInherited = false;
-template <class... A> inline constexpr bool IsInherited<void (Component::*)(A...)> = true;
+template <class Hook>
+inline constexpr bool IsInherited = false;
+template <class... A>
+inline constexpr bool IsInherited<void (Component::*)(A...)> = true;
 }  // namespace detail
 
-template <class T> const ComponentType& TypeOf() {
+template <class T>
+const ComponentType& TypeOf() {
     static constexpr auto make = []() -> Component* {
-        if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>) return new T;
-        else return nullptr;
+        if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>)
+            return new T;
+        else
+            return nullptr;
     };
     static constexpr auto copy = [](const Component& other) -> Component* {
-        if constexpr (std::is_copy_constructible_v<T> && !std::is_abstract_v<T>) return new T(static_cast<const T&>(other));
-        else return nullptr;
+        if constexpr (std::is_copy_constructible_v<T> && !std::is_abstract_v<T>)
+            return new T(static_cast<const T&>(other));
+        else
+            return nullptr;
     };
     static constexpr auto is = [](const Component& c) {
-        if constexpr (std::is_same_v<T, Component>) return true;
-        else return dynamic_cast<const T*>(&c) != nullptr;
+        if constexpr (std::is_same_v<T, Component>)
+            return true;
+        else
+            return dynamic_cast<const T*>(&c) != nullptr;
     };
     static constexpr unsigned hooks =
         (detail::IsInherited<decltype(&T::FixedUpdate)> ? 0u : ComponentType::FixedUpdate) |

@@ -6,11 +6,16 @@
 #include <vector>
 
 namespace engine {
-template <class Signature> class Event;
+template <class Signature>
+class Event;
 
 // Copies start without subscribers: they belong to the object that was subscribed to.
-template <class R, class... Args> class Event<R(Args...)> {
-    struct Handler { std::function<R(Args...)> run; bool once = false, gone = false; };
+template <class R, class... Args>
+class Event<R(Args...)> {
+    struct Handler {
+        std::function<R(Args...)> run;
+        bool once = false, gone = false;
+    };
     using Shared = std::shared_ptr<Handler>;
 
 public:

@@ -42,8 +42,10 @@ bool ReplaceFile(const std::string& path, std::string_view content) {
     bool ok = true;
     while (ok && !content.empty()) {
         auto const done = ::write(file, content.data(), content.size());
-        if (done > 0) content.remove_prefix(std::size_t(done));
-        else ok = done < 0 && errno == EINTR;
+        if (done > 0)
+            content.remove_prefix(std::size_t(done));
+        else
+            ok = done < 0 && errno == EINTR;
     }
     ok = ok && ::fsync(file) == 0;
     int const why = errno;

@@ -8,6 +8,8 @@ class Routine;
 class RunningRoutine;
 class SettingsStore;
 class World;
-template <class T> class Ref;
-template <class Signature> class Event;
+template <class T>
+class Ref;
+template <class Signature>
+class Event;
 }  // namespace engine

@@ -26,12 +26,12 @@ public:
     // ---- the tree. Objects that wait for their destruction still read as live, but are left out here.
     GameObject* Parent() const { return parent_; }
     int ChildCount() const;
-    GameObject& Child(int index) const;           // throws past the end
-    std::vector<GameObject*> Children() const;    // a copy: the tree may change meanwhile
+    GameObject& Child(int index) const;         // throws past the end
+    std::vector<GameObject*> Children() const;  // a copy: the tree may change meanwhile
     int SiblingIndex() const;
     void SetSiblingIndex(int);
     void SetParent(GameObject*, bool keepWorldPose = true);
-    bool IsChildOf(const GameObject&) const;      // or the same
+    bool IsChildOf(const GameObject&) const;        // or the same
     GameObject* Find(std::string_view path) const;  // "A/B"; inactive ones too
     GameObject& Need(std::string_view path);        // makes what is missing
 
@@ -55,19 +55,25 @@ public:
     Vec3 InverseTransformPoint(Vec3 world) const;  // what a scale of 0 has flattened stays at 0
 
     // ---- components
-    template <class T> T& AddComponent() { return static_cast<T&>(AddComponent(TypeOf<T>())); }
+    template <class T>
+    T& AddComponent() {
+        return static_cast<T&>(AddComponent(TypeOf<T>()));
+    }
     Component& AddComponent(const ComponentType&);
-    template <class T> T* GetComponent() const {
+    template <class T>
+    T* GetComponent() const {
         for (auto& c : components_)
             if (auto* found = As<T>(*c); found && !IsDoomed(*c)) return found;
         return nullptr;
     }
-    template <class T> T& NeedComponent() {
+    template <class T>
+    T& NeedComponent() {
         auto* found = GetComponent<T>();
         return found ? *found : AddComponent<T>();
     }
     // On itself, then among the descendants, depth first.
-    template <class T> T* GetComponentInChildren(bool inactiveToo = false) const {
+    template <class T>
+    T* GetComponentInChildren(bool inactiveToo = false) const {
         if (!inactiveToo && !activeInHierarchy_) return nullptr;
         if (auto* found = GetComponent<T>()) return found;
         for (auto& child : children_)
@@ -75,12 +81,14 @@ public:
                 if (auto* found = child->GetComponentInChildren<T>(inactiveToo)) return found;
         return nullptr;
     }
-    template <class T> std::vector<T*> GetComponentsInChildren(bool inactiveToo = false) const {
+    template <class T>
+    std::vector<T*> GetComponentsInChildren(bool inactiveToo = false) const {
         std::vector<T*> all;
         Collect(all, inactiveToo);
         return all;
     }
-    template <class T> T* GetComponentInParent() const {
+    template <class T>
+    T* GetComponentInParent() const {
         for (auto* o = this; o; o = o->parent_)
             if (auto* found = o->GetComponent<T>()) return found;
         return nullptr;
@@ -105,12 +113,14 @@ private:
     friend struct Builder;
     explicit GameObject(std::string_view name);
     static bool IsDoomed(const Component& c) { return c.doomed_; }
-    template <class T> static T* As(Component& c) {
+    template <class T>
+    static T* As(Component& c) {
         if constexpr (std::derived_from<T, Component>)
             if (c.type_ == &TypeOf<T>()) return static_cast<T*>(&c);
         return dynamic_cast<T*>(&c);
     }
-    template <class T> void Collect(std::vector<T*>& all, bool inactiveToo) const {
+    template <class T>
+    void Collect(std::vector<T*>& all, bool inactiveToo) const {
         if (!inactiveToo && !activeInHierarchy_) return;
         for (auto& c : components_)
             if (auto* found = As<T>(*c); found && !IsDoomed(*c)) all.push_back(found);
@@ -143,7 +153,8 @@ private:
 // A deep copy named "… (Clone)" without the blank: field values as they are now, references inside it lead to the
 // copy. It keeps its own position under the parent.
 GameObject& Instantiate(const GameObject& original, GameObject* parent = nullptr);
-template <class T> T& Instantiate(const T& original, GameObject* parent = nullptr) {  // a component: its object's
+template <class T>
+T& Instantiate(const T& original, GameObject* parent = nullptr) {  // a component: its object's
     return *Instantiate(original.gameObject(), parent).template GetComponent<T>();
 }
 // The same at position 0, unturned, scale 1; only its root takes the parent's layer.
@@ -151,12 +162,14 @@ GameObject& AddChild(GameObject& parent, const GameObject& original);
 
 GameObject* FindObject(std::string_view name);  // active ones only
 std::vector<GameObject*> AllRoots();            // of all scenes
-template <class T> T* FindComponent(bool inactiveToo = false) {  // the first one of all scenes
+template <class T>
+T* FindComponent(bool inactiveToo = false) {  // the first one of all scenes
     for (auto* root : AllRoots())
         if (auto* found = root->GetComponentInChildren<T>(inactiveToo)) return found;
     return nullptr;
 }
-template <class T> std::vector<T*> FindComponents(bool inactiveToo = false) {
+template <class T>
+std::vector<T*> FindComponents(bool inactiveToo = false) {
     std::vector<T*> all;
     for (auto* root : AllRoots())
         for (auto* found : root->GetComponentsInChildren<T>(inactiveToo)) all.push_back(found);

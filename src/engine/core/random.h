@@ -3,7 +3,7 @@
 
 namespace engine {
 void SeedRandom(unsigned seed);
-float RandomUnit();                       // 0 to 1, both possible
-int RandomRange(int from, int below);     // the upper bound excluded; from if there is nothing between
+float RandomUnit();                    // 0 to 1, both possible
+int RandomRange(int from, int below);  // the upper bound excluded; from if there is nothing between
 float RandomRange(float from, float to);
 }  // namespace engine

@@ -33,15 +33,15 @@ private:
     static std::uint32_t* lives_;  // by slot; slot 0 is none. Never freed: statics may go after it.
 };
 
-template <class T> class Ref {
+template <class T>
+class Ref {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* to) : to_(to), handle_(to ? to->GetHandle() : Handle{}) {}
     Ref(T& to) : Ref(&to) {}
     template <class U>
-        requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
 
     T* Get() const { return Referable::IsAlive(handle_) ? to_ : nullptr; }
     T& operator*() const {

@@ -107,9 +107,11 @@ void RoutineList::StopAll(const Component& host) {
         if (auto const state = all_[i]; state->host == &host) Stop(state);
 }
 
-template <class IsReady> void RoutineList::Pass(IsReady isReady) {
+template <class IsReady>
+void RoutineList::Pass(IsReady isReady) {
     for (std::size_t i = 0, count = all_.size(); i < count; ++i)
-        if (auto* state = all_[i].get(); !state->ended && isReady(*state) && !state->ended) Resume(std::shared_ptr(all_[i]));
+        if (auto* state = all_[i].get(); !state->ended && isReady(*state) && !state->ended)
+            Resume(std::shared_ptr(all_[i]));
     while (!ready_.empty())
         for (auto& waiter : std::exchange(ready_, {}))
             if (auto const state = waiter.lock(); state && !state->ended) Resume(state);
@@ -123,9 +125,12 @@ void RoutineList::Run() {
     Pass([this](RoutineState& s) {
         if (s.frame == clock_.frameCount) return false;
         switch (s.wait.kind) {
-            case Wait::Kind::Frame: return true;
-            case Wait::Kind::Scaled: return clock_.time >= s.due;
-            case Wait::Kind::Real: return clock_.unscaledTime >= s.due;
+            case Wait::Kind::Frame:
+                return true;
+            case Wait::Kind::Scaled:
+                return clock_.time >= s.due;
+            case Wait::Kind::Real:
+                return clock_.unscaledTime >= s.due;
             case Wait::Kind::Until:
                 try {
                     return !s.wait.done || s.wait.done();
@@ -133,7 +138,8 @@ void RoutineList::Run() {
                     s.error = std::current_exception();
                     return true;
                 }
-            default: return false;
+            default:
+                return false;
         }
     });
 }

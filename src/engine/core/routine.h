@@ -57,9 +57,9 @@ public:
 
 private:
     friend class RoutineList;
-    struct WaitAwaiter;     // for a moment
-    struct OtherAwaiter;    // for a routine that runs by itself
-    struct NestedAwaiter;   // for one that is part of this: it ends with it, and its exceptions arrive here
+    struct WaitAwaiter;    // for a moment
+    struct OtherAwaiter;   // for a routine that runs by itself
+    struct NestedAwaiter;  // for one that is part of this: it ends with it, and its exceptions arrive here
     Handle handle_;
 };
 
@@ -106,7 +106,7 @@ struct Routine::promise_type {
     OtherAwaiter await_transform(const RunningRoutine& other) { return {state, other.state_}; }
     // Work that tells when it is done, like the loading of a scene.
     template <class T>
-        requires requires(const T& work) { bool(work.isDone); }
+    requires requires(const T& work) { bool(work.isDone); }
     WaitAwaiter await_transform(std::shared_ptr<T> work) {
         return await_transform(Until([work = std::move(work)] { return !work || bool(work->isDone); }));
     }

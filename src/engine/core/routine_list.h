@@ -31,7 +31,8 @@ public:
     static RoutineList& Get();
 
 private:
-    template <class IsReady> void Pass(IsReady);
+    template <class IsReady>
+    void Pass(IsReady);
     void Resume(const std::shared_ptr<RoutineState>&);
     void End(RoutineState&);
     const Clock& clock_;

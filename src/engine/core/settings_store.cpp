@@ -53,10 +53,14 @@ bool SettingsStore::Read(const std::string& text) {
         if (wanted != SumOf(json)) return false;
     }
     for (auto& [key, value] : json.items()) {
-        if (value.is_number_integer()) values_[key] = int(value.get<std::int64_t>());
-        else if (value.is_number()) values_[key] = value.get<float>();
-        else if (value.is_string()) values_[key] = value.get<std::string>();
-        else LogWarning("settings " + path_ + ": " + key + " is neither a number nor a text and was left out");
+        if (value.is_number_integer())
+            values_[key] = int(value.get<std::int64_t>());
+        else if (value.is_number())
+            values_[key] = value.get<float>();
+        else if (value.is_string())
+            values_[key] = value.get<std::string>();
+        else
+            LogWarning("settings " + path_ + ": " + key + " is neither a number nor a text and was left out");
     }
     return true;
 }
@@ -67,7 +71,8 @@ bool SettingsStore::Write(const std::string& text) const {
 }
 
 namespace {
-template <class T, class Values> const T* Find(const Values& values, std::string_view key) {
+template <class T, class Values>
+const T* Find(const Values& values, std::string_view key) {
     auto const at = values.find(key);
     return at == values.end() ? nullptr : std::get_if<T>(&at->second);
 }

@@ -1,5 +1,6 @@
-// Numbers and texts that outlive the program, by key. One file, replaced as a whole, and a copy of it beside it: where one
-// of them is damaged or gone, the other one counts. The member "#" is a check sum; a file without it counts as it is.
+// Numbers and texts that outlive the program, by key. One file, replaced as a whole, and a copy of it beside it: where
+// one of them is damaged or gone, the other one counts. The member "#" is a check sum; a file without it counts as it
+// is.
 #pragma once
 #include <map>
 #include <string>

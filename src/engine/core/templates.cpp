@@ -84,8 +84,10 @@ struct FindBinder : Binder {
         if (f.need == ReferenceField::Need::Asset || f.get(f.field)) return;
         auto* found = FindNamed(object, FieldName(f));
         auto* part = found ? PartOf(*found, f.type, f.need != ReferenceField::Need::Optional) : nullptr;
-        if (part) f.set(f.field, part);
-        else if (f.need != ReferenceField::Need::Optional) missing = true;
+        if (part)
+            f.set(f.field, part);
+        else if (f.need != ReferenceField::Need::Optional)
+            missing = true;
     }
     GameObject& object;
     bool missing = false;
@@ -126,7 +128,8 @@ struct StandInBinder : Binder {
 // ---- layouts
 
 float Number(const LayoutJson& json) { return json.get<float>(); }
-template <class V> V Vector(const LayoutJson& json, V value) {
+template <class V>
+V Vector(const LayoutJson& json, V value) {
     if (json.is_number()) return V(Number(json));
     for (int i = 0; i < int(std::min<std::size_t>(json.size(), std::size_t(V::length()))); ++i)
         value[i] = Number(json.at(std::size_t(i)));
@@ -158,23 +161,34 @@ struct LayoutBinder : Binder {
         used.emplace_back(name);
         return references ? nullptr : &*at;
     }
-    template <class Set> void Read(std::string_view name, Set set) {
+    template <class Set>
+    void Read(std::string_view name, Set set) {
         if (auto* value = Value(name)) try {
                 set(*value);
-            } catch (const std::exception& e) {
-                LogWarning(place.path + ": " + std::string(name) + ": " + e.what());
-            }
+            } catch (const std::exception& e) { LogWarning(place.path + ": " + std::string(name) + ": " + e.what()); }
     }
     using Binder::operator();
-    void operator()(std::string_view name, int& v) override { Read(name, [&](auto& j) { v = j.template get<int>(); }); }
-    void operator()(std::string_view name, float& v) override { Read(name, [&](auto& j) { v = Number(j); }); }
-    void operator()(std::string_view name, bool& v) override { Read(name, [&](auto& j) { v = j.template get<bool>(); }); }
+    void operator()(std::string_view name, int& v) override {
+        Read(name, [&](auto& j) { v = j.template get<int>(); });
+    }
+    void operator()(std::string_view name, float& v) override {
+        Read(name, [&](auto& j) { v = Number(j); });
+    }
+    void operator()(std::string_view name, bool& v) override {
+        Read(name, [&](auto& j) { v = j.template get<bool>(); });
+    }
     void operator()(std::string_view name, std::string& v) override {
         Read(name, [&](auto& j) { v = j.template get<std::string>(); });
     }
-    void operator()(std::string_view name, Color& v) override { Read(name, [&](auto& j) { v = ReadColor(j); }); }
-    void operator()(std::string_view name, Vec2& v) override { Read(name, [&](auto& j) { v = Vector(j, v); }); }
-    void operator()(std::string_view name, Vec3& v) override { Read(name, [&](auto& j) { v = Vector(j, v); }); }
+    void operator()(std::string_view name, Color& v) override {
+        Read(name, [&](auto& j) { v = ReadColor(j); });
+    }
+    void operator()(std::string_view name, Vec2& v) override {
+        Read(name, [&](auto& j) { v = Vector(j, v); });
+    }
+    void operator()(std::string_view name, Vec3& v) override {
+        Read(name, [&](auto& j) { v = Vector(j, v); });
+    }
     void Choice(std::string_view name, int& v, std::initializer_list<std::string_view> names) override {
         Read(name, [&](auto& j) {
             auto const text = j.template get<std::string>();
@@ -319,8 +333,10 @@ void AddTemplateRows(std::span<const TemplateRow> rows) {
     auto& all = All();
     for (auto& row : rows) {
         auto const [at, isNew] = all.templateAt.try_emplace(std::string(row.path), all.templates.size());
-        if (isNew) all.templates.push_back(row);
-        else all.templates[at->second] = row;
+        if (isNew)
+            all.templates.push_back(row);
+        else
+            all.templates[at->second] = row;
     }
 }
 
@@ -386,9 +402,7 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent) {
     Layout layout{root, {}};
     if (json) try {
             layout.Object(root, *json);
-        } catch (const std::exception& e) {
-            LogError("layout " + std::string(path) + " is broken: " + e.what());
-        }
+        } catch (const std::exception& e) { LogError("layout " + std::string(path) + " is broken: " + e.what()); }
     if (kind && !PartOf(root, kind, false)) root.AddComponent(*kind);
     layout.References();
 

@@ -10,8 +10,14 @@
 
 namespace engine {
 // Every component that layout files may name, and every template's root component. Libraries add theirs at boot.
-struct ComponentRow { std::string_view name; const ComponentType* type; };
-struct TemplateRow { std::string_view path; const ComponentType* root; };
+struct ComponentRow {
+    std::string_view name;
+    const ComponentType* type;
+};
+struct TemplateRow {
+    std::string_view path;
+    const ComponentType* root;
+};
 void AddComponentRows(std::span<const ComponentRow>);
 void AddTemplateRows(std::span<const TemplateRow>);
 const ComponentType* FindComponentType(std::string_view name);
@@ -30,7 +36,9 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent = nullptr);
 void BindFields(Component&);  // of one that code has added to an object
 void BindMore(Component&);    // again, of one whose lists have grown
 
-struct StandIn { std::string path, field; };
+struct StandIn {
+    std::string path, field;
+};
 const std::vector<StandIn>& StandIns();  // what was made up so far: the work list for layouts
 // Makes a stand-in visible and clickable; set by the UI.
 void SetStandInDresser(std::function<void(GameObject&, const ComponentType*, std::string_view name)>);

@@ -54,7 +54,8 @@ float Curve::Evaluate(float time) const {
     if (keys.empty()) return 0;
     if (time <= keys.front().time) return keys.front().value;
     if (time >= keys.back().time) return keys.back().value;
-    auto const next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& k) { return t < k.time; });
+    auto const next =
+        std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& k) { return t < k.time; });
     const Key &a = next[-1], &b = *next;
     float const span = b.time - a.time, t = (time - a.time) / span, t2 = t * t, t3 = t2 * t;
     return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * span * a.out + (3 * t2 - 2 * t3) * b.value +

@@ -44,7 +44,9 @@ Vec3 ToEuler(Quat);
 
 // A curve through keys with slopes; before the first and after the last key it stays level.
 struct Curve {
-    struct Key { float time, value, in = 0, out = 0; };
+    struct Key {
+        float time, value, in = 0, out = 0;
+    };
     std::vector<Key> keys;
     float Evaluate(float time) const;
     static Curve Linear() { return {{{0, 0, 1, 1}, {1, 1, 1, 1}}}; }

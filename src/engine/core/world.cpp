@@ -13,12 +13,11 @@ namespace {
 World* running = nullptr;
 
 // Code outside of components: a phase, a posted call, a scene.
-template <class Run> void GuardedCall(std::string_view where, Run&& run) {
+template <class Run>
+void GuardedCall(std::string_view where, Run&& run) {
     try {
         run();
-    } catch (const std::exception& e) {
-        LogNowAndThen(std::string(where) + ": " + e.what());
-    } catch (...) {
+    } catch (const std::exception& e) { LogNowAndThen(std::string(where) + ": " + e.what()); } catch (...) {
         LogNowAndThen(std::string(where) + ": something unknown was thrown");
     }
 }
@@ -58,20 +57,24 @@ void HookLists::Run(List which) {
         holes_[which] = 0;
     }
     static constexpr std::string_view names[] = {"FixedUpdate", "Update", "LateUpdate"};
-    for (std::size_t i = 0, count = list.size(); i < count;)
-        try {
+    for (std::size_t i = 0, count = list.size(); i < count;) try {
             while (i < count)
                 if (auto* c = list[i++]) switch (which) {
-                        case Fixed: c->FixedUpdate(); break;
-                        case Update: c->Update(); break;
-                        default: c->LateUpdate();
+                        case Fixed:
+                            c->FixedUpdate();
+                            break;
+                        case Update:
+                            c->Update();
+                            break;
+                        default:
+                            c->LateUpdate();
                     }
         } catch (const std::exception& e) {
-            if (auto* c = list[i - 1]) LogFailure(*c, names[which], e.what());
-            else LogError(std::string(names[which]) + ": " + e.what());
-        } catch (...) {
-            LogError(std::string(names[which]) + ": something unknown was thrown");
-        }
+            if (auto* c = list[i - 1])
+                LogFailure(*c, names[which], e.what());
+            else
+                LogError(std::string(names[which]) + ": " + e.what());
+        } catch (...) { LogError(std::string(names[which]) + ": something unknown was thrown"); }
 }
 
 void World::Inside::RunStarts() {
@@ -93,8 +96,10 @@ void World::Inside::RunCalls(const Clock& clock) {
         auto* c = calls[i].component.Get();
         if (!c) continue;
         std::string const name = calls[i].name;
-        if (calls[i].repeat > 0) calls[i].due += double(calls[i].repeat);
-        else calls[i].component = nullptr;
+        if (calls[i].repeat > 0)
+            calls[i].due += double(calls[i].repeat);
+        else
+            calls[i].component = nullptr;
         Guarded(*c, name, [&] {
             if (!c->SendMessage(name)) LogWarning(Describe(*c) + " has no operation " + name);
         });
@@ -102,7 +107,8 @@ void World::Inside::RunCalls(const Clock& clock) {
     std::erase_if(calls, [](auto& call) { return !call.component; });
 }
 
-template <class Call> void World::Inside::TellAll(ComponentType::Hook hook, std::string_view where, Call call) {
+template <class Call>
+void World::Inside::TellAll(ComponentType::Hook hook, std::string_view where, Call call) {
     std::vector<Ref<Component>> all;  // they may destroy each other
     for (auto* c : FindComponents<Component>(true))
         if (c->type_->hooks & hook && c->awake_) all.emplace_back(c);
@@ -233,8 +239,10 @@ bool World::LoadScene(std::string_view name, bool additive) {
 
 std::shared_ptr<World::SceneLoad> World::LoadSceneAsync(std::string_view name, bool additive) {
     auto load = std::make_shared<SceneLoad>();
-    if (LoadScene(name, additive)) inside_->loads.back().load = load;
-    else load->isDone = true;  // whoever waits goes on
+    if (LoadScene(name, additive))
+        inside_->loads.back().load = load;
+    else
+        load->isDone = true;  // whoever waits goes on
     return load;
 }
 

@@ -38,10 +38,16 @@ public:
     void AddPhase(Phase, std::function<void()>);
 
     // ---- scenes: a name and a function that makes its objects
-    struct SceneRow { std::string_view name; void (*make)(); };
+    struct SceneRow {
+        std::string_view name;
+        void (*make)();
+    };
     void AddScenes(std::vector<SceneRow>);
     bool LoadScene(std::string_view name, bool additive = false);  // at the end of the frame; false: unknown
-    struct SceneLoad { float progress = 0; bool isDone = false, allowActivation = true; };
+    struct SceneLoad {
+        float progress = 0;
+        bool isDone = false, allowActivation = true;
+    };
     std::shared_ptr<SceneLoad> LoadSceneAsync(std::string_view name, bool additive = false);
     const std::string& ActiveScene() const { return activeScene_; }
     bool IsSceneLoaded(std::string_view name) const;
@@ -52,9 +58,9 @@ public:
     void Post(std::function<void()>);           // from any thread: runs on this one at the next frame's start
 
     // ---- the program's window was hidden, left or closed
-    void Pause(bool);                       // only changes are told
+    void Pause(bool);  // only changes are told
     void Focus(bool);
-    bool RequestQuit();                     // asks everyone who may hold it back; false: somebody did
+    bool RequestQuit();  // asks everyone who may hold it back; false: somebody did
     Event<bool()> onWantsToQuit;
     bool ShouldQuit() const { return quit_; }
     void Quit() { quit_ = true; }

@@ -49,13 +49,18 @@ struct World::Inside {
     std::vector<std::function<void()>> posted;
 
     std::vector<SceneRow> scenes;
-    struct Load { std::string name; bool additive; std::shared_ptr<SceneLoad> load; };
+    struct Load {
+        std::string name;
+        bool additive;
+        std::shared_ptr<SceneLoad> load;
+    };
     std::vector<Load> loads;
     std::vector<std::string> loadedScenes;
     double fixedRest = 0;
 
     void RunStarts();
-    template <class Call> static void TellAll(ComponentType::Hook, std::string_view where, Call);  // those that are awake
+    template <class Call>
+    static void TellAll(ComponentType::Hook, std::string_view where, Call);  // those that are awake
     void RunCalls(const Clock&);
     void Destroy();
     void Free();

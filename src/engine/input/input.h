@@ -9,6 +9,7 @@
 #include "engine/core/values.h"
 
 namespace engine {
+// clang-format off
 enum class Key {
     None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Period, Comma,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
@@ -16,6 +17,7 @@ enum class Key {
     Copy, Cut, Paste, SelectAll,  // with the control key
     Other
 };
+// clang-format on
 enum class TouchPhase { None, Began, Moved, Stationary, Ended, Canceled };
 
 struct InputEvent {

@@ -159,7 +159,8 @@ void Animator::MovePart(const Motion::Track& track, float value) {
         rests_.push_back({track.part, found, Vec3(0), Vec3(0), Vec3(1), 1, {}});
         rest = rests_.end() - 1;
         if (found) {
-            rest->position = found->LocalPosition(), rest->angles = found->LocalEuler(), rest->scale = found->LocalScale();
+            rest->position = found->LocalPosition(), rest->angles = found->LocalEuler(),
+            rest->scale = found->LocalScale();
             if (auto* widget = found->GetComponent<Widget>()) rest->alpha = widget->alpha;
             if (auto* sprite = found->GetComponent<SpriteRenderer>()) rest->alpha = sprite->color.a;
         }

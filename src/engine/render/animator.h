@@ -1,5 +1,5 @@
-// State machines of animations, and the older kind of animation that plays one clip. Names are data: a state that nobody
-// has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
+// State machines of animations, and the older kind of animation that plays one clip. Names are data: a state that
+// nobody has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
 #pragma once
 #include <map>
 #include <string>
@@ -49,16 +49,24 @@ public:
     const AnimatorState& CurrentClip(int layer = 0) const;  // its clip's name, length and frame rate
     bool HasState(std::string_view name) const;
 
-    Event<void(const std::string& state)> onStateEnter, onStateExit;
+    Event<void(const std::string&state)> onStateEnter, onStateExit;
 
-    void OnEnable() override;   // begins anew
+    void OnEnable() override;  // begins anew
     void OnDisable() override;
     void Update() override;
     void Fields(Binder&) override;
 
 private:
-    struct Layer { AnimatorState state; float time = 0; bool begun = false; };
-    struct Request { std::string state, trigger; int layer; float normalizedTime; };
+    struct Layer {
+        AnimatorState state;
+        float time = 0;
+        bool begun = false;
+    };
+    struct Request {
+        std::string state, trigger;
+        int layer;
+        float normalizedTime;
+    };
     AnimatorState Describe(std::string_view name) const;
     Layer& LayerAt(int index);
     void Enter(int layer, std::string_view state, float normalizedTime);
@@ -69,7 +77,13 @@ private:
     std::vector<Request> requests_;
     std::map<std::string, float, std::less<>> values_;
     std::string statesText_;
-    struct Rest { std::string name; Ref<GameObject> object; Vec3 position, angles, scale; float alpha; Pose pose; };
+    struct Rest {
+        std::string name;
+        Ref<GameObject> object;
+        Vec3 position, angles, scale;
+        float alpha;
+        Pose pose;
+    };
     std::vector<Rest> rests_;  // of parts that have been moved
     mutable Ref<Skeleton> figure_;
 };

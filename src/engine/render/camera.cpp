@@ -43,7 +43,8 @@ Camera* Camera::ForLayer(int layer) {
 Rect Camera::PixelRect() const {
     const RenderTexture* t = targetTexture.Get();
     const Vec2 size = t ? Vec2(t->width, t->height) : screen;
-    const Vec2 from = glm::clamp(Vec2(rect.x, rect.y), 0.0f, 1.0f) * size;  // beyond its target there is nothing to fill
+    const Vec2 from =
+        glm::clamp(Vec2(rect.x, rect.y), 0.0f, 1.0f) * size;  // beyond its target there is nothing to fill
     const Vec2 to = glm::clamp(Vec2(rect.x + rect.width, rect.y + rect.height), 0.0f, 1.0f) * size;
     return {from.x, from.y, to.x - from.x, to.y - from.y};
 }

@@ -8,7 +8,9 @@
 namespace engine {
 class RenderTexture;
 
-struct Ray { Vec3 origin{0}, direction{0, 0, 1}; };
+struct Ray {
+    Vec3 origin{0}, direction{0, 0, 1};
+};
 
 // The device's screen in pixels; the display sets it, and without one whoever starts the program.
 Vec2 ScreenSize();
@@ -17,15 +19,15 @@ void SetScreenSize(int width, int height);
 class Camera : public Component {
 public:
     enum class Clear { Skybox, SolidColor, Depth, Nothing };
-    float depth = 0;           // higher ones draw over lower ones
-    int cullingMask = 0;       // a bit for each layer it shows; a new camera shows nothing until it is told
+    float depth = 0;      // higher ones draw over lower ones
+    int cullingMask = 0;  // a bit for each layer it shows; a new camera shows nothing until it is told
     bool orthographic = false;
     float orthographicSize = 5;  // half the height it sees
     float fieldOfView = 60;      // degrees, vertical
     float nearClipPlane = 0.3f, farClipPlane = 1000;
     Clear clearFlags = Clear::Depth;  // the lowest camera of a screen fills it in any case
     Color backgroundColor{0, 0, 0, 0};
-    Rect rect{0, 0, 1, 1};           // the part of its target that it fills
+    Rect rect{0, 0, 1, 1};             // the part of its target that it fills
     Ref<RenderTexture> targetTexture;  // none: the screen
 
     bool Sees(int layer) const { return (unsigned(cullingMask) >> (layer & 31)) & 1; }

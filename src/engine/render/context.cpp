@@ -1,9 +1,9 @@
 // Where the graphics library runs: in a window, or without a display on whatever the machine has, software included.
 #include <SDL.h>
-
-#include <cstdlib>
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
+
+#include <cstdlib>
 
 #include "engine/core/log.h"
 #include "graphics.h"

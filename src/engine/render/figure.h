@@ -1,5 +1,5 @@
-// Jointed figures of flat parts: a leader of cut paper. A figure is one widget and draws its parts in one go. Joints may
-// lie one behind the other; and objects below the figure that are named like a joint go where it goes.
+// Jointed figures of flat parts: a leader of cut paper. A figure is one widget and draws its parts in one go. Joints
+// may lie one behind the other; and objects below the figure that are named like a joint go where it goes.
 #pragma once
 #include <map>
 #include <string>
@@ -12,12 +12,16 @@
 namespace engine {
 struct FigureAsset : Asset {
     using Asset::Asset;
-    struct Joint { std::string name; int parent; Vec3 at; };  // parents come first; -1: none
+    struct Joint {
+        std::string name;
+        int parent;
+        Vec3 at;
+    };  // parents come first; -1: none
     struct Part {
         std::string name;
         int joint;
-        Rect at, uv;       // around its joint; of the texture. Both from the bottom left.
-        bool isOfFaces;    // shown only with the faces that name it
+        Rect at, uv;     // around its joint; of the texture. Both from the bottom left.
+        bool isOfFaces;  // shown only with the faces that name it
     };
     Ref<Texture> texture;
     std::vector<Joint> joints;
@@ -31,10 +35,10 @@ class Skeleton : public Widget {
 public:
     Ref<FigureAsset> figure;
     static constexpr std::string_view Plain = "skin_01";
-    std::string skin{Plain};       // the face
+    std::string skin{Plain};  // the face
     bool isMirrored = false;
-    Rect window;                   // only what lies in it is seen. Without a width: everything
-    Ref<GameObject> windowSpace;   // whose space it is in
+    Rect window;                  // only what lies in it is seen. Without a width: everything
+    Ref<GameObject> windowSpace;  // whose space it is in
     Vec2 windowSoftness{2, 2};
 
     bool SetSkin(std::string_view name);  // false and unchanged: no such skin
@@ -47,7 +51,11 @@ public:
     void Begin();  // what is shown next grows out of the present pose
     void Show(const Motion&, float time, float passed);
 
-    struct Corners { Vec3 at[4]; Rect uv; float alpha; };
+    struct Corners {
+        Vec3 at[4];
+        Rect uv;
+        float alpha;
+    };
     std::vector<Corners> Shape() const;
     void Fields(Binder&) override;
 

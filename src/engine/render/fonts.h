@@ -14,8 +14,8 @@ void Add(std::string_view name, std::string bytes);
 unsigned Version();  // changes whenever texts may be set differently
 
 struct Glyph {
-    std::int16_t face = -1;   // -1: no font knows the character
-    std::uint32_t index = 0;  // of the glyph in its face
+    std::int16_t face = -1;       // -1: no font knows the character
+    std::uint32_t index = 0;      // of the glyph in its face
     std::uint32_t character = 0;  // which one of the text it stands for
     float advance = 0, x = 0, y = 0;
 };

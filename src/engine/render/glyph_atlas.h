@@ -17,8 +17,8 @@ public:
     const Slot& Find(int face, std::uint32_t glyph, int pixels, bool bold);
     unsigned AnyTexture() const { return pages_.empty() ? 0 : pages_[0].texture; }
     unsigned Generation() const { return generation_; }  // a new one: everything set so far is gone
-    void Upload();     // what is new since the last time
-    void MakeRoom();   // between frames: starts anew when the textures have become too many
+    void Upload();                                       // what is new since the last time
+    void MakeRoom();  // between frames: starts anew when the textures have become too many
     ~GlyphAtlas();
 
 private:
@@ -26,7 +26,7 @@ private:
     struct Page {
         unsigned texture = 0;
         std::vector<std::uint8_t> pixels;
-        int x = 1, y = 1, row = 0;       // where the next one goes
+        int x = 1, y = 1, row = 0;          // where the next one goes
         int dirtyFrom = Size, dirtyTo = 0;  // rows
     };
     std::unordered_map<std::uint64_t, Slot> slots_;

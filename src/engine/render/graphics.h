@@ -32,18 +32,22 @@ public:
 class Textures {
 public:
     ~Textures();
-    unsigned Use(Texture&);          // its name here, after sending what has changed
-    void Repeat(unsigned name);      // beyond its edges it begins again
-    Target& TargetOf(Texture&);      // of one that cameras draw into
-    void Collect();                  // lets go of those whose assets are gone
-    unsigned StandIn();              // shown in place of a missing picture; its borders are StandInBorder wide
-    unsigned Dot();                  // a soft one, for particles
-    unsigned changes = 0;            // counts what was sent
+    unsigned Use(Texture&);      // its name here, after sending what has changed
+    void Repeat(unsigned name);  // beyond its edges it begins again
+    Target& TargetOf(Texture&);  // of one that cameras draw into
+    void Collect();              // lets go of those whose assets are gone
+    unsigned StandIn();          // shown in place of a missing picture; its borders are StandInBorder wide
+    unsigned Dot();              // a soft one, for particles
+    unsigned changes = 0;        // counts what was sent
     static constexpr int StandInSize = 48, StandInBorder = 16;
 
 private:
     void Send(unsigned name, const Texture&);
-    struct Kept { Ref<Texture> asset; unsigned name; std::unique_ptr<Target> target; };
+    struct Kept {
+        Ref<Texture> asset;
+        unsigned name;
+        std::unique_ptr<Target> target;
+    };
     std::vector<Kept> kept_;
     unsigned standIn_ = 0, dot_ = 0;
     std::vector<std::uint8_t> scratch_;
@@ -64,7 +68,10 @@ public:
     void Draw(const Batch&, const Mat4& viewProjection);
 
 private:
-    struct Program { unsigned name = 0; int view = -1; };
+    struct Program {
+        unsigned name = 0;
+        int view = -1;
+    };
     Program& ProgramFor(int textures);
     std::array<Program, 4> programs_;  // for 1, 2, 4 and 8 textures
     unsigned array_ = 0, vertices_ = 0, indices_ = 0;

@@ -12,9 +12,9 @@ struct TextStyle {
     float alpha = 1;
     int sub = 0;  // 1 below, 2 above, 3 a reading, 4 the base under one
     bool bold = false, italic = false, underline = false, strike = false, ignoreColor = false;
-    bool premultiply = false;      // colours blend from nothing by their alpha
-    std::string_view url;          // where the text leads
-    std::string_view reading;      // of the base that follows
+    bool premultiply = false;  // colours blend from nothing by their alpha
+    std::string_view url;      // where the text leads
+    std::string_view reading;  // of the base that follows
 };
 
 // Reads one tag at the offset and moves behind it; false and unmoved: no tag. With readings a base's reading is left

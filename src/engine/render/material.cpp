@@ -7,12 +7,9 @@ struct Known {
     std::string_view part;
     DrawMode mode;
 };
-constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive},
-                                  {"Grey", DrawMode::Grey},
-                                  {"Gray", DrawMode::Grey},
-                                  {"Monochrome", DrawMode::Grey},
-                                  {"RedOut", DrawMode::Red},
-                                  {"ColorOverlay", DrawMode::Overlay},
+constexpr Known knownShaders[] = {{"Additive", DrawMode::Additive}, {"Grey", DrawMode::Grey},
+                                  {"Gray", DrawMode::Grey},         {"Monochrome", DrawMode::Grey},
+                                  {"RedOut", DrawMode::Red},        {"ColorOverlay", DrawMode::Overlay},
                                   {"Silhouette", DrawMode::Mask}};
 }  // namespace
 

@@ -35,12 +35,14 @@ public:
     std::unique_ptr<Material> Copy() const;  // a copy of its own, named "… (Instance)"
 
     Ref<Shader> shader;
-    int renderQueue = -1;  // -1: the shader's own
+    int renderQueue = -1;                              // -1: the shader's own
     std::map<std::string, float, std::less<>> floats;  // whole numbers too
     std::map<std::string, Color, std::less<>> colors;
     std::map<std::string, Vec4, std::less<>> vectors;
     std::map<std::string, Ref<Texture>, std::less<>> textures;
-    struct Placing { Vec2 scale{1}, offset{0}; };
+    struct Placing {
+        Vec2 scale{1}, offset{0};
+    };
     std::map<std::string, Placing, std::less<>> placings;  // tiling and offset, by texture
     std::set<std::string, std::less<>> keywords;
 

@@ -16,7 +16,7 @@ struct Vertex {
     Vec3 position;  // in the world
     Vec2 uv;
     std::uint32_t color;
-    Vec4 clip;  // how far inside each edge of what may be seen; 1 and more: wholly
+    Vec4 clip;              // how far inside each edge of what may be seen; 1 and more: wholly
     std::uint8_t slot = 0;  // which of the batch's textures
     DrawMode mode = DrawMode::Plain;
     std::uint8_t amount = 0;  // of what the mode does, where it can do it in part
@@ -24,8 +24,11 @@ struct Vertex {
 };
 
 struct Mesh {
-    struct Run { unsigned texture; std::uint32_t end; };  // vertices up to there use it
-    std::vector<Vertex> vertices;                         // four for each rectangle
+    struct Run {
+        unsigned texture;
+        std::uint32_t end;
+    };                             // vertices up to there use it
+    std::vector<Vertex> vertices;  // four for each rectangle
     std::vector<Run> runs;
     void Clear() { vertices.clear(), runs.clear(); }
 };

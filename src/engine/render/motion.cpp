@@ -40,8 +40,7 @@ Motions ReadMotions(const Json& json) {
             for (auto& [value, keys] : tracks.Members()) {
                 const auto at = std::find(std::begin(names), std::end(names), value);
                 if (at == std::end(names)) throw std::runtime_error("a part has no value " + value);
-                auto& track = m.tracks.emplace_back(
-                    Motion::Track{part, Pose::Value(at - std::begin(names)), {}});
+                auto& track = m.tracks.emplace_back(Motion::Track{part, Pose::Value(at - std::begin(names)), {}});
                 for (auto& key : keys.Items()) track.keys.push_back({key[0].ToFloat(), key[1].ToFloat()});
             }
     }

@@ -14,8 +14,8 @@ struct AnimatorState {
     std::string name;
     float length = 0.3f;
     bool loop = false;
-    std::string next = "idle";   // after its end; "": stays
-    std::string clip;            // "": named like the state
+    std::string next = "idle";  // after its end; "": stays
+    std::string clip;           // "": named like the state
     float frameRate = 30;
 };
 

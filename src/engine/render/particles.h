@@ -28,27 +28,27 @@ public:
     float simulationSpeed = 1;
     float gravityModifier = 0;
     int maxParticles = 1000;
-    bool worldSpace = false;       // particles stay behind when the object moves
+    bool worldSpace = false;  // particles stay behind when the object moves
     bool emission = true;
-    float emissionRate = 0;        // per second
-    int burst = 8;                 // at once, at the start of each round
-    float radius = 10;             // they begin within this distance
+    float emissionRate = 0;           // per second
+    int burst = 8;                    // at once, at the start of each round
+    float radius = 10;                // they begin within this distance
     float endSize = 1, endAlpha = 0;  // factors reached at the end of a particle's life
-    float fadeIn = 0;              // part of its life in which it appears
-    bool growsAtOnce = false;      // quickly at first, then slower
-    Vec3 direction{0};             // they all fly there, within so many degrees; 0: outwards
+    float fadeIn = 0;                 // part of its life in which it appears
+    bool growsAtOnce = false;         // quickly at first, then slower
+    Vec3 direction{0};                // they all fly there, within so many degrees; 0: outwards
     float spread = 0;
-    float drag = 0;                // part of their speed that they lose in a second, about
-    float spin = 0;                // degrees per second, either way
+    float drag = 0;                                 // part of their speed that they lose in a second, about
+    float spin = 0;                                 // degrees per second, either way
     bool randomRotation = false, alongWay = false;  // turned by chance; turned so that up is where they fly
-    float variety = 0;             // by how much lives and sizes differ, 0 to 1
-    int frames = 1, startFrame = 0;  // the picture is a row of so many, and one of them is shown
-    Ref<Texture> texture;          // none: the material's, else a soft dot
+    float variety = 0;                              // by how much lives and sizes differ, 0 to 1
+    int frames = 1, startFrame = 0;                 // the picture is a row of so many, and one of them is shown
+    Ref<Texture> texture;                           // none: the material's, else a soft dot
     Ref<Material> trailMaterial;
 
     void Play(bool withChildren = true);
     void Pause(bool withChildren = true);
-    void Stop(bool withChildren = true);   // no more new ones; those alive finish
+    void Stop(bool withChildren = true);  // no more new ones; those alive finish
     void Clear(bool withChildren = true);
     bool IsPlaying() const { return state_ == State::Playing; }
     bool IsPaused() const { return state_ == State::Paused; }
@@ -68,7 +68,8 @@ public:
 
 private:
     enum class State : unsigned char { Stopped, Playing, Paused };
-    template <class F> void ForAll(bool withChildren, F f);
+    template <class F>
+    void ForAll(bool withChildren, F f);
     float Chance();
     State state_ = State::Stopped;
     bool wanted_ = false, begun_ = false;

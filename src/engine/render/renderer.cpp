@@ -225,7 +225,8 @@ private:
             LogWarning("Sprite " + s.spriteName + " is missing" +
                        (atlas ? " in atlas " + atlas->Name() : ": it has no atlas"));
         const unsigned name = texture ? textures_.Use(*texture) : textures_.StandIn();
-        print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip << s.shader << s.overlayRatio;
+        print << name << s.spriteName << s.type << s.fillDirection << s.fillAmount << s.invert << s.flip << s.shader
+              << s.overlayRatio;
         if (entry) print << entry->rect.x << entry->rect.y << entry->rect.width << entry->rect.height;
         if (!IsNew(b, print)) return;
         SpritePart part;
@@ -266,7 +267,8 @@ private:
         const unsigned name = texture ? textures_.Use(*texture) : 0;
         const Rect& window = s.window;
         const GameObject* space = s.windowSpace.Get();
-        print << name << s.skin << s.isMirrored << (space ? space->MoveCount() : 0) << window.x << window.y << window.width << window.height;
+        print << name << s.skin << s.isMirrored << (space ? space->MoveCount() : 0) << window.x << window.y
+              << window.width << window.height;
         if (!IsNew(b, print) || !texture) return;
         Clip clip = panel.clip;
         if (space && window.width > 0) clip = clip.Within(space->LocalToWorld(), window, s.windowSoftness);

@@ -34,7 +34,7 @@ public:
     bool Capture(const std::string& pngPath);  // false and a log line: could not be written
 
     struct Figures {
-        int drawCalls = 0;      // 0: nothing had changed, so the picture stayed
+        int drawCalls = 0;  // 0: nothing had changed, so the picture stayed
         int widgets = 0, rebuilt = 0;
         float preparation = 0;  // milliseconds until drawing began
     };

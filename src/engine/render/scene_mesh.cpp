@@ -179,8 +179,10 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphic
         const std::uint32_t color = Pack(surface.color);
         Material::Placing placing;
         if (material)
-            if (const auto own = material->placings.find("_MainTex"); own != material->placings.end()) placing = own->second;
-        if (surface.texture && (placing.scale != Vec2(1) || placing.offset != Vec2(0))) textures.Repeat(surface.texture);
+            if (const auto own = material->placings.find("_MainTex"); own != material->placings.end())
+                placing = own->second;
+        if (surface.texture && (placing.scale != Vec2(1) || placing.offset != Vec2(0)))
+            textures.Repeat(surface.texture);
         for (std::size_t i = from; i + 2 < std::min(end, shape->triangles.size()); i += 3) {
             const auto corner = [&](std::size_t k) -> auto& { return shape->vertices.at(shape->triangles[i + k]); };
             if (isOneSided && !sides.IsFront(corner(0), corner(1), corner(2))) continue;

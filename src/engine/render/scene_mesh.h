@@ -5,7 +5,9 @@
 namespace engine {
 class Camera;
 class SceneRenderer;
-namespace graphics { class Textures; }
+namespace graphics {
+class Textures;
+}
 
 void BuildScene(Mesh&, SceneRenderer&, const Camera&, graphics::Textures&);
 }  // namespace engine

@@ -35,12 +35,12 @@ private:
 class SpriteRenderer : public SceneRenderer {
 public:
     Ref<Texture> sprite;
-    Ref<Atlas> atlas;        // with spriteName: a part of it instead
+    Ref<Atlas> atlas;  // with spriteName: a part of it instead
     std::string spriteName;
     float pixelsPerUnit = 100;
     Color color;
     bool flipX = false, flipY = false;
-    Vec2 Size() const;       // in its own space
+    Vec2 Size() const;  // in its own space
     void Fields(Binder&) override;
 };
 
@@ -56,10 +56,15 @@ public:
 // The surface of a model.
 struct MeshAsset : Asset {
     using Asset::Asset;
-    struct Vertex { Vec3 position; Vec2 uv; };  // the picture's bottom left is 0, 0
+    struct Vertex {
+        Vec3 position;
+        Vec2 uv;
+    };  // the picture's bottom left is 0, 0
     std::vector<Vertex> vertices;
     std::vector<std::uint32_t> triangles;  // three vertices each, drawn in their order
-    struct Part { std::size_t material, end; };  // triangles up to there use it: 0 is the first material
+    struct Part {
+        std::size_t material, end;
+    };                        // triangles up to there use it: 0 is the first material
     std::vector<Part> parts;  // none: all of it the first
 };
 
@@ -69,8 +74,8 @@ public:
     void Fields(Binder&) override;
 };
 
-// What lies below is one thing among the others, such as a card with its numbers: drawn together, surfaces first, by the
-// cameras that see this object's own layer. Widgets that face away from the camera are not seen.
+// What lies below is one thing among the others, such as a card with its numbers: drawn together, surfaces first, by
+// the cameras that see this object's own layer. Widgets that face away from the camera are not seen.
 class DrawGroup : public Component {
 public:
     std::string sortingLayerName = "Default";

@@ -14,14 +14,25 @@ class World;
 
 struct SceneWalk {
     enum class Kind : unsigned char { Sprite, Picture, Label, Figure };
-    struct Shown { Widget* widget; Kind kind; int depth; float alpha; };
+    struct Shown {
+        Widget* widget;
+        Kind kind;
+        int depth;
+        float alpha;
+    };
     struct PanelEntry {
         int layer = 0, sortingOrder = 0, depth = 0, group = -1;
         Clip clip;
         std::vector<Shown> widgets;  // by depth, then as they stand in the tree
     };
-    struct SceneEntry { SceneRenderer* renderer; int layer, sortingLayer, group; };
-    struct Group { const GameObject* object; int sortingLayer, sortingOrder; };
+    struct SceneEntry {
+        SceneRenderer* renderer;
+        int layer, sortingLayer, group;
+    };
+    struct Group {
+        const GameObject* object;
+        int sortingLayer, sortingOrder;
+    };
 
     void Walk(const World&);
     std::vector<PanelEntry> panels;  // as they stand in the tree; only the first panelCount count
@@ -30,7 +41,11 @@ struct SceneWalk {
     std::vector<Group> groups;
 
 private:
-    struct Above { int panel = -1; float alpha = 1; int group = -1; };
+    struct Above {
+        int panel = -1;
+        float alpha = 1;
+        int group = -1;
+    };
     void Visit(GameObject&, Above);
     int AddPanel(int layer, int sortingOrder, int depth, int group, const Clip&);
     std::vector<int> loose_;  // for widgets without a panel: one for each layer

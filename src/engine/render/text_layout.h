@@ -17,8 +17,17 @@ struct TextLayout {
         float size = 0;      // of the font
         Color color;
     };
-    struct Bar { Rect rect; float baseline; Color color; bool ignoreColor; };  // underlined or struck out
-    struct Box { Rect rect; std::uint32_t offset; std::int16_t line, url; };   // of each character of the text
+    struct Bar {
+        Rect rect;
+        float baseline;
+        Color color;
+        bool ignoreColor;
+    };  // underlined or struck out
+    struct Box {
+        Rect rect;
+        std::uint32_t offset;
+        std::int16_t line, url;
+    };  // of each character of the text
     std::vector<Glyph> glyphs;
     std::vector<Bar> bars;
     std::vector<Box> boxes;

@@ -17,16 +17,26 @@ float BounceOut(float t) {
 
 float In(int family, float t) {  // in the order of the enumeration
     switch (family) {
-        case 0: return 1 - std::cos(t * pi / 2);
-        case 1: return t * t;
-        case 2: return t * t * t;
-        case 3: return t * t * t * t;
-        case 4: return t * t * t * t * t;
-        case 5: return t <= 0 ? 0 : std::exp2(10 * (t - 1));
-        case 6: return 1 - std::sqrt(std::max(0.0f, 1 - t * t));
-        case 7: return t * t * (2.70158f * t - 1.70158f);
-        case 8: return 1 - BounceOut(1 - t);
-        default: return t <= 0 || t >= 1 ? t : -std::exp2(10 * (t - 1)) * std::sin((t - 1.075f) * 2 * pi / 0.3f);
+        case 0:
+            return 1 - std::cos(t * pi / 2);
+        case 1:
+            return t * t;
+        case 2:
+            return t * t * t;
+        case 3:
+            return t * t * t * t;
+        case 4:
+            return t * t * t * t * t;
+        case 5:
+            return t <= 0 ? 0 : std::exp2(10 * (t - 1));
+        case 6:
+            return 1 - std::sqrt(std::max(0.0f, 1 - t * t));
+        case 7:
+            return t * t * (2.70158f * t - 1.70158f);
+        case 8:
+            return 1 - BounceOut(1 - t);
+        default:
+            return t <= 0 || t >= 1 ? t : -std::exp2(10 * (t - 1)) * std::sin((t - 1.075f) * 2 * pi / 0.3f);
     }
 }
 }  // namespace
@@ -38,9 +48,12 @@ float Evaluate(Ease ease, float t) {
         return (std::sin(t * pi * (0.2f + 2.5f * t * t * t)) * std::pow(1 - t, 2.2f) + t) * (1 + 1.2f * (1 - t));
     const int at = int(ease) - 1, family = at / 3;
     switch (at % 3) {
-        case 0: return In(family, t);
-        case 1: return 1 - In(family, 1 - t);
-        default: return t < 0.5f ? In(family, 2 * t) / 2 : 1 - In(family, 2 - 2 * t) / 2;
+        case 0:
+            return In(family, t);
+        case 1:
+            return 1 - In(family, 1 - t);
+        default:
+            return t < 0.5f ? In(family, 2 * t) / 2 : 1 - In(family, 2 - 2 * t) / 2;
     }
 }
 }  // namespace engine

@@ -9,11 +9,13 @@
 #include "engine/core/component.h"
 
 namespace engine {
+// clang-format off
 enum class Ease {
     Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart,
     InOutQuart, InQuint, OutQuint, InOutQuint, InExpo, OutExpo, InOutExpo, InCirc, OutCirc, InOutCirc, InBack, OutBack,
     InOutBack, InBounce, OutBounce, InOutBounce, InElastic, OutElastic, InOutElastic, Spring
 };
+// clang-format on
 float Evaluate(Ease, float t);
 
 enum class LoopType { None, Loop, PingPong };
@@ -23,18 +25,18 @@ inline constexpr float Keep = std::numeric_limits<float>::quiet_NaN();
 
 // What a tween is told. With a time of 0 it jumps: at once, or after its delay.
 struct TweenArgs {
-    Vec3 vector{0};               // position, angles in degrees, or scale
+    Vec3 vector{0};  // position, angles in degrees, or scale
     Color color;
-    float from = 0, to = 0;       // of a value; to: of an alpha
+    float from = 0, to = 0;  // of a value; to: of an alpha
     float time = 1, delay = 0;
     Ease ease = Ease::OutExpo;
     LoopType loop = LoopType::None;
     bool isLocal = false;
     bool ignoreTimeScale = false;
-    std::vector<Vec3> path;       // through these points instead of straight
-    std::string name;             // for Stop by name
+    std::vector<Vec3> path;                     // through these points instead of straight
+    std::string name;                           // for Stop by name
     std::function<void()> onStart, onComplete;  // a loop completes with every round
-    std::function<void(float)> onUpdate;  // of a value: its present one; else how far it has come, 0 to 1
+    std::function<void(float)> onUpdate;        // of a value: its present one; else how far it has come, 0 to 1
 };
 
 enum class TweenKind { Move, Rotate, Scale, Color, Alpha, Value, Shake };
@@ -47,8 +49,8 @@ void RotateFrom(GameObject&, TweenArgs);
 void RotateBy(GameObject&, TweenArgs);  // about its own axes, any number of turns
 void ScaleTo(GameObject&, TweenArgs);
 void ScaleFrom(GameObject&, TweenArgs);
-void ColorTo(GameObject&, TweenArgs);   // of all that is drawn from here down
-void AlphaTo(GameObject&, TweenArgs);   // of the object's panel or widget, which those below follow
+void ColorTo(GameObject&, TweenArgs);  // of all that is drawn from here down
+void AlphaTo(GameObject&, TweenArgs);  // of the object's panel or widget, which those below follow
 void ValueTo(GameObject&, TweenArgs);
 void ShakePosition(GameObject&, TweenArgs);  // within the vector, less and less; on top of other moves
 

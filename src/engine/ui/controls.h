@@ -68,7 +68,7 @@ public:
     bool optionCanBeNone = false;
     int group = 0;  // of one group only one is on; 0: none
     Ref<Widget> activeSprite;
-    Event<void()> onChange;               // once with the first state, then whenever it changes
+    Event<void()> onChange;          // once with the first state, then whenever it changes
     Callback<bool(bool)> validator;  // may refuse a change
 
     bool Value() const { return startsActive; }

@@ -20,12 +20,14 @@ void UiEvents::Install(World& world) {
     });
 }
 
-template <class To, class Slot> void UiEvents::Tell(GameObject& object, To&& to, Slot&& slot) {
+template <class To, class Slot>
+void UiEvents::Tell(GameObject& object, To&& to, Slot&& slot) {
     if (!object.ActiveInHierarchy()) return;
     const Ref<GameObject> alive = object, former = std::exchange(current_, Ref<GameObject>(object));
     std::vector<Ref<PointerTarget>> targets;
     for (auto& c : object.Components())
-        if (auto* target = dynamic_cast<PointerTarget*>(c.get()); target && target->Enabled()) targets.push_back(*target);
+        if (auto* target = dynamic_cast<PointerTarget*>(c.get()); target && target->Enabled())
+            targets.push_back(*target);
     for (auto& target : targets)
         if (target) Guarded(*target, "an input event", [&] { to(*target); });
     auto* listener = alive ? object.GetComponent<EventListener>() : nullptr;
@@ -38,23 +40,32 @@ bool UiEvents::Click(GameObject& object) {
     if (!object.ActiveInHierarchy() || !box || !box->Enabled()) return false;
     const Ref<GameObject> alive = object;
     onAnyClick(object);
-    if (alive) Tell(object, [](auto& t) { t.OnClick(); }, [&](auto& l) { l.onClick(object); });
+    if (alive)
+        Tell(
+            object, [](auto& t) { t.OnClick(); }, [&](auto& l) { l.onClick(object); });
     return true;
 }
 
 void UiEvents::Select(GameObject* object) {
     if (selected_.Get() == object) return;
     const Ref<GameObject> former = std::exchange(selected_, Ref<GameObject>(object));
-    if (former) Tell(*former, [](auto& t) { t.OnSelect(false); }, [&](auto& l) { l.onSelect(*former, false); });
+    if (former)
+        Tell(
+            *former, [](auto& t) { t.OnSelect(false); }, [&](auto& l) { l.onSelect(*former, false); });
     if (object && selected_.Get() == object)
-        Tell(*object, [](auto& t) { t.OnSelect(true); }, [&](auto& l) { l.onSelect(*object, true); });
+        Tell(
+            *object, [](auto& t) { t.OnSelect(true); }, [&](auto& l) { l.onSelect(*object, true); });
 }
 
 void UiEvents::Hover(GameObject* top) {
     if (hovered_.Get() == top) return;
     const Ref<GameObject> former = std::exchange(hovered_, Ref<GameObject>(top));
-    if (former) Tell(*former, [](auto& t) { t.OnHover(false); }, [&](auto& l) { l.onHover(*former, false); });
-    if (hovered_) Tell(*top, [](auto& t) { t.OnHover(true); }, [&](auto& l) { l.onHover(*top, true); });
+    if (former)
+        Tell(
+            *former, [](auto& t) { t.OnHover(false); }, [&](auto& l) { l.onHover(*former, false); });
+    if (hovered_)
+        Tell(
+            *top, [](auto& t) { t.OnHover(true); }, [&](auto& l) { l.onHover(*top, true); });
 }
 
 void UiEvents::Begin(GameObject* under) {
@@ -62,7 +73,9 @@ void UiEvents::Begin(GameObject* under) {
     travelled_ = Vec2(0);
     isClickable_ = true;
     if (selected_ && selected_.Get() != under) Select(nullptr);
-    if (pressed_) Tell(*under, [](auto& t) { t.OnPress(true); }, [&](auto& l) { l.onPress(*under, true); });
+    if (pressed_)
+        Tell(
+            *under, [](auto& t) { t.OnPress(true); }, [&](auto& l) { l.onPress(*under, true); });
 }
 
 void UiEvents::Move() {
@@ -73,23 +86,28 @@ void UiEvents::Move() {
         if (glm::length(travelled_) < dragThreshold) return;  // a still finger trembles
         way = travelled_;
         auto& started = *(dragged_ = pressed_);
-        Tell(started, [](auto& t) { t.OnDragStart(); }, [&](auto& l) { l.onDragStart(started); });
+        Tell(
+            started, [](auto& t) { t.OnDragStart(); }, [&](auto& l) { l.onDragStart(started); });
         Over(&started);
     }
     if (!dragged_) return;
     auto& dragged = *dragged_;
     if (glm::length(travelled_) > clickThreshold)
         if (auto* listener = dragged.GetComponent<EventListener>(); listener && listener->onDrag) CancelClick();
-    Tell(dragged, [&](auto& t) { t.OnDrag(way); }, [&](auto& l) { l.onDrag(dragged, way); });
+    Tell(
+        dragged, [&](auto& t) { t.OnDrag(way); }, [&](auto& l) { l.onDrag(dragged, way); });
 }
 
 void UiEvents::Over(GameObject* under) {
     if (!dragged_ || over_.Get() == under) return;
     const Ref<GameObject> former = std::exchange(over_, Ref<GameObject>(under));
     auto& dragged = *dragged_;
-    if (former) Tell(*former, [&](auto& t) { t.OnDragOut(dragged); }, [&](auto& l) { l.onDragOut(*former, dragged); });
+    if (former)
+        Tell(
+            *former, [&](auto& t) { t.OnDragOut(dragged); }, [&](auto& l) { l.onDragOut(*former, dragged); });
     if (over_ && dragged_)
-        Tell(*over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
+        Tell(
+            *over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
 }
 
 void UiEvents::End(bool isCanceled) {
@@ -98,10 +116,15 @@ void UiEvents::End(bool isCanceled) {
     const Ref<GameObject> pressed = std::exchange(pressed_, nullptr), dragged = std::exchange(dragged_, nullptr);
     if (dragged && over && !isCanceled && over != dragged) {
         auto& dropped = *dragged;
-        Tell(*over, [&](auto& t) { t.OnDrop(dropped); }, [&](auto& l) { l.onDrop(*over, dropped); });
+        Tell(
+            *over, [&](auto& t) { t.OnDrop(dropped); }, [&](auto& l) { l.onDrop(*over, dropped); });
     }
-    if (dragged) Tell(*dragged, [](auto& t) { t.OnDragEnd(); }, [&](auto& l) { l.onDragEnd(*dragged); });
-    if (pressed) Tell(*pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
+    if (dragged)
+        Tell(
+            *dragged, [](auto& t) { t.OnDragEnd(); }, [&](auto& l) { l.onDragEnd(*dragged); });
+    if (pressed)
+        Tell(
+            *pressed, [](auto& t) { t.OnPress(false); }, [&](auto& l) { l.onPress(*pressed, false); });
     if (!pressed || isCanceled || !isClickable_ || hovered_ != pressed) return;
     const double now = World::Get().clock().unscaledTime;
     const bool isDouble = lastClicked_ == pressed && now - lastClick_ < 0.35;
@@ -110,7 +133,8 @@ void UiEvents::End(bool isCanceled) {
     Select(pressed.Get());
     if (pressed) Click(*pressed);
     if (isDouble && pressed)
-        Tell(*pressed, [](auto& t) { t.OnDoubleClick(); }, [&](auto& l) { l.onDoubleClick(*pressed); });
+        Tell(
+            *pressed, [](auto& t) { t.OnDoubleClick(); }, [&](auto& l) { l.onDoubleClick(*pressed); });
 }
 
 void UiEvents::Keys() {
@@ -118,16 +142,19 @@ void UiEvents::Keys() {
     if (selected_ && !selected_->ActiveInHierarchy()) Select(nullptr);
     if (selected_ && !input.text.empty()) {
         const std::string text = input.text;
-        Tell(*selected_, [&](auto& t) { t.OnText(text); }, [](auto&) {});
+        Tell(
+            *selected_, [&](auto& t) { t.OnText(text); }, [](auto&) {});
     }
     for (const Key key : std::vector<Key>(input.typed)) {
         if (!selected_) return;
         auto& object = *selected_;
-        Tell(object, [&](auto& t) { t.OnKey(key); }, [&](auto& l) {
-            const Ref<EventListener> listener = l;
-            l.onKey(object, key);
-            if (key == Key::Enter && listener) l.onSubmit(object);
-        });
+        Tell(
+            object, [&](auto& t) { t.OnKey(key); },
+            [&](auto& l) {
+                const Ref<EventListener> listener = l;
+                l.onKey(object, key);
+                if (key == Key::Enter && listener) l.onSubmit(object);
+            });
     }
 }
 
@@ -147,7 +174,8 @@ void UiEvents::Step() {
     if (input.wheel != 0 && hovered_) {
         const float wheel = input.wheel;
         auto& object = *hovered_;
-        Tell(object, [&](auto& t) { t.OnScroll(wheel); }, [&](auto& l) { l.onScroll(object, wheel); });
+        Tell(
+            object, [&](auto& t) { t.OnScroll(wheel); }, [&](auto& l) { l.onScroll(object, wheel); });
     }
     Keys();
 }

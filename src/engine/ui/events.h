@@ -10,7 +10,8 @@ class Label;
 class World;
 
 // A single callback that may answer. As with events, copies start without it.
-template <class Signature> class Callback : public std::function<Signature> {
+template <class Signature>
+class Callback : public std::function<Signature> {
 public:
     using std::function<Signature>::function;
     using std::function<Signature>::operator=;

@@ -16,7 +16,7 @@ public:
     std::string defaultText;  // shown while it is empty; none: what the label says at first
     Color activeTextColor, inactiveColor{0.6f, 0.6f, 0.6f, 1};
     Color caretColor, selectionColor{0.4f, 0.6f, 1, 0.4f};
-    Event<void()> onChange, onSubmit;                  // submit: by the enter key, or by code
+    Event<void()> onChange, onSubmit;             // submit: by the enter key, or by code
     Callback<bool(std::string_view)> onValidate;  // of one character
 
     const std::string& Value() const { return value_; }

@@ -23,10 +23,10 @@ public:
     float alpha = 1;  // multiplies down to the widgets below
 
     void SetSize(int newWidth, int newHeight);
-    virtual Rect LocalRect() const;                 // around the object's position, by the pivot
-    Panel* GetPanel() const;                // the nearest one above
-    float FinalAlpha() const;               // with those of the widgets and panels above
-    void MarkAsChanged() { ++changes; }     // code that sets fields of a shown widget need not call it
+    virtual Rect LocalRect() const;      // around the object's position, by the pivot
+    Panel* GetPanel() const;             // the nearest one above
+    float FinalAlpha() const;            // with those of the widgets and panels above
+    void MarkAsChanged() { ++changes; }  // code that sets fields of a shown widget need not call it
     unsigned changes = 0;
     void Fields(Binder&) override;
 };
@@ -43,8 +43,8 @@ public:
     float fillAmount = 1;
     bool invert = false;
     Flip flip = Flip::None;
-    std::string shader;  // a known name changes how it is drawn; "" is plain
-    float overlayRatio = 0;  // how much a shader of overlays lights it up, 0 to 1
+    std::string shader;       // a known name changes how it is drawn; "" is plain
+    float overlayRatio = 0;   // how much a shader of overlays lights it up, 0 to 1
     void MakePixelPerfect();  // takes the picture's own size
     void Fields(Binder&) override;
 };
@@ -76,7 +76,7 @@ public:
     bool gradient = false;
     Color gradientTop, gradientBottom{0.7f, 0.7f, 0.7f, 1};
     int spacingX = 0, spacingY = 0;
-    int maxLineCount = 0;  // 0: as many as fit
+    int maxLineCount = 0;         // 0: as many as fit
     bool supportEncoding = true;  // markup
 
     // Small readings above their base text, and emphasis dots; margins in units of the font's size.
@@ -85,13 +85,13 @@ public:
     float m_QuivelDotScale = 0.5f, m_QuivelDotMargin = 0.85f;
 
     // Measured with the real fonts, with and without a screen.
-    std::string ProcessedText() const;       // with the line breaks that are shown
+    std::string ProcessedText() const;  // with the line breaks that are shown
     Vec2 PrintedSize() const;
-    int PrintedFontSize() const;             // smaller than fontSize where the text was shrunk
+    int PrintedFontSize() const;  // smaller than fontSize where the text was shrunk
     bool Wrap(std::string_view text, std::string& wrapped, int height = -1) const;  // whether all of it fits
     std::string UrlAt(Vec2 localPoint) const;
-    Rect LocalRect() const override;         // as large as its text, where it takes that size
-    const TextLayout& Layout() const;        // kept until something that matters changes
+    Rect LocalRect() const override;   // as large as its text, where it takes that size
+    const TextLayout& Layout() const;  // kept until something that matters changes
     void Fields(Binder&) override;
 
 private:
@@ -102,8 +102,8 @@ private:
 class Panel : public Component {
 public:
     enum class Clipping { None, SoftClip, ConstrainButDontClip };
-    int depth = 0;          // among the panels
-    int sortingOrder = 0;   // above all depths
+    int depth = 0;         // among the panels
+    int sortingOrder = 0;  // above all depths
     float alpha = 1;
     Clipping clipping = Clipping::None;
     Vec2 clipCenter{0}, clipSize{300, 200}, clipSoftness{4, 4}, clipOffset{0};

@@ -72,7 +72,8 @@ float AssetManager::GetNeedDownloadSize(bool isNormal, bool isTutorial) {
 float AssetManager::GetTotalStrageUseSize(bool isNormal) const {
     float size = 0;
     for (auto& handle : handles_)
-        if (handle->assetType != AssetHandle::AssetType::Manifests && handle->isPreDownload) size += handle->GetSize(isNormal);
+        if (handle->assetType != AssetHandle::AssetType::Manifests && handle->isPreDownload)
+            size += handle->GetSize(isNormal);
     return size;
 }
 
@@ -81,7 +82,8 @@ AssetManager::Names AssetManager::GetTutorialDownloadList(bool isNormal) {
     size = 0;
     Names names;
     for (auto& handle : handles_)
-        if (handle->assetType != AssetHandle::AssetType::Manifests && handle->isTutorialDownload && handle->isReDownloadAsset(isNormal)) {
+        if (handle->assetType != AssetHandle::AssetType::Manifests && handle->isTutorialDownload &&
+            handle->isReDownloadAsset(isNormal)) {
             names.push_back(handle->AssetName);
             size += handle->GetSize(isNormal);
         }
@@ -106,7 +108,8 @@ bool AssetManager::CreateLocalFileCacheDirectories() {
         std::error_code error;
         fs::create_directories(AssetFolders::Root() + std::string(folder), error);
         if (error) {
-            LogError("a folder for downloads cannot be made: " + AssetFolders::Root() + std::string(folder) + ": " + error.message());
+            LogError("a folder for downloads cannot be made: " + AssetFolders::Root() + std::string(folder) + ": " +
+                     error.message());
             return false;
         }
     }
@@ -130,11 +133,16 @@ std::string AssetManager::getAssetPackagePath(AssetHandle::AssetType type) {
     using Type = AssetHandle::AssetType;
     std::string const root = AssetFolders::Package();
     switch (type) {
-        case Type::Manifests: return root + "manifest/";
-        case Type::AssetBundle: return root + "a/";
-        case Type::Movie: return root + CustomPreference::GetLanguageFolderName();
-        case Type::Font: return {};
-        default: return root;
+        case Type::Manifests:
+            return root + "manifest/";
+        case Type::AssetBundle:
+            return root + "a/";
+        case Type::Movie:
+            return root + CustomPreference::GetLanguageFolderName();
+        case Type::Font:
+            return {};
+        default:
+            return root;
     }
 }
 

@@ -14,12 +14,11 @@ struct Ending {
     std::string_view text;
     AssetHandle::AssetType type;
 };
-constexpr Ending endings[] = {
-    {".pakrel", AssetHandle::AssetType::AssetBundle}, {".acb", AssetHandle::AssetType::Sound},
-    {".awb", AssetHandle::AssetType::Sound},          {".usm", AssetHandle::AssetType::Movie},
-    {".mp4", AssetHandle::AssetType::Movie},          {".ogg", AssetHandle::AssetType::Movie},
-    {".lz4", AssetHandle::AssetType::AssetBundle},    {".otf", AssetHandle::AssetType::Font},
-    {".ttf", AssetHandle::AssetType::Font},           {".TTF", AssetHandle::AssetType::Font}};
+constexpr Ending endings[] = {{".pakrel", AssetHandle::AssetType::AssetBundle}, {".acb", AssetHandle::AssetType::Sound},
+                              {".awb", AssetHandle::AssetType::Sound},          {".usm", AssetHandle::AssetType::Movie},
+                              {".mp4", AssetHandle::AssetType::Movie},          {".ogg", AssetHandle::AssetType::Movie},
+                              {".lz4", AssetHandle::AssetType::AssetBundle},    {".otf", AssetHandle::AssetType::Font},
+                              {".ttf", AssetHandle::AssetType::Font},           {".TTF", AssetHandle::AssetType::Font}};
 
 float ToSize(std::string_view text) { return text.empty() ? 0 : ParseFloat(text).value_or(0.1f); }
 }  // namespace
@@ -79,7 +78,9 @@ std::string AssetHandle::BuildURL() const {
     auto const name = std::string(file);
     if (file.find("manifest") == file.npos) return CustomPreference::GetAssetBundleURL() + name;
     bool const isSub = isSubManifest && !file.starts_with("moviemanifest") && !file.starts_with("fontmanifest");
-    return (isSub || file == "soundmanifest" ? CustomPreference::GetSubManifestURL() : CustomPreference::GetManifestURL()) + name;
+    return (isSub || file == "soundmanifest" ? CustomPreference::GetSubManifestURL()
+                                             : CustomPreference::GetManifestURL()) +
+           name;
 }
 
 std::string AssetHandle::BuildLocalCachePath() const {
@@ -103,7 +104,8 @@ std::deque<AssetHandle::Request>& AssetHandle::Requests() {
 }
 
 void AssetHandle::Ask(Request request) {
-    if (request.release && phase_ == Phase::Idle && (!requests_ || requests_->empty())) return (this->*request.release)();
+    if (request.release && phase_ == Phase::Idle && (!requests_ || requests_->empty()))
+        return (this->*request.release)();
     Requests().push_back(std::move(request));
     Next();
 }
@@ -154,8 +156,10 @@ bool AssetHandle::IsLastReference() {
 void AssetHandle::ReleaseNow() {
     if (IsSound()) host_.RemoveCueSheet(std::string(filename()));
     if (!IsLastReference()) return;
-    if (unloadTemporary || unloadCommon) reference = 1;
-    else host_.UnloadAssetBundle(std::string(filename()));
+    if (unloadTemporary || unloadCommon)
+        reference = 1;
+    else
+        host_.UnloadAssetBundle(std::string(filename()));
 }
 void AssetHandle::ReleaseTemporaryNow() {
     if (IsSound()) host_.RemoveCueSheet(std::string(filename()));
@@ -186,8 +190,10 @@ void AssetHandle::LoadPostProcess() {
     if (assetType == AssetType::Manifests) return host_.ReadManifest(*this);
     if (IsSound()) {
         std::string const file(filename());
-        if (file.ends_with(".awb")) host_.RemoveCueSheet(file);
-        else host_.AddCueSheet(file, std::string(directory()));
+        if (file.ends_with(".awb"))
+            host_.RemoveCueSheet(file);
+        else
+            host_.AddCueSheet(file, std::string(directory()));
     }
     host_.AddLoadingCurrentCount();
     // Others read sounds, films and fonts: whether they are whole is looked at beside that, once a run.

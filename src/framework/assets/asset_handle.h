@@ -36,7 +36,8 @@ public:
     virtual void SaveLocalDatahash(const std::string& name, const std::string& hash) = 0;
     virtual void DeleteLocalDatahash(const std::string& name) = 0;
 
-    virtual void SetAssetBundle(const std::string& filename, std::shared_ptr<engine::AssetBundle>, bool keepsObjects) = 0;
+    virtual void SetAssetBundle(const std::string& filename, std::shared_ptr<engine::AssetBundle>,
+                                bool keepsObjects) = 0;
     virtual void SetObjectList(const std::string& filename, std::vector<AssetObject>) = 0;
     virtual void CloseArchive(const std::string& filename) = 0;  // the objects stay
     virtual bool HasObjectList(const std::string& filename) const = 0;
@@ -67,7 +68,8 @@ public:
     // No hash: always fetched, whatever it holds. "": never fetched.
     using Hash = std::optional<std::string>;
     AssetHandle(IAssetHost&, std::string_view name, Hash expectedDataHash, std::string_view category = {},
-                std::string_view size = {}, Hash smallHash = {}, std::string_view smallSize = {}, bool isManifest = false);
+                std::string_view size = {}, Hash smallHash = {}, std::string_view smallSize = {},
+                bool isManifest = false);
 
     // ---- what it is
     const std::string AssetName;
@@ -79,20 +81,23 @@ public:
     bool isUsable = true;  // false: of no known kind; requests are answered, and nothing else happens
     bool isPreDownload = false, isTutorialDownload = false;
     bool unloadCommon = false, unloadTemporary = false;
-    bool isMultipleHandleIgnorAsset = false;  // opened again, it keeps its objects; registered again, it takes the hashes
+    bool isMultipleHandleIgnorAsset =
+        false;  // opened again, it keeps its objects; registered again, it takes the hashes
     bool isSubManifest = false;
 
     bool IsAssetBundle() const { return assetType == AssetType::AssetBundle; }
     bool IsSound() const { return assetType == AssetType::Sound || assetType == AssetType::TemporarySound; }
     bool IsSoundVoice() const { return IsSound() && (filename().starts_with('v') || filename().starts_with('c')); }
     bool IsMovie() const { return assetType == AssetType::Movie; }
-    bool IsManifestOfManifests() const { return assetType == AssetType::Manifests && AssetName == manifestOfManifestName; }
+    bool IsManifestOfManifests() const {
+        return assetType == AssetType::Manifests && AssetName == manifestOfManifestName;
+    }
 
     const Hash& WantedHash(bool isNormalSizeResource) const;
     const Hash& SelectedHash() const;  // for the size in use
     float GetSize(bool isNormal) const { return isNormal ? manifestDataSize : ManifestSmallDataSize; }
     std::string dataHash() const { return host_.GetLocalDatahash(AssetName); }  // of the stored file; "": there is none
-    bool isReDownloadAsset(bool isNormalSizeResource) const;                   // the stored file is not the wanted one
+    bool isReDownloadAsset(bool isNormalSizeResource) const;                    // the stored file is not the wanted one
     std::string BuildURL() const;
     std::string BuildLocalCachePath() const;
     void CopyWithCatchException(const AssetHandle& source);

@@ -132,7 +132,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
                 host.KeepManifestOfManifests(std::move(answer.body), self->isSubManifest);
                 co_return;
             }
-            (isNormal || self->IsSound() || self->IsMovie() ? self->manifestDataHash : self->SmallDataHash) = answer.md5;
+            (isNormal || self->IsSound() || self->IsMovie() ? self->manifestDataHash : self->SmallDataHash) =
+                answer.md5;
             host.SaveLocalDatahash(name, answer.md5);
             co_return;
         }
@@ -156,8 +157,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         } else if (isTimeout) {
             LogError("download timeout error:" + url);
         } else {
-            LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url + ") (" +
-                     std::string(self->filename()) + ")");
+            LogError("download error: " + std::string(ToText(answer.error)) + " " + answer.errorText + " (" + url +
+                     ") (" + std::string(self->filename()) + ")");
             co_await RealSeconds(0.1f);
         }
         if (isRepair) co_return;
@@ -165,7 +166,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         bool const wasUnseen = isUnseen();
         auto const player = wasUnseen && !isStorage ? nullptr
                             : isStorage             ? AskPlayer(FullStorageQuestion())
-                                                    : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
+                                        : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
         if (!player) {  // in the background, or with nobody to ask
             auto& clock = World::Get().clock();
             double const until = clock.unscaledTime + double(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
@@ -175,7 +176,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
             co_await player;
             if (player->answer == PlayerAnswer::Reset) {
                 if (auto const errors = context ? context->errorState : nullptr) {
-                    errors->Report(std::string(self->filename()), isStorage ? Error::LOCAL_CAPACITY_OVER : Error::CANCELED);
+                    errors->Report(std::string(self->filename()),
+                                   isStorage ? Error::LOCAL_CAPACITY_OVER : Error::CANCELED);
                     errors->lastDialogDecision = Error::DialogDecision::TERMINATE;
                 }
                 co_return;
@@ -204,7 +206,8 @@ void AssetHandle::TakeRepairedSound() {
     if (!IsSound() || dataHash().empty()) return;
     std::string const file(filename());
     host_.RemoveCueSheet(file);
-    if (file.ends_with(".acb") && directory() != "b/") host_.AddCueSheet(file, std::string(directory()));  // music adds its own
+    if (file.ends_with(".acb") && directory() != "b/")
+        host_.AddCueSheet(file, std::string(directory()));  // music adds its own
 }
 
 // ---- loads
@@ -254,7 +257,8 @@ Routine AssetHandle::OpenBundle(Self self, Context context) {
     // Before the manifests are read nobody knows which file to fetch: whoever loads it then, mends it.
     bool const isListed = !self->SelectedHash().value_or("").empty(), wasStored = !self->dataHash().empty();
     co_await ReadBundle(self, opened);
-    if (!opened->bundle && isListed && wasStored && host.IsRegistered(*self)) {  // a good one takes the damaged one's place
+    if (!opened->bundle && isListed && wasStored &&
+        host.IsRegistered(*self)) {  // a good one takes the damaged one's place
         host.DeleteLocalDatahash(self->AssetName);
         co_await Fetch(self, context, true);
         if (!self->dataHash().empty()) co_await ReadBundle(self, opened);

@@ -32,8 +32,8 @@ Result AssetManager::WithStore(Result none, Use use) {
     return none;
 }
 
-// A damaged file is deleted, and everything is fetched again after a new start. Anything else, a full disk for instance,
-// passes: entries that are not written yet stay in memory.
+// A damaged file is deleted, and everything is fetched again after a new start. Anything else, a full disk for
+// instance, passes: entries that are not written yet stay in memory.
 void AssetManager::HandleLocalDatahashException(const std::exception& e) {
     engine::LogError(GetLocalDatahashStorePath() + ": " + e.what());
     if (!dynamic_cast<const DatabaseCorruptionException*>(&e)) return;
@@ -67,10 +67,12 @@ void AssetManager::DeleteAllLocalDatahash() {
     WithStore(false, [](auto& store) { return store.DeleteAll(), true; });
 }
 std::optional<AssetManager::Names> AssetManager::FindLocalDatahashByPattern(const std::string& escapedPattern) {
-    return WithStore(std::optional<Names>(), [&](auto& store) { return std::optional(store.FindLike(escapedPattern)); });
+    return WithStore(std::optional<Names>(),
+                     [&](auto& store) { return std::optional(store.FindLike(escapedPattern)); });
 }
 std::optional<std::string> AssetManager::EscapeLocalDatahashPattern(std::string_view text) {
-    return WithStore(std::optional<std::string>(), [&](auto& store) { return std::optional(store.EscapeLikePattern(text)); });
+    return WithStore(std::optional<std::string>(),
+                     [&](auto& store) { return std::optional(store.EscapeLikePattern(text)); });
 }
 void AssetManager::DisableDatahashCache() {
     if (_localDatahashStore) _localDatahashStore->DisableCache();

@@ -26,8 +26,10 @@ static void RemoveRemains(const std::string& root, const std::string& ownMark) {
     namespace fs = std::filesystem;
     for (auto const folder : AssetFolders::all) {
         std::error_code error;
-        for (fs::directory_iterator file(root + std::string(folder), error), end; !error && file != end; file.increment(error))
-            if (auto const name = file->path().filename().string(); name.find(".part") != name.npos && name.find(ownMark) == name.npos) {
+        for (fs::directory_iterator file(root + std::string(folder), error), end; !error && file != end;
+             file.increment(error))
+            if (auto const name = file->path().filename().string();
+                name.find(".part") != name.npos && name.find(ownMark) == name.npos) {
                 std::error_code ignored;
                 fs::remove(file->path(), ignored);
             }
@@ -131,8 +133,10 @@ void AssetManager::ForgetObjects(AssetBundleObject& bundle, bool keeps) {
 void AssetManager::SetAssetBundle(const std::string& filename, std::shared_ptr<AssetBundle> opened,
                                   bool isMultipleHandleIgnorAsset) {
     auto& bundle = bundles_[filename];
-    if (bundle) ForgetObjects(*bundle, isMultipleHandleIgnorAsset);
-    else bundle = std::make_unique<AssetBundleObject>();
+    if (bundle)
+        ForgetObjects(*bundle, isMultipleHandleIgnorAsset);
+    else
+        bundle = std::make_unique<AssetBundleObject>();
     bundle->assetBundle = std::move(opened);
 }
 
@@ -168,14 +172,16 @@ void AssetManager::ClearAssetCacheAssetBundle() {
 }
 
 int AssetManager::assetbundleOpenCount() const {
-    return int(std::count_if(bundles_.begin(), bundles_.end(), [](auto& bundle) { return bundle.second->assetBundle != nullptr; }));
+    return int(std::count_if(bundles_.begin(), bundles_.end(),
+                             [](auto& bundle) { return bundle.second->assetBundle != nullptr; }));
 }
 
 void AssetManager::FindObject(std::string_view objectName, const std::function<bool(Asset&)>& take) const {
     if (objectName.empty()) return;
     std::string const name = ToLowerCase(objectName);
     auto const ends = [&name](std::string_view path, bool wholePart) {
-        return path.ends_with(name) && (!wholePart || path.size() == name.size() || path[path.size() - name.size() - 1] == '/');
+        return path.ends_with(name) &&
+               (!wholePart || path.size() == name.size() || path[path.size() - name.size() - 1] == '/');
     };
     auto const look = [&](const std::vector<Place>& places, bool wholePart) {
         for (auto& place : places)
@@ -242,8 +248,10 @@ static AssetManager::Context WithCallback(std::function<void()> callback) {
 }
 
 void AssetManager::CacheAsset(std::string_view name, Context context) {
-    if (auto const handle = GetAssetHandle(name)) handle->Load(std::move(context));
-    else if (context && context->callback) context->callback(nullptr);
+    if (auto const handle = GetAssetHandle(name))
+        handle->Load(std::move(context));
+    else if (context && context->callback)
+        context->callback(nullptr);
 }
 void AssetManager::CacheAsset(std::string_view name, std::function<void()> callback) {
     CacheAsset(name, WithCallback(std::move(callback)));
@@ -267,24 +275,29 @@ void AssetManager::RequestDownload(const std::string& name, bool isManifest, Con
             if (context && context->callback) context->callback(nullptr);
             return;
         }
-        handle = std::make_shared<AssetHandle>(*this, name, isManifest ? AssetHandle::Hash() : "", "", "", isManifest ? AssetHandle::Hash() : "",
-                                               "", isManifest);
+        handle = std::make_shared<AssetHandle>(*this, name, isManifest ? AssetHandle::Hash() : "", "", "",
+                                               isManifest ? AssetHandle::Hash() : "", "", isManifest);
         Add(handle);
     }
     handle->isSubManifest = isSubMani;
     handle->Download(std::move(context));
 }
-void AssetManager::RequestDownload(const std::string& name, bool isManifest, std::function<void()> callback, bool isSubMani) {
+void AssetManager::RequestDownload(const std::string& name, bool isManifest, std::function<void()> callback,
+                                   bool isSubMani) {
     RequestDownload(name, isManifest, WithCallback(std::move(callback)), isSubMani);
 }
 
 void AssetManager::AddDownloadJob(Job job, std::function<void()> cancelAction) {
-    if (downloads_) downloads_->Add(std::move(job), std::move(cancelAction));
-    else throw std::logic_error("assets are asked for before the asset manager has started");
+    if (downloads_)
+        downloads_->Add(std::move(job), std::move(cancelAction));
+    else
+        throw std::logic_error("assets are asked for before the asset manager has started");
 }
 void AssetManager::AddLoadJob(Job job) {
-    if (loads_) loads_->Add(std::move(job));
-    else throw std::logic_error("assets are asked for before the asset manager has started");
+    if (loads_)
+        loads_->Add(std::move(job));
+    else
+        throw std::logic_error("assets are asked for before the asset manager has started");
 }
 void AssetManager::CancelDownloadAsyncJob() {
     if (downloads_) downloads_->Cancel();
@@ -292,7 +305,8 @@ void AssetManager::CancelDownloadAsyncJob() {
 void AssetManager::SetDownloadAsBg(bool on) {
     IsBackgroundDownload = on;
     if (!downloads_) return;
-    downloads_->SetWantedWaitFramesBetweenJobs(on ? std::optional(BACKGROUND_DOWNLOAD_BETWEEN_JOBS_WAIT_FRAMES) : std::nullopt);
+    downloads_->SetWantedWaitFramesBetweenJobs(on ? std::optional(BACKGROUND_DOWNLOAD_BETWEEN_JOBS_WAIT_FRAMES)
+                                                  : std::nullopt);
 }
 
 // ---- sounds

@@ -28,8 +28,9 @@ public:
                                       assetbundleManifestName = "_assetmanifest", soundManifestName = "soundmanifest",
                                       movieManifestName = "moviemanifest", fontManifestName = "fontmanifest",
                                       commonShaderAssetName = "card_shader_common.pakrel";
-    static constexpr std::array categoryNames{"bg",       "card",    "effect", "master",    "story", "ui",    "uidownload",
-                                              "tutorial", "packbox", "uilang", "storylang", "font",  "sleeve"};
+    static constexpr std::array categoryNames{"bg",        "card",       "effect",   "master",  "story",
+                                              "ui",        "uidownload", "tutorial", "packbox", "uilang",
+                                              "storylang", "font",       "sleeve"};
 
     AssetManager();
     ~AssetManager() override;
@@ -62,7 +63,8 @@ public:
     template <class T>
     T* LoadObject(std::string_view objectName) const {
         T* found = nullptr;
-        FindObject(objectName, [&found](engine::Asset& asset) { return (found = dynamic_cast<T*>(&asset)) != nullptr; });
+        FindObject(objectName,
+                   [&found](engine::Asset& asset) { return (found = dynamic_cast<T*>(&asset)) != nullptr; });
         return found;
     }
 
@@ -83,7 +85,8 @@ public:
     void CacheAsset(std::string_view name, std::function<void()> callback);
     void CachePersistantAssetBeforeManifestLoad(const std::string& name, Context);  // as it is stored
     void RequestDownload(const std::string& name, bool isManifest, Context, bool isSubMani = false);
-    void RequestDownload(const std::string& name, bool isManifest, std::function<void()> callback, bool isSubMani = false);
+    void RequestDownload(const std::string& name, bool isManifest, std::function<void()> callback,
+                         bool isSubMani = false);
     void DownloadAsset(const std::string& name, Context context, bool isManifest) {
         RequestDownload(name, isManifest, std::move(context));
     }
@@ -168,7 +171,9 @@ public:
     static bool CreateLocalFileCacheDirectories();
     static std::string GetAssetSaveRootPath() { return AssetFolders::Root(); }
     static std::string BuildAssetLocalCachePath(std::string_view folder, std::string_view file);
-    static std::string BuildAssetLocalCachePath(std::string_view assetName) { return BuildAssetLocalCachePath("", assetName); }
+    static std::string BuildAssetLocalCachePath(std::string_view assetName) {
+        return BuildAssetLocalCachePath("", assetName);
+    }
     static bool AssetFileExists(std::string_view assetName);
     static std::string getAssetSavePath(AssetHandle::AssetType);
     static std::string getAssetPackagePath(AssetHandle::AssetType);
@@ -191,7 +196,8 @@ private:
     static engine::Routine Begin(AssetManager*);
     bool Add(std::shared_ptr<AssetHandle>);
     void EraseHandles(const std::function<bool(const AssetHandle&)>&);
-    void RegistManifest(std::string_view name, std::string_view hash, std::string_view category, std::string_view size = {});
+    void RegistManifest(std::string_view name, std::string_view hash, std::string_view category,
+                        std::string_view size = {});
     void ReadManifestOfManifests();
     template <class Result, class Use>
     Result WithStore(Result none, Use use);  // a damaged store ends here
@@ -209,7 +215,7 @@ private:
         std::string_view path;  // without ".any"
     };
     std::unordered_map<std::string, std::vector<Place>> objects_;  // by the last part of the path
-    std::vector<AssetObject> kept_;                                // still in use although their bundle was opened again
+    std::vector<AssetObject> kept_;  // still in use although their bundle was opened again
     Names NoUnloadAssetName;
     std::set<std::string, std::less<>> _temporaryVoiceNameList;
 

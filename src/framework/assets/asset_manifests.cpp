@@ -79,8 +79,10 @@ Routine AssetManager::DownloadManifestOfManifest(std::string name, std::function
 }
 
 void AssetManager::KeepManifestOfManifests(std::string text, bool isSub) {
-    if (isSub) manifestOfManifests_sub = std::move(text);
-    else manifestOfManifests = std::move(text);
+    if (isSub)
+        manifestOfManifests_sub = std::move(text);
+    else
+        manifestOfManifests = std::move(text);
 }
 
 void AssetManager::DecideMovieManifestName() { currentMovieManifestName = CurrentMovieManifest(); }
@@ -95,8 +97,10 @@ void AssetManager::PrepareManifestList(Names& download, Names& load, bool extra)
     }
     for (auto& name : load) {
         auto const handle = GetAssetHandle(name);
-        if (!handle) Add(std::make_shared<AssetHandle>(*this, name, AssetHandle::Hash(), "", "", AssetHandle::Hash(), "", true));
-        else if (!CheckSavedDataAccuracy({name})) DeleteLocalDatahash(name);  // lost or damaged: it is fetched again
+        if (!handle)
+            Add(std::make_shared<AssetHandle>(*this, name, AssetHandle::Hash(), "", "", AssetHandle::Hash(), "", true));
+        else if (!CheckSavedDataAccuracy({name}))
+            DeleteLocalDatahash(name);  // lost or damaged: it is fetched again
         if (!handle || handle->isReDownloadAsset(CustomPreference::IsNormalResource())) download.push_back(name);
     }
 }
@@ -134,8 +138,9 @@ void AssetManager::RegistManifestRows(std::string text, std::string_view manifes
                 continue;
             }
             auto handle = std::make_shared<AssetHandle>(
-                *this, name, std::string(cell(AssetHandle::MANIFEST_INDEX_DATA_HASH)), cell(AssetHandle::MANIFEST_INDEX_CATEGORY),
-                cell(AssetHandle::MANIFEST_INDEX_FILE_SIZE), std::string(cell(AssetHandle::MANIFEST_INDEX_SMALL_HASH)),
+                *this, name, std::string(cell(AssetHandle::MANIFEST_INDEX_DATA_HASH)),
+                cell(AssetHandle::MANIFEST_INDEX_CATEGORY), cell(AssetHandle::MANIFEST_INDEX_FILE_SIZE),
+                std::string(cell(AssetHandle::MANIFEST_INDEX_SMALL_HASH)),
                 cell(AssetHandle::MANIFEST_INDEX_SMALL_SIZE));
             if (handle->isUsable) RegistHandle(std::string(name), std::move(handle));
         } catch (const CsvError&) { ++bad; }
@@ -143,8 +148,10 @@ void AssetManager::RegistManifestRows(std::string text, std::string_view manifes
     if (known) LogInfo(std::string(manifest) + ": " + std::to_string(known) + " assets were known already");
 }
 
-void AssetManager::RegistManifest(std::string_view name, std::string_view hash, std::string_view category, std::string_view size) {
-    if (!IsSafeAssetName(name) || name.find('/') != name.npos) return LogError("not the name of a manifest: " + std::string(name));
+void AssetManager::RegistManifest(std::string_view name, std::string_view hash, std::string_view category,
+                                  std::string_view size) {
+    if (!IsSafeAssetName(name) || name.find('/') != name.npos)
+        return LogError("not the name of a manifest: " + std::string(name));
     if (GetAssetHandle(name)) return;
     Add(std::make_shared<AssetHandle>(*this, name, std::string(hash), category, size, std::string(hash), size, true));
 }
@@ -152,11 +159,14 @@ void AssetManager::RegistManifest(std::string_view name, std::string_view hash, 
 void AssetManager::ReadManifestOfManifests() {
     if (manifestOfManifests.empty()) return LogError("Failed to load manifest of manifests");
     auto const rows = CsvTable::Tolerant(manifestOfManifests, false, manifestOfManifestName);
-    auto const sub = manifestOfManifests_sub ? CsvTable::Tolerant(*manifestOfManifests_sub, false, manifestOfManifestName) : CsvTable();
+    auto const sub = manifestOfManifests_sub
+                         ? CsvTable::Tolerant(*manifestOfManifests_sub, false, manifestOfManifestName)
+                         : CsvTable();
     std::string const movies = CurrentMovieManifest();
     for (CsvRow row : rows) {
         if (row.size() >= 1 && manifestOfManifests_sub) {
-            if (!row[0].empty() && soundManifestName.find(row[0]) != soundManifestName.npos)  // in the language that is heard
+            if (!row[0].empty() &&
+                soundManifestName.find(row[0]) != soundManifestName.npos)  // in the language that is heard
                 for (CsvRow const other : sub)
                     if (!other.empty() && other[0] == row[0]) {
                         row = other;
@@ -165,7 +175,8 @@ void AssetManager::ReadManifestOfManifests() {
             if (row[0].find(movieManifestName) != row[0].npos && row[0] != movies) continue;
         }
         if (row.size() == 1 && row[0].empty()) continue;
-        if (row.size() < 3) LogError("a manifest without hash or category");
+        if (row.size() < 3)
+            LogError("a manifest without hash or category");
         else
             RegistManifest(row[0], row[1], row[2],
                            manifestOfManifests_sub && row.size() > 3 ? row[3] : std::string_view());

@@ -4,6 +4,7 @@
 //   {s} {S} a sleeve's id and path  {e} an emblem's path  {d} {m} those of a degree and of its mask
 #pragma once
 
+// clang-format off
 #define QUIVEL_ASSET_PATHS(X) \
     X(Master, "Master/{p}", "master_{l}.pakrel") \
     X(MasterEtc, "Master/etc/{p}", "master_{l}.pakrel") \
@@ -129,3 +130,4 @@
     X(MyPageCharacterMask, "Ui/MyPageCharacter/{p}/{p}_mypage_mask", "ui_{l}_mypage_mask.pakrel") \
     X(MyPageBackGroundIcon, "Ui/MyPageBackGroundIcon/mypage_bg_icon_{p}", "ui_mypage_bg_icon_{l}.pakrel") \
     X(MyPageBackGroundRandomSelectIcon, "Ui/MyPageBackGroundIcon/mypage_bg_random_icon_{p}", "ui_mypage_bg_random_icon_{l}.pakrel")
+// clang-format on

@@ -24,19 +24,27 @@ std::string TwoDigits(std::string_view name) {
 
 std::string Fill(char place, std::string_view name) {
     switch (place) {
-        case 'p': return std::string(name);
-        case 'l': return engine::ToLowerCase(name);
-        case 'n': return TwoDigits(name);
+        case 'p':
+            return std::string(name);
+        case 'l':
+            return engine::ToLowerCase(name);
+        case 'n':
+            return TwoDigits(name);
     }
     // Without tables, or for a name that is no id, nothing is found under the name itself.
     auto const id = ParseNumber<std::int64_t>(name);
     if (!cosmetics || !id) return std::string(name);
     switch (place) {
-        case 's': return std::to_string(cosmetics->GetSleeve(*id).id);
-        case 'S': return cosmetics->GetSleeve(*id).path;
-        case 'e': return cosmetics->GetEmblemPath(*id);
-        case 'd': return cosmetics->GetDegreePath(std::int32_t(*id));
-        default: return cosmetics->GetDegreeMaskPath(std::int32_t(*id));
+        case 's':
+            return std::to_string(cosmetics->GetSleeve(*id).id);
+        case 'S':
+            return cosmetics->GetSleeve(*id).path;
+        case 'e':
+            return cosmetics->GetEmblemPath(*id);
+        case 'd':
+            return cosmetics->GetDegreePath(std::int32_t(*id));
+        default:
+            return cosmetics->GetDegreeMaskPath(std::int32_t(*id));
     }
 }
 }  // namespace

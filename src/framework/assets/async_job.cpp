@@ -48,9 +48,12 @@ Routine AsyncJob::Work(AsyncJob* jobs) {
 void AsyncJob::AdaptPace() {
     auto const fps = framerateProfiler_.Fps();
     if (!waitFrames_ || !fps) return;
-    if (*fps < 20) *waitFrames_ += WAIT_FRAMES_INCREMENT;
-    else if (*fps > 30) waitFrames_ = std::max(*waitFrames_ - WAIT_FRAMES_DECREMENT, waitFramesMin_);
-    else return;
+    if (*fps < 20)
+        *waitFrames_ += WAIT_FRAMES_INCREMENT;
+    else if (*fps > 30)
+        waitFrames_ = std::max(*waitFrames_ - WAIT_FRAMES_DECREMENT, waitFramesMin_);
+    else
+        return;
     framerateProfiler_.Init();
 }
 

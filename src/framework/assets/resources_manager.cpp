@@ -68,7 +68,9 @@ struct ResourcesManager::Group {
 void ResourcesManager::AskForNext(const GroupPtr& group) {
     if (std::exchange(group->isAsking, true)) return;  // from a callback inside the call
     while (group->asked < group->names.size()) {
-        if (group->isDownload && (group->errors->canceled || group->asked - group->finished >= std::size_t(group->places))) break;
+        if (group->isDownload &&
+            (group->errors->canceled || group->asked - group->finished >= std::size_t(group->places)))
+            break;
         auto const& name = group->names[group->asked++];
         auto const context = std::make_shared<AssetRequestContext>();
         context->callback = [group, &name](AssetHandle* handle) {
@@ -80,8 +82,10 @@ void ResourcesManager::AskForNext(const GroupPtr& group) {
         context->semaphore = group->semaphore;
         context->errorState = group->errors;
         context->isInBackground = group->isInBackground;
-        if (group->isDownload) Toolbox::AssetManager->DownloadAsset(name, context, false);
-        else Toolbox::AssetManager->CacheAsset(name, context);
+        if (group->isDownload)
+            Toolbox::AssetManager->DownloadAsset(name, context, false);
+        else
+            Toolbox::AssetManager->CacheAsset(name, context);
     }
     group->isAsking = false;
 }
@@ -158,7 +162,9 @@ void ResourcesManager::RemoveAssetGroup(const Names& list) {
 void ResourcesManager::RemoveAsset(std::string_view name) {
     if (Toolbox::AssetManager) Toolbox::AssetManager->UnloadAsset(name);
 }
-void ResourcesManager::RegistTemporaryAsset(std::string_view name) { Toolbox::AssetManager->RegistTemporaryAsset(name); }
+void ResourcesManager::RegistTemporaryAsset(std::string_view name) {
+    Toolbox::AssetManager->RegistTemporaryAsset(name);
+}
 
 // ---- names and objects
 
@@ -186,7 +192,8 @@ Material* ResourcesManager::FindCardMaterial(std::int64_t card_id, AssetLoadPath
         name += "1_M";
     } else {
         name += "0_M";
-        if (isMutation) type = isNormalCard ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial;
+        if (isMutation)
+            type = isNormalCard ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial;
     }
     std::string const path = GetAssetTypePath(name, type, true);
     auto* const material = LoadObject<Material>(path, true);
@@ -210,7 +217,8 @@ std::int64_t ResourcesManager::GetExistingSleeveId(std::int64_t sleeveId) const 
     return sleeveId;
 }
 bool ResourcesManager::IsExistSleeveNormalMap(std::int64_t sleeveId) const {
-    return ExistsAssetBundleManifest(GetAssetTypePath(std::to_string(sleeveId), AssetLoadPathType::SleeveTextureNormalMap, false));
+    return ExistsAssetBundleManifest(
+        GetAssetTypePath(std::to_string(sleeveId), AssetLoadPathType::SleeveTextureNormalMap, false));
 }
 
 // ---- downloads
@@ -222,7 +230,8 @@ Routine ResourcesManager::DownloadAssetGroup(Names list, Callback callback, bool
     co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs, false);
 }
 
-Routine ResourcesManager::DownloadAssetGroupBackground(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs) {
+Routine ResourcesManager::DownloadAssetGroupBackground(Names list, Callback callback, bool isProgress,
+                                                       bool isSavePlayerPrefs) {
     if (BgDownloadState != BackgroundDownloadState::Init) co_return;
     BgDownloadState = BackgroundDownloadState::Download;
     auto const running = std::make_shared<int>();
@@ -315,7 +324,8 @@ ResourcesManager::StopResult ResourcesManager::Stop() {
 }
 
 bool ResourcesManager::CanStartDownload() const {
-    return BgDownloadState == BackgroundDownloadState::None && downloadSemaphore.expired() && Toolbox::AssetManager->IsDownloadJobIdle();
+    return BgDownloadState == BackgroundDownloadState::None && downloadSemaphore.expired() &&
+           Toolbox::AssetManager->IsDownloadJobIdle();
 }
 bool ResourcesManager::CanStartBgDownload() const {
     constexpr double filmBegins = 1;  // seconds after it has asked for the line

@@ -23,9 +23,8 @@ public:
     using Names = std::vector<std::string>;
     AssetGroupCallback() = default;
     template <class F>
-        requires(!std::same_as<std::remove_cvref_t<F>, AssetGroupCallback> &&
-                 (std::invocable<F&> || std::invocable<F&, const Names&>))
-    AssetGroupCallback(F&& run) {
+    requires(!std::same_as<std::remove_cvref_t<F>, AssetGroupCallback> &&
+             (std::invocable<F&> || std::invocable<F&, const Names&>)) AssetGroupCallback(F&& run) {
         if constexpr (std::invocable<F&, const Names&>) {
             run_ = std::forward<F>(run);
         } else {
@@ -52,10 +51,11 @@ public:
 
     void Start() override;
 
-    // ---- loading from the stored files. The callback always comes; what could not be read is then missing. A group may
-    // be removed at any time: what is still on its way goes when it comes. Files are always read beside the game: Sync
-    // and Async do the same.
-    engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false, bool preferSynchronousLoad = false);
+    // ---- loading from the stored files. The callback always comes; what could not be read is then missing. A group
+    // may be removed at any time: what is still on its way goes when it comes. Files are always read beside the game:
+    // Sync and Async do the same.
+    engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false,
+                                   bool preferSynchronousLoad = false);
     engine::Routine LoadAssetGroupAsync(Names list, Callback callback = {}, bool isProgress = false) {
         return LoadAssetGroup(std::move(list), std::move(callback), isProgress, false);
     }
@@ -68,9 +68,9 @@ public:
         StartCoroutine_LoadAssetGroupAsync(Names{name}, std::move(callback), isProgress);
     }
     void StartCoroutine_LoadAssetGroupSync(const Names&, Callback callback, bool isProgress = false);
-    bool QuickLoadAsset(std::string_view name);       // true: it was loaded already, and has one reference more
-    Names QuickLoadAssetGroup(const Names&);          // what is left to be loaded
-    void RemoveAssetGroup(const Names&);              // one reference of each name
+    bool QuickLoadAsset(std::string_view name);  // true: it was loaded already, and has one reference more
+    Names QuickLoadAssetGroup(const Names&);     // what is left to be loaded
+    void RemoveAssetGroup(const Names&);         // one reference of each name
     void RemoveAsset(std::string_view name);
     void RegistTemporaryAsset(std::string_view name);  // stays loaded when its last group goes
 
@@ -96,7 +96,8 @@ public:
     bool IsLoadedAssetBundle(const std::string& name) const;
     bool IsLoadedAssetBundleAndObjectArrayExist(const std::string& name) const;
     // isNormalCard: of the card that a mutation came from.
-    engine::Material* FindCardMaterial(std::int64_t card_id, AssetLoadPathType type, bool isEvol, bool isMutation, bool isNormalCard) const;
+    engine::Material* FindCardMaterial(std::int64_t card_id, AssetLoadPathType type, bool isEvol, bool isMutation,
+                                       bool isNormalCard) const;
     std::int64_t GetExistingSleeveId(std::int64_t sleeveId) const;  // the default one where files are missing
     bool IsExistSleeveNormalMap(std::int64_t sleeveId) const;
     static std::string GetLoadFontFilePath(std::string_view file) { return "f/" + std::string(file); }
@@ -106,8 +107,10 @@ public:
     Names Card3DAssetPathList, Card2DAssetPathList, CardListAssetPathList, BattleListAssetPathList;
 
     // ---- downloads
-    engine::Routine DownloadAssetGroup(Names, Callback callback = {}, bool isProgress = false, bool isSavePlayerPrefs = false);
-    engine::Routine DownloadAssetGroupBackground(Names, Callback callback = {}, bool isProgress = false, bool isSavePlayerPrefs = false);
+    engine::Routine DownloadAssetGroup(Names, Callback callback = {}, bool isProgress = false,
+                                       bool isSavePlayerPrefs = false);
+    engine::Routine DownloadAssetGroupBackground(Names, Callback callback = {}, bool isProgress = false,
+                                                 bool isSavePlayerPrefs = false);
     void RequestDownloadStopForMovie();
     void RequestDownloadStopForMainDownload();
     engine::Routine WaitBgDownloadStopRequestFulfilled();
@@ -131,7 +134,8 @@ private:
     static std::vector<engine::Asset*> BuiltIn(std::string_view path);
     static void AskForNext(const GroupPtr&);
     engine::Routine ParallelAssetListExec(GroupPtr);
-    engine::Routine _DownloadAssetGroup(Names, Callback callback, bool isProgress, bool isSavePlayerPrefs, bool isInBackground);
+    engine::Routine _DownloadAssetGroup(Names, Callback callback, bool isProgress, bool isSavePlayerPrefs,
+                                        bool isInBackground);
     Names OutOfDate(const Names&) const;
     // One group downloads at a time. It holds the lock itself, so it is free however the group ends.
     std::weak_ptr<int> downloadSemaphore, backgroundDownload_;
@@ -141,8 +145,8 @@ private:
     double pausedAt_ = -1e9;
 };
 
-// Assets with an owner. They are given back when it dies or takes others, whatever state their load is in, and then it is
-// not called back any more. Copies hold them together.
+// Assets with an owner. They are given back when it dies or takes others, whatever state their load is in, and then it
+// is not called back any more. Copies hold them together.
 class AssetGroup {
 public:
     using Names = ResourcesManager::Names;

@@ -9,7 +9,9 @@ namespace quivel {
 void ApplicationFinishManager::ApplicationQuit() { engine::Device::Get().Quit(); }
 
 void ApplicationFinishManager::HandleEscapeDialog() {
-    if (!engine::Input::Get().GetKeyDown(engine::Key::Escape) || !GameLink::Get().isTutorialEnd() || !dialogs_.IsBackKeyFree()) return;
+    if (!engine::Input::Get().GetKeyDown(engine::Key::Escape) || !GameLink::Get().isTutorialEnd() ||
+        !dialogs_.IsBackKeyFree())
+        return;
     if (dialogs_.isOpenDialog()) {
         if (auto const close = std::exchange(*_keyOpenMenuDialog, nullptr)) close();
         return;

@@ -98,8 +98,10 @@ Routine BootApp::Boot(Ref<BootApp> self) {
     if (auto const& changeFonts = GameLink::Get().changeFonts) co_await changeFonts();
     self->progress_.Add("start3start4");
     self->progress_.End();
-    if (BootScene.empty()) Toolbox::SceneManager->ChangeScene(SceneType::_Splash);
-    else Toolbox::SceneManager->ChangeScene(std::exchange(BootScene, {}));
+    if (BootScene.empty())
+        Toolbox::SceneManager->ChangeScene(SceneType::_Splash);
+    else
+        Toolbox::SceneManager->ChangeScene(std::exchange(BootScene, {}));
 }
 
 // ---- the network
@@ -113,7 +115,8 @@ Routine BootNetwork::Boot(Ref<BootNetwork> self) {
     while (!Toolbox::NetworkManager) co_await NextFrame();
     Toolbox::BootNetwork = self;
     if (self->_autoSetup) self->SetupNetwork();
-    while (!CustomPreference::isPreferenceComplete) co_await NextFrame();  // the game's set-up reads the languages first
+    while (!CustomPreference::isPreferenceComplete)
+        co_await NextFrame();  // the game's set-up reads the languages first
     self->SetupNetworkLanguage();
 }
 

@@ -15,14 +15,16 @@ struct Graphics {
     std::string_view in;  // the device's name
     GPUQualityLevel level;
 };
-constexpr auto Level_1 = GPUQualityLevel::Level_1, Level_2 = GPUQualityLevel::Level_2, Level_3 = GPUQualityLevel::Level_3,
-               Level_4 = GPUQualityLevel::Level_4;
+constexpr auto Level_1 = GPUQualityLevel::Level_1, Level_2 = GPUQualityLevel::Level_2,
+               Level_3 = GPUQualityLevel::Level_3, Level_4 = GPUQualityLevel::Level_4;
 // Within a family the first that fits counts; the family's own row is its last.
 constexpr std::string_view families[] = {"Adreno", "Mali", "NVIDIA", "PowerVR"};
+// clang-format off
 constexpr Graphics graphics[] = {
     {"Adreno (TM) 2", Level_1}, {"Adreno 2", Level_1}, {"Adreno (TM) 3", Level_3}, {"Adreno 3", Level_3}, {"Adreno", Level_4},
     {"400", Level_2},           {"T6", Level_3},       {"Mali", Level_4},          {"Tegra 3", Level_2},  {"K1", Level_3},
     {"NVIDIA Tegra", Level_3},  {"NVIDIA", Level_4},   {"PowerVR", Level_1}};
+// clang-format on
 constexpr std::string_view soundKey = "SOUNDQUALIY";
 
 Routine Judge(QualityManager* self, void (QualityManager::*then)()) {
@@ -56,14 +58,15 @@ void QualityManager::Decide() {
     _movieQualityLevel = isLarge ? MovieQualityLevel::Level_2 : MovieQualityLevel::Level_1;
     _gameQualityLevel = isLarge ? GameQualityLevel(_gpuQualityLevel) : GameQualityLevel::Level_1;
     int const saved = SavedataManager().GetInt(soundKey, 0);
-    _soundQualityLevel = saved > 0 && saved <= int(SoundQualityLevel::Max) ? SoundQualityLevel(saved)
+    _soundQualityLevel = saved > 0 && saved <= int(SoundQualityLevel::Max)         ? SoundQualityLevel(saved)
                          : isLarge && _gpuQualityLevel >= GPUQualityLevel::Level_3 ? SoundQualityLevel::Level_2
-                                                                                    : SoundQualityLevel::Level_1;
+                                                                                   : SoundQualityLevel::Level_1;
     if (!std::exchange(_isDeviceResolutionSetting, true)) {
         _deviceResolution = ScreenSize();
         LimitResolution();
     }
-    if (name.find("PowerVR") != name.npos && name.find("SGX 540") != name.npos) _outlineLevel = OutLineLevel::OutLine_Off;
+    if (name.find("PowerVR") != name.npos && name.find("SGX 540") != name.npos)
+        _outlineLevel = OutLineLevel::OutLine_Off;
     Toolbox::QualityManager = this;
 }
 

@@ -12,8 +12,8 @@
 namespace quivel {
 using namespace engine;
 
-static constexpr std::string_view names[] = {"None",     "_Splash",            "GameTitle",      "Title",   "Battle",
-                                             "CardList", "GAMESCENE_TYPE_MAX", "_SoftwareReset", "TYPE_MAX"};
+static constexpr std::string_view names[] = {
+    "None", "_Splash", "GameTitle", "Title", "Battle", "CardList", "GAMESCENE_TYPE_MAX", "_SoftwareReset", "TYPE_MAX"};
 static_assert(std::size(names) == std::size_t(SceneType::TYPE_MAX) + 1);
 std::string_view SceneName(SceneType type) { return names[int(type)]; }
 
@@ -76,8 +76,10 @@ void SceneState::TakeStates() {
 void SceneState::Update() {
     if (!Toolbox::BootSystem && !Toolbox::BootNetwork) return;
     switch (currentState) {
-        case Step::None: return;
-        case Step::Initialize: return ChangeState(std::string(ActiveState));
+        case Step::None:
+            return;
+        case Step::Initialize:
+            return ChangeState(std::string(ActiveState));
         case Step::Change:
             currentState = Step::Update;  // unless entering asks for another state
             ForStates(BeforeState, [this](StateBase& state) {
@@ -89,7 +91,8 @@ void SceneState::Update() {
                 state.Enter(BeforeState);
             });
             return;
-        case Step::Update: ForStates(ActiveState, [](StateBase& state) { state.Exec(); });
+        case Step::Update:
+            ForStates(ActiveState, [](StateBase& state) { state.Exec(); });
     }
 }
 void SceneState::ChangeState(std::string_view strNext) {

@@ -7,7 +7,9 @@
 #include "engine/core/component.h"
 
 namespace quivel {
+// clang-format off
 enum class SceneType { None, _Splash, GameTitle, Title, Battle, CardList, GAMESCENE_TYPE_MAX, _SoftwareReset, TYPE_MAX };
+// clang-format on
 std::string_view SceneName(SceneType);
 
 class SceneManager : public engine::Component {

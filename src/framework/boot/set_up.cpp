@@ -133,7 +133,8 @@ void SetUp::TakeDeck(const std::vector<IGameStart::Deck>& decks) {
 }
 
 Routine SetUp::CreateRealTimeNetworkBattleAgent(bool isAINetwork, std::function<void()> onCreated) {
-    MakeTemplate(isAINetwork ? "TurnBase/_AINetworkBaseManager" : "TurnBase/_TurnBaseManager", ToolboxGame::GameTransform())
+    MakeTemplate(isAINetwork ? "TurnBase/_AINetworkBaseManager" : "TurnBase/_TurnBaseManager",
+                 ToolboxGame::GameTransform())
         .SetActive(true);  // which registers itself
     co_await NextFrame();
     if (onCreated) onCreated();

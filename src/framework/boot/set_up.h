@@ -25,7 +25,7 @@ struct SystemDefine {
 class IGameStart {
 public:
     virtual ~IGameStart() = default;
-    virtual void ConnectNetwork() {}     // its windows, the device's identifier, the look of the title
+    virtual void ConnectNetwork() {}  // its windows, the device's identifier, the look of the title
     virtual void CreateDataStore() {}
     virtual void LoadDialogTable() {}
     virtual void CreateManagers(engine::GameObject& /*root*/) {}  // throws what must stop the start
@@ -40,8 +40,8 @@ public:
         int id = 0, count = 0;
     };
     struct Deck {
-        bool isCustom = false;   // else one of the default decks
-        std::int64_t skinId = 0; // the deck's own, or its class's
+        bool isCustom = false;    // else one of the default decks
+        std::int64_t skinId = 0;  // the deck's own, or its class's
         int classId = 0;
         std::optional<std::vector<int>> cardIds;  // none: an empty place
     };

@@ -25,9 +25,7 @@ void Run(ResetStep from, ResetStep to) {
                 if (auto* const object = FindObject(name)) object->DestroyNow();
         for (auto& run : std::vector(steps[std::size_t(i)])) try {
                 run();
-            } catch (const std::exception& e) {
-                LogError("reset step " + std::to_string(i) + ": " + e.what());
-            }
+            } catch (const std::exception& e) { LogError("reset step " + std::to_string(i) + ": " + e.what()); }
     }
 }
 
@@ -39,7 +37,9 @@ Routine BgmFadeEndCallBack(std::string scene, bool isFromUserDelete) {
 }
 }  // namespace
 
-void SoftwareReset::On(ResetStep step, std::function<void()> run) { steps.at(std::size_t(step)).push_back(std::move(run)); }
+void SoftwareReset::On(ResetStep step, std::function<void()> run) {
+    steps.at(std::size_t(step)).push_back(std::move(run));
+}
 void SoftwareReset::ForgetSteps() { steps = {}; }
 
 bool SoftwareReset::IsComing() { return bool(leaving); }

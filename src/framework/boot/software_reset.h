@@ -9,10 +9,12 @@
 namespace quivel {
 // What other parts do when the game starts anew, in this order. The first ones run at once, those from DataStore on a
 // second later, when the music has faded and the screen is dark.
+// clang-format off
 enum class ResetStep {
     BattleRecoveryFlag, Music, Sounds, ScreenFade, VideoRecording, RoomMatch, OfflineConvention, SealedMode, SettingsCache,
     Battle, BattleObjects, DataStore, Billing, GameObjects, MusicManager, GameFont, LoadFlags, Count
 };
+// clang-format on
 
 struct SoftwareReset {
     static constexpr float BGM_FADE_OUT_TIME = 1;  // seconds

@@ -14,8 +14,10 @@ struct FormatError : std::runtime_error {
 
 std::string_view Trim(std::string_view text);  // without the white space around it
 
-template <class T> std::optional<T> ParseNumber(std::string_view text) {
-    while (!text.empty() && (text.front() == ' ' || (text.front() >= '\t' && text.front() <= '\r'))) text.remove_prefix(1);
+template <class T>
+std::optional<T> ParseNumber(std::string_view text) {
+    while (!text.empty() && (text.front() == ' ' || (text.front() >= '\t' && text.front() <= '\r')))
+        text.remove_prefix(1);
     while (!text.empty() && (text.back() == ' ' || (text.back() >= '\t' && text.back() <= '\r'))) text.remove_suffix(1);
     if (text.size() > 1 && text.front() == '+' && text[1] != '-') text.remove_prefix(1);
     T value{};
@@ -29,7 +31,8 @@ std::optional<float> ParseFloat(std::string_view text);  // commas between the d
 // As names of files have them: 7 is "07".
 inline std::string TwoDigits(std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
-template <class T = int> T ToNumber(std::string_view text) {
+template <class T = int>
+T ToNumber(std::string_view text) {
     if (auto value = ParseNumber<T>(text)) return *value;
     throw FormatError("not a number: \"" + std::string(text.substr(0, 40)) + "\"");
 }
@@ -39,7 +42,8 @@ float ToFloat(std::string_view text);
 std::string ToOneDecimal(double value);
 
 // The pieces between the separators, empty ones included; an empty text has one empty piece.
-template <class Take> void ForEachPiece(std::string_view text, std::string_view separator, Take take) {
+template <class Take>
+void ForEachPiece(std::string_view text, std::string_view separator, Take take) {
     for (;;) {
         auto const at = text.find(separator);
         take(text.substr(0, at));

@@ -6,7 +6,8 @@
 #include <vector>
 
 namespace quivel {
-template <class Key, class Value> class OrderedMap {
+template <class Key, class Value>
+class OrderedMap {
 public:
     using Entry = std::pair<Key, Value>;
 

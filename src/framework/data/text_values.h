@@ -14,14 +14,14 @@ public:
     TextValue(std::string text) : text_(std::move(text)) {}
     TextValue(std::string_view text) : text_(text) {}
     TextValue(const char* text) : text_(text) {}
-    template <std::integral T> TextValue(T number) : text_(std::to_string(number)) {}
+    template <std::integral T>
+    TextValue(T number) : text_(std::to_string(number)) {}
     const std::optional<std::string>& Text() const { return text_; }
 
 private:
     std::optional<std::string> text_;
 };
 using TextValues = std::span<const TextValue>;
-
 
 // "{0}" becomes the first value, "{+0}" the same after a plus sign, "{0@card@cards}" "1 card" or "2 cards",
 // "{-0@card@cards}" the word alone.

@@ -34,12 +34,12 @@ void AdjustManager::ViewerIDEvent() {
 void AdjustManager::TutorialCompleteEvent() {
     Track({std::string(_tutorialEventToken), {{"viewer_id", ViewerId()}}, 0, {}, {}});
 }
-void AdjustManager::PaymentEvent(double price, std::string currencycode, std::string transactionId, std::string itemTitle,
-                                 std::string productId) {
+void AdjustManager::PaymentEvent(double price, std::string currencycode, std::string transactionId,
+                                 std::string itemTitle, std::string productId) {
     Track({std::string(_paymentEventToken),
-                          {{"product_id", std::move(productId)}, {"item_title", std::move(itemTitle)}, {"viewer_id", ViewerId()}},
-                          price,
-                          std::move(currencycode),
-                          std::move(transactionId)});
+           {{"product_id", std::move(productId)}, {"item_title", std::move(itemTitle)}, {"viewer_id", ViewerId()}},
+           price,
+           std::move(currencycode),
+           std::move(transactionId)});
 }
 }  // namespace quivel

@@ -41,7 +41,8 @@ struct QuivelFirebase {
 };
 
 struct AdjustManager {
-    static constexpr std::string_view _viewerIDEventToken = "pk4rzd", _tutorialEventToken = "hobm2x", _paymentEventToken = "fq3ngt";
+    static constexpr std::string_view _viewerIDEventToken = "pk4rzd", _tutorialEventToken = "hobm2x",
+                                      _paymentEventToken = "fq3ngt";
     static void ViewerIDEvent();
     static void TutorialCompleteEvent();
     static void PaymentEvent(double price, std::string currencycode, std::string transactionId, std::string itemTitle,

@@ -15,7 +15,9 @@ int NativePluginWrapper::GetBatteryLevel() {
     auto const battery = Device::Get().GetBattery();
     return battery.scale > 0 ? battery.level * 100 / battery.scale : 0;
 }
-NativePluginWrapper::BatteryState NativePluginWrapper::GetBatteryState() { return BatteryState(Device::Get().GetBattery().state); }
+NativePluginWrapper::BatteryState NativePluginWrapper::GetBatteryState() {
+    return BatteryState(Device::Get().GetBattery().state);
+}
 NativePluginWrapper::NetworkMode NativePluginWrapper::GetNetworkMode() { return NetworkMode(Device::Get().Network()); }
 
 std::int64_t NativePluginWrapper::GetUseResidentMemory() { return Device::Get().ProgramMemory().used; }
@@ -23,7 +25,8 @@ std::int64_t NativePluginWrapper::GetDeviceFreeMemory() { return Device::Get().P
 
 std::span<const engine::Component::Call> NativeCallbackReceiver::Calls() const {
     static constexpr Call calls[] = {
-        {"OnScreenCapture", [](Component& c, const std::any&) { static_cast<NativeCallbackReceiver&>(c)._callbackOnScreenCapture(); }},
+        {"OnScreenCapture",
+         [](Component& c, const std::any&) { static_cast<NativeCallbackReceiver&>(c)._callbackOnScreenCapture(); }},
         {"OnCatchLawBattery", [](Component&, const std::any&) {}}};
     return calls;
 }

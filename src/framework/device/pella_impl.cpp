@@ -21,9 +21,9 @@ constexpr std::string_view aszInvitationPushLabels[] = {"【招待】",
                                                         "Hai un invito per un match",
                                                         "Ausstehende Einladung",
                                                         "invitado a una Batalla"};
-constexpr std::string_view GatheringPushLabels[] = {
-    "【ユーザー大会】", "【玩家大赛】",   "【自訂賽事】",     "Player Tournament", "Tournoi privé :",
-    "Privatturnier:",   "Torneo Privato:", "[유저 대회]", "Torneo privado:"};
+constexpr std::string_view GatheringPushLabels[] = {"【ユーザー大会】",  "【玩家大赛】",    "【自訂賽事】",
+                                                    "Player Tournament", "Tournoi privé :", "Privatturnier:",
+                                                    "Torneo Privato:",   "[유저 대회]",     "Torneo privado:"};
 // By language; English and simplified Chinese go with all others.
 constexpr std::string_view countries[] = {"JP", "US", "KR", "US", "TW", "FR", "IT", "DE", "ES", "US"};
 
@@ -55,8 +55,10 @@ void PellaImpl::Receive(const std::string& message) {
         NativePluginWrapper::ShowToast(message);
         if (home) home();
     };
-    if (BeginsWithOneOf(aszInvitationPushLabels, message)) show(game.receivedInvite);
-    else if (BeginsWithOneOf(GatheringPushLabels, message)) show(game.receivedGathering);
+    if (BeginsWithOneOf(aszInvitationPushLabels, message))
+        show(game.receivedInvite);
+    else if (BeginsWithOneOf(GatheringPushLabels, message))
+        show(game.receivedGathering);
 }
 
 void PellaImpl::Start() {

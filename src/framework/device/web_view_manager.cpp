@@ -29,7 +29,9 @@ constexpr std::string_view bridgeScript =
 std::string BlankPage() { return CustomPreference::GetApplicationServerURL() + "information/blank"; }
 }  // namespace
 
-bool WebViewManager::IsPageOfServer(std::string_view url) { return url.starts_with(CustomPreference::GetApplicationServerURL()); }
+bool WebViewManager::IsPageOfServer(std::string_view url) {
+    return url.starts_with(CustomPreference::GetApplicationServerURL());
+}
 
 void WebViewManager::Awake() {
     instance = this;
@@ -48,23 +50,27 @@ WebView& WebViewManager::View() {
     if (view_) return *view_;
     view_ = GameObject::Create("WebView", &gameObject()).AddComponent<WebView>();
     Ref<WebViewManager> const self = this;
-    view_->Init({.message = [self](const std::string& message) {
-                     if (!self || !self->callback_) return;
-                     if (!IsPageOfServer(self->View().Url())) return LogWarning("a foreign page wants to steer the game");
-                     auto const callback = self->callback_;
-                     callback(message);
-                 },
+    view_->Init({.message =
+                     [self](const std::string& message) {
+                         if (!self || !self->callback_) return;
+                         if (!IsPageOfServer(self->View().Url()))
+                             return LogWarning("a foreign page wants to steer the game");
+                         auto const callback = self->callback_;
+                         callback(message);
+                     },
                  .transparent = true,
                  .userAgent = {},
-                 .error = [self](const std::string& text) {
-                     if (self && self->OnError) self->OnError(text);
-                 },
+                 .error =
+                     [self](const std::string& text) {
+                         if (self && self->OnError) self->OnError(text);
+                     },
                  .httpError = {},
-                 .loaded = [self](const std::string& text) {
-                     if (!self) return;
-                     self->View().EvaluateJS(bridgeScript);
-                     if (self->OnLoaded) self->OnLoaded(text);
-                 },
+                 .loaded =
+                     [self](const std::string& text) {
+                         if (!self) return;
+                         self->View().EvaluateJS(bridgeScript);
+                         if (self->OnLoaded) self->OnLoaded(text);
+                     },
                  .started = {}});
     return *view_;
 }
@@ -111,8 +117,10 @@ void WebViewManager::ClearFontFilePaths() { View().ClearFontFilePaths(); }
 void WebViewManager::OnApplicationFocus(bool focused) {
     if (!focused || ScreenSize() == screen_) return;
     screen_ = ScreenSize();
-    if (visible_) OnDpiChange();
-    else screenDpiChangedWhileInvisible = true;
+    if (visible_)
+        OnDpiChange();
+    else
+        screenDpiChangedWhileInvisible = true;
 }
 static Routine Restore(Ref<WebViewManager> self, WebView::Margins margins) {
     co_await RealSeconds(0.5f);
@@ -127,7 +135,8 @@ void WebViewManager::OnDpiChange() {
 
 // ---- messages of pages
 
-std::optional<WebViewManager::Parameters> WebViewManager::ReadMessage(const std::string& message, std::string& command) {
+std::optional<WebViewManager::Parameters> WebViewManager::ReadMessage(const std::string& message,
+                                                                      std::string& command) {
     std::vector<std::string_view> pieces;
     ForEachPiece(message, "?", [&](std::string_view piece) { pieces.push_back(piece); });
     command = pieces[0];
@@ -137,7 +146,8 @@ std::optional<WebViewManager::Parameters> WebViewManager::ReadMessage(const std:
         auto const equals = piece.find('=');
         if (equals == piece.npos) continue;
         auto const value = piece.substr(equals + 1);
-        if (!parameters.try_emplace(std::string(piece.substr(0, equals)), value.substr(0, value.find('='))).second) return {};
+        if (!parameters.try_emplace(std::string(piece.substr(0, equals)), value.substr(0, value.find('='))).second)
+            return {};
     }
     return parameters;
 }

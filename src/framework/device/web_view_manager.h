@@ -18,7 +18,7 @@ public:
     struct Frame {
         float rootHeight = 640, height = 500, center = 0, safeAreaRate = 1;
     };
-    std::function<Frame()> frame;            // asked whenever a page is opened; none: the margins stay
+    std::function<Frame()> frame;  // asked whenever a page is opened; none: the margins stay
     std::function<void(bool)> setBlocksTouches;
 
     void Awake() override;

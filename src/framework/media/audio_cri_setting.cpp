@@ -47,6 +47,7 @@ void AudioCriSetting::LoadAndroidConfig() {
     if (read == std::size(values)) UseTestValue = true;
 }
 void AudioCriSetting::SaveAndroidConfig() {
-    engine::ReplaceFile(SettingFile(), std::to_string(TestSndStartTime) + "\n" + std::to_string(TestSndBufferSize) + "\n");
+    engine::ReplaceFile(SettingFile(),
+                        std::to_string(TestSndStartTime) + "\n" + std::to_string(TestSndBufferSize) + "\n");
 }
 }  // namespace quivel

@@ -41,24 +41,30 @@ void AudioManager::Start() {
 
 // ---- cue sheets
 
-bool AudioManager::IsAvailableCueSheet(std::string_view cueName) const { return Audio::Get().FindCueSheet(cueName) != nullptr; }
+bool AudioManager::IsAvailableCueSheet(std::string_view cueName) const {
+    return Audio::Get().FindCueSheet(cueName) != nullptr;
+}
 
 bool AudioManager::AddCueSheet(std::string_view name, std::string_view acbFile, std::string_view subFolderPath,
                                std::string_view awbname) {
     std::string const sheet = Without(std::string(name), {ACB_EXTENSION});
     if (IsAvailableCueSheet(sheet) || IsAvailableCueSheet(acbFile)) return true;
-    bool const isBuiltIn =
-        std::find(STR_PREINSTALL_FILENAME.begin(), STR_PREINSTALL_FILENAME.end(), sheet) != STR_PREINSTALL_FILENAME.end();
-    if (!isBuiltIn && !IsSafeAssetName(std::string(subFolderPath).append(acbFile))) return false;  // tables name them too
+    bool const isBuiltIn = std::find(STR_PREINSTALL_FILENAME.begin(), STR_PREINSTALL_FILENAME.end(), sheet) !=
+                           STR_PREINSTALL_FILENAME.end();
+    if (!isBuiltIn && !IsSafeAssetName(std::string(subFolderPath).append(acbFile)))
+        return false;  // tables name them too
     std::string const folder = (isBuiltIn ? "" : AppFolders::persistentData + "/") + std::string(subFolderPath);
-    return Audio::Get().AddCueSheet(sheet, folder + std::string(acbFile), awbname.empty() ? "" : folder + std::string(awbname));
+    return Audio::Get().AddCueSheet(sheet, folder + std::string(acbFile),
+                                    awbname.empty() ? "" : folder + std::string(awbname));
 }
-bool AudioManager::AddCueSheetFromFileName(std::string_view name, const std::string& acbFile, const std::string& awbname) {
+bool AudioManager::AddCueSheetFromFileName(std::string_view name, const std::string& acbFile,
+                                           const std::string& awbname) {
     std::string const sheet = Without(std::string(name), {ACB_EXTENSION});
     return IsAvailableCueSheet(sheet) || Audio::Get().AddCueSheet(sheet, acbFile, awbname);
 }
 void AudioManager::RemoveCueSheet(std::string_view name) {
-    Audio::Get().RemoveCueSheet(Without(std::string(name), {AWB_EXTENSION, ACB_EXTENSION, STR_SUBFOLDER_SE, STR_SUBFOLDER_BGM}));
+    Audio::Get().RemoveCueSheet(
+        Without(std::string(name), {AWB_EXTENSION, ACB_EXTENSION, STR_SUBFOLDER_SE, STR_SUBFOLDER_BGM}));
 }
 void AudioManager::RemoveCueSheet(std::span<const std::string> nameList) {
     for (auto& name : nameList) RemoveCueSheet(name);
@@ -78,7 +84,8 @@ int AudioManager::PlayBgmFromName(std::string_view cueSheet, std::string_view cu
     auto const file = [](std::string_view name, std::string_view ending) {
         return name.empty() ? std::string() : std::string(name).append(ending);
     };
-    if (!AddCueSheet(cueSheet, file(acbName, ACB_EXTENSION), STR_SUBFOLDER_BGM, file(awbName, AWB_EXTENSION))) return -1;
+    if (!AddCueSheet(cueSheet, file(acbName, ACB_EXTENSION), STR_SUBFOLDER_BGM, file(awbName, AWB_EXTENSION)))
+        return -1;
     StopBgm(bgmId);
     auto& source = Bgm(bgmId);
     source.cueSheet = cueSheet, source.cueName = cueName;
@@ -129,7 +136,8 @@ int AudioManager::TakeFreeSe() {
     }
     return -1;
 }
-int AudioManager::PlaySeFromName(std::string_view acbName, std::string_view seName, bool loop, float fadeInfime, std::int64_t startTime) {
+int AudioManager::PlaySeFromName(std::string_view acbName, std::string_view seName, bool loop, float fadeInfime,
+                                 std::int64_t startTime) {
     int const index = IsAvailableCueSheet(acbName) ? TakeFreeSe() : -1;
     if (index < 0) return -1;
     auto& source = *_se[std::size_t(index)];
@@ -199,11 +207,13 @@ void AudioManager::Volume_Se(float level, bool mute) {
 
 // ---- voices
 
-void AudioManager::PlayVoice(int voiceId, std::string_view acbFile, std::string_view cueSheet, std::string_view cueName) {
+void AudioManager::PlayVoice(int voiceId, std::string_view acbFile, std::string_view cueSheet,
+                             std::string_view cueName) {
     AddCueSheet(cueSheet, acbFile, STR_SUBFOLDER_VOICE, "");
     auto& source = *_voice.at(std::size_t(voiceId));
     // Whoever downloaded the file has registered the sheet under the file's own name.
-    std::string const sheet = Without(std::string(cueSheet), {ACB_EXTENSION}), file = Without(std::string(acbFile), {ACB_EXTENSION});
+    std::string const sheet = Without(std::string(cueSheet), {ACB_EXTENSION}),
+                      file = Without(std::string(acbFile), {ACB_EXTENSION});
     source.cueSheet = IsAvailableCueSheet(sheet) || !IsAvailableCueSheet(file) ? sheet : file;
     source.Play(cueName);
 }

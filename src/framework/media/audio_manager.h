@@ -21,19 +21,21 @@ public:
     void Start() override;
     void Fields(engine::Binder&) override;
     engine::Ref<engine::GameObject> _bgmParent, _seParent, _voiceParent;  // their sources make the three sets
-    bool isDownloadVoiceUse = true;                                       // false: voices are not fetched with their groups
+    bool isDownloadVoiceUse = true;  // false: voices are not fetched with their groups
 
     // ---- cue sheets
     bool IsAvailableCueSheet(std::string_view cueName) const;
-    bool AddCueSheet(std::string_view name, std::string_view acbFile, std::string_view subFolderPath, std::string_view awbname);
+    bool AddCueSheet(std::string_view name, std::string_view acbFile, std::string_view subFolderPath,
+                     std::string_view awbname);
     bool AddCueSheetFromFileName(std::string_view name, const std::string& acbFile, const std::string& awbname);
     void RemoveCueSheet(std::string_view name);
     void RemoveCueSheet(std::span<const std::string> nameList);
     std::int64_t GetMusicLength(std::string_view acbName) const;  // milliseconds of its first cue; -1: there is none
 
     // ---- music. Times in seconds, but startTime and OffsetTime in milliseconds.
-    int PlayBgmFromName(std::string_view cueSheet, std::string_view cueName, std::string_view acbName, std::string_view awbName,
-                        int bgmId, bool loop, float FadeInfime, float OffsetTime, std::int64_t startTime);  // 0: it plays; -1
+    int PlayBgmFromName(std::string_view cueSheet, std::string_view cueName, std::string_view acbName,
+                        std::string_view awbName, int bgmId, bool loop, float FadeInfime, float OffsetTime,
+                        std::int64_t startTime);  // 0: it plays; -1
     void StopBgm(int bgmId);
     void StopFadeBgm(int bgmId, float time);
     void PauseBgm(bool isPause, int bgmId);
@@ -42,11 +44,14 @@ public:
     engine::AudioSource& GetBgmSource(int bgmId) const { return Bgm(bgmId); }
     int GetBgmMaxCount() const { return int(_bgm.size()); }
     void Volume_Bgm(float level, bool mute = false, int bgmId = -1);
-    void VolumeUpdate_Bgm(int level, bool mute = false, int bgmId = -1) { Volume_Bgm(float(level) * 0.1f, mute, bgmId); }
+    void VolumeUpdate_Bgm(int level, bool mute = false, int bgmId = -1) {
+        Volume_Bgm(float(level) * 0.1f, mute, bgmId);
+    }
     void SetBgmVolume(float level) { Volume_Bgm(level); }
 
     // ---- effects. They answer the source's number; -1: nothing plays.
-    int PlaySeFromName(std::string_view acbName, std::string_view seName, bool loop, float fadeInfime = 0, std::int64_t startTime = 0);
+    int PlaySeFromName(std::string_view acbName, std::string_view seName, bool loop, float fadeInfime = 0,
+                       std::int64_t startTime = 0);
     int PlaySeFromId(const SoundData& seData, bool loop);
     int PlaySeFromId(std::string_view cueSheet, int cueId, bool loop);
     int PlaySe(std::string_view cueSheet, int cueId, bool loop) { return PlaySeFromId(cueSheet, cueId, loop); }
@@ -68,7 +73,9 @@ public:
     bool IsPlayVoice(int index) const { return _voice.at(std::size_t(index))->IsPlaying(); }
     int GetVoiceSourceCount() const { return int(_voice.size()); }
     void Volume_Voice(float level, bool mute = false, int voiceId = -1);
-    void VolumeUpdate_Voice(int level, bool mute = false, int voiceId = -1) { Volume_Voice(float(level) * 0.1f, mute, voiceId); }
+    void VolumeUpdate_Voice(int level, bool mute = false, int voiceId = -1) {
+        Volume_Voice(float(level) * 0.1f, mute, voiceId);
+    }
 
     void StartCoroutine_DelayMethod(float waitTime, std::function<void()> process);
 

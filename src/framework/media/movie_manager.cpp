@@ -37,8 +37,10 @@ void MoviePlayer::Load(std::string filePath) {
 }
 void MoviePlayer::Play() {
     _camera->SetEnabled(true);
-    if (IsPaused()) _movieController->Pause(false);
-    else _movieController->Play();
+    if (IsPaused())
+        _movieController->Pause(false);
+    else
+        _movieController->Play();
 }
 void MoviePlayer::Stop() {
     _camera->SetEnabled(false);
@@ -63,7 +65,9 @@ static std::function<std::unique_ptr<IMovieSubtitles>()>& SubtitlesMaker() {
     static std::function<std::unique_ptr<IMovieSubtitles>()> maker;
     return maker;
 }
-void IMovieSubtitles::SetMaker(std::function<std::unique_ptr<IMovieSubtitles>()> maker) { SubtitlesMaker() = std::move(maker); }
+void IMovieSubtitles::SetMaker(std::function<std::unique_ptr<IMovieSubtitles>()> maker) {
+    SubtitlesMaker() = std::move(maker);
+}
 
 void MovieManager::Start() { Toolbox::MovieManager = this; }
 

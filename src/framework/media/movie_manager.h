@@ -20,7 +20,7 @@ public:
     void Pause();  // or go on
     void SetVolume(float volume) { _movieController->volume = volume; }
     int GetSeekPosition() const { return int(_movieController->GetTime() / 1000); }  // milliseconds
-    int GetDuration() const;                                                        // milliseconds, whole seconds; -1: unknown
+    int GetDuration() const;  // milliseconds, whole seconds; -1: unknown
     void SeekTo(int seek);
     bool IsReady() const { return Status() == engine::Movie::Status::Ready; }
     bool IsPlaying() const { return Status() == engine::Movie::Status::Playing && !IsPaused(); }

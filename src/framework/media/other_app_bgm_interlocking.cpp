@@ -21,8 +21,10 @@ Routine OtherAppBgmInterlocking::Begin(Ref<OtherAppBgmInterlocking> self) {
     while (!Toolbox::BootSystem) co_await NextFrame();
     AudioServer* server = nullptr;
     while (!(server = FindComponent<AudioServer>())) co_await NextFrame();
-    self->before_ = server->onApplicationPausePreProcess.Follow([self](bool pause) { self->OnApplicationPausePreProcess(pause); });
-    self->after_ = server->onApplicationPausePostProcess.Follow([self](bool pause) { self->OnApplicationPausePostProcess(pause); });
+    self->before_ =
+        server->onApplicationPausePreProcess.Follow([self](bool pause) { self->OnApplicationPausePreProcess(pause); });
+    self->after_ = server->onApplicationPausePostProcess.Follow(
+        [self](bool pause) { self->OnApplicationPausePostProcess(pause); });
     self->InterlockingOnStarted();
 }
 
@@ -32,11 +34,17 @@ void OtherAppBgmInterlocking::SetEnableOtherAppBgmInterlock(bool enable) {
     if (wasEnabled && !enable) PauseMyselfAudio(false);
 }
 void OtherAppBgmInterlocking::InterlockingOnStarted() {
-    if (enableInterlocking) PauseMyselfAudio(isPauseRequestMyselfAudio);
-    else FocusMyselfAudio(true);
+    if (enableInterlocking)
+        PauseMyselfAudio(isPauseRequestMyselfAudio);
+    else
+        FocusMyselfAudio(true);
 }
-void OtherAppBgmInterlocking::PauseMyselfAudio(bool isPauseMyselfAudio) { Audio::Get().PauseCategory(CATEGORY_NAME, isPauseMyselfAudio); }
-void OtherAppBgmInterlocking::FocusMyselfAudio(bool isFocusMyselfAudio) { Device::Get().SetAudioFocus(isFocusMyselfAudio); }
+void OtherAppBgmInterlocking::PauseMyselfAudio(bool isPauseMyselfAudio) {
+    Audio::Get().PauseCategory(CATEGORY_NAME, isPauseMyselfAudio);
+}
+void OtherAppBgmInterlocking::FocusMyselfAudio(bool isFocusMyselfAudio) {
+    Device::Get().SetAudioFocus(isFocusMyselfAudio);
+}
 bool OtherAppBgmInterlocking::IsOtherAudioPlaying() const { return Device::Get().IsOtherAudioPlaying(); }
 
 void OtherAppBgmInterlocking::OnApplicationPausePreProcess(bool pause) {
@@ -45,7 +53,9 @@ void OtherAppBgmInterlocking::OnApplicationPausePreProcess(bool pause) {
     if (isLater && enableInterlocking && !pause) isPauseRequestMyselfAudio = IsOtherAudioPlaying();
 }
 void OtherAppBgmInterlocking::OnApplicationPausePostProcess(bool pause) {
-    if (!enableInterlocking) FocusMyselfAudio(!pause);
-    else if (!pause) PauseMyselfAudio(isPauseRequestMyselfAudio);
+    if (!enableInterlocking)
+        FocusMyselfAudio(!pause);
+    else if (!pause)
+        PauseMyselfAudio(isPauseRequestMyselfAudio);
 }
 }  // namespace quivel

@@ -99,8 +99,10 @@ std::string HangulManager::ConvertNumeral(std::string_view text) {
             while (end < block.size() && IsDigit(block[end])) ++end;
             auto const digits = block.substr(i, end - i);
             auto const n = ParseInt(digits).value_or(0);
-            if (n >= 1 && n <= 99) out.append(tens[n / 10]).append(units[n % 10]);
-            else out += digits;
+            if (n >= 1 && n <= 99)
+                out.append(tens[n / 10]).append(units[n % 10]);
+            else
+                out += digits;
             i = end;
         }
         text.remove_prefix(to + close.size());

@@ -6,7 +6,8 @@
 namespace quivel {
 enum class LANG_TYPE { Jpn, Eng, Kor, Chs, Cht, Fre, Ita, Ger, Spa, Max };
 
-inline constexpr std::array<std::string_view, 9> languageNames{"Jpn", "Eng", "Kor", "Chs", "Cht", "Fre", "Ita", "Ger", "Spa"};
+inline constexpr std::array<std::string_view, 9> languageNames{"Jpn", "Eng", "Kor", "Chs", "Cht",
+                                                               "Fre", "Ita", "Ger", "Spa"};
 inline std::string_view LanguageName(LANG_TYPE language) { return languageNames[static_cast<int>(language)]; }
 constexpr LANG_TYPE ToLanguage(std::string_view name) {  // Max for no such name
     for (int i = 0; i < static_cast<int>(languageNames.size()); ++i)
@@ -20,9 +21,12 @@ constexpr std::string_view DefaultVoiceLanguage(std::string_view text) {
         case LANG_TYPE::Fre:
         case LANG_TYPE::Ita:
         case LANG_TYPE::Ger:
-        case LANG_TYPE::Spa: return "Eng";
-        case LANG_TYPE::Kor: return "Kor";
-        default: return "Jpn";
+        case LANG_TYPE::Spa:
+            return "Eng";
+        case LANG_TYPE::Kor:
+            return "Kor";
+        default:
+            return "Jpn";
     }
 }
 }  // namespace quivel

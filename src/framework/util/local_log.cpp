@@ -28,17 +28,17 @@ struct LogFile {
     std::string_view key, name;
 };
 constexpr LogFile files[] = {{LocalLog::TRACELOG_KEY, "/accumulate_log"},
-                          {LocalLog::TRACE_SETTING_LOG_KEY, "/setting_info_log"},
-                          {LocalLog::TRACELASTLOG_KEY1, "/last_accumulate_log1"},
-                          {LocalLog::TRACELASTLOG_KEY2, "/last_accumulate_log2"},
-                          {LocalLog::TRACE_INQUIRY_LOG_KEY, "/inquiry_log"}};
+                             {LocalLog::TRACE_SETTING_LOG_KEY, "/setting_info_log"},
+                             {LocalLog::TRACELASTLOG_KEY1, "/last_accumulate_log1"},
+                             {LocalLog::TRACELASTLOG_KEY2, "/last_accumulate_log2"},
+                             {LocalLog::TRACE_INQUIRY_LOG_KEY, "/inquiry_log"}};
 
 struct State {
     std::string failures, roomCreate, ridizur, disconnect, sceneName;
     bool isRoomCreateEnd = false;
     int nowTraceTurn = 0, currentTurn = -1;
-    std::optional<std::string> lastTrace;       // not in its file yet
-    std::string memoryNote;                     // the same for all entries of one frame
+    std::optional<std::string> lastTrace;      // not in its file yet
+    std::string memoryNote;                    // the same for all entries of one frame
     std::optional<bool> hasResourceLoadError;  // in a battle, as the trace file tells; none: not looked yet
 };
 struct Log {
@@ -140,7 +140,8 @@ void Write(Hold& state, std::string_view key, std::string_view text) {
 
 void Submit(Hold& state) {
     if (!state->lastTrace) return;
-    Write(state, state->nowTraceTurn == 0 ? LocalLog::TRACELASTLOG_KEY1 : LocalLog::TRACELASTLOG_KEY2, *state->lastTrace);
+    Write(state, state->nowTraceTurn == 0 ? LocalLog::TRACELASTLOG_KEY1 : LocalLog::TRACELASTLOG_KEY2,
+          *state->lastTrace);
     state->lastTrace.reset();
 }
 
@@ -148,8 +149,10 @@ void CreateFiles(Hold& state) {
     for (auto& file : files) {
         std::string const path = Path(file.key);
         int const made = open(path.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0644);
-        if (made >= 0) close(made);
-        else state->failures += "FailedToCreateFile:" + path + "\n";
+        if (made >= 0)
+            close(made);
+        else
+            state->failures += "FailedToCreateFile:" + path + "\n";
     }
 }
 
@@ -286,8 +289,8 @@ void LocalLog::SetLastTraceLogTurn(int turn) {
 void LocalLog::RecordMemoryOnLastTurnLog() {
     auto const memory = engine::Device::Get().ProgramMemory();
     double const used = MegaBytes(memory.used), total = MegaBytes(memory.used + memory.free);
-    std::string text = Print("[Android memory] DeviceMemory:%dMB UsedJavaHeap:0.0MB TotalJavaHeap:0.0MB ",
-                             int(SystemMegaBytes()));
+    std::string text =
+        Print("[Android memory] DeviceMemory:%dMB UsedJavaHeap:0.0MB TotalJavaHeap:0.0MB ", int(SystemMegaBytes()));
     text += "UsedNativeHeap:" + ToOneDecimal(used) + "MB TotalNativeHeap:" + ToOneDecimal(total) + "MB ";
     if (total > 0) text += "NativeHeapUseRate:" + ToOneDecimal(used / total * 100) + "% ";
     AccumulateLastTraceLog(text);
@@ -476,8 +479,10 @@ void ExceptionHandler::Init() {
     static engine::LogSink former;
     former = engine::SetLogSink([](engine::LogLevel level, std::string_view text) {
         static constexpr std::string_view names[] = {"", "warning: ", "error: "};
-        if (former) former(level, text);
-        else std::fprintf(stderr, "%s%.*s\n", names[int(level)].data(), int(text.size()), text.data());
+        if (former)
+            former(level, text);
+        else
+            std::fprintf(stderr, "%s%.*s\n", names[int(level)].data(), int(text.size()), text.data());
         if (level == engine::LogLevel::Error) LogCallbackHandler(text, "", LogType::Error);
     });
 }

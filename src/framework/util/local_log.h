@@ -19,9 +19,10 @@ public:
     enum TRACELOG_TYPE { TRACE_ALL_LOG, TRACE_LOG, TRACE_LAST_LOG, TRACE_INQUIRY_LOG };
     static constexpr std::string_view TRACELOG_KEY = "TraceLog", TRACE_SETTING_LOG_KEY = "TraceSettingLog",
                                       TRACELASTLOG_KEY1 = "LastTraceLog1", TRACELASTLOG_KEY2 = "LastTraceLog2",
-                                      TRACE_INQUIRY_LOG_KEY = "TraceInquiryLog", BATTLE_SETTING_INFO_TOP = "BattleSetting:";
-    static void SetSource(std::function<LocalLogSource()>);           // called on the writing thread
-    static void SetSceneName(std::string_view);                       // the current screen
+                                      TRACE_INQUIRY_LOG_KEY = "TraceInquiryLog",
+                                      BATTLE_SETTING_INFO_TOP = "BattleSetting:";
+    static void SetSource(std::function<LocalLogSource()>);          // called on the writing thread
+    static void SetSceneName(std::string_view);                      // the current screen
     static void SetNetworkLogger(std::function<void(std::string)>);  // the connection's own records
 
     // ---- lines that stay. The files come into being with the first read; until then lines are dropped.

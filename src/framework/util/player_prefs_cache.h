@@ -1,4 +1,5 @@
-// Settings that are asked for again and again, kept once they were read. Who uses one through it also writes it through it.
+// Settings that are asked for again and again, kept once they were read. Who uses one through it also writes it through
+// it.
 #pragma once
 #include <map>
 #include <string_view>
@@ -25,7 +26,9 @@ public:
         _intCache.insert_or_assign(id.key, value);
     }
     bool GetBool(const IntEntry& id) { return GetValue(id) == PlayerPrefsWrapper::TRUE; }
-    void SetBool(const IntEntry& id, bool value) { SetValue(id, value ? PlayerPrefsWrapper::TRUE : PlayerPrefsWrapper::FALSE); }
+    void SetBool(const IntEntry& id, bool value) {
+        SetValue(id, value ? PlayerPrefsWrapper::TRUE : PlayerPrefsWrapper::FALSE);
+    }
 
 private:
     std::map<std::string_view, int> _intCache;  // by keys that are written in the program

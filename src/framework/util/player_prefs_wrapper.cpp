@@ -21,11 +21,17 @@ bool PlayerPrefsWrapper::GetValue(const BoolEntry& entry) {
 std::string PlayerPrefsWrapper::GetValue(const TextEntry& entry) { return Store().GetString(entry.key, entry.none); }
 void PlayerPrefsWrapper::SetValue(const IntEntry& entry, int value) { Store().SetInt(entry.key, value); }
 void PlayerPrefsWrapper::SetValue(const FloatEntry& entry, float value) { Store().SetFloat(entry.key, value); }
-void PlayerPrefsWrapper::SetValue(const BoolEntry& entry, bool value) { Store().SetInt(entry.key, value ? TRUE : FALSE); }
-void PlayerPrefsWrapper::SetValue(const TextEntry& entry, std::string_view value) { Store().SetString(entry.key, value); }
+void PlayerPrefsWrapper::SetValue(const BoolEntry& entry, bool value) {
+    Store().SetInt(entry.key, value ? TRUE : FALSE);
+}
+void PlayerPrefsWrapper::SetValue(const TextEntry& entry, std::string_view value) {
+    Store().SetString(entry.key, value);
+}
 
 int PlayerPrefsWrapper::GetStoryBattleLoseCount(int storyId) { return Store().GetInt(LoseCountKey(storyId), 0); }
-void PlayerPrefsWrapper::SetStoryBattleLoseCount(int storyId, int count) { Store().SetInt(LoseCountKey(storyId), count); }
+void PlayerPrefsWrapper::SetStoryBattleLoseCount(int storyId, int count) {
+    Store().SetInt(LoseCountKey(storyId), count);
+}
 
 std::vector<int> PlayerPrefsWrapper::CreateStageOffList() {
     std::vector<int> off;

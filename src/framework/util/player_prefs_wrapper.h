@@ -8,10 +8,21 @@
 namespace quivel {
 struct PlayerPrefsWrapper {
     static constexpr int TRUE = 1, FALSE = 0;
-    struct IntEntry { std::string_view key; int none; };
-    struct FloatEntry { std::string_view key; float none; };
-    struct BoolEntry { std::string_view key; bool none; };
-    struct TextEntry { std::string_view key, none; };
+    struct IntEntry {
+        std::string_view key;
+        int none;
+    };
+    struct FloatEntry {
+        std::string_view key;
+        float none;
+    };
+    struct BoolEntry {
+        std::string_view key;
+        bool none;
+    };
+    struct TextEntry {
+        std::string_view key, none;
+    };
 
     static int GetValue(const IntEntry&);
     static float GetValue(const FloatEntry&);
@@ -91,8 +102,10 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry FIRST_TIPS_ADDITIONAL_PUZZLE_QUEST_ID{"FIRST_TIPS_ADDITIONAL_PUZZLE_QUEST_ID", 0};
     static constexpr IntEntry FIRST_TIPS_BOSSRUSH_QUEST_ID{"FIRST_TIPS_BOSSRUSH_QUEST_ID", 0};
     static constexpr IntEntry FIRST_TIPS_COLOSSEUM_ID{"FIRST_TIPS_COLOSSEUM_ID", 0};
-    static constexpr IntEntry FIRST_TIPS_NEUTRAL_POPULARITY_VOTE_CAMPAIGN_ID{"FIRST_TIPS_NEUTRAL_POPULARITY_VOTE_CAMPAIGN_ID", 0};
-    static constexpr IntEntry FIRST_TIPS_LEADER_POPULARITY_VOTE_CAMPAIGN_ID{"FIRST_TIPS_LEADER_POPULARITY_VOTE_CAMPAIGN_ID", 0};
+    static constexpr IntEntry FIRST_TIPS_NEUTRAL_POPULARITY_VOTE_CAMPAIGN_ID{
+        "FIRST_TIPS_NEUTRAL_POPULARITY_VOTE_CAMPAIGN_ID", 0};
+    static constexpr IntEntry FIRST_TIPS_LEADER_POPULARITY_VOTE_CAMPAIGN_ID{
+        "FIRST_TIPS_LEADER_POPULARITY_VOTE_CAMPAIGN_ID", 0};
     static constexpr IntEntry FIRST_TIPS_BINGO_ID{"FIRST_TIPS_BINGO_ID", 0};
     static constexpr IntEntry OFF_STAGE{"OFF_STAGE", 0};
     static constexpr IntEntry LAST_ROOM_MATCH_BASE_RULE{"LAST_ROOM_MATCH_BASE_RULE", 0};
@@ -148,7 +161,8 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry DECK_INTRO_IS_MYROTATION_COPY{"DECK_INTRO_IS_MYROTATION_COPY", 1};
     // integer, 2
     static constexpr IntEntry LAST_BATTLE_DECK_FORMAT_FOR_MYPAGE{"LAST_BATTLE_DECK_FORMAT", 2};
-    static constexpr IntEntry LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER{"LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER", 2};
+    static constexpr IntEntry LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER{"LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER",
+                                                                         2};
     static constexpr IntEntry LAST_BATTLE_ENEMY_CARD_ID_FORMAT1{"LAST_BATTLE_ENEMY_CARD_ID_FORMAT1", 2};
     static constexpr IntEntry LAST_BATTLE_ENEMY_CARD_ID_FORMAT2{"LAST_BATTLE_ENEMY_CARD_ID_FORMAT2", 2};
     static constexpr IntEntry LAST_BATTLE_ENEMY_CARD_ID_FORMAT3{"LAST_BATTLE_ENEMY_CARD_ID_FORMAT3", 2};
@@ -174,7 +188,8 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry CONVENTION_LAST_SELECT_DECK_ID{"CONVENTION_LAST_SELECT_DECK_ID", -1};
     static constexpr IntEntry PACK_FIRST_TRANSITION_SERIAL_ID{"PACK_FIRST_TRANSITION_SERIAL_ID", -1};
     static constexpr IntEntry LAST_PURCHASE_PACK_ID{"LAST_PURCHASE_PACK_ID", -1};
-    static constexpr IntEntry LAST_PURCHASE_PACK_ID_IN_EXIST_ADDITIONALPACK{"LAST_PURCHASE_PACK_ID_IN_EXIST_ADDITIONALPACK", -1};
+    static constexpr IntEntry LAST_PURCHASE_PACK_ID_IN_EXIST_ADDITIONALPACK{
+        "LAST_PURCHASE_PACK_ID_IN_EXIST_ADDITIONALPACK", -1};
     static constexpr IntEntry LAST_PURCHASE_DECK_SERIES_ID{"LAST_PURCHASE_DECK_SERIES_ID", -1};
     static constexpr IntEntry SCENE_TRANSITION_VIEW_DECK_SERIES_ID{"SCENE_TRANSITION_VIEW_DECK_SERIES_ID", -1};
     static constexpr IntEntry LATEST_DECK_SERIES_ID{"LATEST_DECK_SERIES_ID", -1};
@@ -198,7 +213,8 @@ struct PlayerPrefsWrapper {
     static constexpr FloatEntry SE_VOLUME{"SEVOLUME", 1.0f};
     static constexpr FloatEntry VOICE_VOLUME{"VOICEVOLUME", 1.0f};
     // float, -1.0
-    static constexpr FloatEntry SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG{"SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG", -1.0f};
+    static constexpr FloatEntry SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG{"SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG",
+                                                                           -1.0f};
     // bool, false
     static constexpr BoolEntry CARDPACK_CARD_AUTO_OPEN{"SKIPCARDPACK", false};
     // text, "0"
@@ -218,10 +234,14 @@ struct PlayerPrefsWrapper {
     static constexpr TextEntry LAST_BATTLE_ENEMY_CARD_ID_ROOM2{"LAST_BATTLE_ENEMY_CARD_ID_ROOM2", ""};
     static constexpr TextEntry LAST_BATTLE_ENEMY_CARD_ID_ROOM3{"LAST_BATTLE_ENEMY_CARD_ID_ROOM3", ""};
     static constexpr TextEntry LAST_BATTLE_ENEMY_CARD_ID_ROOM4{"LAST_BATTLE_ENEMY_CARD_ID_ROOM4", ""};
-    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM1{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION1", ""};
-    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM2{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION2", ""};
-    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM3{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION3", ""};
-    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM4{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION4", ""};
+    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM1{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION1",
+                                                                                 ""};
+    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM2{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION2",
+                                                                                 ""};
+    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM3{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION3",
+                                                                                 ""};
+    static constexpr TextEntry LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM4{"LAST_ROOM_BATTLE_ENEMY_MY_ROTATION4",
+                                                                                 ""};
     static constexpr TextEntry ROOM_MATCH_2PICK_DRAFT_MY_SELECT_DECK{"ROOM_MATCHI_2PICK_DRAFT_MY_SELECT_DECK", ""};
     static constexpr TextEntry QUEST_LAST_USED_DECK_INFO{"QUEST_LAST_USED_DECK_INFO", ""};
     static constexpr TextEntry INSTALL_REGION_CODE{"INSTALL_REGION_CODE", ""};

@@ -21,8 +21,10 @@ bool SampleServer::Launch(int port, int output) {
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, in[0], 0);
-    if (output >= 0) posix_spawn_file_actions_adddup2(&files, output, 1);
-    else posix_spawn_file_actions_addopen(&files, 1, "/dev/null", O_WRONLY, 0);
+    if (output >= 0)
+        posix_spawn_file_actions_adddup2(&files, output, 1);
+    else
+        posix_spawn_file_actions_addopen(&files, 1, "/dev/null", O_WRONLY, 0);
     std::string arguments[] = {"node", script_, "--port", std::to_string(port), "--content", content_, "--data", data_};
     std::vector<char*> pointers;
     for (auto& argument : arguments) pointers.push_back(argument.data());

@@ -13,7 +13,9 @@
 
 namespace quivel {
 namespace {
+// clang-format off
 enum class ParserState { ObjectAwait, ObjectStart, ObjectEnd, KeyAwait, KeyStart, KeyEnd, ValueAwait, ValueStart, ValueEnd };
+// clang-format on
 constexpr std::string_view stateNames[] = {"ObjectAwait", "ObjectStart", "ObjectEnd",  "KeyAwait", "KeyStart",
                                            "KeyEnd",      "ValueAwait",  "ValueStart", "ValueEnd"};
 
@@ -79,8 +81,10 @@ void LocalizeJson::Parse(TextMap& dic, std::string_view region, std::string_view
             auto const string = text.substr(start, at - start);
             if (state != ValueAwait) {
                 state = KeyEnd;
-                if (isWanted) key = isTrimKey ? Trim(string) : string;
-                else if (depth == 2) isWanted = string == region;
+                if (isWanted)
+                    key = isTrimKey ? Trim(string) : string;
+                else if (depth == 2)
+                    isWanted = string == region;
                 continue;
             }
             state = ValueEnd;
@@ -120,11 +124,12 @@ void LocalizeJson::LegacyParse(TextMap& dic, std::string_view region, std::strin
 namespace {
 constexpr std::string_view builtInFirst[] = {"systemtext", "errortext", "errorheadertext"};
 constexpr std::string_view builtIn[] = {
-    "commontext",      "dialogtext",    "loadtext",         "titletext",       "mypagetext",       "accounttext",
-    "mailtext",        "missiontext",   "storytext",        "battletext",      "roombattletext",   "tutorialtext",
-    "cardtext",        "shoptext",      "othertoptext",     "otherfriendtext", "otherconfigtext",  "otherprofiletext",
-    "otherrankingtext", "othersharemovietext", "othercodetext", "videohostingtext", "urltext",     "loginbonus",
-    "ranknametext",    "guildtext",     "sealedtext",       "gatheringtext",   "battlepasstext",   "myrotationtext"};
+    "commontext",      "dialogtext",       "loadtext",         "titletext",        "mypagetext",
+    "accounttext",     "mailtext",         "missiontext",      "storytext",        "battletext",
+    "roombattletext",  "tutorialtext",     "cardtext",         "shoptext",         "othertoptext",
+    "otherfriendtext", "otherconfigtext",  "otherprofiletext", "otherrankingtext", "othersharemovietext",
+    "othercodetext",   "videohostingtext", "urltext",          "loginbonus",       "ranknametext",
+    "guildtext",       "sealedtext",       "gatheringtext",    "battlepasstext",   "myrotationtext"};
 static_assert(std::size(builtIn) == 30);
 
 std::unique_ptr<SystemText>& CurrentText() {
@@ -159,9 +164,7 @@ void SystemText::LoadAndParse(std::string_view tag) {
     if (!text) return engine::LogError(path + " is missing");
     try {
         LocalizeJson::Parse(TextDictionary, RegionCode, *text);
-    } catch (const LocalizeJson::Error& error) {
-        engine::LogError(path + ": " + error.what());
-    }
+    } catch (const LocalizeJson::Error& error) { engine::LogError(path + ": " + error.what()); }
 }
 
 std::string SystemText::Convert(std::string_view text, TextValues values) const {
@@ -170,9 +173,9 @@ std::string SystemText::Convert(std::string_view text, TextValues values) const 
 }
 
 int SystemText::Count(std::string_view searchStr) const {
-    return static_cast<int>(std::count_if(TextDictionary.begin(), TextDictionary.end(), [&](const TextMap::Entry& entry) {
-        return entry.key.find(searchStr) != std::string_view::npos;
-    }));
+    return static_cast<int>(std::count_if(
+        TextDictionary.begin(), TextDictionary.end(),
+        [&](const TextMap::Entry& entry) { return entry.key.find(searchStr) != std::string_view::npos; }));
 }
 
 LANG_TYPE SystemText::RegionCodeLangType() const {

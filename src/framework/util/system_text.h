@@ -32,7 +32,7 @@ public:
     // Reads a text that is built into the application, "Json/Text/systemtext" for instance; none if it is missing.
     using Load = std::function<std::optional<std::string>(std::string_view path)>;
 
-    SystemText() = default;  // without texts
+    SystemText() = default;                          // without texts
     SystemText(std::string_view region, Load load);  // with those that are needed before everything else
     void Initialize();                               // all others; once
     bool HasLanguage(std::string_view) const;        // whether the program has texts in it

@@ -97,7 +97,9 @@ double TimeUtil::ToUnixTimeDouble(DateTime time) { return static_cast<double>(ti
 DateTime TimeUtil::FromUnixTime(std::int64_t seconds) { return DateTime(std::chrono::seconds(seconds)); }
 
 DateTime TimeUtil::ParseDateTime(std::string_view whole) {
-    auto const fail = [&]() -> DateTime { throw FormatError("not a date: \"" + std::string(whole.substr(0, 40)) + "\""); };
+    auto const fail = [&]() -> DateTime {
+        throw FormatError("not a date: \"" + std::string(whole.substr(0, 40)) + "\"");
+    };
     std::string_view text = Trim(whole);
     auto const number = [&](int& value) {
         auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
@@ -170,7 +172,8 @@ engine::Routine TellTimeLeft(const TimeData* time, std::int64_t endTime, std::in
 }
 }  // namespace
 
-engine::RunningRoutine TimeData::StartTimeLeft(engine::Component& host, std::int64_t endTime, std::int64_t consumingTime,
+engine::RunningRoutine TimeData::StartTimeLeft(engine::Component& host, std::int64_t endTime,
+                                               std::int64_t consumingTime,
                                                std::function<void(const TimeUtil::TimeLeftParam&)> callback) const {
     return host.StartRoutine(TellTimeLeft(this, endTime, consumingTime, std::move(callback)));
 }
@@ -178,7 +181,8 @@ engine::RunningRoutine TimeData::StartTimeLeft(engine::Component& host, std::int
 std::string TimeData::GetNowTimeString() const {
     auto const f = ToLocal(GetNowTime());
     char text[96];
-    std::snprintf(text, sizeof text, "%04d-%02d-%02d %02d:%02d:%02d", f.year, f.month, f.day, f.hour, f.minute, f.second);
+    std::snprintf(text, sizeof text, "%04d-%02d-%02d %02d:%02d:%02d", f.year, f.month, f.day, f.hour, f.minute,
+                  f.second);
     return text;
 }
 }  // namespace quivel

@@ -41,7 +41,7 @@ struct TimeUtil {
     static void SetUptime(std::function<double()>);  // for tests; none: the device's own again
 
     static DateTime GetNowTime(std::int64_t serverTime, std::int64_t connectClientTime);
-    static DateTime GetAbsoluteTime();  // for measuring, no calendar time
+    static DateTime GetAbsoluteTime();                          // for measuring, no calendar time
     static std::int64_t ToUnixTime(std::string_view dateTime);  // 0 for an empty text; throws for anything else
     static std::int64_t ToUnixTime(DateTime);
     static double ToUnixTimeDouble(DateTime);
@@ -53,7 +53,9 @@ struct TimeUtil {
     static std::int64_t GetElapsedTime(DateTime baseDateTime, DateTime dateTime) {
         return ToUnixTime(dateTime) - ToUnixTime(baseDateTime);
     }
-    static std::chrono::microseconds GetElapsedTimeByTimeSpan(DateTime later, DateTime earlier) { return later - earlier; }
+    static std::chrono::microseconds GetElapsedTimeByTimeSpan(DateTime later, DateTime earlier) {
+        return later - earlier;
+    }
     // "2026-01-31 18:00:00", also with slashes, with "T", a zone or fractions; without a zone it is local time.
     static DateTime ParseDateTime(std::string_view);  // throws FormatError
 };

@@ -36,7 +36,8 @@ namespace {
 struct Md5 {
     EVP_MD_CTX* context = EVP_MD_CTX_new();
     Md5() {
-        if (!context || !EVP_DigestInit_ex(context, EVP_md5(), nullptr)) throw std::runtime_error("no MD5 in this system's OpenSSL");
+        if (!context || !EVP_DigestInit_ex(context, EVP_md5(), nullptr))
+            throw std::runtime_error("no MD5 in this system's OpenSSL");
     }
     ~Md5() { EVP_MD_CTX_free(context); }
     Md5(const Md5&) = delete;
@@ -106,8 +107,10 @@ std::string Utility::StripColorTag(std::string_view text) {
         auto const tag = text.substr(i, 8);
         bool const isTag = tag.size() == 8 && tag[0] == '[' && tag[7] == ']' &&
                            std::all_of(tag.begin() + 1, tag.end() - 1, [](unsigned char c) { return std::isalnum(c); });
-        if (isTag) i += 8;
-        else out += text[i++];
+        if (isTag)
+            i += 8;
+        else
+            out += text[i++];
     }
     return out;
 }
@@ -144,10 +147,11 @@ bool Utility::IsEnableCharSet2(std::string_view element) {
 std::string_view Utility::ConvertSymbolCode(std::string_view element) {
     // The printable ASCII characters that are neither letters nor digits.
     static constexpr std::array<std::array<std::string_view, 2>, 33> arraySymbolCode{{
-        {" ", "　"}, {"!", "！"}, {"\"", "”"}, {"#", "＃"}, {"$", "＄"}, {"%", "％"}, {"&", "＆"}, {"'", "’"}, {"(", "（"},
-        {")", "）"}, {"*", "＊"}, {"+", "＋"}, {",", "，"}, {"-", "－"}, {".", "．"}, {"/", "／"}, {":", "："}, {";", "；"},
-        {"<", "＜"}, {"=", "＝"}, {">", "＞"}, {"?", "？"}, {"@", "＠"}, {"[", "［"}, {"\\", "■"}, {"]", "］"}, {"^", "＾"},
-        {"_", "＿"}, {"`", "’"}, {"{", "｛"}, {"|", "｜"}, {"}", "｝"}, {"~", "～"},
+        {" ", "　"}, {"!", "！"}, {"\"", "”"}, {"#", "＃"}, {"$", "＄"}, {"%", "％"}, {"&", "＆"},
+        {"'", "’"},  {"(", "（"}, {")", "）"}, {"*", "＊"}, {"+", "＋"}, {",", "，"}, {"-", "－"},
+        {".", "．"}, {"/", "／"}, {":", "："}, {";", "；"}, {"<", "＜"}, {"=", "＝"}, {">", "＞"},
+        {"?", "？"}, {"@", "＠"}, {"[", "［"}, {"\\", "■"}, {"]", "］"}, {"^", "＾"}, {"_", "＿"},
+        {"`", "’"},  {"{", "｛"}, {"|", "｜"}, {"}", "｝"}, {"~", "～"},
     }};
     for (auto& [from, to] : arraySymbolCode)
         if (element == from) return to;

@@ -14,17 +14,17 @@ struct Utility {
     static CsvTable ConvertCSV(std::string csvText, bool removeTitle) { return {std::move(csvText), removeTitle}; }
     static CsvTable ConvertCSV_Array(std::string csvText, bool removeTitle);
 
-    static std::string CreateHash(std::string_view bytes);  // MD5, lower-case hexadecimal
+    static std::string CreateHash(std::string_view bytes);         // MD5, lower-case hexadecimal
     static std::string CreateHashOfFile(const std::string& path);  // likewise, from any thread; "": it can't be read
     static std::int64_t GetUnixTimeMilliSeconds(std::chrono::system_clock::time_point);
     static std::int64_t GetUnixTime(std::chrono::system_clock::time_point);
-    static std::string LongToTimeSpanString(std::int64_t seconds);  // "1時間02分", "2分05秒", "42秒"
+    static std::string LongToTimeSpanString(std::int64_t seconds);       // "1時間02分", "2分05秒", "42秒"
     static int CountString(std::string_view in, std::string_view find);  // overlapping ones too
     static std::string_view GetRegionString() { return "JP"; }
     static std::string_view GetRuntimePlatform();  // names a folder on the content server
 
-    static std::string StripColorTag(std::string_view);       // "[RRGGBB]"
-    static std::string ConvertInputText(std::string_view);    // what a player typed, as the game can show it
+    static std::string StripColorTag(std::string_view);     // "[RRGGBB]"
+    static std::string ConvertInputText(std::string_view);  // what a player typed, as the game can show it
     static bool IsEnableCharSet2(std::string_view element);
     static std::string_view ConvertSymbolCode(std::string_view element);  // full width for ASCII symbols
     static bool IsEnableCharSet(std::string_view element);

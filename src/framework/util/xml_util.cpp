@@ -9,7 +9,9 @@
 
 namespace quivel {
 namespace {
-struct Entity { std::string_view name, text; };
+struct Entity {
+    std::string_view name, text;
+};
 constexpr Entity entities[] = {{"&amp;", "&"}, {"&lt;", "<"}, {"&gt;", ">"}, {"&quot;", "\""}, {"&apos;", "'"}};
 
 struct Reader {
@@ -30,10 +32,14 @@ struct Reader {
     void SkipBetween() {  // blanks, comments, declarations
         for (;;) {
             text = text.substr(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
-            if (Skip("<!--")) Until("-->");
-            else if (Skip("<?")) Until("?>");
-            else if (Skip("<!DOCTYPE")) Until(">");
-            else return;
+            if (Skip("<!--"))
+                Until("-->");
+            else if (Skip("<?"))
+                Until("?>");
+            else if (Skip("<!DOCTYPE"))
+                Until(">");
+            else
+                return;
         }
     }
     // "<name …>" or "<name …/>"
@@ -45,15 +51,20 @@ struct Reader {
         return std::string(tag.substr(0, tag.find_first_of(" \t\r\n")));
     }
     void Close(std::string_view name) {
-        if (!Skip("</") || Trim(Until(">")) != name) throw XmlUtil::Error("the end of " + std::string(name) + " is missing");
+        if (!Skip("</") || Trim(Until(">")) != name)
+            throw XmlUtil::Error("the end of " + std::string(name) + " is missing");
     }
     std::string Content() {
         std::string out;
         for (;;) {
-            if (Skip("<![CDATA[")) out += Until("]]>");
-            else if (text.empty() || text[0] == '<') return out;
-            else if (text[0] == '&') out += Reference();
-            else out += text[0], text.remove_prefix(1);
+            if (Skip("<![CDATA["))
+                out += Until("]]>");
+            else if (text.empty() || text[0] == '<')
+                return out;
+            else if (text[0] == '&')
+                out += Reference();
+            else
+                out += text[0], text.remove_prefix(1);
         }
     }
     std::string Reference() {
@@ -110,9 +121,12 @@ void XmlUtil::Serialize(const std::string& filename, const XmlObject& object) {
     for (auto& [name, value] : object.fields) {
         text += "  <" + name + ">";
         for (char c : value) {
-            auto const* const entity = std::find_if(std::begin(entities), std::end(entities), [&](auto& e) { return e.text[0] == c; });
-            if (entity == std::end(entities)) text += c;
-            else text += entity->name;
+            auto const* const entity =
+                std::find_if(std::begin(entities), std::end(entities), [&](auto& e) { return e.text[0] == c; });
+            if (entity == std::end(entities))
+                text += c;
+            else
+                text += entity->name;
         }
         text += "</" + name + ">\n";
     }

@@ -18,7 +18,7 @@ struct XmlUtil {
     struct Error : std::runtime_error {
         using std::runtime_error::runtime_error;
     };
-    static std::optional<XmlObject> Parse(std::string_view text);             // none for an empty document
+    static std::optional<XmlObject> Parse(std::string_view text);              // none for an empty document
     static std::optional<XmlObject> Deserialize(const std::string& filename);  // throws Error for a missing file too
     static void Serialize(const std::string& filename, const XmlObject&);
 };

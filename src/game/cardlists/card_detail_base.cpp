@@ -12,7 +12,8 @@ void FitScrollView(engine::ScrollView& view, float height) {
     auto& panel = view.GetPanel();
     panel.clipSize.y = height + 2 * panel.clipSoftness.y;
     panel.clipCenter.y = -height / 2;
-    if (view.verticalScrollBar) view.verticalScrollBar->gameObject().NeedComponent<engine::Widget>().height = int(height);
+    if (view.verticalScrollBar)
+        view.verticalScrollBar->gameObject().NeedComponent<engine::Widget>().height = int(height);
 }
 
 int DetailPanelInfo::SetDescLabelText(std::string_view text, int maxLine, int buttonHeight, bool resetScrollPosition) {
@@ -43,7 +44,8 @@ SharedLines ShareLines(int baseLines, int evolvedLines, int baseBudget, int evol
     if (baseFree <= 0 && evolvedFree > 0) return {std::min(baseLines, baseBudget + evolvedFree), evolvedBudget};
     return {baseBudget, evolvedBudget};
 }
-void CardDetailBase::SetFollowerDetailLabel(std::string_view skillDisc, std::string_view evoSkillDisc, bool hasButtons, bool resetScrollPosition) {
+void CardDetailBase::SetFollowerDetailLabel(std::string_view skillDisc, std::string_view evoSkillDisc, bool hasButtons,
+                                            bool resetScrollPosition) {
     int const buttons = hasButtons ? EVO_BUTTON_OFFSET : 0;
     auto &base = *_followerPanel, &evolved = *_followerEvoPanel;
     _nonFollowerPanel->gameObject().SetActive(false);
@@ -52,12 +54,14 @@ void CardDetailBase::SetFollowerDetailLabel(std::string_view skillDisc, std::str
     int const b = evolved.SetDescLabelText(evoSkillDisc, evolved._maxLine, buttons, resetScrollPosition);
     auto const lines = ShareLines(a, b, base._maxLine, evolved._maxLine);
     if (lines.base != base._maxLine) base.SetDescLabelText(skillDisc, lines.base, 0, resetScrollPosition);
-    if (lines.evolved != evolved._maxLine) evolved.SetDescLabelText(evoSkillDisc, lines.evolved, buttons, resetScrollPosition);
+    if (lines.evolved != evolved._maxLine)
+        evolved.SetDescLabelText(evoSkillDisc, lines.evolved, buttons, resetScrollPosition);
 }
 void CardDetailBase::SetDescLabelText(std::string_view text, bool hasButtons, bool resetScrollPosition) {
     for (auto* panel : {&_followerPanel, &_followerEvoPanel}) (*panel)->gameObject().SetActive(false);
     _nonFollowerPanel->gameObject().SetActive(true);
-    _nonFollowerPanel->SetDescLabelText(text, _nonFollowerPanel->_maxLine, hasButtons ? EVO_BUTTON_OFFSET : 0, resetScrollPosition);
+    _nonFollowerPanel->SetDescLabelText(text, _nonFollowerPanel->_maxLine, hasButtons ? EVO_BUTTON_OFFSET : 0,
+                                        resetScrollPosition);
 }
 void CardDetailBase::SetDetailKeywordEvent(const std::function<void(const engine::Label&)>& touched) {
     for (auto* panel : {&_followerPanel, &_followerEvoPanel, &_nonFollowerPanel}) {

@@ -10,7 +10,8 @@
 namespace quivel {
 void FitScrollView(engine::ScrollView&, float height);  // from its place downwards, and its bar with it
 
-class DetailPanelInfo : public engine::Component {  // one text, with all that stands above it; it hangs from its upper edge
+class DetailPanelInfo
+    : public engine::Component {  // one text, with all that stands above it; it hangs from its upper edge
 public:
     // Puts it there and answers how many lines it has. Below it room is left for buttons.
     int SetDescLabelText(std::string_view text, int maxLine, int buttonHeight, bool resetScrollPosition);
@@ -18,7 +19,8 @@ public:
     void Fields(engine::Binder&) override;
 
     engine::Ref<engine::Label> _detailLabel;
-    engine::Ref<engine::Label> _nameLabel, _costLabel, _classLabel, titleLabel, atkLabel, lifeLabel;  // as far as it has them
+    engine::Ref<engine::Label> _nameLabel, _costLabel, _classLabel, titleLabel, atkLabel,
+        lifeLabel;                                             // as far as it has them
     engine::Ref<engine::Sprite> _bg, _costSprite, lightFrame;  // lightFrame: the form that the card has now
     engine::Ref<engine::Picture> _logImage;
     engine::Ref<engine::ScrollView> _scrollView;
@@ -35,7 +37,8 @@ public:
 
 protected:
     // Both forms. Lines that one of them leaves free go to the other.
-    void SetFollowerDetailLabel(std::string_view skillDisc, std::string_view evoSkillDisc, bool hasButtons, bool resetScrollPosition);
+    void SetFollowerDetailLabel(std::string_view skillDisc, std::string_view evoSkillDisc, bool hasButtons,
+                                bool resetScrollPosition);
     void SetDescLabelText(std::string_view text, bool hasButtons, bool resetScrollPosition);  // of all others
     // None: its words are mere text.
     void SetDetailKeywordEvent(const std::function<void(const engine::Label&)>& touched);

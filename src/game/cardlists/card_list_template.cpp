@@ -17,7 +17,10 @@ static bool IsFollower(const CardParameter& card) { return CardBasePrm::IsFollow
 
 std::string CardListTemplate::PicturePath(const CardParameter& card, bool isFetch, bool isEvolved) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
-    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (!isFetch ? "" : isEvolved ? "1" : "0"), type, isFetch);
+    return GetAssetTypePath(std::to_string(card.ResourceCardId) + (!isFetch    ? ""
+                                                                   : isEvolved ? "1"
+                                                                               : "0"),
+                            type, isFetch);
 }
 static std::string FrameAtlas(const CardParameter& card, bool isFetch) {
     using Names = UIAtlasManager::AssetBundleNames;
@@ -26,7 +29,8 @@ static std::string FrameAtlas(const CardParameter& card, bool isFetch) {
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{FrameAtlas(card, false), PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral ones have no icon
-        own.push_back(GetAssetTypePath("class_card_0" + std::to_string(int(card.Clan)), AssetLoadPathType::CardFrameClassIcon, false));
+        own.push_back(GetAssetTypePath("class_card_0" + std::to_string(int(card.Clan)),
+                                       AssetLoadPathType::CardFrameClassIcon, false));
     for (auto& file : own)
         if (!std::ranges::count(files, file)) files.push_back(std::move(file));
 }
@@ -43,7 +47,8 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     card_ = &card;
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     _id = card.CardId;
-    _cardTexture->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card)));
+    _cardTexture->mainTexture =
+        GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card)));
     _cardTexture->alpha = _cardTexture->mainTexture ? 1 : 0;
     _nameLabel->text = card.CardName();
     _nameLabel->gradient = card.IsFoil;
@@ -64,8 +69,8 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
                                                                             : "field";
     bool const isPhantom = card.IsPhantomCard();
     _frameSprite->atlas = GameAssets::Load<engine::Atlas>(FrameAtlas(card, true));
-    _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" + std::to_string(std::clamp(card.Rarity, 1, 4) - 1) +
-                               (isPhantom ? "_phantom" : "");
+    _frameSprite->spriteName = "frame_card_" + std::string(kind) + "_0" +
+                               std::to_string(std::clamp(card.Rarity, 1, 4) - 1) + (isPhantom ? "_phantom" : "");
     _classIconTexture->mainTexture = ClassCharaPrm::GetClassIconTexture(int(card.Clan));
     _classIconTexture->alpha = _classIconTexture->mainTexture ? 1 : 0;
 }
@@ -98,8 +103,9 @@ void CardListTemplate::ChangeShowNumType(bool isNormal) {
 }
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
-    for (engine::Widget* part : std::initializer_list<engine::Widget*>{
-             _frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(), _lifeLabel.Get(), _costLabel.Get(), kindLabel.Get()})
+    for (engine::Widget* part :
+         std::initializer_list<engine::Widget*>{_frameSprite.Get(), _classIconTexture.Get(), _atkLabel.Get(),
+                                                _lifeLabel.Get(), _costLabel.Get(), kindLabel.Get()})
         part->gameObject().SetActive(isUp);
     if (isUp) return SetNum(_num, _spotCardNum);
     _normalNumRoot->SetActive(false);
@@ -115,9 +121,15 @@ void CardListTemplate::Dress(Look look) {
     bool const isRed = look == Look::Red;
     Color const text = isRed ? redText : Global::CARD_LABEL_FRAME_TEXT_COLOR;
     for (auto* label : {_costLabel.Get(), _atkLabel.Get(), _lifeLabel.Get(), _nameLabel.Get()}) label->color = text;
-    _costLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_COST_COLOR;
-    _atkLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
-    _lifeLabel->effectColor = isRed ? redOutline : look == Look::Gray ? greyOutline : Global::CARD_LABEL_FRAME_HEALTH_COLOR;
+    _costLabel->effectColor = isRed                ? redOutline
+                              : look == Look::Gray ? greyOutline
+                                                   : Global::CARD_LABEL_FRAME_COST_COLOR;
+    _atkLabel->effectColor = isRed                ? redOutline
+                             : look == Look::Gray ? greyOutline
+                                                  : Global::CARD_LABEL_FRAME_ATTACK_COLOR;
+    _lifeLabel->effectColor = isRed                ? redOutline
+                              : look == Look::Gray ? greyOutline
+                                                   : Global::CARD_LABEL_FRAME_HEALTH_COLOR;
 }
 void CardListTemplate::AttachGrayShader() {
     Dress(Look::Gray);
@@ -129,7 +141,8 @@ void CardListTemplate::AddDepth(int addValue) {
 }
 engine::EventListener& CardListTemplate::AddColliderToFrame(float scale) {
     auto& frame = _frameSprite->gameObject();
-    frame.NeedComponent<engine::BoxCollider>().size = {float(_frameSprite->width) * scale, float(_frameSprite->height) * scale, 0};
+    frame.NeedComponent<engine::BoxCollider>().size = {float(_frameSprite->width) * scale,
+                                                       float(_frameSprite->height) * scale, 0};
     return engine::EventListener::Get(frame);
 }
 void CardListTemplate::Fields(engine::Binder& b) {

@@ -11,7 +11,7 @@ class CardListTemplate : public engine::Component {
 public:
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);  // that it needs, each once
-    static CardListTemplate& Make(engine::GameObject& parent);  // an empty one
+    static CardListTemplate& Make(engine::GameObject& parent);                    // an empty one
 
     // All of it. Its files have to be loaded.
     void Show(const CardParameter&, bool isEvolved = false);

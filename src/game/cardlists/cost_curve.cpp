@@ -11,7 +11,8 @@ void CostCurveUI::Build() {
     for (int i = 0; i < m_barNum; ++i) {
         auto& bar = i ? engine::AddChild(*original->Parent(), *original) : *original;
         bar.SetLocalPosition(original->LocalPosition() + engine::Vec3(m_barWidth * float(i), 0, 0));
-        bars_.push_back({bar.Need("cost").GetComponent<engine::Label>(), bar.Need("count").GetComponent<engine::Label>(),
+        bars_.push_back({bar.Need("cost").GetComponent<engine::Label>(),
+                         bar.Need("count").GetComponent<engine::Label>(),
                          bar.GetComponentInChildren<engine::ProgressBar>(true)});
         bars_.back().cost->text = std::to_string(i + m_minCost) + (i == m_barNum - 1 ? "⁺" : "");
         ShowCount(std::size_t(i));
@@ -51,14 +52,15 @@ void CostCurveUI::ChangeValue(int amount, int cardId, bool isAnimated) {
     auto& count = bar.count->gameObject();
     engine::tween::Stop(count);
     engine::tween::AlphaTo(count, {.to = 0, .time = 0.2f});
-    engine::tween::ScaleTo(count, {.vector = engine::Vec3(1.2f), .time = 0.2f, .onComplete = [self = engine::Ref(this), bucket] {
-        if (!self) return;
-        self->ShowCount(bucket);
-        auto& number = self->bars_[bucket].count->gameObject();
-        number.SetLocalScale(engine::Vec3(0.8f));
-        engine::tween::ScaleTo(number, {.vector = engine::Vec3(1), .time = 0.2f});
-        engine::tween::AlphaTo(number, {.to = 1, .time = 0.2f});
-    }});
+    engine::tween::ScaleTo(
+        count, {.vector = engine::Vec3(1.2f), .time = 0.2f, .onComplete = [self = engine::Ref(this), bucket] {
+                    if (!self) return;
+                    self->ShowCount(bucket);
+                    auto& number = self->bars_[bucket].count->gameObject();
+                    number.SetLocalScale(engine::Vec3(0.8f));
+                    engine::tween::ScaleTo(number, {.vector = engine::Vec3(1), .time = 0.2f});
+                    engine::tween::AlphaTo(number, {.to = 1, .time = 0.2f});
+                }});
 }
 void CostCurveUI::Fields(engine::Binder& b) {
     b("m_maxBarValue", m_maxBarValue), b("m_barNum", m_barNum), b("m_minCost", m_minCost), b("m_barWidth", m_barWidth);

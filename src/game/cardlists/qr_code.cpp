@@ -15,7 +15,8 @@
 #undef FormatError  // a macro of theirs
 
 namespace quivel {
-static constexpr std::string_view NORMAL_URL_TAIL = "/deck/", CROSSOVER_URL_TAIL = "/deck_co/", MY_ROTATION_URL_TAIL = "/deck_my/";
+static constexpr std::string_view NORMAL_URL_TAIL = "/deck/", CROSSOVER_URL_TAIL = "/deck_co/",
+                                  MY_ROTATION_URL_TAIL = "/deck_my/";
 static constexpr std::size_t mostCards = 50;  // that a deck can be saved with
 
 static std::string PortalAddress() {
@@ -26,21 +27,31 @@ static std::string PortalAddress() {
 }
 std::string_view QRCodeUtility::GetLanguageCode() {
     switch (ToLanguage(CustomPreference::GetTextLanguage())) {
-        case LANG_TYPE::Jpn: return "ja";
+        case LANG_TYPE::Jpn:
+            return "ja";
         case LANG_TYPE::Eng:
-        case LANG_TYPE::Chs: return "en";
-        case LANG_TYPE::Kor: return "ko";
-        case LANG_TYPE::Cht: return "zh-tw";
-        case LANG_TYPE::Fre: return "fr";
-        case LANG_TYPE::Ita: return "it";
-        case LANG_TYPE::Ger: return "de";
-        case LANG_TYPE::Spa: return "es";
-        default: return "";
+        case LANG_TYPE::Chs:
+            return "en";
+        case LANG_TYPE::Kor:
+            return "ko";
+        case LANG_TYPE::Cht:
+            return "zh-tw";
+        case LANG_TYPE::Fre:
+            return "fr";
+        case LANG_TYPE::Ita:
+            return "it";
+        case LANG_TYPE::Ger:
+            return "de";
+        case LANG_TYPE::Spa:
+            return "es";
+        default:
+            return "";
     }
 }
 
-std::string QRCodeUtility::GenerateQRCodeText(std::span<const int> deckList, const ClassSet& classes, const IFormatBehavior& rules,
-                                              Format format, std::string_view rotationId) {
+std::string QRCodeUtility::GenerateQRCodeText(std::span<const int> deckList, const ClassSet& classes,
+                                              const IFormatBehavior& rules, Format format,
+                                              std::string_view rotationId) {
     bool const isRotation = format == Format::MyRotation;
     std::string text = PortalAddress();
     text += rules.UseSubClass() ? CROSSOVER_URL_TAIL : isRotation ? MY_ROTATION_URL_TAIL : NORMAL_URL_TAIL;
@@ -50,12 +61,14 @@ std::string QRCodeUtility::GenerateQRCodeText(std::span<const int> deckList, con
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     for (int const id : deckList) {
         auto const* card = master ? master->GetCardParameterFromId(id) : nullptr;
-        if (auto const* normal = card ? master->GetCardParameterFromId(card->NormalCardId) : nullptr) text += '.' + std::string(normal->CardHashId);
+        if (auto const* normal = card ? master->GetCardParameterFromId(card->NormalCardId) : nullptr)
+            text += '.' + std::string(normal->CardHashId);
     }
     return text + "?lang=" + std::string(GetLanguageCode());
 }
 
-std::optional<DeckDataFromQRCode> QRCodeUtility::SetDeckFromQRCodeText(std::string_view text, CardMaster::CardMasterId masterId) {
+std::optional<DeckDataFromQRCode> QRCodeUtility::SetDeckFromQRCodeText(std::string_view text,
+                                                                       CardMaster::CardMasterId masterId) {
     static const engine::Pattern language(R"(\?lang=(\w+$|zh-tw))");
     std::string const address = PortalAddress();
     if (!text.starts_with(address)) return {};
@@ -80,7 +93,9 @@ std::optional<DeckDataFromQRCode> QRCodeUtility::SetDeckFromQRCodeText(std::stri
     auto const isClass = [](int id) { return CardBasePrm::ClanTypeIsUseable(ClanType(id)); };
     if (!isClass(*clan) || fields.size() - first > mostCards) return {};  // anybody may have made this link
     DeckDataFromQRCode deck{.classes = {*clan, isClass(*sub) && *sub != *clan ? *sub : int(ClanType::NONE)}};
-    deck.Format = *type == int(SubmitDeckType::NORMAL) ? Format::Unlimited : *type == int(SubmitDeckType::Crossover) ? Format::Crossover : Format::None;
+    deck.Format = *type == int(SubmitDeckType::NORMAL)      ? Format::Unlimited
+                  : *type == int(SubmitDeckType::Crossover) ? Format::Crossover
+                                                            : Format::None;
     if (isRotation) deck.MyRotationInfo = MyRotationAllInfo::Current().Get(fields[2]);
     auto const master = CardMaster::GetInstance(masterId);
     for (std::size_t i = first; i < fields.size(); ++i) {
@@ -93,7 +108,8 @@ std::optional<DeckDataFromQRCode> QRCodeUtility::SetDeckFromQRCodeText(std::stri
 
 std::shared_ptr<engine::Texture> QRCodeUtility::CreateQrCodeTexture(int size, const std::string& content) {
     constexpr int lowCorrection = 1;
-    auto const code = ZXing::MultiFormatWriter(ZXing::BarcodeFormat::QRCode).setEccLevel(lowCorrection).encode(content, size, size);
+    auto const code =
+        ZXing::MultiFormatWriter(ZXing::BarcodeFormat::QRCode).setEccLevel(lowCorrection).encode(content, size, size);
     int const width = code.width(), height = code.height();
     std::vector<std::uint8_t> pixels(std::size_t(width * height) * 4, 255);
     for (int y = 0; y < height; ++y)
@@ -101,7 +117,8 @@ std::shared_ptr<engine::Texture> QRCodeUtility::CreateQrCodeTexture(int size, co
             if (code.get(x, y)) std::fill_n(pixels.begin() + (y * width + x) * 4, 3, std::uint8_t(0));
     return std::make_shared<engine::Texture>("QR code", width, height, std::move(pixels));
 }
-std::string QRCodeUtility::DecodeContentText(std::span<const std::uint8_t> pixels, int width, int height, bool isFromCamera) {
+std::string QRCodeUtility::DecodeContentText(std::span<const std::uint8_t> pixels, int width, int height,
+                                             bool isFromCamera) {
     if (width <= 0 || height <= 0 || pixels.size() < std::size_t(width) * std::size_t(height) * 4) return {};
     try {
         ZXing::DecodeHints hints;

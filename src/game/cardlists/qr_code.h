@@ -23,13 +23,16 @@ struct DeckDataFromQRCode {
 struct QRCodeUtility {
     static constexpr int SIZE_SMALL = 207, SIZE_BIG = 508, BIGQRCODE_TEXTURE_WIDGIT_SIZE = 400;
 
-    static std::string GenerateQRCodeText(std::span<const int> deckList, const ClassSet&, const IFormatBehavior&, Format, std::string_view rotationId);
+    static std::string GenerateQRCodeText(std::span<const int> deckList, const ClassSet&, const IFormatBehavior&,
+                                          Format, std::string_view rotationId);
     static std::string_view GetLanguageCode();
     // None: the text isn't such a link.
-    static std::optional<DeckDataFromQRCode> SetDeckFromQRCodeText(std::string_view qrCodeText, CardMaster::CardMasterId);
+    static std::optional<DeckDataFromQRCode> SetDeckFromQRCodeText(std::string_view qrCodeText,
+                                                                   CardMaster::CardMasterId);
 
     static std::shared_ptr<engine::Texture> CreateQrCodeTexture(int size, const std::string& content);
     // What a picture (RGBA) says; "": there is no code in it. A picture may lie on its side, the camera's doesn't.
-    static std::string DecodeContentText(std::span<const std::uint8_t> pixels, int width, int height, bool isFromCamera);
+    static std::string DecodeContentText(std::span<const std::uint8_t> pixels, int width, int height,
+                                         bool isFromCamera);
 };
 }  // namespace quivel

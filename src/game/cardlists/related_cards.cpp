@@ -56,7 +56,8 @@ void RelatedCards::Scan(int cardId) {
     auto const* card = master_.GetCardParameterFromId(cardId);
     if (!card || CardMaster::IsClass(cardId) || !scanned_.insert(cardId).second) return;
     std::string const options = WithoutEffects(card->SkillOption);
-    for (std::string_view field : {card->Skill, card->SkillCondition, std::string_view(options), card->SkillPreprocess, card->SkillTarget})
+    for (std::string_view field :
+         {card->Skill, card->SkillCondition, std::string_view(options), card->SkillPreprocess, card->SkillTarget})
         for (int const id : IdsIn(field)) Add(id, *card);
 }
 void RelatedCards::Add(int id, const CardParameter& root) {
@@ -73,7 +74,8 @@ bool RelatedCards::IsWanted(int id, const CardParameter& card, const CardParamet
     if (opened && card.BaseCardId == opened->BaseCardId && !card.IsEvolveChoiceCard()) return false;
     if (std::ranges::count(ids, id) || id == root.CardId || id == root.NormalCardId) return false;
     if (root.CardId != opened_) {  // of several versions, the original one
-        auto const same = std::ranges::find(ids, card.BaseCardId, [this](int held) { return master_.GetCardParameterFromId(held)->BaseCardId; });
+        auto const same = std::ranges::find(
+            ids, card.BaseCardId, [this](int held) { return master_.GetCardParameterFromId(held)->BaseCardId; });
         if (same != ids.end()) {
             if (*same == card.BaseCardId || id != card.BaseCardId) return false;
             ids.erase(same);

@@ -1,4 +1,5 @@
-// The cards that a card summons, gives, becomes or names, and theirs in turn, in the order in which its text tells of them.
+// The cards that a card summons, gives, becomes or names, and theirs in turn, in the order in which its text tells of
+// them.
 #pragma once
 #include <vector>
 

@@ -8,9 +8,12 @@ DeckEdit& DeckEdit::Current() {
     static DeckEdit now;
     return now;
 }
-static std::shared_ptr<const MyRotationInfo> RotationOf(const DeckData& deck) { return MyRotationAllInfo::Current().Get(deck.MyRotationId); }
+static std::shared_ptr<const MyRotationInfo> RotationOf(const DeckData& deck) {
+    return MyRotationAllInfo::Current().Get(deck.MyRotationId);
+}
 
-void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention, bool canUseNonPossessionCard) {
+void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
+                                    bool canUseNonPossessionCard) {
     auto const classes = quivel::ClassSet::Of(*deck);
     Current() = {.CurrentDeckName = deck->IsNoCard() ? std::optional<std::string>() : deck->GetDeckName(),
                  .EditDeckFormat = deck->Format,
@@ -22,7 +25,8 @@ void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeck
                  .CanUseNonPossessionCard = canUseNonPossessionCard && !convention,
                  .conventionDeckList = convention};
 }
-void DeckEdit::SetDeckCopyParameter(DeckPtr source, bool isCreatedByBuilder, bool isCopySubClass, std::shared_ptr<ConventionDeckList> convention,
+void DeckEdit::SetDeckCopyParameter(DeckPtr source, bool isCreatedByBuilder, bool isCopySubClass,
+                                    std::shared_ptr<ConventionDeckList> convention,
                                     std::shared_ptr<const quivel::MyRotationInfo> rotation) {
     auto& now = Current();
     now.ClassSet = quivel::ClassSet::Of(*source);
@@ -39,7 +43,8 @@ void DeckEdit::SetCreateAutoParameter(bool canUseNonPossessionCard) {
     Current().IsCreateAuto = true;
     Current().CanUseNonPossessionCard = canUseNonPossessionCard;
 }
-static void CopyBought(DeckPtr emptyDeck, DeckPtr source, std::optional<std::string> name, std::shared_ptr<const MyRotationInfo> rotation) {
+static void CopyBought(DeckPtr emptyDeck, DeckPtr source, std::optional<std::string> name,
+                       std::shared_ptr<const MyRotationInfo> rotation) {
     bool const isCopySubClass = FormatBehaviorManager::GetDefaultBehaviour(source->Format).UseSubClass() &&
                                 PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
     DeckEdit::Current() = {.CurrentDeckName = std::move(name),
@@ -54,9 +59,12 @@ static void CopyBought(DeckPtr emptyDeck, DeckPtr source, std::optional<std::str
                            .CanUseNonPossessionCard = true,
                            .conventionDeckList = {}};
 }
-void DeckEdit::SetDeckCopyParameterForDeckIntroduction(DeckPtr emptyDeck, DeckPtr source, std::shared_ptr<const quivel::MyRotationInfo> rotation) {
-    if (emptyDeck->Format != Format::MyRotation) rotation = nullptr;
-    else if (!rotation) rotation = RotationOf(*source);
+void DeckEdit::SetDeckCopyParameterForDeckIntroduction(DeckPtr emptyDeck, DeckPtr source,
+                                                       std::shared_ptr<const quivel::MyRotationInfo> rotation) {
+    if (emptyDeck->Format != Format::MyRotation)
+        rotation = nullptr;
+    else if (!rotation)
+        rotation = RotationOf(*source);
     CopyBought(std::move(emptyDeck), std::move(source), {}, std::move(rotation));
 }
 void DeckEdit::SetBuildDeckEditParameter(DeckPtr buildDeck, std::string deckName, DeckPtr emptyDeck) {

@@ -19,10 +19,10 @@ struct GroupRow {
     Format format;
 };
 constexpr GroupRow ownDecks[] = {{"user_deck_rotation", Format::Rotation},
-                            {"user_deck_unlimited", Format::Unlimited},
-                            {"user_deck_pre_rotation", Format::PreRotation},
-                            {"user_deck_crossover", Format::Crossover},
-                            {"user_deck_my_rotation", Format::MyRotation}};
+                                 {"user_deck_unlimited", Format::Unlimited},
+                                 {"user_deck_pre_rotation", Format::PreRotation},
+                                 {"user_deck_crossover", Format::Crossover},
+                                 {"user_deck_my_rotation", Format::MyRotation}};
 }  // namespace
 
 DeckGroups& DeckListUtility::DeckGroupDataBase() {

@@ -29,7 +29,8 @@ struct DeckListUtility {
     static DeckGroup CreateDeckGroup(const engine::Json& deckList, Format, DeckAttributeType);
     static void DeckListUpdate(DeckGroup receiveDeckGroup);
     static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
-    static void DeckUpdate(const engine::Json& deck, Format, DeckAttributeType);  // in place: whoever holds it sees the change
+    static void DeckUpdate(const engine::Json& deck, Format,
+                           DeckAttributeType);  // in place: whoever holds it sees the change
     static void SetLeaderSkinSetting(const engine::Json& settings);
     static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
 };
@@ -53,7 +54,7 @@ public:
         return GetDeckListByAttribute(type, format).empty();
     }
     DeckPtr GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
-    bool IsExistDeckListByFormat(Format) const;                                       // one with cards
+    bool IsExistDeckListByFormat(Format) const;                               // one with cards
     void RemoveUseSubClassDeckList();
     void RemoveFormat(Format);
 

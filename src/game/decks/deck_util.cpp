@@ -8,10 +8,12 @@
 #include "game/ui/ui_util.h"
 
 namespace quivel {
-std::string DeckUtil::CreateBaseDeckName(const ClassSet& classes, bool useSubClass, Format format, const MyRotationInfo* rotation) {
+std::string DeckUtil::CreateBaseDeckName(const ClassSet& classes, bool useSubClass, Format format,
+                                         const MyRotationInfo* rotation) {
     if (format == Format::MyRotation)
-        return SystemText::Current().Get("MyRotation_ID_02", {UIUtil::GetMyRotationDefaultDeckClassName(ClanType(classes.mainClass)),
-                                                              rotation ? rotation->LastPackText() : ""});
+        return SystemText::Current().Get("MyRotation_ID_02",
+                                         {UIUtil::GetMyRotationDefaultDeckClassName(ClanType(classes.mainClass)),
+                                          rotation ? rotation->LastPackText() : ""});
     if (!useSubClass) return std::string(ClassCharaPrm::GetNameText(classes.mainClass));
     return std::string(UIUtil::GetShortClassName(ClanType(classes.mainClass))) + '/' +
            std::string(UIUtil::GetShortClassName(ClanType(classes.subClass)));
@@ -21,7 +23,8 @@ std::string DeckUtil::CreateUniqueDeckName(const std::string& baseName, std::spa
     for (int n = 2; std::ranges::count(otherDeckNames, name); ++n) name = baseName + " (" + std::to_string(n) + ')';
     return name;
 }
-bool DeckUtil::IsDefaultDeckName(const ClassSet& classes, bool useSubClass, std::string_view deckName, Format format, const MyRotationInfo* rotation) {
+bool DeckUtil::IsDefaultDeckName(const ClassSet& classes, bool useSubClass, std::string_view deckName, Format format,
+                                 const MyRotationInfo* rotation) {
     auto const base = CreateBaseDeckName(classes, useSubClass, format, rotation);
     if (!deckName.starts_with(base)) return false;
     auto rest = deckName.substr(base.size());

@@ -10,11 +10,14 @@
 namespace quivel {
 struct DeckUtil {
     static std::string CreateBaseDeckName(const ClassSet&, bool useSubClass, Format, const MyRotationInfo*);
-    static std::string CreateUniqueDeckName(const std::string& baseName, std::span<const std::string> otherDeckNames);  // "NAME (2)"
-    static std::string CreateDefaultDeckName(const ClassSet& classes, bool useSubClass, std::span<const std::string> otherDeckNames,
-                                             Format format, const MyRotationInfo* rotation) {
+    static std::string CreateUniqueDeckName(const std::string& baseName,
+                                            std::span<const std::string> otherDeckNames);  // "NAME (2)"
+    static std::string CreateDefaultDeckName(const ClassSet& classes, bool useSubClass,
+                                             std::span<const std::string> otherDeckNames, Format format,
+                                             const MyRotationInfo* rotation) {
         return CreateUniqueDeckName(CreateBaseDeckName(classes, useSubClass, format, rotation), otherDeckNames);
     }
-    static bool IsDefaultDeckName(const ClassSet&, bool useSubClass, std::string_view deckName, Format, const MyRotationInfo*);
+    static bool IsDefaultDeckName(const ClassSet&, bool useSubClass, std::string_view deckName, Format,
+                                  const MyRotationInfo*);
 };
 }  // namespace quivel

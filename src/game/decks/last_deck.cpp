@@ -71,12 +71,18 @@ std::string DeckListHeader(DeckAttributeType type, int pageNum) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
     auto const number = std::to_string(pageNum);
     switch (type) {
-        case DeckAttributeType::CustomDeck: return text("Card_0005") + number;
-        case DeckAttributeType::BuildDeck: return text("Story_0056") + number;
-        case DeckAttributeType::TrialDeck: return text("Card_0255") + number;
-        case DeckAttributeType::DefaultDeck: return text("Card_0004");
-        case DeckAttributeType::SampleDeck: return text("Card_0293");
-        default: return "";
+        case DeckAttributeType::CustomDeck:
+            return text("Card_0005") + number;
+        case DeckAttributeType::BuildDeck:
+            return text("Story_0056") + number;
+        case DeckAttributeType::TrialDeck:
+            return text("Card_0255") + number;
+        case DeckAttributeType::DefaultDeck:
+            return text("Card_0004");
+        case DeckAttributeType::SampleDeck:
+            return text("Card_0293");
+        default:
+            return "";
     }
 }
 }  // namespace quivel

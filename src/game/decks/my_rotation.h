@@ -36,7 +36,7 @@ struct MyRotationAllInfo {
     void Parse(const engine::Json& info);  // adds them; one that can't be read is left out and logged
 
     std::vector<std::shared_ptr<const MyRotationInfo>> MyRotationInfoList;
-    std::vector<std::string> DisableCardPackIdList;  // card sets that no rotation offers
+    std::vector<std::string> DisableCardPackIdList;                         // card sets that no rotation offers
     std::shared_ptr<const MyRotationInfo> Get(std::string_view id) const {  // none for an empty or unknown one
         for (auto& info : MyRotationInfoList)
             if (info->Id == id) return info;

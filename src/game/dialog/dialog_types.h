@@ -9,11 +9,13 @@ class DialogBase;
 enum class DialogSize { S, M, L, XL, BATTLE_LOG };
 
 // The buttons in their order. With two, the first stands on the right; with three, in the middle.
+// clang-format off
 enum class DialogButtonLayout {
     NONE, OkBtn, DecisionBtn, CloseBtn, BackToTitleBtn, GrayBtn, RedBtn, YellowBtn, BlueBtn_CancelBtn, RedBtn_CancelBtn,
     BlueBtn_GrayBtn, BlueBtn_RedBtn, GrayBtn_GrayBtn, BlueBtn_RedBtn_GrayBtn, GrayBtn_CancelBtn_BlueBtn,
     GrayBtn_GrayBtn_BlueBtn, BattleEvolveConfirm, BlueButton, BlueButton_BlueButton, BlueButton_BlueButton_BlueButton
 };
+// clang-format on
 
 // A dialog that is nothing but texts and buttons. Texts are as they are shown; an empty one keeps what the layout says.
 struct DialogSpec {
@@ -24,8 +26,8 @@ struct DialogSpec {
     std::string button1, button2, button3;
     std::function<void()> onPushButton1, onPushButton2, onPushButton3;
     std::function<void()> onCloseStart, onClose, onCloseWithoutSelect;
-    int panelDepth = -1;        // -1: the usual one
-    bool isSystem = false;      // above all ordinary ones
-    bool canCloseBeside = true; // by its close button, a tap beside it or the back key
+    int panelDepth = -1;         // -1: the usual one
+    bool isSystem = false;       // above all ordinary ones
+    bool canCloseBeside = true;  // by its close button, a tap beside it or the back key
 };
 }  // namespace quivel

@@ -19,8 +19,8 @@ public:
     // Each begins anew. With a sound, but for the one without a place.
     void Play(Vec3 Pos, engine::Quat Rot);
     void Play(Vec3 Pos);
-    void Play(Vec3 Pos, Object* obj);     // follows obj from the next frame on
-    void Play(float PosX, float PosY);    // as far away as the last time
+    void Play(Vec3 Pos, Object* obj);   // follows obj from the next frame on
+    void Play(float PosX, float PosY);  // as far away as the last time
     void Play();
 
     // Follow an object at once, without a sound: turned as it is, towards another one, or away from a camera.

@@ -45,7 +45,8 @@ struct Needs {
     void Add(const GameObject& object) {
         for (auto* animation : object.GetComponentsInChildren<engine::Animation>(true))
             if (animation->gameObject().name.find("md_") != std::string::npos)
-                models.push_back(GetAssetTypePath(AssetNameOf(animation->gameObject()), AssetLoadPathType::Effect3D, false));
+                models.push_back(
+                    GetAssetTypePath(AssetNameOf(animation->gameObject()), AssetLoadPathType::Effect3D, false));
         for (auto* renderer : RenderersOf(object))
             EachMaterial(AssetNameOf(renderer->gameObject()), [this](const std::string& name, bool) {
                 auto group = MaterialGroup(name);
@@ -57,12 +58,14 @@ struct Needs {
 static void Attach(const GameObject& object) {
     for (auto* renderer : RenderersOf(object))
         EachMaterial(AssetNameOf(renderer->gameObject()), [&](const std::string& name, bool isTrail) {
-            auto* material = GameAssets::Find<engine::Material>(
-                GetAssetTypePath(name, AssetLoadPathType::Effect2DMaterials, true));
+            auto* material =
+                GameAssets::Find<engine::Material>(GetAssetTypePath(name, AssetLoadPathType::Effect2DMaterials, true));
             if (!material) return;  // it keeps what it has
             auto* particles = dynamic_cast<engine::ParticleSystem*>(renderer);
-            if (!isTrail) renderer->sharedMaterial = material;
-            else if (particles) particles->trailMaterial = material;
+            if (!isTrail)
+                renderer->sharedMaterial = material;
+            else if (particles)
+                particles->trailMaterial = material;
         });
 }
 static void HideUnlessField(GameObject& object, bool isBattle, bool isField) {
@@ -105,8 +108,8 @@ EffectMgr::Names EffectMgr::SetUIParticleShader(Object* effectObj, Callback call
         if (alive.lock()) IsPreInEffectReady = true;
     });
 }
-EffectMgr::Names EffectMgr::SetUIParticleShader(std::vector<Ref<Object>> effectObjList, Callback callback, bool isBattle,
-                                                bool isField) {
+EffectMgr::Names EffectMgr::SetUIParticleShader(std::vector<Ref<Object>> effectObjList, Callback callback,
+                                                bool isBattle, bool isField) {
     return SetUp(std::move(effectObjList), {isBattle, isField, true, true}, std::move(callback),
                  [this, alive = std::weak_ptr(alive_)] {
                      if (alive.lock()) IsPreInEffectReady = true;

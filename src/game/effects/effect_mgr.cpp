@@ -4,9 +4,9 @@
 
 #include "effect.h"
 #include "effect_battle.h"
-#include "engine/data/json.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
+#include "engine/data/json.h"
 #include "engine/render/particles.h"
 #include "framework/assets/resources_manager.h"
 #include "game/game_assets.h"
@@ -63,8 +63,12 @@ static std::vector<Detail> ReadList(std::string_view filePath) {
             return value ? value->ToText() : std::string();
         };
         if (row.Has("SCALE_FOLLOW")) isFollowScale = text("SCALE_FOLLOW") == "1";
-        Detail detail{.Type = ToStrType(text("TYPE")), .Path = text("PATH"), .SePath = text("SEPATH"),
-                      .Number = row.Has("NUM") ? row["NUM"].ToInt() : 0, .IsFollowScale = isFollowScale, .first = {}};
+        Detail detail{.Type = ToStrType(text("TYPE")),
+                      .Path = text("PATH"),
+                      .SePath = text("SEPATH"),
+                      .Number = row.Has("NUM") ? row["NUM"].ToInt() : 0,
+                      .IsFollowScale = isFollowScale,
+                      .first = {}};
         if (detail.Path.empty())
             engine::LogWarning(std::string(filePath) + ": an effect without a path");
         else
@@ -116,8 +120,10 @@ void EffectMgr::InitTouchEffect() {
 }
 
 EffectMgr::Names EffectMgr::InitCommonEffect(std::string_view filePath, ListUse use, Callback callback) {
-    if (use.isBattle) IsFieldEffectReady = false;
-    else _latestEffectObjList.clear();
+    if (use.isBattle)
+        IsFieldEffectReady = false;
+    else
+        _latestEffectObjList.clear();
     if (use.isBattleEffect) IsBattleUIEffectReady = false;
 
     auto const list = std::make_shared<List>(
@@ -150,8 +156,10 @@ void EffectMgr::MakeFirstOnes(const std::shared_ptr<List>& list) {
         auto& effect = Add(object, detail);
         detail.first = object;
         made.emplace_back(object);
-        if (list->use.isBattle) _battleFieldEffectList.emplace_back(object);
-        else _latestEffectObjList.emplace_back(effect);
+        if (list->use.isBattle)
+            _battleFieldEffectList.emplace_back(object);
+        else
+            _latestEffectObjList.emplace_back(effect);
     }
     auto const more = SetUIParticleShader(
         std::move(made),
@@ -169,8 +177,10 @@ void EffectMgr::MakeCopies(const List& list) {
             auto& object = engine::Instantiate(*detail.first, _effectContainer.Get());
             auto& effect = Add(object, detail);
             if (!staysActive) object.SetActive(false);  // the first one may be playing already
-            if (list.use.isBattle) _battleFieldEffectList.emplace_back(object);
-            else _latestEffectObjList.emplace_back(effect);
+            if (list.use.isBattle)
+                _battleFieldEffectList.emplace_back(object);
+            else
+                _latestEffectObjList.emplace_back(effect);
         }
     }
     if (list.use.isBattle) IsFieldEffectReady = true;

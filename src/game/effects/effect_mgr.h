@@ -80,10 +80,10 @@ public:
     Object* BattleEffectContainer() const { return _battleEffectContainer.Get(); }
     Object* EffectContainer() const { return _effectContainer.Get(); }
 
-    void ClearBattleFeildEffect();     // all that the battle's lists have made
-    void RestUnneededEffect();         // what lies in the container and belongs to nobody
+    void ClearBattleFeildEffect();  // all that the battle's lists have made
+    void RestUnneededEffect();      // what lies in the container and belongs to nobody
     void RemoveEffectList(const Effect&);
-    void DisposeLatestMadeEffects();   // of the latest list that was not a battle's
+    void DisposeLatestMadeEffects();  // of the latest list that was not a battle's
 
     bool IsPreInEffectReady = false, IsFieldEffectReady = false, IsBattleUIEffectReady = false;
     bool IsPlayerBattleEffectReady = false, IsEnemyBattleEffectReady = false;
@@ -94,9 +94,9 @@ public:
     Names SetUIParticleShader(Object* effectObj, Callback callback = {}, bool isBattle = false, bool isField = false);
     Names SetUIParticleShader(std::vector<engine::Ref<Object>> effectObjList, Callback callback = {},
                               bool isBattle = false, bool isField = false);
-    Names LoadUIParticleShader(Object* effectObj, Callback callback = {}, bool isBattle = false);  // without attaching
+    Names LoadUIParticleShader(Object* effectObj, Callback callback = {}, bool isBattle = false);   // without attaching
     Names SetOnlyUIParticleShader(Object* effectObj, bool isBattle = false, bool isField = false);  // of loaded groups
-    static void SetParticleShader(Object& effectObj);                  // of built-in effects: they have their materials
+    static void SetParticleShader(Object& effectObj);  // of built-in effects: they have their materials
     static void ChangeMaskShader(const Object& effectObj, int stencil);  // shown only where that stencil is
 
 private:

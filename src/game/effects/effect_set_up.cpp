@@ -46,7 +46,8 @@ void SerializeEffectObject::Fields(engine::Binder& b) {
 engine::Routine Effects2d::Load2dEffectsCoroutine(Names effectNames, std::function<void(const Names&)> finishCallback) {
     for (auto& name : effectNames) name = GetAssetTypePath(name, AssetLoadPathType::Effect2D, false);
     auto const isLoaded = std::make_shared<bool>(false);
-    GameAssets::LoadGroup(effectNames, [isLoaded] { *isLoaded = true; }, true);
+    GameAssets::LoadGroup(
+        effectNames, [isLoaded] { *isLoaded = true; }, true);
     while (!*isLoaded) co_await engine::NextFrame();
     if (finishCallback) finishCallback(effectNames);
 }
@@ -54,21 +55,27 @@ Effects2d::Objects Effects2d::Instantiate2dEffects(const Names& effectNames) {
     Objects all;
     for (auto const& name : effectNames) {
         auto const path = GetAssetTypePath(name, AssetLoadPathType::Effect2D, true);
-        if (GameAssets::Find<engine::LayoutAsset>(path)) all.emplace_back(engine::MakeEffect(path));
-        else engine::LogWarning("the effect " + name + " is not there");
+        if (GameAssets::Find<engine::LayoutAsset>(path))
+            all.emplace_back(engine::MakeEffect(path));
+        else
+            engine::LogWarning("the effect " + name + " is not there");
     }
     return all;
 }
-engine::Routine Effects2d::LoadEffectShadersCoroutine(Objects effects, std::function<void(const Names&)> finishCallback) {
+engine::Routine Effects2d::LoadEffectShadersCoroutine(Objects effects,
+                                                      std::function<void(const Names&)> finishCallback) {
     auto const isReady = std::make_shared<bool>(false);
-    auto const groups = GameMgr::GetIns()->GetEffectMgr().SetUIParticleShader(std::move(effects), [isReady] { *isReady = true; });
+    auto const groups =
+        GameMgr::GetIns()->GetEffectMgr().SetUIParticleShader(std::move(effects), [isReady] { *isReady = true; });
     while (!*isReady) co_await engine::NextFrame();
     if (finishCallback) finishCallback(*groups);
 }
 engine::Routine Effects2d::LoadAndInstantiate2dEffectsCoroutine(
     Names effectNames, std::function<void(const Objects&, const Names&)> finishCallback) {
     Names all;
-    std::function<void(const Names&)> const keep = [&all](const Names& more) { all.insert(all.end(), more.begin(), more.end()); };
+    std::function<void(const Names&)> const keep = [&all](const Names& more) {
+        all.insert(all.end(), more.begin(), more.end());
+    };
     co_await Load2dEffectsCoroutine(effectNames, keep);
     Objects const effects = Instantiate2dEffects(effectNames);
     co_await LoadEffectShadersCoroutine(effects, keep);

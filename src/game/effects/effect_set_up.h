@@ -55,7 +55,8 @@ struct Effects2d {
     using Objects = std::vector<engine::Ref<engine::GameObject>>;  // inactive
     static engine::Routine Load2dEffectsCoroutine(Names effectNames, std::function<void(const Names&)> finishCallback);
     static Objects Instantiate2dEffects(const Names& effectNames);
-    static engine::Routine LoadEffectShadersCoroutine(Objects effects, std::function<void(const Names&)> finishCallback);
+    static engine::Routine LoadEffectShadersCoroutine(Objects effects,
+                                                      std::function<void(const Names&)> finishCallback);
     static engine::Routine LoadAndInstantiate2dEffectsCoroutine(
         Names effectNames, std::function<void(const Objects&, const Names&)> finishCallback);
     static engine::Routine LoadAndInstantiate2dEffectCoroutine(

@@ -40,36 +40,62 @@ static float InBack(float t, float more) { return t * t * ((more + 1) * t - more
 float MotionUtils::GetEase(float t, EaseType e) {
     float const u = 1 - t;
     switch (e) {
-        case linear: break;
-        case easeInSine: return 1 - std::cos(t * pi * 0.5f);
-        case easeInQuad: return Power(t, 2);
-        case easeInCubic: return Power(t, 3);
-        case easeInQuart: return Power(t, 4);
-        case easeInQuint: return Power(t, 5);
-        case easeInExpo: return std::exp2(10 * (t - 1));
-        case easeInBack: return InBack(t, 1.70158f);
-        case easeInBounce: return 1 - OutBounce(u);
-        case easeInElastic: return InElastic(t);
-        case easeOutSine: return std::sin(t * pi * 0.5f);
-        case easeOutQuad: return 1 - Power(u, 2);
-        case easeOutCubic: return 1 - Power(u, 3);
-        case easeOutQuart: return 1 - Power(u, 4);
-        case easeOutQuint: return 1 - Power(u, 5);
-        case easeOutExpo: return 1 - std::exp2(-10 * t);
-        case easeOutBack: return 1 - InBack(u, 1.70158f);
-        case easeOutBounce: return OutBounce(t);
-        case easeOutElastic: return OutElastic(t);
-        case easeInOutSine: return (1 - std::cos(t * pi)) * 0.5f;
-        case easeInOutQuad: return InOutPower(t, 2);
-        case easeInOutCubic: return InOutPower(t, 3);
-        case easeInOutQuart: return InOutPower(t, 4);
-        case easeInOutQuint: return InOutPower(t, 5);
+        case linear:
+            break;
+        case easeInSine:
+            return 1 - std::cos(t * pi * 0.5f);
+        case easeInQuad:
+            return Power(t, 2);
+        case easeInCubic:
+            return Power(t, 3);
+        case easeInQuart:
+            return Power(t, 4);
+        case easeInQuint:
+            return Power(t, 5);
+        case easeInExpo:
+            return std::exp2(10 * (t - 1));
+        case easeInBack:
+            return InBack(t, 1.70158f);
+        case easeInBounce:
+            return 1 - OutBounce(u);
+        case easeInElastic:
+            return InElastic(t);
+        case easeOutSine:
+            return std::sin(t * pi * 0.5f);
+        case easeOutQuad:
+            return 1 - Power(u, 2);
+        case easeOutCubic:
+            return 1 - Power(u, 3);
+        case easeOutQuart:
+            return 1 - Power(u, 4);
+        case easeOutQuint:
+            return 1 - Power(u, 5);
+        case easeOutExpo:
+            return 1 - std::exp2(-10 * t);
+        case easeOutBack:
+            return 1 - InBack(u, 1.70158f);
+        case easeOutBounce:
+            return OutBounce(t);
+        case easeOutElastic:
+            return OutElastic(t);
+        case easeInOutSine:
+            return (1 - std::cos(t * pi)) * 0.5f;
+        case easeInOutQuad:
+            return InOutPower(t, 2);
+        case easeInOutCubic:
+            return InOutPower(t, 3);
+        case easeInOutQuart:
+            return InOutPower(t, 4);
+        case easeInOutQuint:
+            return InOutPower(t, 5);
         case easeInOutExpo:
             return t < 0.5f ? 0.5f * std::exp2(10 * (2 * t - 1)) : (2 - std::exp2(-10 * (2 * t - 1))) * 0.5f;
-        case easeInOutBack: return t < 0.5f ? 0.5f * InBack(2 * t, 1.525f) : 1 - 0.5f * InBack(2 * u, 1.525f);
+        case easeInOutBack:
+            return t < 0.5f ? 0.5f * InBack(2 * t, 1.525f) : 1 - 0.5f * InBack(2 * u, 1.525f);
         case easeInOutBounce:
             return t < 0.5f ? GetEase(2 * t, easeInBounce) * 0.5f : OutBounce(2 * t - 1) * 0.5f + 0.5f;
-        case easeInOutElastic: return t < 0.5f ? InElastic(2 * t) * 0.5f : OutElastic(2 * t - 1) * 0.5f + 0.5f;
+        case easeInOutElastic:
+            return t < 0.5f ? InElastic(2 * t) * 0.5f : OutElastic(2 * t - 1) * 0.5f + 0.5f;
     }
     return t;
 }

@@ -15,12 +15,14 @@ namespace quivel {
 struct MotionUtils {
     using Vec2 = engine::Vec2;
     using Vec3 = engine::Vec3;
+    // clang-format off
     enum EaseType {
         linear, easeInSine, easeInQuad, easeInCubic, easeInQuart, easeInQuint, easeInExpo, easeInBack, easeInBounce,
         easeInElastic, easeOutSine, easeOutQuad, easeOutCubic, easeOutQuart, easeOutQuint, easeOutExpo, easeOutBack,
         easeOutBounce, easeOutElastic, easeInOutSine, easeInOutQuad, easeInOutCubic, easeInOutQuart, easeInOutQuint,
         easeInOutExpo, easeInOutBack, easeInOutBounce, easeInOutElastic
     };
+    // clang-format on
     static float GetEase(float t, EaseType e);  // t is not clamped
 
     // Points along a curve, both ends included.

@@ -21,10 +21,13 @@ ClassType ClassUtil::GetClassType(const CardParameter& card, Format format, cons
     return int(card.Clan) == set.subClass ? ClassType::SubClass : ClassType::MainClass;
 }
 
-template <class T> static void Show(const Ref<T>& part, bool isShown) {
+template <class T>
+static void Show(const Ref<T>& part, bool isShown) {
     if (!part) return;
-    if constexpr (std::is_same_v<T, engine::GameObject>) part->SetActive(isShown);
-    else part->gameObject().SetActive(isShown);
+    if constexpr (std::is_same_v<T, engine::GameObject>)
+        part->SetActive(isShown);
+    else
+        part->gameObject().SetActive(isShown);
 }
 static void Write(const Ref<engine::Label>& label, std::string_view text, int classId) {
     if (!label) return;
@@ -48,7 +51,11 @@ void ClassInfoParts::InitByCharaPrm(const ClassCharacterMasterData* chara, std::
     if (!chara) return;
     auto const given = chaosId != -1 ? ChaosUtil::GetDeckName(chaosId) : std::string(className);
     int const id = int(chara->class_id);
-    Write(_labelClassName, chara->hide_class_name ? "" : given.empty() ? ClassCharaPrm::GetNameText(id) : std::string_view(given), id);
+    Write(_labelClassName,
+          chara->hide_class_name ? ""
+          : given.empty()        ? ClassCharaPrm::GetNameText(id)
+                                 : std::string_view(given),
+          id);
     Write(_labelCharaName, chara->chara_name, id);
     if (_spriteClassIcon) {
         Show(_spriteClassIcon, true);
@@ -80,7 +87,8 @@ void ClassInfoParts::SetColor(engine::Color color) {
         if (icon) icon->color = color;
 }
 void ClassInfoParts::Fields(engine::Binder& b) {
-    b.Optional("labelClassName", _labelClassName), b.Optional("labelCharaName", _labelCharaName), b.Optional("subClassNameLabel", _subClassNameLabel);
+    b.Optional("labelClassName", _labelClassName), b.Optional("labelCharaName", _labelCharaName),
+        b.Optional("subClassNameLabel", _subClassNameLabel);
     b.Optional("spriteClassIcon", _spriteClassIcon), b.Optional("subClassIconSprite", _subClassIconSprite);
     b.Optional("randomIcon", _randomIcon), b.Optional("subClassSeparator", _subClassSeparator);
 }

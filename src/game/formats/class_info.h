@@ -1,4 +1,5 @@
-// How screens show a deck's leader: class name, leader's name, the class's sign, and the second class where there is one.
+// How screens show a deck's leader: class name, leader's name, the class's sign, and the second class where there is
+// one.
 #pragma once
 #include "engine/ui/lists.h"
 #include "engine/ui/widget.h"

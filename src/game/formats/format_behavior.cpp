@@ -16,29 +16,38 @@ struct IFormatBehavior::Row {
     std::string_view name, icon;
     SubmitDeckType code = SubmitDeckType::NORMAL;
     CardSets sets = CardSets::All;
-    bool isRestricted = false;    // cards have limits of their own
-    bool isNextMaster = false;    // its cards come from the master of the next set
-    bool isShareOfForty = true;   // else a deck as large as the viewer's greatest may be shared
+    bool isRestricted = false;   // cards have limits of their own
+    bool isNextMaster = false;   // its cards come from the master of the next set
+    bool isShareOfForty = true;  // else a deck as large as the viewer's greatest may be shared
     bool hasFormatFilter = false;
     bool canShowQRCode = true;
     bool hasConvention = false;
 };
 static constexpr IFormatBehavior::Row formatRows[] = {
     {Format::None, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true},  // and all without a row
-    {Format::Rotation, "Common_0154", "icon_rotation_s", SubmitDeckType::NORMAL, CardSets::Rotation, false, false, true, false, true, true},
-    {Format::Unlimited, "Common_0155", "icon_unlimited_s", SubmitDeckType::NORMAL, CardSets::AllReleased, true, false, true, false, true, true},
-    {Format::PreRotation, "Common_0163", "icon_prerotation_s", SubmitDeckType::NORMAL, CardSets::NextRotation, false, true},
+    {Format::Rotation, "Common_0154", "icon_rotation_s", SubmitDeckType::NORMAL, CardSets::Rotation, false, false, true,
+     false, true, true},
+    {Format::Unlimited, "Common_0155", "icon_unlimited_s", SubmitDeckType::NORMAL, CardSets::AllReleased, true, false,
+     true, false, true, true},
+    {Format::PreRotation, "Common_0163", "icon_prerotation_s", SubmitDeckType::NORMAL, CardSets::NextRotation, false,
+     true},
     {Format::Hof, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true, false},
-    {Format::Crossover, "Common_0166", "icon_crossover_s", SubmitDeckType::Crossover, CardSets::Crossover, true, false, true, false, true, true},
-    {Format::MyRotation, "Common_0178", "icon_myrotation_s", SubmitDeckType::MY_ROTATION, CardSets::AllReleased, true, false, true, false, true, true},
+    {Format::Crossover, "Common_0166", "icon_crossover_s", SubmitDeckType::Crossover, CardSets::Crossover, true, false,
+     true, false, true, true},
+    {Format::MyRotation, "Common_0178", "icon_myrotation_s", SubmitDeckType::MY_ROTATION, CardSets::AllReleased, true,
+     false, true, false, true, true},
     {Format::Sealed, "", "icon_sealed_s", SubmitDeckType::SEALED, CardSets::Sealed, false, false, true, false, false},
 };
 
-static std::string FormatText(std::string_view key) { return key.empty() ? "" : std::string(SystemText::Current().Get(key)); }
+static std::string FormatText(std::string_view key) {
+    return key.empty() ? "" : std::string(SystemText::Current().Get(key));
+}
 
 std::string IFormatBehavior::Name() const { return FormatText(row_.name); }
 std::string_view IFormatBehavior::SmallIconSpriteName() const { return row_.icon; }
-MasterId IFormatBehavior::CardMasterId() const { return row_.isNextMaster ? DeckData::CardMasterOf(row_.format) : MasterId::Default; }
+MasterId IFormatBehavior::CardMasterId() const {
+    return row_.isNextMaster ? DeckData::CardMasterOf(row_.format) : MasterId::Default;
+}
 SubmitDeckType IFormatBehavior::DeckCodeType() const { return row_.code; }
 bool IFormatBehavior::ExistsRestrictedCard() const { return row_.isRestricted; }
 std::vector<int> IFormatBehavior::SortedDeckUsableCardList() const {
@@ -63,7 +72,8 @@ bool IFormatBehavior::IsShowPhantomCardSetFilter() const { return row_.format ==
 bool IFormatBehavior::IsShowFormatFilter() const { return row_.hasFormatFilter; }
 bool IFormatBehavior::IsShowFavoriteFilter() const { return row_.format != Format::Sealed; }
 bool IFormatBehavior::IsShowSpotCardFilter() const {
-    return row_.format != Format::Sealed && !IsConventionMode() && PlayerHoldings::Current().SpotCardData.ExistsSpotCard();
+    return row_.format != Format::Sealed && !IsConventionMode() &&
+           PlayerHoldings::Current().SpotCardData.ExistsSpotCard();
 }
 bool IFormatBehavior::CanShowQRCode() const { return row_.canShowQRCode; }
 
@@ -80,11 +90,15 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
     };
     bool const isWhole = IsConventionMode() || !rules.prerelease || !rules.prerelease->isPreRotation;
     switch (IsConventionMode() && row_.format == Format::MyRotation ? CardSets::Rotation : row_.sets) {
-        case CardSets::Rotation: addIds(rules.RotationCardSetList); break;
+        case CardSets::Rotation:
+            addIds(rules.RotationCardSetList);
+            break;
         case CardSets::NextRotation:
             if (rules.prerelease) addIds(rules.prerelease->RotationCardSetList);
             break;
-        case CardSets::Crossover: addIds(rules.crossoverCardSetList); break;
+        case CardSets::Crossover:
+            addIds(rules.crossoverCardSetList);
+            break;
         case CardSets::Sealed:
             for (auto const& id : rules.sealedCardPackIdList) add(names.Get(id));
             std::ranges::stable_sort(sets, {}, &CardSetName::ID);
@@ -117,7 +131,8 @@ int IFormatBehavior::GetPossessionBaseCardNum(int baseCardId, bool isIncludingSp
     int count = 0;
     if (auto const master = CardMaster::GetInstance(MasterId::Default); master && conventionDeckList->CardPool)
         for (auto const& [id, copies] : *conventionDeckList->CardPool)
-            if (auto* card = master->GetCardParameterFromId(id); card && card->BaseCardId == baseCardId) count += copies;
+            if (auto* card = master->GetCardParameterFromId(id); card && card->BaseCardId == baseCardId)
+                count += copies;
     return count;
 }
 
@@ -131,7 +146,8 @@ const IFormatBehavior& FormatBehaviorManager::GetDefaultBehaviour(Format format)
     auto const& row = RowOf(format);
     return all.try_emplace(&row, row, nullptr).first->second;
 }
-std::shared_ptr<const IFormatBehavior> FormatBehaviorManager::Create(Format format, std::shared_ptr<ConventionDeckList> list) {
+std::shared_ptr<const IFormatBehavior> FormatBehaviorManager::Create(Format format,
+                                                                     std::shared_ptr<ConventionDeckList> list) {
     if (list && RowOf(format).hasConvention) return std::make_shared<IFormatBehavior>(RowOf(format), std::move(list));
     return {std::shared_ptr<void>(), &GetDefaultBehaviour(format)};
 }

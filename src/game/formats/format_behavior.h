@@ -12,7 +12,9 @@
 #include "masterdata/cards/card_sets.h"
 
 namespace quivel {
+// clang-format off
 enum class SubmitDeckType { NORMAL = 1, TWO_PICK = 2, SEALED = 4, Chaos = 5, Crossover = 6, MY_ROTATION = 7 };  // of deck codes
+// clang-format on
 
 class IFormatBehavior {
 public:

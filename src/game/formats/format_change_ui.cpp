@@ -30,7 +30,8 @@ void SetSprites(Button& button, std::string_view name) {
 void Light(Button& button, bool isOn) {
     auto name = button.normalSprite;
     std::string_view const from = isOn ? "_off" : "_on", to = isOn ? "_on" : "_off";
-    if (auto const at = name.rfind(from); at != std::string::npos) button.SetNormalSprite(name.replace(at, from.size(), to));
+    if (auto const at = name.rfind(from); at != std::string::npos)
+        button.SetNormalSprite(name.replace(at, from.size(), to));
 }
 }  // namespace
 
@@ -76,7 +77,8 @@ void FormatChangeUI::OnClickChangeFormatBtn(Category category) {
 }
 void FormatChangeUI::UpdateFormatBtnSprite() {
     bool const isAnother = Find(_currentFormatCategory);
-    if (!isAnother && _currentFormatCategory != Category::Rotation && _currentFormatCategory != Category::Unlimited) return;
+    if (!isAnother && _currentFormatCategory != Category::Rotation && _currentFormatCategory != Category::Unlimited)
+        return;
     Light(*_btnRotation, _currentFormatCategory == Category::Rotation);
     Light(*_btnUnlimited, _currentFormatCategory == Category::Unlimited);
     Light(*_btnAnother, isAnother);

@@ -7,7 +7,9 @@
 namespace quivel {
 class FormatChangeUI : public engine::Component {
 public:
+    // clang-format off
     enum class FormatCategory { Invalid, Rotation, Unlimited, PreRotation, Crossover, Hof, Windfall, MyRotation, Other };
+    // clang-format on
     static FormatChangeUI* Create(engine::GameObject& parent, FormatCategory now, FormatCategory another,
                                   std::function<void(FormatCategory)> onChangeFormat);
 

@@ -22,7 +22,8 @@ std::string_view TextOf(LanguageText by, std::string_view text, LanguageText wan
     auto* language = FindLanguage(by, text);
     return (language ? *language : Global::LanguagePropList[0]).*wanted;
 }
-template <class List> bool Speaks(const List& languages) {
+template <class List>
+bool Speaks(const List& languages) {
     return std::ranges::find(languages, ToLanguage(CustomPreference::GetTextLanguage())) != std::end(languages);
 }
 
@@ -59,10 +60,12 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
 }  // namespace
 
 std::string_view Global::GetSystemLanguage() {
+    // clang-format off
     static constexpr std::pair<std::string_view, std::string_view> languages[] = {
         {"en", "English"}, {"ja", "Japanese"}, {"ko", "Korean"},  {"zh_TW", "ChineseTraditional"},
         {"zh_HK", "ChineseTraditional"},       {"zh", "ChineseSimplified"}, {"fr", "French"},
         {"it", "Italian"}, {"de", "German"},   {"es", "Spanish"}};
+    // clang-format on
     auto const locale = engine::Device::Get().Locale();
     for (auto& [code, name] : languages)
         if (locale.starts_with(code)) return name;
@@ -144,7 +147,7 @@ void Global::SetRepositionNameLabel(engine::Label& label, std::string_view orgTe
     auto const length = int(engine::Utf16Length(isAlphabet ? std::string(orgText) : ConvertToWithoutBBCode(orgText)));
     bool const isShort = length <= (isAlphabet ? CARD_NAME_LIMIT_LENGTH_ENG : CARD_NAME_LIMIT_LENGTH_JPN);
     engine::Vec2 const place = is2D ? (isShort ? CARD_NAME_POS_SHORT_2D : CARD_NAME_POS_NORMAL_2D)
-                            : (isShort ? CARD_NAME_POS_SHORT : CARD_NAME_POS_NORMAL);
+                                    : (isShort ? CARD_NAME_POS_SHORT : CARD_NAME_POS_NORMAL);
     auto& object = label.gameObject();
     object.SetLocalPosition({place, 0});
     if (is2D || !isAlphabet) return;

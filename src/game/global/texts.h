@@ -14,12 +14,17 @@ class Label;
 namespace quivel::Global {
 // ---- languages
 using quivel::LANG_TYPE;
-struct LanguageProps { std::string_view LangType, Name, Font, DisplayName; };
+struct LanguageProps {
+    std::string_view LangType, Name, Font, DisplayName;
+};
 inline constexpr int LANG_MAX = 9;
 inline constexpr LanguageProps LanguagePropList[] = {  // the first one stands in for any other
-    {"Eng", "English", "TT0818M", "English"},   {"Kor", "Korean", "2002L", "한국어"},
-    {"Cht", "ChineseTraditional", "DFPT_W7_0", "繁體中文"}, {"Fre", "French", "TT0818M", "Français"},
-    {"Ita", "Italian", "TT0818M", "Italiano"},  {"Ger", "German", "TT0818M", "Deutsch"},
+    {"Eng", "English", "TT0818M", "English"},
+    {"Kor", "Korean", "2002L", "한국어"},
+    {"Cht", "ChineseTraditional", "DFPT_W7_0", "繁體中文"},
+    {"Fre", "French", "TT0818M", "Français"},
+    {"Ita", "Italian", "TT0818M", "Italiano"},
+    {"Ger", "German", "TT0818M", "Deutsch"},
     {"Spa", "Spanish", "TT0818M", "Español"}};
 inline constexpr LANG_TYPE WordBreakLanguages[] = {LANG_TYPE::Eng, LANG_TYPE::Fre, LANG_TYPE::Ita,
                                                    LANG_TYPE::Ger, LANG_TYPE::Spa, LANG_TYPE::Kor};

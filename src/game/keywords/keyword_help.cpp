@@ -19,7 +19,9 @@ using engine::GameObject;
 using engine::Label;
 using engine::Ref;
 
-static std::string_view TitleOf(std::string_view word) { return MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word); }
+static std::string_view TitleOf(std::string_view word) {
+    return MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word);
+}
 
 // ---- the rows
 void BattleKeywordInfoListMgr::SetKeywordInfos(const std::vector<std::string>& currentWords, MasterId masterId) {
@@ -42,7 +44,8 @@ void BattleKeywordInfoListMgr::SetBuffInfos(const std::vector<int>& baseCardID, 
     }
     StartRoutine(RepositionTable());
 }
-void BattleKeywordInfoListMgr::AddKeywordInfo(std::string_view keyword, std::string_view desc, engine::Color colour, MasterId masterId) {
+void BattleKeywordInfoListMgr::AddKeywordInfo(std::string_view keyword, std::string_view desc, engine::Color colour,
+                                              MasterId masterId) {
     static const engine::Pattern counter(R"(<<\{me.hand_self.count\}\+\d\?\?>>)");
     auto& row = engine::AddChild(_table->gameObject(), *SkillInfo);
     row.name = std::to_string(SkillInfoList.size());
@@ -74,7 +77,8 @@ std::vector<std::string> BattleKeywordInfoListMgr::GetKeyWordNameList() const {
 void BattleKeywordInfoListMgr::SetScrollView(DialogBase& dialog) {
     view_ = dialog.ScrollView();
     view_->contentPivot = engine::Pivot::Top;
-    for (auto const& row : SkillInfoList) row.object->Need("desc").NeedComponent<engine::DragScrollView>().scrollView = view_;
+    for (auto const& row : SkillInfoList)
+        row.object->Need("desc").NeedComponent<engine::DragScrollView>().scrollView = view_;
 }
 // Labels know their heights from the next frame on.
 engine::Routine BattleKeywordInfoListMgr::RepositionTable() {
@@ -97,7 +101,8 @@ void BattleKeywordInfoListMgr::Fields(engine::Binder& b) {
 DialogBase* KeywordHelp::CreateKeyPanel(std::string_view skillDescription, const Label* label, MasterId masterId) {
     return CreateKeyPanel(keywords::GetKeywords(skillDescription), label, masterId);
 }
-DialogBase* KeywordHelp::CreateKeyPanel(const std::vector<std::string>& keywordList, const Label* label, MasterId masterId) {
+DialogBase* KeywordHelp::CreateKeyPanel(const std::vector<std::string>& keywordList, const Label* label,
+                                        MasterId masterId) {
     auto const touched = label ? TouchedWord(*label) : std::nullopt;
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
@@ -132,7 +137,9 @@ std::optional<std::string> KeywordHelp::TouchedWord(const Label& label) {
 }
 void KeywordHelp::SetKeyWordColor(Label& label) {
     auto& listener = engine::EventListener::Get(label.gameObject());
-    struct Kept { std::string before, pressed; };
+    struct Kept {
+        std::string before, pressed;
+    };
     auto const kept = std::make_shared<Kept>();
     auto const release = [label = Ref(label), kept] {  // unless it says something else by now
         if (label && !kept->pressed.empty() && label->text == kept->pressed) label->text = kept->before;

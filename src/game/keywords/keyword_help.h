@@ -19,7 +19,8 @@ class BattleKeywordInfoListMgr : public engine::Component {
 public:
     using MasterId = CardMaster::CardMasterId;
     void SetKeywordInfos(const std::vector<std::string>& currentWords, MasterId);
-    void SetBuffInfos(const std::vector<int>& baseCardID, const std::vector<std::string>& buff);  // what cards do to another
+    void SetBuffInfos(const std::vector<int>& baseCardID,
+                      const std::vector<std::string>& buff);  // what cards do to another
     void AddKeywordInfo(std::string_view keyword, std::string_view desc, engine::Color, MasterId);
     std::vector<std::string> GetKeyWordNameList() const;
     void SetScrollView(DialogBase&);

@@ -23,7 +23,9 @@ static const std::vector<Pattern>& MarkPatterns() {
 static std::string SystemTextOf(std::string_view key, std::initializer_list<TextValue> values = {}) {
     return SystemText::Current().Get(key, values);
 }
-static std::string_view TitleFor(std::string_view word) { return MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word); }
+static std::string_view TitleFor(std::string_view word) {
+    return MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word);
+}
 static bool IsExplained(std::string_view word) { return MasterTexts::Current().BattleKeyWordDic.Find(word); }
 
 std::vector<std::string> GetKeywords(std::string_view skillDescription) {
@@ -51,7 +53,8 @@ std::optional<Explanation> GetKeywordData(std::string_view word, CardMaster::Car
         for (int const id : ids) {
             auto const* card = master ? master->GetCardParameterFromId(id) : nullptr;
             if (!card) continue;
-            if (!said.text.empty()) said.text += '\n' + SystemTextOf("Card_0198_BattleKeyWord_01", {card->CardName()}) + '\n';
+            if (!said.text.empty())
+                said.text += '\n' + SystemTextOf("Card_0198_BattleKeyWord_01", {card->CardName()}) + '\n';
             said.text += GetCardDescText(*card);
         }
     }
@@ -70,8 +73,9 @@ std::vector<int> GetCardIdsInDesc(std::string_view desc) {
 std::string GetCardDescText(const CardParameter& card) {
     auto const clan = ClassCharaPrm::GetNameText(int(card.Clan));
     auto const type = CardBasePrm::GetCardTypeName(card.CharType);
-    std::string text = card.IsTribeAll() ? SystemTextOf("Card_0199_BattleKeyWord_02", {card.Cost, clan, type})
-                                         : SystemTextOf("Card_0200_BattleKeyWord_03", {card.Cost, clan, card.TribeName(), type});
+    std::string text = card.IsTribeAll()
+                           ? SystemTextOf("Card_0199_BattleKeyWord_02", {card.Cost, clan, type})
+                           : SystemTextOf("Card_0200_BattleKeyWord_03", {card.Cost, clan, card.TribeName(), type});
     text += '\n';
     auto const add = [&text](std::string_view skill) {
         if (!skill.empty()) text += ConvertKeywordsInText(skill) + '\n';
@@ -84,7 +88,8 @@ std::string GetCardDescText(const CardParameter& card) {
         text += SystemTextOf("Card_0201_BattleKeyWord_04", {card.Atk, card.Life}) + '\n';
         add(card.ConvertedSkillDescription());
     }
-    text += SystemTextOf("Card_0202_BattleKeyWord_05") + '\n' + SystemTextOf("Card_0201_BattleKeyWord_04", {card.EvoAtk, card.EvoLife}) + '\n';
+    text += SystemTextOf("Card_0202_BattleKeyWord_05") + '\n' +
+            SystemTextOf("Card_0201_BattleKeyWord_04", {card.EvoAtk, card.EvoLife}) + '\n';
     add(card.ConvertedEvoSkillDescription());
     return text;
 }
@@ -95,7 +100,8 @@ std::string ConvertKeywordsInText(std::string_view skillText) {
             auto const word = match["KEYWORD"];
             auto const* said = MasterTexts::Current().BattleKeyWordDic.Find(word);
             if (!said) return std::string(match[0]);
-            return GetCardIdsInDesc(*said).empty() ? std::string(word) : SystemTextOf("Card_0203_BattleKeyWord_06", {word});
+            return GetCardIdsInDesc(*said).empty() ? std::string(word)
+                                                   : SystemTextOf("Card_0203_BattleKeyWord_06", {word});
         });
     return Global::ConvertToWithoutBBCode(text);
 }
@@ -124,12 +130,14 @@ std::vector<Range> GetKeyWordIndexList(std::string_view text) {
 }
 std::vector<std::string> GetKeyWordList(std::string_view text) {
     std::vector<std::string> words;
-    for (auto const& range : GetKeyWordIndexList(text)) words.push_back(WithoutMarks(text.substr(range.from, range.to - range.from)));
+    for (auto const& range : GetKeyWordIndexList(text))
+        words.push_back(WithoutMarks(text.substr(range.from, range.to - range.from)));
     return words;
 }
 std::string Marked(std::string_view word, bool isPressed) {
     std::string const plain(word);
-    if (IsKeyWordUnderLine()) return "[u]" + std::string(isPressed ? KEY_WORD_PRESS_COLOR : KEY_WORD_COLOR) + plain + "[-][/u]";
+    if (IsKeyWordUnderLine())
+        return "[u]" + std::string(isPressed ? KEY_WORD_PRESS_COLOR : KEY_WORD_COLOR) + plain + "[-][/u]";
     return isPressed ? "[b]" + std::string(KEY_WORD_PRESS_COLOR) + plain + "[-][/b]" : "[b]" + plain + "[/b]";
 }
 std::string WithColour(std::string_view text, bool isPressed) {

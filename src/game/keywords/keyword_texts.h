@@ -27,8 +27,8 @@ struct Range {
     bool operator==(const Range&) const = default;
 };
 bool IsKeyWordUnderLine();
-std::vector<Range> GetKeyWordIndexList(std::string_view text);       // of words that are explained
-std::vector<std::string> GetKeyWordList(std::string_view text);      // these words, without marks
+std::vector<Range> GetKeyWordIndexList(std::string_view text);   // of words that are explained
+std::vector<std::string> GetKeyWordList(std::string_view text);  // these words, without marks
 std::string Marked(std::string_view word, bool isPressed);
-std::string WithColour(std::string_view text, bool isPressed);       // all of them
+std::string WithColour(std::string_view text, bool isPressed);  // all of them
 }  // namespace quivel::keywords

@@ -12,8 +12,12 @@ std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t coun
     auto const name = UserGoods::getUserGoodsName(type, id);
     if (name.empty()) return {};
     bool const isPiece = type == Item && (id == 1000 || id == 1001);  // all other items are tickets
-    bool const isSheet = (type == Item && !isPiece) || type == Card || type == SpotCard || type == SpotCardOnlyLatestCardPack;
-    auto const* const unit = isSheet ? "Mail_0041" : type == Rupy ? "Mail_0042" : type == SpotCardPoint ? "Mail_0063" : "Mail_0040";
+    bool const isSheet =
+        (type == Item && !isPiece) || type == Card || type == SpotCard || type == SpotCardOnlyLatestCardPack;
+    auto const* const unit = isSheet                 ? "Mail_0041"
+                             : type == Rupy          ? "Mail_0042"
+                             : type == SpotCardPoint ? "Mail_0063"
+                                                     : "Mail_0040";
     return SystemText::Current().Get(unit, {name, count});
 }
 
@@ -38,7 +42,9 @@ void AchievementWindowBase::Show(const Row& row) {
     achievementIconTexture->gameObject().SetActive(!name.empty());
     if (name.empty()) return;
     icon_.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [self = engine::Ref(*this), name] {
-        if (self) self->achievementIconTexture->mainTexture = GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::Item, true));
+        if (self)
+            self->achievementIconTexture->mainTexture =
+                GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::Item, true));
     });
 }
 }  // namespace quivel

@@ -22,7 +22,8 @@ void NotificatonAnimation::Awake() {
 }
 engine::Routine NotificatonAnimation::Exec(engine::Ref<NotificatonAnimation> strip, std::vector<Param> paramList) {
     if (paramList.empty()) co_return;
-    Vec3 const above = strip->_rootInitialPos + Vec3(0, ROOT_MOVE_DIST, 0), home = strip->_labelInitialPos, aside(LABEL_MOVE_DIST, 0, 0);
+    Vec3 const above = strip->_rootInitialPos + Vec3(0, ROOT_MOVE_DIST, 0), home = strip->_labelInitialPos,
+               aside(LABEL_MOVE_DIST, 0, 0);
     strip->_root->SetActive(true);
     strip->_root->SetLocalPosition(above);
     for (auto& label : strip->_labels) label->gameObject().SetLocalPosition(home + aside);

@@ -10,7 +10,9 @@ namespace quivel {
 class NotificatonAnimation : public engine::Component {
 public:
     struct Param {
+        // clang-format off
         enum Type { Result, MaintenanceOnHome, MaintenanceOnResult, GatheringMatching, GachaResult, TemporaryDeckResult, MissionCleared };
+        // clang-format on
         Type _type = Result;
         std::string _text;
     };

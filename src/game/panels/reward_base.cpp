@@ -88,7 +88,8 @@ void RewardBase::MakeCells() {
 engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name, int number) {
     auto& cell = engine::AddChild(RewardGrid->gameObject(), original);
     cell.SetActive(true);
-    if (auto* label = cell.GetComponentInChildren<engine::Label>(true)) label->text = name + RewardText("Common_0040", {number});
+    if (auto* label = cell.GetComponentInChildren<engine::Label>(true))
+        label->text = name + RewardText("Common_0040", {number});
     cells_.emplace_back(cell);
     return cell;
 }
@@ -120,7 +121,8 @@ void RewardBase::MakeCard(const Reward& reward) {
 void RewardBase::ShowPage(int page) {
     _currentPage = page;
     int const first = (page - 1) * REWARD_NUM_PER_PAGE, last = GetLastPage();
-    for (int i = 0; i < int(cells_.size()); ++i) cells_[std::size_t(i)]->SetActive(i >= first && i < first + REWARD_NUM_PER_PAGE);
+    for (int i = 0; i < int(cells_.size()); ++i)
+        cells_[std::size_t(i)]->SetActive(i >= first && i < first + REWARD_NUM_PER_PAGE);
     RewardGrid->Reposition();
     bool const hasPages = last > 1;
     _flickCollider->SetActive(hasPages);

@@ -32,8 +32,10 @@ void DegreeConditionDialog::SetItemData(const FilteringImageSelection::Item& ite
     if (!degree) return;
     _nameLabel->text = degree->Name;
     auto const how = std::string(master->GetDegreeAchievementText(degree->AchievementText));
-    _conditionLabel->text =
-        how.empty() ? "" : Global::GetConvertWrapText(*_conditionLabel, std::string(SystemText::Current().Get("Mission_0023")) + how);
+    _conditionLabel->text = how.empty()
+                                ? ""
+                                : Global::GetConvertWrapText(
+                                      *_conditionLabel, std::string(SystemText::Current().Get("Mission_0023")) + how);
 }
 void DegreeConditionDialog::Fields(engine::Binder& b) {
     b("item", _item), b("nameLabel", _nameLabel), b("conditionLabel", _conditionLabel);

@@ -8,8 +8,8 @@
 #include "game/dialog/drumroll_dialog.h"
 #include "game/game_assets.h"
 #include "game/global/texts.h"
-#include "game/widgets/marks.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/marks.h"
 
 namespace quivel {
 using engine::GameObject;
@@ -19,7 +19,8 @@ static std::string PickerText(std::string_view key) { return std::string(SystemT
 
 void FilteringImageSelection::ItemData::ShowOn(engine::Picture& picture) const {
     if (TextureSettingCustomize) return TextureSettingCustomize(picture);
-    picture.mainTexture = _fetchTexturePath.empty() || !IsLoaded() ? nullptr : GameAssets::Load<engine::Texture>(_fetchTexturePath);
+    picture.mainTexture =
+        _fetchTexturePath.empty() || !IsLoaded() ? nullptr : GameAssets::Load<engine::Texture>(_fetchTexturePath);
     picture.alpha = picture.mainTexture ? 1 : 0;
 }
 
@@ -78,7 +79,9 @@ void FilteringImageSelection::ClearItems() {
 std::vector<FilteringImageSelection::Item> FilteringImageSelection::Filtered() const {
     auto items = _dataList;
     if (_selectedSeriesIndex != SERIES_ALL_INDEX)
-        std::erase_if(items, [id = _seriesList[std::size_t(_selectedSeriesIndex)]._id](auto& item) { return item->_series != id; });
+        std::erase_if(items, [id = _seriesList[std::size_t(_selectedSeriesIndex)]._id](auto& item) {
+            return item->_series != id;
+        });
     return items;
 }
 
@@ -115,7 +118,8 @@ void FilteringImageSelection::Open() {
 }
 void FilteringImageSelection::SetSeries(int index) {
     _selectedSeriesIndex = index;
-    _selectedSeriesLabel->text = index == SERIES_ALL_INDEX ? PickerText("Card_0186") : _seriesList[std::size_t(index)]._name;
+    _selectedSeriesLabel->text =
+        index == SERIES_ALL_INDEX ? PickerText("Card_0186") : _seriesList[std::size_t(index)]._name;
 }
 void FilteringImageSelection::SetTargetPage(const Item& target) {
     auto const items = Filtered();
@@ -226,13 +230,14 @@ void FilteringImageSelection::CreateSeriesSelectionDialog() {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     std::vector<std::string> names{PickerText("Card_0186")};
     for (auto& series : _seriesList) names.push_back(series._name);
-    auto* const dialog = DrumrollDialog::Create(std::move(names), _selectedSeriesIndex + 1, {}, {},
-                                                [self = engine::Ref(this)](int index) {
-                                                    if (!self || index == self->_selectedSeriesIndex + 1) return;
-                                                    self->SetSeries(index - 1);
-                                                    self->SetTargetPage(nullptr);
-                                                },
-                                                PickerText("Card_0185"));
+    auto* const dialog = DrumrollDialog::Create(
+        std::move(names), _selectedSeriesIndex + 1, {}, {},
+        [self = engine::Ref(this)](int index) {
+            if (!self || index == self->_selectedSeriesIndex + 1) return;
+            self->SetSeries(index - 1);
+            self->SetTargetPage(nullptr);
+        },
+        PickerText("Card_0185"));
     if (!dialog) return;
     dialog->SetPanelDepth(SERIES_DIALOG_DEPTH);
     dialog->SetButtonLayout(DialogButtonLayout::DecisionBtn);

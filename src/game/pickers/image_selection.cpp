@@ -86,8 +86,10 @@ int ImageSelection::GetNormalizedPageNo(int pageNo) const { return (pageNo % Pag
 void ImageSelection::LoadDisplayPage() {
     _pageList[std::size_t(_displayPageNo)]->Load(*_loadQueue, true);
     for (int i = 1; i <= _loadPageNumInAdvance / 2; ++i)
-        for (int const by : {i, -i}) _pageList[std::size_t(GetNormalizedPageNo(_displayPageNo + by))]->Load(*_loadQueue, false);
-    if (std::ranges::count_if(_pageList, [](auto& page) { return page->state != Page::UNLOADED; }) <= _loadPageMaxNum) return;
+        for (int const by : {i, -i})
+            _pageList[std::size_t(GetNormalizedPageNo(_displayPageNo + by))]->Load(*_loadQueue, false);
+    if (std::ranges::count_if(_pageList, [](auto& page) { return page->state != Page::UNLOADED; }) <= _loadPageMaxNum)
+        return;
     for (int i = 0; i < PageCount(); ++i) {
         int const away = std::abs(i - _displayPageNo);
         if (std::min(away, PageCount() - away) > _loadPageMaxNum / 2) _pageList[std::size_t(i)]->Unload(*_loadQueue);
@@ -144,7 +146,8 @@ void ImageSelection::UpdateSelectMark() {
     for (auto& frame : frames_)
         for (std::size_t i = 0; i < frame.places.size(); ++i) {
             auto* const item = ItemAt(frame, i);
-            bool const isSelected = item && (_selectType == MULTI ? item->IsSelected : hasSelected_ && item->_key == selectedKey_);
+            bool const isSelected =
+                item && (_selectType == MULTI ? item->IsSelected : hasSelected_ && item->_key == selectedKey_);
             frame.places[i]->SetActiveSelectMark(isSelected);
             if (_selectType == MULTI && _isNotSelectItemToGrey && item)
                 UIManager::SetObjectToGrey(frame.places[i]->_tex_main->gameObject(), !isSelected);
@@ -200,7 +203,8 @@ void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
         Attach(frame, nullptr);
     }
     if (allPanelDepthAddValue > 0)
-        for (auto* part : gameObject().GetComponentsInChildren<engine::Panel>(true)) part->depth += allPanelDepthAddValue;
+        for (auto* part : gameObject().GetComponentsInChildren<engine::Panel>(true))
+            part->depth += allPanelDepthAddValue;
 }
 void ImageSelection::Attach(Frame& frame, std::shared_ptr<Page> page) {
     frame.page = std::move(page);
@@ -229,13 +233,17 @@ void ImageSelection::Slide(Frame& frame, bool isAppear, float way, float time) {
     }
     grid.SetLocalPosition(isAppear ? aside : frame.home);
     engine::tween::MoveTo(grid, {.vector = isAppear ? frame.home : aside, .time = time, .isLocal = true});
-    engine::tween::ValueTo(grid, {.from = isAppear ? 0.f : 1.f, .to = isAppear ? 1.f : 0.f, .time = time,
-                                  .onComplete = [self = engine::Ref(this), f = &frame - frames_.data(), isAppear] {
-                                      if (self) self->Arrived(self->frames_[std::size_t(f)], isAppear);
-                                  },
-                                  .onUpdate = [panel = engine::Ref(look)](float alpha) {
-                                      if (panel) panel->alpha = alpha;
-                                  }});
+    engine::tween::ValueTo(grid, {.from = isAppear ? 0.f : 1.f,
+                                  .to = isAppear ? 1.f : 0.f,
+                                  .time = time,
+                                  .onComplete =
+                                      [self = engine::Ref(this), f = &frame - frames_.data(), isAppear] {
+                                          if (self) self->Arrived(self->frames_[std::size_t(f)], isAppear);
+                                      },
+                                  .onUpdate =
+                                      [panel = engine::Ref(look)](float alpha) {
+                                          if (panel) panel->alpha = alpha;
+                                      }});
 }
 void ImageSelection::Arrived(Frame& frame, bool isAppear) {
     frame.state = isAppear ? Frame::DISPLAY : Frame::NONE;
@@ -291,7 +299,8 @@ void ImageSelection::ShowIfLoaded() {
     auto& frame = frames_[std::size_t(main_)];
     Attach(frame, page);
     UpdateSelectMark();
-    Slide(frame, true, change.toNext ? _pageAppearMovingDist : -_pageAppearMovingDist, change.isAnimated ? _pageAppearTime : 0);
+    Slide(frame, true, change.toNext ? _pageAppearMovingDist : -_pageAppearMovingDist,
+          change.isAnimated ? _pageAppearTime : 0);
     if (change.playSe) UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
     EndChange();
 }

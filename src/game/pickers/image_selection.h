@@ -120,7 +120,7 @@ private:
     engine::Ref<engine::GameObject> panel, pageGrid, mainItem;
     std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
     engine::Ref<engine::Label> category, pageNumber;
-    engine::Ref<PaginationDots> _pageIndicator;  // not every layout has one
+    engine::Ref<PaginationDots> _pageIndicator;                             // not every layout has one
     std::shared_ptr<LoadQueue> _loadQueue = std::make_shared<LoadQueue>();  // copies share it
     std::vector<std::shared_ptr<Page>> _pageList{std::make_shared<Page>()};
     int _displayPageNo = 0;

@@ -12,7 +12,8 @@ using engine::GameObject;
 using engine::Ref;
 
 // Where it goes back to.
-static DialogBase* Lend(GameObject& picker, std::string_view titleTextId, DialogSize size, std::function<void()> onClose) {
+static DialogBase* Lend(GameObject& picker, std::string_view titleTextId, DialogSize size,
+                        std::function<void()> onClose) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(size);
@@ -33,7 +34,8 @@ static DialogBase* Lend(GameObject& picker, std::string_view titleTextId, Dialog
     return dialog;
 }
 DialogBase* CreateImageSelectionDialog(ImageSelection& selection, std::string_view titleTextId, DialogSize size) {
-    auto* const dialog = Lend(selection.gameObject(), titleTextId, size, [picker = Ref(selection)] { picker->Close(); });
+    auto* const dialog =
+        Lend(selection.gameObject(), titleTextId, size, [picker = Ref(selection)] { picker->Close(); });
     if (dialog) selection.Open();
     return dialog;
 }

@@ -11,5 +11,6 @@ class ImageSelection;
 
 // None while a blocking error is up. titleTextId: key of a system text.
 DialogBase* CreateImageSelectionDialog(ImageSelection&, std::string_view titleTextId, DialogSize);
-DialogBase* CreateFilteringImageSelectionDialog(FilteringImageSelection&, std::string_view titleTextId, bool isOpenSelection = true);
+DialogBase* CreateFilteringImageSelectionDialog(FilteringImageSelection&, std::string_view titleTextId,
+                                                bool isOpenSelection = true);
 }  // namespace quivel

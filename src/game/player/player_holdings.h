@@ -46,13 +46,15 @@ public:
     CardCounts GetPossessionBaseCardDictionary(bool isIncludingSpotCard, CardMasterId) const;
     void SetUserOwnCardData(CardCounts cards) { Change() = std::move(cards); }
     void UpdatePossessionCardNum(int cardId, int num) { Change()[cardId] = num; }
-    void RemovePossessionCard(int cardId);            // the card stays known, with no copy
-    void UpdateUserOwnCardData(int cardId, int num);  // and marks a card that was unknown as new
+    void RemovePossessionCard(int cardId);              // the card stays known, with no copy
+    void UpdateUserOwnCardData(int cardId, int num);    // and marks a card that was unknown as new
     void RegisterUserOwnCardData(int cardId, int num);  // throws for a card that is known already
     void UnregisterUserOwnCardData(int cardId) { Change().erase(cardId); }
     void SetIsNewCard(int cardId, bool isNew) { newCards_[cardId] = isNew; }
     bool IsNewCard(int cardId) const;
-    std::pair<unsigned, unsigned> CardsVersion() const { return {version_, SpotCardData.Version()}; }  // another one after every change
+    std::pair<unsigned, unsigned> CardsVersion() const {
+        return {version_, SpotCardData.Version()};
+    }  // another one after every change
     quivel::SpotCardData SpotCardData;
     std::vector<int> FavoriteCardList;  // protected from being destroyed
 

@@ -12,6 +12,8 @@ struct PlayerState {
     std::optional<int> tutorialStep;  // none: nobody is signed in
     bool IsInTutorial() const { return tutorialStep && *tutorialStep != TUTORIAL_END; }
     Format CurrentFormat = Format::Rotation;
-    struct { bool isFinalStage = false, isSpecialMode = false; } colosseum;
+    struct {
+        bool isFinalStage = false, isSpecialMode = false;
+    } colosseum;
 };
 }  // namespace quivel

@@ -14,6 +14,7 @@ namespace quivel::Dialog::Setting {
 using Prefs = PlayerPrefsWrapper;
 using engine::GameObject;
 
+// clang-format off
 static constexpr std::string_view ItemNames[] = {
     "SOUND", "BGM", "SE", "VOICE", "MOVIE_SUBTITLES", "BATTLE_EFFECT_DISPLAY", "LEADER_ANIMATION_DISPLAY",
     "PREDICTION_ICONS_DISPLAY", "TURN_END_CONFIRM", "EVOLVE_CONFIRM", "FIXEDUSE_COST_INFO", "OPPONENT_MESSAGE_DISPLAY",
@@ -21,6 +22,7 @@ static constexpr std::string_view ItemNames[] = {
     "SCREEN_FIX", "INVITATION_FRIEND_ROOM", "INVITATION_IN_BATTLE", "INVITATION_IN_OFFLINE", "RECEIVED_FRIEND_APPLY",
     "SHOW_PANEL_ALWAYS", "SHOW_SIDE_LOG", "SHOW_FUSION_CARD_PLAY_DIALOG", "AUTO_MESSAGE", "SIMPLE_STAGE",
     "USE_STAGE_SELECT", "STAGE_SELECT", "FPS", "QRCode", "PLAY_BGM_ON_OTHER_BGM", "BATTLE_PASS_SHOW_RESULT"};
+// clang-format on
 static_assert(std::size(ItemNames) == std::size_t(SettingBase::ID::Count));
 
 static std::string SettingText(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
@@ -28,7 +30,8 @@ SoundMgr& SettingBase::Sound() { return GameMgr::GetIns()->GetSoundMgr(); }
 
 DialogBase* SettingBase::CreateDialog(Type type) {
     auto& host = UiHost::Get();
-    auto& list = engine::Instantiate(host.Template(type == Type::NORMAL ? "_optionSettingPrefab" : "settingBaseOriginal"));
+    auto& list =
+        engine::Instantiate(host.Template(type == Type::NORMAL ? "_optionSettingPrefab" : "settingBaseOriginal"));
     auto& settings = *list.GetComponent<SettingBase>();
     settings.Create(type);
     auto* const dialog = host.CreateDialogClose(false, false);
@@ -41,7 +44,8 @@ DialogBase* SettingBase::CreateDialog(Type type) {
     dialog->SetObj(list, list.LocalPosition());
     list.SetActive(true);
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    if (auto* const view = settings.m_scrollView->GetComponentInParent<engine::ScrollView>()) dialog->AddVScrollBar(*view);
+    if (auto* const view = settings.m_scrollView->GetComponentInParent<engine::ScrollView>())
+        dialog->AddVScrollBar(*view);
     settings.ResetScroll();
     settings.SettingDialogObject(dialog);
     return dialog;
@@ -58,7 +62,8 @@ void SettingBase::Create(Type type) {
 void SettingBase::ResetScroll() {
     auto* const view = m_scrollView->GetComponentInParent<engine::ScrollView>();
     if (!view) return;
-    for (auto* const rows : m_scrollView->GetComponentsInChildren<engine::Grid>()) rows->Reposition();  // shown for the first time
+    for (auto* const rows : m_scrollView->GetComponentsInChildren<engine::Grid>())
+        rows->Reposition();  // shown for the first time
     view->ResetPosition();
     view->UpdateScrollbars();
 }
@@ -108,23 +113,25 @@ ItemSlider& SettingBase::CreateVolume(ID id, std::string_view titleKey, bool isD
 }
 
 ItemToggle& SettingBase::CreateToggle_Sound(bool isDispSeparatorLine, GameObject* parent) {
-    return CreateStoredToggle(ID::SOUND, "OtherConfig_0017", isDispSeparatorLine, parent, !Prefs::GetBool(Prefs::SOUND_MUTE),
-                              [](bool isOn) {
+    return CreateStoredToggle(ID::SOUND, "OtherConfig_0017", isDispSeparatorLine, parent,
+                              !Prefs::GetBool(Prefs::SOUND_MUTE), [](bool isOn) {
                                   Prefs::SetBool(Prefs::SOUND_MUTE, !isOn);
                                   Sound().AllMute(!isOn);
                               });
 }
 ItemSlider& SettingBase::AddSlider_BGM(bool isDispSeparatorLine, GameObject* parent) {
-    return CreateVolume(ID::BGM, "OtherConfig_0001", isDispSeparatorLine, parent, Sound().GetBgmVolume(), [](float value) {
-        Prefs::SetValue(Prefs::BGM_VOLUME, value);
-        Sound().SetBgmVolume(value);
-    });
+    return CreateVolume(ID::BGM, "OtherConfig_0001", isDispSeparatorLine, parent, Sound().GetBgmVolume(),
+                        [](float value) {
+                            Prefs::SetValue(Prefs::BGM_VOLUME, value);
+                            Sound().SetBgmVolume(value);
+                        });
 }
 ItemSlider& SettingBase::AddSlider_SE(bool isDispSeparatorLine, GameObject* parent) {
-    return CreateVolume(ID::SE, "OtherConfig_0002", isDispSeparatorLine, parent, Sound().GetSeVolume(), [](float value) {
-        Prefs::SetValue(Prefs::SE_VOLUME, value);
-        Sound().SetSeVolume(value);
-    });
+    return CreateVolume(ID::SE, "OtherConfig_0002", isDispSeparatorLine, parent, Sound().GetSeVolume(),
+                        [](float value) {
+                            Prefs::SetValue(Prefs::SE_VOLUME, value);
+                            Sound().SetSeVolume(value);
+                        });
 }
 ItemSlider& SettingBase::AddSlider_Voice(bool isDispSeparatorLine, GameObject* parent) {
     auto& item = CreateVolume(ID::VOICE, "OtherConfig_0003", isDispSeparatorLine, parent, Sound().GetVoiceVolume(),

@@ -106,7 +106,8 @@ protected:
     Type m_type = Type::NORMAL;
 
 private:
-    template <class T> T& Add(GameObject& original, ID id, bool isDispSeparatorLine, GameObject* parent) {
+    template <class T>
+    T& Add(GameObject& original, ID id, bool isDispSeparatorLine, GameObject* parent) {
         auto& item = *AddObject(original, id, parent).template GetComponent<T>();
         File(item, id, isDispSeparatorLine);
         return item;

@@ -24,21 +24,37 @@ BGMManager& BGMManager::Instance() {
 std::span<const BgmType> BGMManager::GetBgmList(ViewScene scene) {
     using enum ViewScene;
     switch (scene) {
-        case Title: case Prologue: case Ending: case LoginBonus: return title;
-        case Battle: return battle;
-        case Scenario: case Scenario2: case SealedCardPackOpen: return {};
-        case QuestSelectionPage: return quest;
-        case TwoPick: return arena;
-        case Sealed: case SealedDeckEdit: return sealed;
+        case Title:
+        case Prologue:
+        case Ending:
+        case LoginBonus:
+            return title;
+        case Battle:
+            return battle;
+        case Scenario:
+        case Scenario2:
+        case SealedCardPackOpen:
+            return {};
+        case QuestSelectionPage:
+            return quest;
+        case TwoPick:
+            return arena;
+        case Sealed:
+        case SealedDeckEdit:
+            return sealed;
         case Colosseum: {
             auto const& now = PlayerState::Current().colosseum;
             if (now.isFinalStage) return now.isSpecialMode ? std::span(grandPrixFinal) : std::span(colosseumFinal);
             return now.isSpecialMode ? std::span(grandPrix) : std::span(arena);
         }
-        case CompetitionLobby: return competition;
-        case BossRushLobby: return grandPrix;
-        case Bingo: return bingo;
-        default: return home;
+        case CompetitionLobby:
+            return competition;
+        case BossRushLobby:
+            return grandPrix;
+        case Bingo:
+            return bingo;
+        default:
+            return home;
     }
 }
 

@@ -32,11 +32,14 @@ void SoundPlayer::Mute(bool isMuted) {
 Se::Se() : SoundPlayer("SE", Prefs::GetValue(Prefs::SE_VOLUME), Prefs::GetBool(Prefs::SOUND_MUTE)) {}
 
 std::string_view Se::SheetOf(TYPE type) {
-    struct Range { TYPE last; std::string_view sheet; };
+    struct Range {
+        TYPE last;
+        std::string_view sheet;
+    };
     static constexpr Range ranges[] = {
-        {TYPE::SYS_BOX_OPEN_SP, PREINSTALL_CUESHEET}, {TYPE::SE_BATTLE_MAX, "se_battle"},
-        {TYPE::SE_BATTLE_JINGLE_MAX, "bgm_btl_jingle"}, {TYPE::SE_GACHA_MAX, "se_gacha"},
-        {TYPE::SE_PROLOGUE_MAX, "se_st_prologue"},      {TYPE::SE_MAP_MAX, "se_st_map"},
+        {TYPE::SYS_BOX_OPEN_SP, PREINSTALL_CUESHEET},       {TYPE::SE_BATTLE_MAX, "se_battle"},
+        {TYPE::SE_BATTLE_JINGLE_MAX, "bgm_btl_jingle"},     {TYPE::SE_GACHA_MAX, "se_gacha"},
+        {TYPE::SE_PROLOGUE_MAX, "se_st_prologue"},          {TYPE::SE_MAP_MAX, "se_st_map"},
         {TYPE::SE_LOGIN_BONUS_MAX, CUESHEETNAME_LOGINBONUS}};
     for (auto& range : ranges)
         if (type <= range.last) return range.sheet;
@@ -44,12 +47,11 @@ std::string_view Se::SheetOf(TYPE type) {
 }
 
 // What goes wrong with a sound is a line in the log.
-template <class Run> static void Play(std::string_view name, Run run) {
+template <class Run>
+static void Play(std::string_view name, Run run) {
     try {
         run();
-    } catch (const std::exception& e) {
-        engine::LogError("SE ERR " + std::string(name) + ": " + e.what());
-    }
+    } catch (const std::exception& e) { engine::LogError("SE ERR " + std::string(name) + ": " + e.what()); }
 }
 
 void Se::PlayLoop(TYPE type) {
@@ -68,12 +70,14 @@ void Se::PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeI
         lastName_ = SeStr, lastTime_ = now;
     }
     quivel::Play(SeStr, [&] {
-        if (auto* sounds = Toolbox::AudioManager.Get()) sounds->PlaySeFromName(AcbName, SeStr, false, fadeInTime, startTime);
+        if (auto* sounds = Toolbox::AudioManager.Get())
+            sounds->PlaySeFromName(AcbName, SeStr, false, fadeInTime, startTime);
     });
 }
 void Se::PlayLoopByStr(std::string_view SeStr, float fadeInTime, std::int64_t startTime) {
     quivel::Play(SeStr, [&] {
-        if (auto* sounds = Toolbox::AudioManager.Get()) sounds->PlaySeFromName(SeStr, SeStr, true, fadeInTime, startTime);
+        if (auto* sounds = Toolbox::AudioManager.Get())
+            sounds->PlaySeFromName(SeStr, SeStr, true, fadeInTime, startTime);
     });
 }
 void Se::SetCueControl(std::string_view cuename, std::string_view param, float num) {
@@ -102,7 +106,8 @@ bool Bgm::IsPlayBGM(BgmType type) const {
 void Bgm::Start(std::string_view sheet, std::string_view cue, float fadeIn, float after, std::int64_t startTime) {
     auto* sounds = Toolbox::AudioManager.Get();
     if (!sounds || !sounds->GetBgmMaxCount() || cue.empty()) return;
-    if (sounds->PlayBgmFromName(sheet, cue, sheet, sheet, source_, false, fadeIn, after * 1000, startTime) == 0) playing_ = cue;
+    if (sounds->PlayBgmFromName(sheet, cue, sheet, sheet, source_, false, fadeIn, after * 1000, startTime) == 0)
+        playing_ = cue;
 }
 void Bgm::NextSource(float fadeOutTime) {
     auto* sounds = Toolbox::AudioManager.Get();
@@ -142,8 +147,10 @@ void Bgm::Stop(float FadeTime, std::function<void()> onStopped) {
     auto* sounds = Toolbox::AudioManager.Get();
     if (sounds && sounds->GetBgmMaxCount()) sounds->StopFadeBgm(source_, FadeTime);
     if (!onStopped) return;
-    if (sounds) sounds->StartCoroutine_DelayMethod(FadeTime, std::move(onStopped));
-    else onStopped();
+    if (sounds)
+        sounds->StartCoroutine_DelayMethod(FadeTime, std::move(onStopped));
+    else
+        onStopped();
 }
 void Bgm::StopAll(float FadeTime) {
     playing_.clear();
@@ -157,7 +164,8 @@ Voice::Voice() : SoundPlayer("VO", Prefs::GetValue(Prefs::VOICE_VOLUME), Prefs::
 
 std::string Voice::GetEmotionCueName(EmotionType type, int skinId, bool isEvolved) {
     auto* game = GameMgr::GetIns();
-    auto const* emotion = game ? game->GetDataMgr().GetEmotionDataBySkinId(std::to_string(skinId)).Find(int(type)) : nullptr;
+    auto const* emotion =
+        game ? game->GetDataMgr().GetEmotionDataBySkinId(std::to_string(skinId)).Find(int(type)) : nullptr;
     return emotion && !emotion->GetVoiceId(isEvolved).empty() ? "vo_" + emotion->GetVoiceId(isEvolved) : "";
 }
 std::string Voice::GetEmotionCueSheet(EmotionType type, int skinId) {
@@ -172,7 +180,8 @@ void Voice::Play(EmotionType type, int skinId, PathList pathList, std::string_vi
     if (!sounds || cue.empty() || path.empty()) return;
     std::string const sheet = path.substr(2, path.size() - 6);
     auto const play = [cue, sheet] {
-        if (auto* s = Toolbox::AudioManager.Get(); s && s->GetVoiceSourceCount()) s->PlayVoice(0, sheet + ".acb", sheet, cue);
+        if (auto* s = Toolbox::AudioManager.Get(); s && s->GetVoiceSourceCount())
+            s->PlayVoice(0, sheet + ".acb", sheet, cue);
     };
     if (!pathList || sounds->IsAvailableCueSheet(sheet)) return play();
     GameAssets::LoadGroup({path}, [pathList, path, play] {

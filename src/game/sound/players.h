@@ -42,7 +42,9 @@ public:
     void PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeInTime = 0, std::int64_t startTime = 0);
     void PlayLoopByStr(std::string_view SeStr, float fadeInTime = 0, std::int64_t startTime = 0);
     void SetCueControl(std::string_view cuename, std::string_view param, float num);
-    void SetCueControl(TYPE type, std::string_view param, float num) { SetCueControl(seRows[int(type)].cue, param, num); }
+    void SetCueControl(TYPE type, std::string_view param, float num) {
+        SetCueControl(seRows[int(type)].cue, param, num);
+    }
     void Stop(std::string_view cuename, float fadeOutTime);
     void Stop(TYPE type, float fadetime) { Stop(seRows[int(type)].cue, fadetime); }
     void StopAll(float fadeOutTime);
@@ -77,7 +79,8 @@ private:
 class Voice : public SoundPlayer {
 public:
     using EmotionType = ClassCharaPrm::EmotionType;
-    using PathList = std::shared_ptr<std::vector<std::string>>;  // of the files that were loaded: the caller unloads them
+    using PathList =
+        std::shared_ptr<std::vector<std::string>>;  // of the files that were loaded: the caller unloads them
     Voice();
     void Play(EmotionType, int skinId, PathList pathList = {}, std::string_view voiceId = {}, bool isEvolved = false);
     static std::string GetEmotionCueName(EmotionType, int skinId, bool isEvolved);  // "": the leader doesn't say that

@@ -18,7 +18,8 @@ SoundMgr::SoundMgr() { MovieMute(PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper:
 void SoundMgr::SetCueInfo() {
     std::string const name(PREINSTALL_CUESHEET);
     if (!Sounds() || !Sounds()->AddCueSheet(name, name + ".acb", "", name + ".awb"))
-        throw std::runtime_error("the sound cannot be set up: preinstall.acb and preinstall.awb must lie in the application's folder");
+        throw std::runtime_error(
+            "the sound cannot be set up: preinstall.acb and preinstall.awb must lie in the application's folder");
 }
 
 // ---- sounds of a place
@@ -54,37 +55,47 @@ void SoundMgr::Stop_Play_BGM(BgmType type, Done onPlay, float fadeoutTime) {
             },
             fadeoutTime);
     if (!onPlay) return;
-    if (auto* sounds = Sounds()) sounds->StartCoroutine_DelayMethod(BGM_SAME_WAIT_TIME, std::move(onPlay));
-    else onPlay();
+    if (auto* sounds = Sounds())
+        sounds->StartCoroutine_DelayMethod(BGM_SAME_WAIT_TIME, std::move(onPlay));
+    else
+        onPlay();
 }
 
 void SoundMgr::FadeBgmVolume(float to, float time) {
     auto* sounds = Sounds();
     if (!sounds) return SetBgmVolume(to);
     engine::tween::Stop(sounds->gameObject(), "BgmVolume");
-    engine::tween::ValueTo(sounds->gameObject(), {.from = GetBgmVolume(), .to = to, .time = time, .name = "BgmVolume",
-                                                  .onUpdate = [](float volume) {
-                                                      if (auto* game = GameMgr::GetIns()) game->GetSoundMgr().SetBgmVolume(volume);
-                                                  }});
+    engine::tween::ValueTo(
+        sounds->gameObject(),
+        {.from = GetBgmVolume(), .to = to, .time = time, .name = "BgmVolume", .onUpdate = [](float volume) {
+             if (auto* game = GameMgr::GetIns()) game->GetSoundMgr().SetBgmVolume(volume);
+         }});
 }
 
 // ---- files
 
 static SoundMgr::Paths FilesOf(SoundMgr::LoadType type, const std::string& sheet) {
     switch (type) {
-        case SoundMgr::LoadType::Se: return {"s/" + sheet + ".acb"};
-        case SoundMgr::LoadType::Bgm: return {"b/" + sheet + ".acb", "b/" + sheet + ".awb"};
-        case SoundMgr::LoadType::Voice: return {"v/" + sheet + ".acb"};
-        case SoundMgr::LoadType::TemporaryVoice: return {"v/t/" + sheet + ".acb"};
-        case SoundMgr::LoadType::EnvSound: return {"s/" + sheet + ".acb", "s/" + sheet + ".awb"};
+        case SoundMgr::LoadType::Se:
+            return {"s/" + sheet + ".acb"};
+        case SoundMgr::LoadType::Bgm:
+            return {"b/" + sheet + ".acb", "b/" + sheet + ".awb"};
+        case SoundMgr::LoadType::Voice:
+            return {"v/" + sheet + ".acb"};
+        case SoundMgr::LoadType::TemporaryVoice:
+            return {"v/t/" + sheet + ".acb"};
+        case SoundMgr::LoadType::EnvSound:
+            return {"s/" + sheet + ".acb", "s/" + sheet + ".awb"};
     }
     return {};
 }
 
 SoundMgr::Paths SoundMgr::Load(LoadType type, std::string_view cueSheet, Done onLoaded) {
     Paths const paths = cueSheet == PREINSTALL_CUESHEET ? Paths() : FilesOf(type, std::string(cueSheet));
-    if (!paths.empty()) GameAssets::LoadGroup(paths, std::move(onLoaded));
-    else if (onLoaded) onLoaded();
+    if (!paths.empty())
+        GameAssets::LoadGroup(paths, std::move(onLoaded));
+    else if (onLoaded)
+        onLoaded();
     return paths;
 }
 void SoundMgr::Unload(LoadType type, std::string_view cueSheet) {
@@ -92,7 +103,8 @@ void SoundMgr::Unload(LoadType type, std::string_view cueSheet) {
 }
 
 SoundMgr::Paths SoundMgr::LoadBGM(std::string_view sheet, Done onLoaded) {
-    if (!sheet.empty() && Bgm::PreInstalled(sheet) == BgmType::NONE) return Load(LoadType::Bgm, sheet, std::move(onLoaded));
+    if (!sheet.empty() && Bgm::PreInstalled(sheet) == BgmType::NONE)
+        return Load(LoadType::Bgm, sheet, std::move(onLoaded));
     if (onLoaded) onLoaded();
     return {};
 }

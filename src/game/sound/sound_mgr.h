@@ -28,10 +28,14 @@ public:
     void PlayLoopSeByStr(std::string_view cue, float fadeInTime = 0, std::int64_t startTime = 0) {
         se_.PlayLoopByStr(cue, fadeInTime, startTime);
     }
-    template <class Sound> void SetCueControl(Sound sound, std::string_view param, float num) {
+    template <class Sound>
+    void SetCueControl(Sound sound, std::string_view param, float num) {
         se_.SetCueControl(sound, param, num);
     }
-    template <class Sound> void StopSe(Sound sound, float fadeOutTime = 0) { se_.Stop(sound, fadeOutTime); }
+    template <class Sound>
+    void StopSe(Sound sound, float fadeOutTime = 0) {
+        se_.Stop(sound, fadeOutTime);
+    }
     void StopSeAll(float fadeOutTime = 0) { se_.StopAll(fadeOutTime); }
     void PlayToggleSe(bool isOn) { PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF); }
 
@@ -64,7 +68,9 @@ public:
     void PlayCrossFadeBGM(std::string_view cuename, float fadeOutTime, float fadeInTime, std::int64_t startTime = 0) {
         bgm_.PlayCrossFade(cuename, fadeOutTime, fadeInTime, startTime);
     }
-    void PlayFadeOutBGM(BgmType type, float fadeouttime, float fadeintime) { bgm_.PlayFadeOut(type, fadeouttime, fadeintime); }
+    void PlayFadeOutBGM(BgmType type, float fadeouttime, float fadeintime) {
+        bgm_.PlayFadeOut(type, fadeouttime, fadeintime);
+    }
     void PauseBGM() { bgm_.Pause(); }
     void StopBGM(Done OnStopped = {}, float fadetime = 0) { bgm_.Stop(fadetime, std::move(OnStopped)); }
     void StopAllBGM(float fadetime = 0) { bgm_.StopAll(fadetime); }
@@ -72,25 +78,41 @@ public:
     void Stop_Play_BGM(BgmType, Done onPlay = {}, float fadeoutTime = 0.5f);  // unless it plays already
     void FadeBgmVolume(float to, float time);
 
-    // ---- files of a cue sheet, or of several. onLoaded comes in any case, perhaps inside the call. They answer what was asked for.
+    // ---- files of a cue sheet, or of several. onLoaded comes in any case, perhaps inside the call. They answer what
+    // was asked for.
     Paths Load(LoadType, std::string_view cueSheet, Done onLoaded);
     void Unload(LoadType, std::string_view cueSheet);
     void Unload(LoadType type, const Paths& cueSheets) {
         for (auto& sheet : cueSheets) Unload(type, sheet);
     }
-    std::string LoadSe(std::string_view sheet, Done onLoaded = {}) { return First(Load(LoadType::Se, sheet, std::move(onLoaded))); }
-    template <class Sheets> void UnloadSe(const Sheets& sheets) { Unload(LoadType::Se, sheets); }
-    Paths LoadEnvSound(std::string_view sheet, Done onLoaded = {}) { return Load(LoadType::EnvSound, sheet, std::move(onLoaded)); }
+    std::string LoadSe(std::string_view sheet, Done onLoaded = {}) {
+        return First(Load(LoadType::Se, sheet, std::move(onLoaded)));
+    }
+    template <class Sheets>
+    void UnloadSe(const Sheets& sheets) {
+        Unload(LoadType::Se, sheets);
+    }
+    Paths LoadEnvSound(std::string_view sheet, Done onLoaded = {}) {
+        return Load(LoadType::EnvSound, sheet, std::move(onLoaded));
+    }
     std::string LoadVoice(std::string_view sheet, Done onLoaded = {}) {
         return First(Load(LoadType::Voice, sheet, std::move(onLoaded)));
     }
-    template <class Sheets> void UnloadVoice(const Sheets& sheets) { Unload(LoadType::Voice, sheets); }
+    template <class Sheets>
+    void UnloadVoice(const Sheets& sheets) {
+        Unload(LoadType::Voice, sheets);
+    }
     std::string LoadTemporaryVoice(std::string_view sheet, Done onLoaded = {}) {
         return First(Load(LoadType::TemporaryVoice, sheet, std::move(onLoaded)));
     }
-    template <class Sheets> void UnloadTemporaryVoice(const Sheets& sheets) { Unload(LoadType::TemporaryVoice, sheets); }
+    template <class Sheets>
+    void UnloadTemporaryVoice(const Sheets& sheets) {
+        Unload(LoadType::TemporaryVoice, sheets);
+    }
     static std::string GetVoiceLoadPath(std::string_view sheet) { return "v/" + std::string(sheet) + ".acb"; }
-    Paths LoadBGM(BgmType type, Done onLoaded = {}) { return LoadBGM(bgmRows[int(type)].CueSheet, std::move(onLoaded)); }
+    Paths LoadBGM(BgmType type, Done onLoaded = {}) {
+        return LoadBGM(bgmRows[int(type)].CueSheet, std::move(onLoaded));
+    }
     Paths LoadBGM(std::string_view sheet, Done onLoaded = {});
     void UnloadBGM(BgmType type) { UnloadBGM(bgmRows[int(type)].CueSheet); }
     void UnloadBGM(std::string_view sheet);

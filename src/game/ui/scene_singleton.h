@@ -7,7 +7,8 @@
 #include "engine/core/log.h"
 
 namespace quivel {
-template <class T> class SceneSingleton : public engine::Component {
+template <class T>
+class SceneSingleton : public engine::Component {
 public:
     static T* instance() {  // none: logged
         if (!instance_) instance_ = engine::FindComponent<T>();

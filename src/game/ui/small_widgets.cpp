@@ -43,8 +43,10 @@ std::span<const engine::Component::Call> UIBattery::Calls() const {
 void QuivelUIButton::OnPress(bool isPressed) {
     Button::OnPress(isPressed);
     if (Current() || !IsEnabled()) return;
-    if (isPressed) SetAsPressed();
-    else SetAsReleased();
+    if (isPressed)
+        SetAsPressed();
+    else
+        SetAsReleased();
 }
 void QuivelUIButton::Tell(const engine::Event<void()>& event, State state) {
     engine::Ref<QuivelUIButton> const self = this;

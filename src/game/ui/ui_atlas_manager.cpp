@@ -15,27 +15,28 @@ using Kind = UIAtlasManager::AssetBundleNames;
 using Kinds = UIAtlasManager::Kinds;
 
 namespace {
-struct AtlasRow { std::string_view name, folder; };
-constexpr AtlasRow atlasRows[] = {
-    {"MypageComon", "Ui/TextureAtlas/MyPageSubTextureAtlas/"},
-    {"Battle", "Ui/TextureAtlas/BattleTextureAtlas/"},
-    {"BattleLang", "Uilang/TextureAtlas/BattleLangTextureAtlas/"},
-    {"RoomMatch", "Ui/TextureAtlas/RoomMatchAtlas/"},
-    {"AreaSelect", "Ui/TextureAtlas/AreaSelectTextureAtlas/"},
-    {"DeckEdit", "Ui/TextureAtlas/DeckEditTextureAtlas/"},
-    {"Arena", "Ui/TextureAtlas/ArenaTextureAtlas/"},
-    {"Gacha", "Ui/TextureAtlas/GachaTextureAtlas/"},
-    {"Profile", "Ui/TextureAtlas/Profile/"},
-    {"Ranking", "Ui/TextureAtlas/Ranking/"},
-    {"Friend", "Ui/TextureAtlas/Friend/"},
-    {"CardFrame", "Ui/TextureAtlas/CardFrame/"},
-    {"CardFramePhantom", "Ui/TextureAtlas/CardFramePhantom/"},
-    {"Tournament", "Ui/TextureAtlas/Tournament/"},
-    {"Quest", "Ui/TextureAtlas/Quest/"},
-    {"Scenario", "Ui/TextureAtlas/Scenario/"},
-    {"Bingo", "Ui/TextureAtlas/BingoTextureAtlas/"},
-    {"NeutralPopularityVote", "Ui/TextureAtlas/PopularityVote/"},
-    {"BossRush", "Ui/TextureAtlas/BossRush/"}};
+struct AtlasRow {
+    std::string_view name, folder;
+};
+constexpr AtlasRow atlasRows[] = {{"MypageComon", "Ui/TextureAtlas/MyPageSubTextureAtlas/"},
+                                  {"Battle", "Ui/TextureAtlas/BattleTextureAtlas/"},
+                                  {"BattleLang", "Uilang/TextureAtlas/BattleLangTextureAtlas/"},
+                                  {"RoomMatch", "Ui/TextureAtlas/RoomMatchAtlas/"},
+                                  {"AreaSelect", "Ui/TextureAtlas/AreaSelectTextureAtlas/"},
+                                  {"DeckEdit", "Ui/TextureAtlas/DeckEditTextureAtlas/"},
+                                  {"Arena", "Ui/TextureAtlas/ArenaTextureAtlas/"},
+                                  {"Gacha", "Ui/TextureAtlas/GachaTextureAtlas/"},
+                                  {"Profile", "Ui/TextureAtlas/Profile/"},
+                                  {"Ranking", "Ui/TextureAtlas/Ranking/"},
+                                  {"Friend", "Ui/TextureAtlas/Friend/"},
+                                  {"CardFrame", "Ui/TextureAtlas/CardFrame/"},
+                                  {"CardFramePhantom", "Ui/TextureAtlas/CardFramePhantom/"},
+                                  {"Tournament", "Ui/TextureAtlas/Tournament/"},
+                                  {"Quest", "Ui/TextureAtlas/Quest/"},
+                                  {"Scenario", "Ui/TextureAtlas/Scenario/"},
+                                  {"Bingo", "Ui/TextureAtlas/BingoTextureAtlas/"},
+                                  {"NeutralPopularityVote", "Ui/TextureAtlas/PopularityVote/"},
+                                  {"BossRush", "Ui/TextureAtlas/BossRush/"}};
 static_assert(std::size(atlasRows) == std::size_t(Kind::Max));
 
 std::vector<std::string> BundlesOf(const Kinds& kinds) {
@@ -49,24 +50,57 @@ bool Has(const Kinds& kinds, Kind kind) { return std::ranges::find(kinds, kind) 
 Kinds UIAtlasManager::GetLoadTargetSet(ViewScene scene) {
     using enum quivel::ViewScene;
     switch (scene) {
-        case MyPage: return {Kind::MypageComon};
-        case Battle: case RankMatch: return {Kind::Battle, Kind::BattleLang, Kind::Arena};
-        case Room: return {Kind::RoomMatch};
-        case StorySelectPage: case AreaSelect: case StoryChapterSelectionFlowChart: return {Kind::AreaSelect};
-        case Scenario: case Scenario2: return {Kind::Scenario};
-        case QuestSelectionPage: return {Kind::Quest};
-        case DeckCardEdit: case CardAllList: case CardDestruct: case SealedDeckEdit: return {Kind::DeckEdit};
-        case TwoPick: case Sealed: case Colosseum: case LotteryPage: case CompetitionLobby: return {Kind::Arena};
-        case SealedCardPackOpen: case Gacha: case BuildDeckPurchasePage: case CardSleevePurchasePage:
-        case ClassSkinPurchasePage: return {Kind::Gacha};
-        case Profile: case CrossoverPortal: return {Kind::Profile};
-        case Ranking: return {Kind::Ranking};
-        case Guild: case Friend: return {Kind::Friend, Kind::Ranking};
-        case Gathering: return {Kind::Friend, Kind::Ranking, Kind::Tournament};
-        case BossRushLobby: return {Kind::BossRush, Kind::Arena, Kind::Quest};
-        case Bingo: return {Kind::Bingo, Kind::Quest};
-        case NeutralPopularityVote: return {Kind::NeutralPopularityVote};
-        default: return {};
+        case MyPage:
+            return {Kind::MypageComon};
+        case Battle:
+        case RankMatch:
+            return {Kind::Battle, Kind::BattleLang, Kind::Arena};
+        case Room:
+            return {Kind::RoomMatch};
+        case StorySelectPage:
+        case AreaSelect:
+        case StoryChapterSelectionFlowChart:
+            return {Kind::AreaSelect};
+        case Scenario:
+        case Scenario2:
+            return {Kind::Scenario};
+        case QuestSelectionPage:
+            return {Kind::Quest};
+        case DeckCardEdit:
+        case CardAllList:
+        case CardDestruct:
+        case SealedDeckEdit:
+            return {Kind::DeckEdit};
+        case TwoPick:
+        case Sealed:
+        case Colosseum:
+        case LotteryPage:
+        case CompetitionLobby:
+            return {Kind::Arena};
+        case SealedCardPackOpen:
+        case Gacha:
+        case BuildDeckPurchasePage:
+        case CardSleevePurchasePage:
+        case ClassSkinPurchasePage:
+            return {Kind::Gacha};
+        case Profile:
+        case CrossoverPortal:
+            return {Kind::Profile};
+        case Ranking:
+            return {Kind::Ranking};
+        case Guild:
+        case Friend:
+            return {Kind::Friend, Kind::Ranking};
+        case Gathering:
+            return {Kind::Friend, Kind::Ranking, Kind::Tournament};
+        case BossRushLobby:
+            return {Kind::BossRush, Kind::Arena, Kind::Quest};
+        case Bingo:
+            return {Kind::Bingo, Kind::Quest};
+        case NeutralPopularityVote:
+            return {Kind::NeutralPopularityVote};
+        default:
+            return {};
     }
 }
 
@@ -92,9 +126,12 @@ void UIAtlasManager::LoadScene(ViewScene scene, std::function<void()> callback) 
     GameAssets::LoadGroup(BundlesOf(kinds), [this, kinds, callback, self = std::weak_ptr(load_)] {
         if (self.expired()) return GameAssets::RemoveGroup(BundlesOf(kinds));
         for (auto kind : kinds) {
-            if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true))) _atlasList.push_back(atlas);
-            if (Has(loaded_, kind)) GameAssets::RemoveGroup(BundlesOf({kind}));
-            else loaded_.push_back(kind);
+            if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true)))
+                _atlasList.push_back(atlas);
+            if (Has(loaded_, kind))
+                GameAssets::RemoveGroup(BundlesOf({kind}));
+            else
+                loaded_.push_back(kind);
         }
         isLoadFinish = true;
         if (callback) callback();
@@ -113,13 +150,17 @@ void UIAtlasManager::RemoveSceneAtlas(ViewScene nextScene) {
 void UIAtlasManager::OnDestroyView(ViewScene scene) { Release(GetLoadTargetSet(scene)); }
 
 void UIAtlasManager::AddResidentAtlas(Kind kind) {
-    if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true))) _residentAtlasList.push_back(atlas);
+    if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true)))
+        _residentAtlasList.push_back(atlas);
 }
 void UIAtlasManager::RemoveResidentAtlas(Kind kind) {
     std::string_view const name = std::size_t(kind) < std::size(atlasRows) ? atlasRows[int(kind)].name : "Max";
-    auto const at = std::ranges::find_if(_residentAtlasList, [&](auto& atlas) { return atlas && atlas->Name() == name; });
-    if (at != _residentAtlasList.end()) _residentAtlasList.erase(at);
-    else engine::LogError("not found in resident atlas list : " + std::string(name));
+    auto const at =
+        std::ranges::find_if(_residentAtlasList, [&](auto& atlas) { return atlas && atlas->Name() == name; });
+    if (at != _residentAtlasList.end())
+        _residentAtlasList.erase(at);
+    else
+        engine::LogError("not found in resident atlas list : " + std::string(name));
 }
 
 UIAtlasManager::Atlases UIAtlasManager::GetAtlasList() const {

@@ -15,10 +15,12 @@
 namespace quivel {
 class UIAtlasManager {
 public:
+    // clang-format off
     enum class AssetBundleNames {
         MypageComon, Battle, BattleLang, RoomMatch, AreaSelect, DeckEdit, Arena, Gacha, Profile, Ranking, Friend, CardFrame,
         CardFramePhantom, Tournament, Quest, Scenario, Bingo, NeutralPopularityVote, BossRush, Max
     };
+    // clang-format on
     using Kinds = std::vector<AssetBundleNames>;  // each once; the first atlas with a name wins
     using Atlases = std::vector<engine::Ref<engine::Atlas>>;
 
@@ -39,7 +41,7 @@ public:
 private:
     void Release(const Kinds&);
     Atlases _atlasList, _residentAtlasList;
-    Kinds loaded_;  // one reference of each
+    Kinds loaded_;               // one reference of each
     std::shared_ptr<int> load_;  // the latest; earlier ones that end after it are given back
 };
 }  // namespace quivel

@@ -1,4 +1,5 @@
-// What every screen is: opened and closed, with a way back, pictures that are loaded for it and a footer if it wants one.
+// What every screen is: opened and closed, with a way back, pictures that are loaded for it and a footer if it wants
+// one.
 #pragma once
 #include <functional>
 #include <memory>
@@ -25,7 +26,7 @@ public:
     virtual void onMove() {}
     virtual void PushTurnButton() {}  // the way back of a screen without a back scene
     virtual void assetBundleEnd() {}
-    virtual void deleteAction() {}    // before it is destroyed
+    virtual void deleteAction() {}  // before it is destroyed
 
     void Open();
     void Close();

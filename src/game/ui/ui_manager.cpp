@@ -54,7 +54,11 @@ void UIManager::OnDestroy() {
 
 // Each layer has a camera of its own, so that what belongs to an upper one is above all depths of a lower one.
 void UIManager::BuildLayers() {
-    struct Row { const char *root, *camera, *content; int layer; float depth; };
+    struct Row {
+        const char *root, *camera, *content;
+        int layer;
+        float depth;
+    };
     static constexpr Row rows[] = {{"UIRoot", "CameraUI", nullptr, 5, 0},
                                    {"UIRootMyPage", "CameraMyPage", nullptr, 16, 5},
                                    {"UIRootFront", "CameraFront", "FrontLayer", Global::FRONT_UI_LAYER, 10},
@@ -130,8 +134,10 @@ engine::Routine UIManager::CleanUp(int change, ViewScene next, Param param) {
         atlases_.RemoveSceneAtlas(next);
     }
     if (param->IsDestroy_AllDialog) dialogAllClear();
-    if (param->IsShow_CardIntroduction) loadingViews_->CreateInSceneBattle(false, false);
-    else if (param->IsShow_LoadingIcon) createInSceneLoading({.force = true});
+    if (param->IsShow_CardIntroduction)
+        loadingViews_->CreateInSceneBattle(false, false);
+    else if (param->IsShow_LoadingIcon)
+        createInSceneLoading({.force = true});
     if (param->OnBeforeChange) param->OnBeforeChange();
     if (change != change_) co_return;
     co_await Switch(change, next, param);
@@ -164,8 +170,10 @@ engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
     auto* view = ViewOpen(next, param->BeforeOpening);
     if (change != change_) co_return;
     if (!view) {  // nobody will say that it is ready
-        if (next == ViewScene::MyPage) OnReadyViewScene();
-        else ChangeViewScene(ViewScene::MyPage);
+        if (next == ViewScene::MyPage)
+            OnReadyViewScene();
+        else
+            ChangeViewScene(ViewScene::MyPage);
         co_return;
     }
     if (view->IsUseCommonBackground()) ViewOpen(ViewScene::CommonBackGround);
@@ -175,8 +183,7 @@ engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
 void UIManager::OnReadyViewScene(bool isFadein, std::function<void()> onFinishChangeView,
                                  std::function<void()> onFinishFadeIn) {
     if (!isNewViewThere_) return;
-    if (isFadein)
-        onFinishChangeView_.push_back([this, shown = std::move(onFinishFadeIn)] { CreatFadeOpen(shown); });
+    if (isFadein) onFinishChangeView_.push_back([this, shown = std::move(onFinishFadeIn)] { CreatFadeOpen(shown); });
     if (onFinishChangeView) onFinishChangeView_.push_back(std::move(onFinishChangeView));
     Decrement_LockCountChangeView();
 }

@@ -1,5 +1,5 @@
-// One screen at a time: how it comes and goes, and everything that stands above it. Every screen, dialog and battle goes
-// through here.
+// One screen at a time: how it comes and goes, and everything that stands above it. Every screen, dialog and battle
+// goes through here.
 #pragma once
 #include <array>
 #include <map>
@@ -21,8 +21,8 @@ class Vfx;
 namespace quivel {
 class FadeManager;
 
-// Parts that belong to other folders. The manager finds them by these faces on the templates of their names; a part that
-// isn't there is left out.
+// Parts that belong to other folders. The manager finds them by these faces on the templates of their names; a part
+// that isn't there is left out.
 class IFooter {  // "prefabFooter"
 public:
     virtual ~IFooter() = default;
@@ -96,11 +96,15 @@ public:
     // ---- what a screen was given when it was called
     void OverrideSceneParam(ViewScene scene, std::any param) { sceneParam_[scene] = std::move(param); }
     std::any GetLastSceneChangeParam(ViewScene scene) const;
-    template <class T> const T* GetSceneParam(ViewScene scene) const {  // none: nothing, or something else
+    template <class T>
+    const T* GetSceneParam(ViewScene scene) const {  // none: nothing, or something else
         auto const at = sceneParam_.find(scene);
         return at == sceneParam_.end() ? nullptr : std::any_cast<T>(&at->second);
     }
-    template <class T> const T* GetCurrentSceneParam() const { return GetSceneParam<T>(nowScene_); }
+    template <class T>
+    const T* GetCurrentSceneParam() const {
+        return GetSceneParam<T>(nowScene_);
+    }
 
     // ---- dialogs
     DialogBase* CreateDialogClose(bool isSystem = false, bool dontChangeLabelColor = false) override;
@@ -158,14 +162,14 @@ public:
         engine::Ref<UIBase> screen;
         std::optional<ChangeViewSceneParam> param;  // the first one stays
     };
-    ITopBar* CreateTopBar(engine::GameObject& obj, std::string_view titleMsg, ViewScene backScene, bool MoneyDraw = true,
-                          std::optional<ChangeViewSceneParam> Param = {});
+    ITopBar* CreateTopBar(engine::GameObject& obj, std::string_view titleMsg, ViewScene backScene,
+                          bool MoneyDraw = true, std::optional<ChangeViewSceneParam> Param = {});
     void setBackScene(engine::GameObject& obj, ViewScene backScene);
     void SetBackButtonParameter(std::optional<ChangeViewSceneParam>);
     void RemoveNowSceneBackButtonParameter();
-    const BackScene* GetBackScene() const;  // of the current screen; none without one
-    void PushBackButton();                  // the top bar's
-    void GoBack(engine::Ref<UIBase> from);  // unless something is in the way
+    const BackScene* GetBackScene() const;               // of the current screen; none without one
+    void PushBackButton();                               // the top bar's
+    void GoBack(engine::Ref<UIBase> from);               // unless something is in the way
     std::function<void(ViewScene backScene)> leaveRoom;  // a room asks before it is left
     void UpDateCrystalNum();
     void UpDateRupyNum();
@@ -203,20 +207,20 @@ public:
 
     // ---- set by others
     IHomeMenu* homeMenu = nullptr;
-    static inline std::function<void()> beforeBattleView;  // what later screens want to know of the coming battle
-    std::function<bool()> isBattleReady;                   // a battle runs and isn't being restored
+    static inline std::function<void()> beforeBattleView;      // what later screens want to know of the coming battle
+    std::function<bool()> isBattleReady;                       // a battle runs and isn't being restored
     std::function<void(engine::GameObject&)> recolorForQuest;  // texts on the quest screen
-    engine::Event<void()> onClearScreen;                   // the old screen is about to go
+    engine::Event<void()> onClearScreen;                       // the old screen is about to go
     bool IsCrystalDialogExe = false, isBattleRecovery = false, IsRoomRecovery = false, IsAutoCacheClearAfter = false;
 
     // Limits of what players write, and the kinds of keyboards for it.
     static constexpr std::string_view YELLOW_COLOR = "[ffca45]", WHITE_COLOR = "[ffffff]";
-    static constexpr int CHARALIMIT_INPUT_USERNAME = 24, CHARALIMIT_INPUT_DECKNAME = 30, CHARALIMIT_INPUT_TRANSITIONCODE = 16,
-                         CHARALIMIT_INPUT_ACCOUNT = 0, CHARALIMIT_INPUT_DECKCODE = 16, CHARALIMIT_FIX_USERNAME = 12,
-                         CHARALIMIT_FIX_DECKNAME = 24, CHARALIMIT_FIX_TRANSITIONCODE = 16, CHARALIMIT_FIX_ACCOUNT = 0,
-                         CHARALIMIT_FIX_DECKCODE = 16;
-    static constexpr int KEYBOARD_USERNAME = 0, KEYBOARD_DECKNAME = 0, KEYBOARD_DECKCODE = 7, KEYBOARD_TRANSITIONCODE = 7,
-                         KEYBOARD_ACCOUNT = 7;
+    static constexpr int CHARALIMIT_INPUT_USERNAME = 24, CHARALIMIT_INPUT_DECKNAME = 30,
+                         CHARALIMIT_INPUT_TRANSITIONCODE = 16, CHARALIMIT_INPUT_ACCOUNT = 0,
+                         CHARALIMIT_INPUT_DECKCODE = 16, CHARALIMIT_FIX_USERNAME = 12, CHARALIMIT_FIX_DECKNAME = 24,
+                         CHARALIMIT_FIX_TRANSITIONCODE = 16, CHARALIMIT_FIX_ACCOUNT = 0, CHARALIMIT_FIX_DECKCODE = 16;
+    static constexpr int KEYBOARD_USERNAME = 0, KEYBOARD_DECKNAME = 0, KEYBOARD_DECKCODE = 7,
+                         KEYBOARD_TRANSITIONCODE = 7, KEYBOARD_ACCOUNT = 7;
     static constexpr int FLICK_LOWER_LIMIT_X = 50;
     static constexpr float FLICK_THRESHOLD = 50, TOUCH_INVALID_TIME = 1;
 

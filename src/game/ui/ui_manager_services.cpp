@@ -24,7 +24,6 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-
 // ---- dialogs
 
 DialogBase* UIManager::CreateDialogClose(bool isSystem, bool dontChangeLabelColor) {
@@ -44,19 +43,19 @@ void UIManager::ShowDialogUrl(std::string title, std::string url,
                               const std::function<void(DialogBase&)>& onDialogOpening) {
     auto* ui = GetInstance();
     if (!ui) return;
-    auto* dialog =
-        ui->OpenDialog({.title = std::move(title),
-                        .text = std::string(SystemText::Current().Get("Common_0208")),
-                        .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                        .button1 = std::string(SystemText::Current().Get("Dia_Web_001_Button")),
-                        .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
-                        .panelDepth = URL_DIALOG_DEPTH});
+    auto* dialog = ui->OpenDialog({.title = std::move(title),
+                                   .text = std::string(SystemText::Current().Get("Common_0208")),
+                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                   .button1 = std::string(SystemText::Current().Get("Dia_Web_001_Button")),
+                                   .onPushButton1 = [url = std::move(url)] { OpenUrl(url); },
+                                   .panelDepth = URL_DIALOG_DEPTH});
     if (dialog && onDialogOpening) onDialogOpening(*dialog);
 }
 
 bool UIManager::IsAssetFileErrorDialogDispScene() const {
     using enum quivel::ViewScene;
-    return nowScene_ != None && nowScene_ != Splash && nowScene_ != Battle && nowScene_ != Room && nowScene_ != RankMatch;
+    return nowScene_ != None && nowScene_ != Splash && nowScene_ != Battle && nowScene_ != Room &&
+           nowScene_ != RankMatch;
 }
 
 void UIManager::CreateAssetFileErrorDialog() {
@@ -88,18 +87,19 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
         };
     };
     bool const canRetry = !question.retry.empty();
-    bool const isOpen = OpenDialog({.size = DialogSize::M,
-                                    .title = question.title,
-                                    .text = question.text,
-                                    .isWrapText = true,
-                                    .layout = canRetry ? DialogButtonLayout::BlueBtn_GrayBtn : DialogButtonLayout::GrayBtn,
-                                    .button1 = canRetry ? question.retry : question.reset,
-                                    .button2 = question.reset,
-                                    .onPushButton1 = reply(canRetry ? PlayerAnswer::Retry : PlayerAnswer::Reset),
-                                    .onPushButton2 = reply(PlayerAnswer::Reset),
-                                    .panelDepth = 6000,
-                                    .isSystem = true,
-                                    .canCloseBeside = false}) != nullptr;
+    bool const isOpen =
+        OpenDialog({.size = DialogSize::M,
+                    .title = question.title,
+                    .text = question.text,
+                    .isWrapText = true,
+                    .layout = canRetry ? DialogButtonLayout::BlueBtn_GrayBtn : DialogButtonLayout::GrayBtn,
+                    .button1 = canRetry ? question.retry : question.reset,
+                    .button2 = question.reset,
+                    .onPushButton1 = reply(canRetry ? PlayerAnswer::Retry : PlayerAnswer::Reset),
+                    .onPushButton2 = reply(PlayerAnswer::Reset),
+                    .panelDepth = 6000,
+                    .isSystem = true,
+                    .canCloseBeside = false}) != nullptr;
     if (isOpen) SetIsNoAvailMemory(true);  // nothing else opens until it is answered
     return isOpen;
 }
@@ -153,9 +153,7 @@ FadeManager& UIManager::CreatFadeObj() {
 void UIManager::CreatFadeClose(std::function<void()> finished) { CreatFadeObj().setFadeClose(std::move(finished)); }
 void UIManager::CreatFadeOpen(std::function<void()> finished) { CreatFadeObj().setFadeOpen(std::move(finished)); }
 void UIManager::CreatFadeBlack() { CreatFadeObj().setBlack(); }
-bool UIManager::isFading() const {
-    return nowFadeObj_ && nowFadeObj_->getFadeScene() != FadeManager::FadeScene::NONE;
-}
+bool UIManager::isFading() const { return nowFadeObj_ && nowFadeObj_->getFadeScene() != FadeManager::FadeScene::NONE; }
 
 // ---- the way back
 
@@ -245,19 +243,37 @@ void UIManager::UpdateFooterMenuTexture(ViewScene scene) {
     using enum quivel::ViewScene;
     auto const indexOf = [](ViewScene of) {
         switch (of) {
-            case ClassSelectionPage: case StorySelectPage: case QuestSelectionPage: return 1;
-            case Sealed: case SealedCardPackOpen: case SealedDeckEdit: case Gathering: return 3;
-            case DeckList: case DeckCardEdit: case CardAllList: case CardDestruct: return 4;
-            case Gacha: case BuildDeckPurchasePage: case CardSleevePurchasePage: case ClassSkinPurchasePage: return 5;
-            case Profile: return 6;
-            default: return 0;
+            case ClassSelectionPage:
+            case StorySelectPage:
+            case QuestSelectionPage:
+                return 1;
+            case Sealed:
+            case SealedCardPackOpen:
+            case SealedDeckEdit:
+            case Gathering:
+                return 3;
+            case DeckList:
+            case DeckCardEdit:
+            case CardAllList:
+            case CardDestruct:
+                return 4;
+            case Gacha:
+            case BuildDeckPurchasePage:
+            case CardSleevePurchasePage:
+            case ClassSkinPurchasePage:
+                return 5;
+            case Profile:
+                return 6;
+            default:
+                return 0;
         }
     };
     if (auto* footer = Footer()) footer->UpdateCurrentIndex(indexOf(scene));
 }
 
 bool UIManager::CheckFirstTips(int type) {
-    auto* tips = IsTemplate("UI/Common/FirstTipsPrefab") ? Template("FirstTipsPrefab").GetComponent<IFirstTips>() : nullptr;
+    auto* tips =
+        IsTemplate("UI/Common/FirstTipsPrefab") ? Template("FirstTipsPrefab").GetComponent<IFirstTips>() : nullptr;
     if (!tips || !tips->IsFirstTipsOpen(type)) return false;
     StartFirstTips({type});
     return true;
@@ -287,7 +303,8 @@ void UIManager::SetObjectToGrey(GameObject& o, bool isGrey, std::optional<engine
     constexpr std::string_view mark = "_grey";
     if (!isGrey)
         for (std::size_t at; (at = o.name.find(mark)) != o.name.npos;) o.name.erase(at, mark.size());
-    else if (o.name.find(mark) == o.name.npos) o.name += mark;
+    else if (o.name.find(mark) == o.name.npos)
+        o.name += mark;
 
     for (auto* widget : o.GetComponentsInChildren<engine::Widget>(true)) {
         widget->color = dynamic_cast<engine::Label*>(widget) ? text : tint;
@@ -306,7 +323,9 @@ static engine::Routine After(float seconds, std::function<void()> run) {
     co_await engine::Seconds(seconds);
     if (run) run();
 }
-void UIManager::DelayExecute(float delayTime, std::function<void()> func) { StartRoutine(After(delayTime, std::move(func))); }
+void UIManager::DelayExecute(float delayTime, std::function<void()> func) {
+    StartRoutine(After(delayTime, std::move(func)));
+}
 
 static bool IsLandscape(engine::Orientation o) {
     return o == engine::Orientation::LandscapeLeft || o == engine::Orientation::LandscapeRight;
@@ -315,8 +334,10 @@ static bool IsOrientationKept() { return PlayerPrefsWrapper::GetBool(PlayerPrefs
 
 void UIManager::SetDeviceOrientation() {
     auto& device = engine::Device::Get();
-    if (!IsOrientationKept()) device.SetOrientation(engine::Orientation::Automatic);
-    else if (auto const now = device.GetOrientation(); IsLandscape(now)) device.SetOrientation(now);
+    if (!IsOrientationKept())
+        device.SetOrientation(engine::Orientation::Automatic);
+    else if (auto const now = device.GetOrientation(); IsLandscape(now))
+        device.SetOrientation(now);
 }
 engine::Routine UIManager::LockOrientation() {
     if (!IsOrientationKept()) co_return;

@@ -12,6 +12,7 @@ class GameObject;
 
 namespace quivel {
 // The names are also those of the screens' templates.
+// clang-format off
 enum class ViewScene {
     None, Splash, Title, MyPage, CommonBackGround, Battle, Room, RankMatch, ClassSelectionPage, StorySelectPage,
     AreaSelect, StoryChapterSelectionFlowChart, Scenario, Scenario2, Prologue, Ending, QuestSelectionPage,
@@ -23,6 +24,8 @@ enum class ViewScene {
     BeginnerMission, Gathering, CompetitionLobby, BossRushLobby, Bingo, CrossoverPortal, NeutralPopularityVote,
     LeaderPopularityVote, Max
 };
+// clang-format on
+// clang-format off
 inline constexpr std::string_view viewSceneNames[] = {
     "None", "Splash", "Title", "MyPage", "CommonBackGround", "Battle", "Room", "RankMatch",
     "ClassSelectionPage", "StorySelectPage", "AreaSelect", "StoryChapterSelectionFlowChart", "Scenario",
@@ -35,6 +38,7 @@ inline constexpr std::string_view viewSceneNames[] = {
     "LotteryPage", "BeginnerMission", "Gathering", "CompetitionLobby", "BossRushLobby", "Bingo",
     "CrossoverPortal", "NeutralPopularityVote", "LeaderPopularityVote", "Max"
 };
+// clang-format on
 static_assert(std::size(viewSceneNames) == int(ViewScene::Max) + 1);
 inline std::string_view ViewSceneName(ViewScene scene) { return viewSceneNames[int(scene)]; }
 // One of these, or a scene of the engine before there are any.
@@ -43,16 +47,16 @@ constexpr bool IsScreenName(std::string_view name) {
 }
 
 struct ChangeViewSceneParam {
-    std::function<void()> OnBeforeChange;      // the old views are gone, the new one isn't there yet
-    std::function<void()> OnChange;            // the new view is open
-    float WaitTime = 0.5f;                     // until the old screen is cleaned up
+    std::function<void()> OnBeforeChange;  // the old views are gone, the new one isn't there yet
+    std::function<void()> OnChange;        // the new view is open
+    float WaitTime = 0.5f;                 // until the old screen is cleaned up
     bool IsFadeout = true;
-    bool IsInactive_AllView = true;            // else the next two
+    bool IsInactive_AllView = true;  // else the next two
     bool IsInactive_CurrentView = false;
     std::vector<ViewScene> InactiveViewList;
     bool IsDestroy_CurrentView = true, IsDestroy_AllDialog = true;
     bool IsShow_LoadingIcon = true, IsShow_CardIntroduction = false;
-    bool IsSimpleChange = false;               // at once: no wait, no fade, nothing cleaned up
+    bool IsSimpleChange = false;  // at once: no wait, no fade, nothing cleaned up
     int MyPageMenuIndex = 0;
     bool IsCutCardMotion = false;
     bool IsUpdateFooterMenuTexture = false;

@@ -42,8 +42,10 @@ void WindowResize::ResolutionChanged() {
     auto const screen = engine::ScreenSize();
     auto const size = getFixedSize(screen.x, screen.y);
     if (auto* quality = Toolbox::QualityManager.Get()) {
-        if (engine::Vec2(size) == screen) quality->UpdateFromEngine();
-        else quality->ChangeResolution(int(size.x), int(size.y), quality->isFullScreen);
+        if (engine::Vec2(size) == screen)
+            quality->UpdateFromEngine();
+        else
+            quality->ChangeResolution(int(size.x), int(size.y), quality->isFullScreen);
     }
     UpdateGame(size.z);
 }

@@ -6,13 +6,19 @@
 namespace quivel {
 class CustomEasing {
 public:
+    // clang-format off
     enum eType {
         linear, inQuad, outQuad, inOutQuad, inCubic, outCubic, inOutCubic, inQuart, outQuart, inOutQuart, inSine, outSine,
         inOutSine, inExpo, outExpo, inOutExpo, inCirc, outCirc, inOutCirc, inElastic, outElastic, inOutElastic, inBack,
         outBack, inOutBack, inBounce, outBounce, inOutBounce
     };
+    // clang-format on
     CustomEasing(eType type, float beginValue, float endValue, float durationTime)
-        : beginVal(beginValue), endVal(endValue), changeVal(endValue - beginValue), duration(durationTime), type_(type) {}
+        : beginVal(beginValue),
+          endVal(endValue),
+          changeVal(endValue - beginValue),
+          duration(durationTime),
+          type_(type) {}
 
     // canOver: it goes on along its curve beyond the end, and never stops by itself.
     float GetCurVal(float deltaTime, bool canOver = false);

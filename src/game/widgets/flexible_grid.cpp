@@ -27,7 +27,8 @@ void FlexibleGrid::Reposition() {
         if (size == engine::Vec2(0)) continue;
         float const z = child->LocalPosition().z;
         if (_order == Order::Vertical) {
-            if (-at.y + size.y > _limitSize.y && at.y != 0 && _limitSize.y > 0) at = {at.x + line + _padding.x, 0}, line = 0;
+            if (-at.y + size.y > _limitSize.y && at.y != 0 && _limitSize.y > 0)
+                at = {at.x + line + _padding.x, 0}, line = 0;
             line = std::max(line, size.x);
             child->SetLocalPosition({at.x, at.y - size.y / 2 - center.y, z});
             at.y -= size.y + _padding.y;

@@ -15,7 +15,8 @@ namespace quivel {
 class LoadQueue {
 public:
     using Callback = std::function<void(const std::string& id)>;
-    using Loaded = std::function<void(const std::string& id, AssetGroup files)>;  // whoever keeps them keeps them loaded
+    using Loaded =
+        std::function<void(const std::string& id, AssetGroup files)>;  // whoever keeps them keeps them loaded
     LoadQueue() = default;
     LoadQueue(const LoadQueue&) = delete;
 

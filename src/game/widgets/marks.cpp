@@ -21,7 +21,8 @@ void SwitchMark(engine::GameObject& mark, bool isActive) {
 void PaginationDots::ChangePageNum(int num) {
     int const shown = num < 2 ? 0 : num;
     while (int(_dotSprites.size()) < shown)
-        _dotSprites.emplace_back(engine::AddChild(_dotsGrid->gameObject(), _dotSpriteOriginal->gameObject()).GetComponent<engine::Sprite>());
+        _dotSprites.emplace_back(
+            engine::AddChild(_dotsGrid->gameObject(), _dotSpriteOriginal->gameObject()).GetComponent<engine::Sprite>());
     for (int i = 0; i < int(_dotSprites.size()); ++i) _dotSprites[std::size_t(i)]->gameObject().SetActive(i < shown);
     _dotsGrid->Reposition();
 }

@@ -39,9 +39,12 @@ void TweenAnimationGroup::Play(std::function<void()> onComplete) {
     }
     // Hidden tweens stand still: the host goes on, and nobody waits for them.
     auto* const host = UiHost::Find();
-    auto const run = [&](engine::Routine routine) { host ? host->Run(std::move(routine)) : StartRoutine(std::move(routine)); };
+    auto const run = [&](engine::Routine routine) {
+        host ? host->Run(std::move(routine)) : StartRoutine(std::move(routine));
+    };
     std::function<bool()> const isOver = [all] {
-        return std::ranges::all_of(all, [](auto& one) { return !one || one->IsPlayEnd() || !one->IsActiveAndEnabled(); });
+        return std::ranges::all_of(all,
+                                   [](auto& one) { return !one || one->IsPlayEnd() || !one->IsActiveAndEnabled(); });
     };
     if (_effect) {
         auto& effect = _effect->gameObject();
@@ -127,8 +130,9 @@ void ScrollBanner::AutoBannerScroll() {
     if (auto const& banner = BannerList[std::size_t(CurrentBannerNum)]; middle && banner) middle->CenterOn(*banner);
 }
 std::span<const engine::Component::Call> ScrollBanner::Calls() const {
-    static constexpr Call calls[] = {
-        {"AutoBannerScroll", [](Component& self, const std::any&) { static_cast<ScrollBanner&>(self).AutoBannerScroll(); }}};
+    static constexpr Call calls[] = {{"AutoBannerScroll", [](Component& self, const std::any&) {
+                                          static_cast<ScrollBanner&>(self).AutoBannerScroll();
+                                      }}};
     return calls;
 }
 
@@ -164,7 +168,8 @@ static void AddBounds(engine::Area& all, const engine::Widget& widget, const Gam
     if (auto const* const label = dynamic_cast<const engine::Label*>(&widget)) {
         using Align = engine::Label::Alignment;
         auto align = label->alignment;
-        if (align == Align::Automatic) align = std::array{Align::Left, Align::Center, Align::Right}[std::size_t(label->pivot) % 3];
+        if (align == Align::Automatic)
+            align = std::array{Align::Left, Align::Center, Align::Right}[std::size_t(label->pivot) % 3];
         auto const size = align == Align::Justified ? engine::Vec2(rect.width, rect.height) : label->PrintedSize();
         float const part = align == Align::Right ? 1 : align == Align::Center ? 0.5f : 0;
         rect = {rect.x + (rect.width - size.x) * part, rect.y + (rect.height - size.y) * part, size.x, size.y};

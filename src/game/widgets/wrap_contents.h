@@ -1,5 +1,5 @@
-// Makes a scroll view and its bar know how long a list is of which only a few rows exist: an unseen widget of its length.
-// It stands beside the list, not below it.
+// Makes a scroll view and its bar know how long a list is of which only a few rows exist: an unseen widget of its
+// length. It stands beside the list, not below it.
 #pragma once
 #include "engine/ui/lists.h"
 

@@ -8,22 +8,28 @@ namespace quivel {
 namespace {
 constexpr std::string_view charaNames[] = {"CLASS", "NORMAL", "FIELD", "CHANT_FIELD", "SPELL", "EVOLUTION"};
 static_assert(std::size(charaNames) == int(CharaType::MAX));
-constexpr std::string_view tribeNames[] = {"ALL",     "LORD",  "LEGION", "WHITE_RITUAL", "TESSARO", "ARTIFACT",
-                                           "LOOTING", "MACHINE", "FOOD", "LEVIN",        "NATURE",  "BANQUET",
-                                           "HERO",    "ARMED", "CHESS",  "HELLBOUND",    "SCHOOL"};
+constexpr std::string_view tribeNames[] = {"ALL",     "LORD",    "LEGION", "WHITE_RITUAL", "TESSARO", "ARTIFACT",
+                                           "LOOTING", "MACHINE", "FOOD",   "LEVIN",        "NATURE",  "BANQUET",
+                                           "HERO",    "ARMED",   "CHESS",  "HELLBOUND",    "SCHOOL"};
 static_assert(std::size(tribeNames) == int(TribeType::MAX));
 
-struct TribeWord { std::string_view word; TribeType tribe; };
+struct TribeWord {
+    std::string_view word;
+    TribeType tribe;
+};
 constexpr TribeWord tribeWords[] = {  // in the order in which a condition's tribes are listed
-    {"all", TribeType::ALL},         {"legion", TribeType::LEGION},   {"lord", TribeType::LORD},
-    {"white_ritual", TribeType::WHITE_RITUAL}, {"tessaro", TribeType::TESSARO}, {"artifact", TribeType::ARTIFACT},
-    {"looting", TribeType::LOOTING}, {"machine", TribeType::MACHINE}, {"food", TribeType::FOOD},
-    {"levin", TribeType::LEVIN},     {"nature", TribeType::NATURE},   {"banquet", TribeType::BANQUET},
-    {"hero", TribeType::HERO},       {"armed", TribeType::ARMED},     {"chess", TribeType::CHESS},
-    {"hellbound", TribeType::HELLBOUND}, {"school", TribeType::SCHOOL}};
+    {"all", TribeType::ALL},         {"legion", TribeType::LEGION},
+    {"lord", TribeType::LORD},       {"white_ritual", TribeType::WHITE_RITUAL},
+    {"tessaro", TribeType::TESSARO}, {"artifact", TribeType::ARTIFACT},
+    {"looting", TribeType::LOOTING}, {"machine", TribeType::MACHINE},
+    {"food", TribeType::FOOD},       {"levin", TribeType::LEVIN},
+    {"nature", TribeType::NATURE},   {"banquet", TribeType::BANQUET},
+    {"hero", TribeType::HERO},       {"armed", TribeType::ARMED},
+    {"chess", TribeType::CHESS},     {"hellbound", TribeType::HELLBOUND},
+    {"school", TribeType::SCHOOL}};
 static_assert(std::size(tribeWords) == std::size(tribeNames));
 
-constexpr std::string_view clanWords[] = {"all",    "elf",   "royal",   "witch", "dragon",
+constexpr std::string_view clanWords[] = {"all",   "elf",     "royal",  "witch",  "dragon",
                                           "necro", "vampire", "bishop", "nemesis"};
 }  // namespace
 

@@ -6,14 +6,18 @@
 namespace quivel {
 enum class CharaType { CLASS, NORMAL, FIELD, CHANT_FIELD, SPELL, EVOLUTION, MAX, NONE = MAX };
 
+// clang-format off
 enum class ClanType {
     ALL, ELF, MIN = ELF, ROYAL, WITCH, DRAGON, NECRO, VAMPIRE, BISHOP, NEMESIS, MAX, NONE, SHADOW = 99
 };
+// clang-format on
 
+// clang-format off
 enum class TribeType {
     ALL, LORD, LEGION, WHITE_RITUAL, TESSARO, ARTIFACT, LOOTING, MACHINE, FOOD, LEVIN, NATURE, BANQUET, HERO, ARMED,
     CHESS, HELLBOUND, SCHOOL, MAX, NONE = MAX
 };
+// clang-format on
 
 enum class TribeChangeType { CHANGE, ADD };
 

@@ -13,7 +13,8 @@
 
 namespace quivel {
 namespace {
-template <class T, class Convert> std::vector<T> Pieces(std::string_view text, Convert convert) {
+template <class T, class Convert>
+std::vector<T> Pieces(std::string_view text, Convert convert) {
     std::vector<T> pieces;
     if (text.empty()) return pieces;
     pieces.reserve(std::count(text.begin(), text.end(), ',') + 1);
@@ -33,7 +34,8 @@ std::array<std::string_view, 2> SpritParameter(std::string_view text) {
     auto const rest = text.substr(mark + 2);
     return {text.substr(0, mark), rest.substr(0, rest.find("//"))};
 }
-template <class T> std::array<T, 2> Both(std::string_view text, T (*convert)(std::string_view)) {
+template <class T>
+std::array<T, 2> Both(std::string_view text, T (*convert)(std::string_view)) {
     auto const [normal, evolve] = SpritParameter(text);
     return {convert(normal), convert(evolve)};
 }
@@ -145,7 +147,8 @@ void ReadLimits(CardParameter& card, const CardRules& rules) {
                                     [&](const UnlimitedRestrictedCard& r) { return r.BaseCardId == card.BaseCardId; });
     card.SameKindNumMaxInUnlimited = limit == restricted.end() ? rules.unlimitedSameKindCardNumMax : limit->Count;
     auto const crossover = [&](ClassType type) {
-        return rules.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type, rules.crossoverSameKindCardNumMax);
+        return rules.RestrictedCard.GetRestrictedCountOrDefault(card.BaseCardId, type,
+                                                                rules.crossoverSameKindCardNumMax);
     };
     card.SameKindNumMaxInCrossoverMainClass = crossover(ClassType::MainClass);
     card.SameKindNumMaxInCrossoverSubClass = crossover(ClassType::SubClass);
@@ -176,7 +179,8 @@ CardMaster::CardMaster(std::string cardMasterCSV, const CardRules& rules) : text
             CsvColumns columns(reader.Row(), "card_master.csv");
             bool const isBorrowing = Read(card, columns, rules, keys_);
             ReadLimits(card, rules);
-            if (IsClass(card.CardId)) throw FormatError("the id " + std::to_string(card.CardId) + " belongs to a class");
+            if (IsClass(card.CardId))
+                throw FormatError("the id " + std::to_string(card.CardId) + " belongs to a class");
             if (hashIdCardId_.contains(card.CardHashId)) throw FormatError("a repeated hash id");
             if (!Insert(card.CardId, &card)) throw FormatError("a repeated card id");
             hashIdCardId_.emplace(card.CardHashId, card.CardId);
@@ -197,8 +201,11 @@ void CardMaster::CorrectPremiumResourceId(const std::vector<CardParameter*>& pre
     for (auto* card : premium) {
         auto* const normal = GetCardParameterFromId(card->NormalCardId);
         auto* const lender = normal ? GetCardParameterFromId(normal->ResourceCardId) : nullptr;
-        if (lender && lender->FoilCardId != 0) card->ResourceCardId = lender->FoilCardId;
-        else engine::LogWarning("card " + std::to_string(card->CardId) + " keeps its own pictures: their card is missing");
+        if (lender && lender->FoilCardId != 0)
+            card->ResourceCardId = lender->FoilCardId;
+        else
+            engine::LogWarning("card " + std::to_string(card->CardId) +
+                               " keeps its own pictures: their card is missing");
     }
 }
 
@@ -237,7 +244,8 @@ std::vector<int> CardMaster::GetSameCardListByBaseCardId(int baseCardId) const {
 }
 
 void CardMaster::RegisterCardParameter(int cardId, const CardParameter& parameter) {
-    if (IsClass(cardId) || CardExists(cardId)) throw std::invalid_argument("card " + std::to_string(cardId) + " is there");
+    if (IsClass(cardId) || CardExists(cardId))
+        throw std::invalid_argument("card " + std::to_string(cardId) + " is there");
     auto& card = registered_[cardId] = std::make_unique<CardParameter>(parameter.Clone(cardId));
     Insert(cardId, card.get());
     order_.push_back(card.get());

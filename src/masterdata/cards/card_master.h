@@ -25,7 +25,7 @@ public:
     CardMaster(const CardMaster&) = delete;
     CardMaster& operator=(const CardMaster&) = delete;
 
-    static CsvTexts ParseJsonToCardMasterCSV(std::string_view json);  // {"1": CSV, "2": CSV}
+    static CsvTexts ParseJsonToCardMasterCSV(std::string_view json);   // {"1": CSV, "2": CSV}
     static void CreateAllCardMasterByCSV(CsvTexts, const CardRules&);  // all or none: throws, and what was there stays
     static std::shared_ptr<CardMaster> GetInstance(CardMasterId);      // none if it wasn't built
     static std::shared_ptr<CardMaster> GetInstanceForBattle() { return GetInstance(BatttleCardMasterId()); }
@@ -60,12 +60,15 @@ public:
     int Changes() const { return changes_; }  // how often cards have come or gone
 
 private:
-    struct Slot { int id = 0; const CardParameter* card = nullptr; };  // 0: free
+    struct Slot {
+        int id = 0;
+        const CardParameter* card = nullptr;
+    };  // 0: free
     static std::size_t Hash(int id) { return (static_cast<std::uint32_t>(id) * 2654435769u) >> 12; }
     bool Insert(int cardId, const CardParameter*);
     void CorrectPremiumResourceId(const std::vector<CardParameter*>& premium);
 
-    std::string text_;  // the parameters' texts point into it
+    std::string text_;              // the parameters' texts point into it
     std::deque<std::string> keys_;  // or here
     std::deque<CardParameter> cards_;
     std::vector<const CardParameter*> order_;

@@ -50,7 +50,8 @@ bool CardParameter::IsAvailableFormat(Format format, ClassType classType, const 
             return (Has(rules.crossoverCardSetList, setId) || Has(rules.crossoverReprintedBaseCardIds, BaseCardId)) &&
                    (classType == ClassType::MainClass ? SameKindNumMaxInCrossoverMainClass
                                                       : SameKindNumMaxInCrossoverSubClass) > 0;
-        default: return false;
+        default:
+            return false;
     }
 }
 
@@ -58,12 +59,15 @@ int CardParameter::GetSameKindNumMaxInFormat(Format format, int deckSameKindCard
                                              const IMyRotationInfo* myRotationInfo) const {
     if (!IsAvailableFormat(format, classType, myRotationInfo)) return 0;
     switch (format) {
-        case Format::Unlimited: return SameKindNumMaxInUnlimited;
-        case Format::MyRotation: return myRotationInfo->GetSameCardCount(BaseCardId);
+        case Format::Unlimited:
+            return SameKindNumMaxInUnlimited;
+        case Format::MyRotation:
+            return myRotationInfo->GetSameCardCount(BaseCardId);
         case Format::Crossover:
             return classType == ClassType::MainClass ? SameKindNumMaxInCrossoverMainClass
                                                      : SameKindNumMaxInCrossoverSubClass;
-        default: return deckSameKindCardNumMax;
+        default:
+            return deckSameKindCardNumMax;
     }
 }
 
@@ -91,7 +95,8 @@ CardParameter CardParameter::Clone(int cardId) const {
 
 std::vector<TribeType> CardParameter::CreateTribeList(std::string_view commaSeparated) {
     std::vector<TribeType> tribes;
-    ForEachPiece(commaSeparated, ",", [&](std::string_view name) { tribes.push_back(CardBasePrm::ToStrTribeType(name)); });
+    ForEachPiece(commaSeparated, ",",
+                 [&](std::string_view name) { tribes.push_back(CardBasePrm::ToStrTribeType(name)); });
     return tribes;
 }
 
@@ -100,7 +105,9 @@ CardPrm::CardPrm(std::string_view text) {
     Id = ToNumber(text.substr(0, mark));
     if (mark == text.npos) return;
     auto const rest = text.substr(mark + 1, text.find(text[mark], mark + 1) - mark - 1);
-    if (text[mark] == '_') IsEvolve = rest == "1";
-    else ChantCount = ToNumber(rest);
+    if (text[mark] == '_')
+        IsEvolve = rest == "1";
+    else
+        ChantCount = ToNumber(rest);
 }
 }  // namespace quivel

@@ -10,7 +10,8 @@ void CardSetNameMgr::Setup() {
     std::stable_sort(list_.begin(), list_.end(), [](auto& a, auto& b) { return a.ID < b.ID; });
     listBasicAndPack_.clear();
     for (auto& name : list_)
-        if (auto id = ParseInt(name.ID); id && (IsBasicSetId(*id) || IsStandardPackSetId(*id))) listBasicAndPack_.push_back(name);
+        if (auto id = ParseInt(name.ID); id && (IsBasicSetId(*id) || IsStandardPackSetId(*id)))
+            listBasicAndPack_.push_back(name);
 }
 
 const CardSetName* CardSetNameMgr::Get(std::string_view id) const {
@@ -24,8 +25,9 @@ void CrossoverRestrictedCard::Parse(std::string_view json) {
         auto const list = object.is_object() ? object.find(name) : object.end();
         if (list == object.end() || !list->is_object()) continue;
         for (auto& [id, count] : list->items()) {
-            auto const number = count.is_string() ? ParseInt(count.get<std::string>())
-                                                  : count.is_number() ? std::optional(count.get<int>()) : std::nullopt;
+            auto const number = count.is_string()   ? ParseInt(count.get<std::string>())
+                                : count.is_number() ? std::optional(count.get<int>())
+                                                    : std::nullopt;
             if (auto baseCardId = ParseInt(id); baseCardId && number) Add(type, {*baseCardId, *number});
         }
     }

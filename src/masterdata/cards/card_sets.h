@@ -22,7 +22,9 @@ public:
     static constexpr bool IsStandardPackSetId(int setId) {
         return setId >= MIN_STANDARD_PACK_ID && setId <= MAX_STANDARD_PACK_ID;
     }
-    static constexpr bool IsCollaboSetId(int setId) { return setId >= MIN_COLLABO_PACK_ID && setId <= MAX_COLLABO_PACK_ID; }
+    static constexpr bool IsCollaboSetId(int setId) {
+        return setId >= MIN_COLLABO_PACK_ID && setId <= MAX_COLLABO_PACK_ID;
+    }
     static constexpr bool IsPrizeSetId(int setId) { return setId >= MIN_PRIZE_SET_ID && setId <= MAX_PRIZE_SET_ID; }
     static constexpr bool IsTokenSetId(int setId) { return setId == TOKEN_CARD_SET_ID; }
 
@@ -43,20 +45,24 @@ struct UnlimitedRestrictedCard {
 // Limits of crossover decks, for cards of the main and of the sub class apart.
 class CrossoverRestrictedCard {
 public:
-    struct Data { int BaseCardId = 0, Count = 0; };
+    struct Data {
+        int BaseCardId = 0, Count = 0;
+    };
     void Parse(std::string_view json);  // {"main_class": {"ID": count}, "sub_class": {…}}
     void Add(ClassType classType, Data data) { ListOf(classType).push_back(data); }
     int GetRestrictedCountOrDefault(int baseCardId, ClassType classType, int defaultCount) const;
 
 private:
-    std::vector<Data>& ListOf(ClassType type) { return type == ClassType::MainClass ? mainClassDataList_ : subClassDataList_; }
+    std::vector<Data>& ListOf(ClassType type) {
+        return type == ClassType::MainClass ? mainClassDataList_ : subClassDataList_;
+    }
     std::vector<Data> mainClassDataList_, subClassDataList_;
 };
 
 class CardFilterKeyWordMaster {
 public:
     void Add(std::string_view keyword, std::string_view category);
-    std::vector<std::string> CategoryList;  // in the order they first came
+    std::vector<std::string> CategoryList;                                         // in the order they first came
     const std::vector<std::string>& GetCategory(std::string_view category) const;  // empty for an unknown one
 
 private:

@@ -5,7 +5,8 @@
 
 namespace quivel {
 namespace {
-template <class T, class Convert> std::vector<T> PuzzleList(std::string_view cell, Convert convert) {
+template <class T, class Convert>
+std::vector<T> PuzzleList(std::string_view cell, Convert convert) {
     std::vector<T> list;
     if (!cell.empty()) ForEachPiece(cell, ",", [&](std::string_view piece) { list.push_back(convert(piece)); });
     return list;

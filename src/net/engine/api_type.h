@@ -15,17 +15,21 @@ struct ApiType {
 
 // Those of signing up and in, of moving an account and of paying.
 struct OndriNetworkDefine {
+    // clang-format off
     enum class ApiType {
         SignUp, GameStartCheck, CheckSpecialTitle, PaymentItemList, PaymentStart, PaymentCancel, PaymentFinish,
         PaymentSendLog, PaymentPCItemList, PaymentPCStart, PaymentPCCancel, PaymentPCFinish, SteamGetUserInfo,
         SteamMicroTxnInit, BirthUpdate, AccountMigration, GetGameDataBySocialAccount, GetTransitionCode,
         TransitionCodeMigration, GetGameDataByTransitionCode, GetFacebookNonce, Count
     };
+    // clang-format on
     static std::string_view ApiUrlList(ApiType);
 
     enum class ACCOUNT_TYPE { NONE, GOOGLE_PLAY, GAME_CENTER, FACEBOOK, DMM, STEAM, APPLE_ID };
     enum class CONNECT_TYPE {
-        SOCIAL_ACCOUNT_CONNECT = 1, SOCIAL_ACCOUNT_DISCONNECT, SOCIAL_ACCOUNT_GAME_DATA_UPDATE,
+        SOCIAL_ACCOUNT_CONNECT = 1,
+        SOCIAL_ACCOUNT_DISCONNECT,
+        SOCIAL_ACCOUNT_GAME_DATA_UPDATE,
         TRANS_CODE_GAME_DATA_UPDATE
     };
 

@@ -67,7 +67,8 @@ public:
     CodeCallback CallbackOnResultCodeError;
     // It has failed, and there will be no other try: no dialog about it is open any more. Told once, after the failure.
     engine::Event<void()> OnGivenUp;
-    std::function<void()> CallbackOnRefusal;  // the server doesn't accept the sender (403): in place of the usual dialog
+    std::function<void()>
+        CallbackOnRefusal;  // the server doesn't accept the sender (403): in place of the usual dialog
     std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;  // reads an answer that is no message
 
     // ---- parameters, by the names that the server knows

@@ -19,8 +19,10 @@ std::string BaseTask::Url() const {
 
 int BaseTask::Parse() {
     PlayerStaticData::UserTime.Set(getDataHeader()["servertime"].ToLong());
-    if (IsResultSuccess()) Read(Data());
-    else DeleteRecoveryFileIfBattleAlreadyEnded(resultCode);
+    if (IsResultSuccess())
+        Read(Data());
+    else
+        DeleteRecoveryFileIfBattleAlreadyEnded(resultCode);
     return resultCode;
 }
 

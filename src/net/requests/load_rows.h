@@ -1,5 +1,5 @@
-// The load answer brings something for many features. Each folder of requests has a small table of its own, rows.cpp: one
-// row for each member of the answer that it reads.
+// The load answer brings something for many features. Each folder of requests has a small table of its own, rows.cpp:
+// one row for each member of the answer that it reads.
 #pragma once
 #include <functional>
 #include <span>

@@ -18,7 +18,8 @@
 #include "net/requests/base_task.h"
 
 namespace quivel {
-template <class Answer> class AnsweredTask : public BaseTask {
+template <class Answer>
+class AnsweredTask : public BaseTask {
 public:
     using BaseTask::BaseTask;
     std::function<Answer(const engine::Json& data)> read;
@@ -29,7 +30,8 @@ protected:
         if (read) answer = read(data);
     }
 };
-template <> class AnsweredTask<void> : public BaseTask {
+template <>
+class AnsweredTask<void> : public BaseTask {
 public:
     using BaseTask::BaseTask;
     std::function<void(const engine::Json& data)> read;
@@ -40,19 +42,30 @@ protected:
     }
 };
 
-template <class T> void SetParameter(NetworkTask& task, std::string_view key, const T& value) {
-    if constexpr (requires { value.Write(task); }) value.Write(task);
-    else if constexpr (std::same_as<T, Format>) task.SetNumber(key, FormatConvertApi(value));
-    else if constexpr (std::same_as<T, bool>) task.SetFlag(key, value);
-    else if constexpr (std::integral<T> || std::is_enum_v<T>) task.SetNumber(key, static_cast<std::int64_t>(value));
-    else if constexpr (std::convertible_to<const T&, std::string_view>) task.SetText(key, value);
-    else if constexpr (std::convertible_to<const T&, std::span<const int>>) task.SetNumbers(key, value);
-    else if constexpr (std::convertible_to<const T&, std::span<const std::string>>) task.SetTexts(key, value);
-    else task.SetJson(key, value);
+template <class T>
+void SetParameter(NetworkTask& task, std::string_view key, const T& value) {
+    if constexpr (requires { value.Write(task); })
+        value.Write(task);
+    else if constexpr (std::same_as<T, Format>)
+        task.SetNumber(key, FormatConvertApi(value));
+    else if constexpr (std::same_as<T, bool>)
+        task.SetFlag(key, value);
+    else if constexpr (std::integral<T> || std::is_enum_v<T>)
+        task.SetNumber(key, static_cast<std::int64_t>(value));
+    else if constexpr (std::convertible_to<const T&, std::string_view>)
+        task.SetText(key, value);
+    else if constexpr (std::convertible_to<const T&, std::span<const int>>)
+        task.SetNumbers(key, value);
+    else if constexpr (std::convertible_to<const T&, std::span<const std::string>>)
+        task.SetTexts(key, value);
+    else
+        task.SetJson(key, value);
 }
 
-template <class Signature> struct Request;
-template <class Answer, class... Parameters> struct Request<Answer(Parameters...)> {
+template <class Signature>
+struct Request;
+template <class Answer, class... Parameters>
+struct Request<Answer(Parameters...)> {
     using Task = AnsweredTask<Answer>;
     ApiType::Type type;
     std::array<std::string_view, sizeof...(Parameters)> keys{};

@@ -9,14 +9,20 @@ namespace quivel {
 using engine::EventListener;
 
 static CardBundle::Options AreaOptions(const CardBundleControllerBase::Options& from, float scale, bool isSelection) {
-    return {.card = {.scale = scale, .rules = from.rules, .isDisplaySpotCardNum = from.isIncludingSpotCard,
+    return {.card = {.scale = scale,
+                     .rules = from.rules,
+                     .isDisplaySpotCardNum = from.isIncludingSpotCard,
                      .isHideZeroSpotCardNum = isSelection && from.isHideZeroSpotCardNum},
             .canUseNonPossessionCard = isSelection && from.canUseNonPossessionCard};
 }
-CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options options)
-    : options_(std::move(options)), creator_(std::make_unique<CardCreator>(parentPage)),
-      selection_(std::make_unique<FilteringCardBundle>(*creator_, parentSelection, AreaOptions(options_, SELECTION_AREA_CARD_SCALE, true))),
-      paging_(std::make_unique<CachingCardBundle>(*creator_, parentPage, AreaOptions(options_, PAGE_CARD_SCALE, false))),
+CardBundleControllerBase::CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage,
+                                                   Options options)
+    : options_(std::move(options)),
+      creator_(std::make_unique<CardCreator>(parentPage)),
+      selection_(std::make_unique<FilteringCardBundle>(*creator_, parentSelection,
+                                                       AreaOptions(options_, SELECTION_AREA_CARD_SCALE, true))),
+      paging_(
+          std::make_unique<CachingCardBundle>(*creator_, parentPage, AreaOptions(options_, PAGE_CARD_SCALE, false))),
       selectionParent_(parentSelection) {
     selection_->OnCreateCard.Add([this](CardObject& card) { OnCreateSelectionEachCard(card); });
     paging_->OnCreateCard.Add([this](CardObject& card) { OnCreatePagingEachCard(card); });
@@ -31,7 +37,8 @@ void CardBundleControllerBase::DisableNewFlagDisplayedCards() {
     for (int const id : _listNewCardDisplayedIds) PlayerHoldings::Current().SetIsNewCard(id, false);
 }
 void CardBundleControllerBase::Remember(const CardObject& card) {
-    if (PlayerHoldings::Current().IsNewCard(card.CardId()) && !std::ranges::count(_listNewCardDisplayedIds, card.CardId()))
+    if (PlayerHoldings::Current().IsNewCard(card.CardId()) &&
+        !std::ranges::count(_listNewCardDisplayedIds, card.CardId()))
         _listNewCardDisplayedIds.push_back(card.CardId());
 }
 const CardParameter* CardBundleControllerBase::Card(int cardId) const {
@@ -64,14 +71,16 @@ void CardBundleControllerBase::OnCreatePagingEachCard(CardObject& card) {
 }
 
 // ---- the collection
-void CardBundleControllerBase::UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info, quivel::MyRotationFilterType type) {
+void CardBundleControllerBase::UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info,
+                                                    quivel::MyRotationFilterType type) {
     MyRotationInfo = std::move(info);
     MyRotationFilterType = type;
     InvalidateFilteredIdListCache();
 }
 const std::vector<int>& CardBundleControllerBase::GetFilteringIDList() {
     if (MyRotationInfo) FilterController::SetMyRotationFilterParam(filter, MyRotationFilterType, *MyRotationInfo);
-    return _filteredAllCardIdListCache.Get(filter, FormatBehavior(), {.myRotationInfo = MyRotationInfo.get(), .isCraftMode = _isCraftMode});
+    return _filteredAllCardIdListCache.Get(filter, FormatBehavior(),
+                                           {.myRotationInfo = MyRotationInfo.get(), .isCraftMode = _isCraftMode});
 }
 static int LastPage(std::size_t cards) { return cards ? int(cards - 1) / CardBundleControllerBase::CARD_PER_PAGE : 0; }
 bool CardBundleControllerBase::LoadPagingCard(int page, bool isDestroyImmediate) {
@@ -83,14 +92,17 @@ bool CardBundleControllerBase::LoadPagingCard(int page, bool isDestroyImmediate)
         return false;
     }
     CurrentPage = page;
-    auto const from = std::min(all.size(), std::size_t(page * CARD_PER_PAGE)), to = std::min(all.size(), from + CARD_PER_PAGE);
+    auto const from = std::min(all.size(), std::size_t(page * CARD_PER_PAGE)),
+               to = std::min(all.size(), from + CARD_PER_PAGE);
     std::vector<int> ids(all.begin() + std::ptrdiff_t(from), all.begin() + std::ptrdiff_t(to));
-    return paging_->CreateCards(std::move(ids), {.isDestroyImmediate = isDestroyImmediate, .isRotate = IsReady,
+    return paging_->CreateCards(std::move(ids), {.isDestroyImmediate = isDestroyImmediate,
+                                                 .isRotate = IsReady,
                                                  .onCreateSleeves = [this] { OnCreatePagingSleeve(); },
-                                                 .onFinish = [this] {
-                                                     UpdatePagingCardInfoAll();
-                                                     OnCreatePagingCard();
-                                                 }});
+                                                 .onFinish =
+                                                     [this] {
+                                                         UpdatePagingCardInfoAll();
+                                                         OnCreatePagingCard();
+                                                     }});
 }
 int CardBundleControllerBase::FindCurrentPage() {
     if (paging_->CountKind() == 0) return 0;
@@ -117,7 +129,8 @@ int CardBundleControllerBase::RemoveFromSelectionArea(CardObject& card) {
     return there ? paging_->IndexOf(*there) : -1;
 }
 void CardBundleControllerBase::RemoveFromSelectionAreaWithCount(CardObject& card, int count) {
-    for (engine::Ref const left(card); count > 0 && selection_->CardList().size() && left && !left->gameObject().IsDoomed(); --count)
+    for (engine::Ref const left(card);
+         count > 0 && selection_->CardList().size() && left && !left->gameObject().IsDoomed(); --count)
         RemoveFromSelectionArea(*left);
 }
 
@@ -147,14 +160,16 @@ void CardBundleControllerBase::AccordCardInfoInSelectionArea() {
     auto const cards = selection_->CardList();
     for (auto at = cards.rbegin(); at != cards.rend(); ++at) {
         auto& card = **at;
-        int const selectable = GetSelectableCardNum(card.CardId()), chosen = CountCardNumInSelectionArea(card.CardId(), true);
+        int const selectable = GetSelectableCardNum(card.CardId()),
+                  chosen = CountCardNumInSelectionArea(card.CardId(), true);
         if (chosen > selectable) RemoveFromSelectionAreaWithCount(card, chosen - selectable);
     }
     selection_->SetNumFrom(selection_->IdList());
 }
 void CardBundleControllerBase::AccordCardInfoInPagingList() {
     bool const isAnyGone = std::ranges::any_of(paging_->CardList(), [this](auto& card) {
-        return GetSelectableCardNum(card->CardId()) == 0 || FormatBehavior().GetPossessionCardNum(card->CardId(), false) == 0;
+        return GetSelectableCardNum(card->CardId()) == 0 ||
+               FormatBehavior().GetPossessionCardNum(card->CardId(), false) == 0;
     });
     UpdatePagingCardInfoAll();
     if (!isAnyGone) return;

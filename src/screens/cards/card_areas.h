@@ -1,5 +1,5 @@
-// The two areas of a card screen: above, the cards that were chosen (a deck, or cards to break up); below, a page of the
-// collection. Single copies move between them.
+// The two areas of a card screen: above, the cards that were chosen (a deck, or cards to break up); below, a page of
+// the collection. Single copies move between them.
 #pragma once
 #include "screens/cards/card_bundle.h"
 #include "screens/cards/filter/filter_controller.h"
@@ -17,8 +17,10 @@ public:
     CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
     virtual ~CardBundleControllerBase() = default;
 
-    engine::Event<void()> OnCreatePagingSleeve, OnCreatePagingCard;  // a page's backs, its faces; or there is no such page
-    engine::Event<void(CardObject&)> OnClickSelectionAreaCard, OnClickPagingCard, OnPressSelectionAreaCard, OnPressPagingCard;
+    engine::Event<void()> OnCreatePagingSleeve,
+        OnCreatePagingCard;  // a page's backs, its faces; or there is no such page
+    engine::Event<void(CardObject&)> OnClickSelectionAreaCard, OnClickPagingCard, OnPressSelectionAreaCard,
+        OnPressPagingCard;
     engine::Event<void(CardObject&, engine::Vec2 way)> OnDragPagingCard;
     engine::Event<void(CardObject&)> OnDragOverPagingCard;
     engine::Event<void(float)> OnScrollPagingCard;
@@ -38,7 +40,9 @@ public:
     // ---- the collection
     FilterParameter filter;
     bool IsCraftMode() const { return _isCraftMode; }
-    void SetCraftMode(bool isCraft) { _isCraftMode = isCraft, filter.Own = !isCraft; }  // cards that the player lacks, too
+    void SetCraftMode(bool isCraft) {
+        _isCraftMode = isCraft, filter.Own = !isCraft;
+    }  // cards that the player lacks, too
     bool LoadPagingCard(int page, bool isDestroyImmediate);
     bool FetchPagingCard() { return LoadPagingCard(FindCurrentPage(), false); }
     int FindCurrentPage();  // the first one with a card that is shown now

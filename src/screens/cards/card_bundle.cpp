@@ -13,10 +13,12 @@ using Ids = CardBundle::Ids;
 // ---- what lies there
 Ids CardBundle::IdList() const {
     Ids ids;
-    for (auto const& card : _cardList) ids.insert(ids.end(), std::size_t(std::max(card->TotalCardNum(), 0)), card->CardId());
+    for (auto const& card : _cardList)
+        ids.insert(ids.end(), std::size_t(std::max(card->TotalCardNum(), 0)), card->CardId());
     return ids;
 }
-template <class Which> static int SumOf(const Cards& cards, Which which) {
+template <class Which>
+static int SumOf(const Cards& cards, Which which) {
     int sum = 0;
     for (auto const& card : cards)
         if (which(*card)) sum += card->TotalCardNum();
@@ -49,10 +51,13 @@ CardObject* CardBundle::FindWithCardId(int id) const {
     return at == _cardList.end() ? nullptr : at->Get();
 }
 CardObject* CardBundle::Find(int id, bool isNonPossession) const {
-    auto const at = std::ranges::find_if(_cardList, [=](auto& card) { return card->CardId() == id && card->IsNonPossessionCard() == isNonPossession; });
+    auto const at = std::ranges::find_if(
+        _cardList, [=](auto& card) { return card->CardId() == id && card->IsNonPossessionCard() == isNonPossession; });
     return at == _cardList.end() ? nullptr : at->Get();
 }
-static CardObject* CardAt(const Cards& cards, int idx) { return idx < 0 || idx >= int(cards.size()) ? nullptr : cards[std::size_t(idx)].Get(); }
+static CardObject* CardAt(const Cards& cards, int idx) {
+    return idx < 0 || idx >= int(cards.size()) ? nullptr : cards[std::size_t(idx)].Get();
+}
 static int PlaceIn(const Cards& cards, const CardObject& card) {
     auto const at = std::ranges::find_if(cards, [&](auto& one) { return one.Get() == &card; });
     return at == cards.end() ? -1 : int(at - cards.begin());
@@ -63,20 +68,25 @@ bool CardBundle::IsEndRotateAnimation() const {
     return std::ranges::none_of(_cardList, [](auto& card) { return card->IsWaitingRotateAnimation(); });
 }
 CardBundle::Split CardBundle::CountUseCardNum(int cardId, int copies) const {
-    int const owned = options_.card.rules->GetPossessionCardNum(cardId, false), withSpot = options_.card.rules->GetPossessionCardNum(cardId, true);
+    int const owned = options_.card.rules->GetPossessionCardNum(cardId, false),
+              withSpot = options_.card.rules->GetPossessionCardNum(cardId, true);
     int const possession = std::min(owned, copies), spot = std::max(0, std::min(copies - possession, withSpot - owned));
     return {possession, spot, copies - possession - spot};
 }
 void CardBundle::SetNumFrom(const Ids& ids) {
     for (auto const& card : _cardList) {
         auto const use = CountUseCardNum(card->CardId(), int(std::ranges::count(ids, card->CardId())));
-        if (card->IsNonPossessionCard()) card->SetNum(use.nonPossession, 0);
-        else card->SetNum(use.possession, use.spot);
+        if (card->IsNonPossessionCard())
+            card->SetNum(use.nonPossession, 0);
+        else
+            card->SetNum(use.possession, use.spot);
     }
 }
 
 // ---- building
-void CardBundle::Load(Ids order, CardCreator::Finish onFinish) { _cardCreator.Request(std::move(order), true, std::move(onFinish), Master()); }
+void CardBundle::Load(Ids order, CardCreator::Finish onFinish) {
+    _cardCreator.Request(std::move(order), true, std::move(onFinish), Master());
+}
 void CardBundle::DestroyEach(CardObject& card) { card.gameObject().Destroy(); }
 CardObject& CardBundle::CreateSleeve(int id, int main, int sub, bool isNonPossession) {
     auto options = options_.card;
@@ -107,7 +117,11 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
     };
     if (!how.isSkipSameDeckCheck && hasLastIdList_ && ids == _lastIdList) return endAtOnce();
 
-    struct Wanted { int id; bool isLacking; int main, sub; };
+    struct Wanted {
+        int id;
+        bool isLacking;
+        int main, sub;
+    };
     std::vector<Wanted> wanted;
     std::map<int, int> copies;
     for (int const id : ids) ++copies[id];
@@ -116,8 +130,10 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
         int const num = std::exchange(copies[id], 0);
         if (num == 0 || !master || !master->CardExists(id)) continue;
         auto const use = CountUseCardNum(id, num);
-        if (!options_.canUseNonPossessionCard || use.possession + use.spot > 0) wanted.push_back({id, false, use.possession, use.spot});
-        if (options_.canUseNonPossessionCard && use.nonPossession > 0) wanted.push_back({id, true, use.nonPossession, 0});
+        if (!options_.canUseNonPossessionCard || use.possession + use.spot > 0)
+            wanted.push_back({id, false, use.possession, use.spot});
+        if (options_.canUseNonPossessionCard && use.nonPossession > 0)
+            wanted.push_back({id, true, use.nonPossession, 0});
     }
     auto former = std::exchange(_cardList, {});
     std::erase_if(former, [this](auto& card) { return std::ranges::count(leaving_, card) > 0; });
@@ -126,7 +142,8 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
     for (std::size_t i = 0; i < wanted.size(); ++i) {
         auto const& want = wanted[i];
         auto const at = std::ranges::find_if(former, [&](auto& card) {
-            return card && card->CardId() == want.id && (!options_.canUseNonPossessionCard || card->IsNonPossessionCard() == want.isLacking);
+            return card && card->CardId() == want.id &&
+                   (!options_.canUseNonPossessionCard || card->IsNonPossessionCard() == want.isLacking);
         });
         if (at == former.end()) {
             isNew = isChanged = true;
@@ -151,7 +168,8 @@ bool CardBundle::CreateCards(Ids ids, Build how) {
     int const number = ++build_;
     call(how.onCreateSleeves);
     auto const finish = [this, alive = std::weak_ptr(alive_), how, number](std::vector<CardObjData> faces) {
-        if (alive.lock()) TakeFaces(std::move(faces), how, number);
+        if (alive.lock())
+            TakeFaces(std::move(faces), how, number);
         else
             for (auto& face : faces) face.Destroy();
     };
@@ -168,7 +186,8 @@ void CardBundle::TakeFaces(std::vector<CardObjData> faces, const Build& how, int
         }
     float delay = 0;
     for (auto& face : faces) {
-        auto const at = std::ranges::find_if(_cardList, [&](auto& card) { return card->CardId() == face.ids && !card->IsAttachedCardObjData(); });
+        auto const at = std::ranges::find_if(
+            _cardList, [&](auto& card) { return card->CardId() == face.ids && !card->IsAttachedCardObjData(); });
         if (at == _cardList.end()) {
             DropFace(std::move(face));
             continue;
@@ -190,8 +209,10 @@ void CardBundle::TakeFaces(std::vector<CardObjData> faces, const Build& how, int
     if (!isLatest) return;  // a newer one tells when all is there
     if (delay > 0) UiHost::Get().PlaySe(SeType::SYS_CARDLIST_REVERSE);
     if (how.onFirstAnimationFinish) {
-        if (auto* const ui = UIManager::GetInstance(); how.isRotate && ui) ui->DelayExecute(delay, how.onFirstAnimationFinish);
-        else how.onFirstAnimationFinish();
+        if (auto* const ui = UIManager::GetInstance(); how.isRotate && ui)
+            ui->DelayExecute(delay, how.onFirstAnimationFinish);
+        else
+            how.onFirstAnimationFinish();
     }
     if (how.onFinish) how.onFinish();
 }
@@ -200,7 +221,8 @@ void CardBundle::TakeFaces(std::vector<CardObjData> faces, const Build& how, int
 CardObject* CardBundle::Insert(CardObject& card, bool dontCreate) {
     hasLastIdList_ = false;
     int const id = card.CardId(), owned = options_.card.rules->GetPossessionCardNum(id, false);
-    bool const isLacking = options_.canUseNonPossessionCard && CountOf(id) >= options_.card.rules->GetPossessionCardNum(id, true);
+    bool const isLacking =
+        options_.canUseNonPossessionCard && CountOf(id) >= options_.card.rules->GetPossessionCardNum(id, true);
     auto* const known = options_.canUseNonPossessionCard ? Find(id, isLacking) : FindWithCardId(id);
     if (known) {
         bool const isMain = isLacking || known->MainCardNum() < owned;
@@ -215,7 +237,8 @@ CardObject* CardBundle::Insert(CardObject& card, bool dontCreate) {
     bool const isMain = isLacking || owned > 0;
     added.SetNum(isMain, !isMain);
     _cardList.emplace_back(added);
-    std::ranges::stable_sort(_cardList, {}, [](auto& one) { return std::pair(one->Card().SortIndex, one->IsNonPossessionCard()); });
+    std::ranges::stable_sort(_cardList, {},
+                             [](auto& one) { return std::pair(one->Card().SortIndex, one->IsNonPossessionCard()); });
     if (card.IsAttachedCardObjData()) {
         CardObjData face{id, CardListTemplate::Make(added.gameObject()), card.Files()};
         face.face->Show(card.Card());
@@ -261,8 +284,10 @@ void FilteringCardBundle::ApplyFilter(FilterParameter filter) {
     for (auto const& card : CardList()) {
         bool const isShown = std::ranges::count(shown, card->CardId());
         card->gameObject().SetActive(isShown);
-        if (isShown) _filteringList.push_back(card);
-        else card->gameObject().SetLocalPosition(engine::Vec3(0));
+        if (isShown)
+            _filteringList.push_back(card);
+        else
+            card->gameObject().SetLocalPosition(engine::Vec3(0));
     }
 }
 CardObject* FilteringCardBundle::FindWithIndex(int idx) const { return CardAt(_filteringList, idx); }

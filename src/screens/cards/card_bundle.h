@@ -32,7 +32,9 @@ public:
     Ids IdList() const;  // each copy
     int CountSum() const;
     virtual int CountKind() const { return int(_cardList.size()); }
-    struct Kinds { int followers = 0, spells = 0, amulets = 0; };
+    struct Kinds {
+        int followers = 0, spells = 0, amulets = 0;
+    };
     Kinds CountEachType() const;
     int CountClassCard(int classId) const;
     int CountOf(int cardId) const;          // copies of exactly this card
@@ -42,7 +44,9 @@ public:
     virtual CardObject* FindWithIndex(int idx) const;
     virtual int IndexOf(const CardObject&) const;
     bool IsEndRotateAnimation() const;
-    struct Split { int possession, spot, nonPossession; };
+    struct Split {
+        int possession, spot, nonPossession;
+    };
     Split CountUseCardNum(int cardId, int copies) const;  // his own first, then lent ones, then those he lacks
 
     // ---- changes
@@ -53,9 +57,10 @@ public:
         float cardRotateDelayTimeMax = std::numeric_limits<float>::max();
         bool isSkipSameDeckCheck = false;
     };
-    // False: no new card was needed. A newer call takes the callbacks' place; an older one's cards still get their faces.
+    // False: no new card was needed. A newer call takes the callbacks' place; an older one's cards still get their
+    // faces.
     virtual bool CreateCards(Ids ids, Build);
-    virtual CardObject* Insert(CardObject& card, bool dontCreate);         // one copy more; who received it
+    virtual CardObject* Insert(CardObject& card, bool dontCreate);       // one copy more; who received it
     virtual CardObject* Remove(CardObject& card, bool isDestroyObject);  // one copy less; none: it is gone
     virtual void DestroyAll();
     void SetNumFrom(const Ids& ids);  // the counts of all cards

@@ -19,10 +19,13 @@ CardCreator::~CardCreator() {
         for (auto& face : loading_->faces) face.Destroy();
 }
 
-void CardCreator::Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId master) {
+void CardCreator::Request(std::vector<int> order, bool isPreferentially, Finish onFinish,
+                          CardMaster::CardMasterId master) {
     Task task{std::move(order), std::move(onFinish), master};
-    if (isPreferentially) _taskQueue.push_front(std::move(task));
-    else _taskQueue.push_back(std::move(task));
+    if (isPreferentially)
+        _taskQueue.push_front(std::move(task));
+    else
+        _taskQueue.push_back(std::move(task));
 }
 void CardCreator::Keep(engine::GameObject& face) {
     face.SetActive(false);

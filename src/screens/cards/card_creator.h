@@ -18,13 +18,13 @@ struct CardObjData {  // a face and the files it shows
 
 class CardCreator {
 public:
-    using Finish = std::function<void(std::vector<CardObjData>)>;  // in the order asked for; without unknown cards
+    using Finish = std::function<void(std::vector<CardObjData>)>;       // in the order asked for; without unknown cards
     explicit CardCreator(engine::GameObject& store) : store_(store) {}  // below which new faces wait, hidden
     ~CardCreator();
     CardCreator(const CardCreator&) = delete;
 
     void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId);
-    void Tick();  // once a frame
+    void Tick();                          // once a frame
     void Clear() { _taskQueue.clear(); }  // what is being loaded is still handed over
     void Keep(engine::GameObject& face);  // hidden, until it is wanted again
     bool IsBusy() const { return loading_ != nullptr; }

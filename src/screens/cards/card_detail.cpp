@@ -159,7 +159,8 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     classLabel->text = Text(ClanNameTextId(card_->Clan));
     tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
-    DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" + std::to_string(_relationIndex + 1) + "/" +
+    DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" +
+                                              std::to_string(_relationIndex + 1) + "/" +
                                               std::to_string(_relationCardIds.size()) + ")"
                                         : Text("Card_0135");
     UpdateCardImage();
@@ -173,7 +174,8 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
 int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
     auto const held = [&](int id) {
         auto const& format = options_.formatBehaviorForCardPoolChange;
-        return format ? format->GetPossessionCardNum(id, isIncludingSpotCard) : PlayerHoldings::Current().GetPossessionCardNum(id, isIncludingSpotCard);
+        return format ? format->GetPossessionCardNum(id, isIncludingSpotCard)
+                      : PlayerHoldings::Current().GetPossessionCardNum(id, isIncludingSpotCard);
     };
     if (!isRelated_) return held(CardId());
     return IsTokenId(CardId()) ? held(_originalCardId) : held(_originalCardId) > 0 || held(CardId()) > 0;
@@ -181,7 +183,8 @@ int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
 void CardDetailUI::UpdateCardNum() {
     auto const given = options_.numbers.find(CardId());
     int const own = given == options_.numbers.end() ? GetPossessionCardNum(false) : given->second;
-    int const spot = given == options_.numbers.end() ? PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()) : 0;
+    int const spot =
+        given == options_.numbers.end() ? PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()) : 0;
     _cardNumLabel->text = std::to_string(own) + (spot > 0 ? "[fcd24a]+" + std::to_string(spot) : "");
     _cardNumRoot->SetActive(!isRelated_ && own + spot > 0);
 }
@@ -193,7 +196,8 @@ void CardDetailUI::UpdateCardImage() {
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newValues, std::string_view newText) const {
+void CardDetailUI::TextBlock::Show(std::string_view newTitle, std::string_view newValues,
+                                   std::string_view newText) const {
     root->SetActive(true);
     title->text = newTitle;
     values->text = newValues;
@@ -211,7 +215,8 @@ void CardDetailUI::UpdateCardText() {
             normal_.Show(CardBasePrm::GetCardTypeName(card.CharType), "", card.ConvertedSkillDescription());
         else if (!isChoice)
             normal_.Show(Text("Card_0037"), values(card.Atk, card.Life), card.ConvertedSkillDescription());
-        if (isFollower) evolved_.Show(Text("Card_0038"), values(card.EvoAtk, card.EvoLife), card.ConvertedEvoSkillDescription());
+        if (isFollower)
+            evolved_.Show(Text("Card_0038"), values(card.EvoAtk, card.EvoLife), card.ConvertedEvoSkillDescription());
     } else {
         introductionLabel->text = IsSeen() ? _isEvolCard ? card.EvoDescription() : card.Description() : "???";
         introductionLabel->alignment = IsSeen() ? engine::Label::Alignment::Left : engine::Label::Alignment::Center;
@@ -239,13 +244,16 @@ void CardDetailUI::UpdateButtonState() {
     show(RelationBackButton, isRelated_);
     show(CardIntroductionButton, options_.IsShowFlavorTextButton);
     CardIntroductionButtonLabel->text = Text(_isShowCardAblityText ? "Card_Detail_0001" : "Card_Detail_0002");
-    show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) && !card_->IsEvolveChoiceCard() && IsSeen());
+    show(evolutionButton, options_.IsShowEvolutionButton && CardBasePrm::IsFollowerCard(card_->CharType) &&
+                              !card_->IsEvolveChoiceCard() && IsSeen());
     evolutionButtonLabel->text = Text(_isEvolCard ? "Card_0067" : "Card_0030");
     show(voiceButton, IsSeen() && !CardVoiceData(*card_).Lines(_isEvolCard).empty());
     show(QuestionMark, _isShowCardAblityText && keywords::HasKeyword(*card_));
-    show(_favoriteButton, options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
+    show(_favoriteButton,
+         options_.IsShowFavoriteButton && !isRelated_ && card_->IsEnableFavorite() && GetPossessionCardNum(false) > 0);
     bool const isOffered = options_.IsShowCraftButtons && !isRelated_ && !card_->IsFoil && IsAbleToDestruct();
-    show(_premiumCardConversionButton, isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
+    show(_premiumCardConversionButton,
+         isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
@@ -267,7 +275,9 @@ void CardDetailUI::OpenKeywords() {
     PlaySe(SeType::SYS_COMMON_BUTTON);
     std::string text(card_->IsEvolveChoiceCard() ? "" : card_->ConvertedSkillDescription());
     text += card_->ConvertedEvoSkillDescription();
-    auto const isTouched = [](const TextBlock& block) { return block.root->ActiveSelf() && KeywordHelp::TouchedWord(*block.text); };
+    auto const isTouched = [](const TextBlock& block) {
+        return block.root->ActiveSelf() && KeywordHelp::TouchedWord(*block.text);
+    };
     auto const* label = isTouched(evolved_) ? evolved_.text.Get() : normal_.text.Get();
     KeywordHelp::CreateKeyPanel(text, label, options_.cardMasterId);
 }
@@ -281,7 +291,9 @@ void CardDetailUI::OnPushRelationCardButton() {
     }
     int id = _relationCardIds[std::size_t(_relationIndex)];
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
-    if (auto const* card = master_->GetCardParameterFromId(id); card && opened->IsFoil && master_->CardExists(card->FoilCardId)) id = card->FoilCardId;
+    if (auto const* card = master_->GetCardParameterFromId(id);
+        card && opened->IsFoil && master_->CardExists(card->FoilCardId))
+        id = card->FoilCardId;
     ShowCardDetail(id, false);
 }
 void CardDetailUI::OnPushRelationBackButton() {
@@ -315,13 +327,17 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
-    b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel), b("tribeLabel", tribeLabel);
+    b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
+        b("tribeLabel", tribeLabel);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title), b("UnitCardAtkLifeRight", normal_.values), b("UnitCardSkill", normal_.text);
-    b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkLifeRight", evolved_.values), b("UnitCardEvoSkill", evolved_.text);
+    b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title),
+        b("UnitCardAtkLifeRight", normal_.values), b("UnitCardSkill", normal_.text);
+    b("evolveInfoObjectRoot", evolved_.root), b("evolveTitleLabel", evolved_.title),
+        b("UnitCardEvoAtkLifeRight", evolved_.values), b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);
     b("cardVoiceLabelRoot", _cardVoiceLabelRoot), b("cardVoiceValueLabel", _cardVoiceValueLabel);
-    b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton), b("QuestionMark", QuestionMark), b("voiceButton", voiceButton);
+    b("closeButton", closeButton), b("LeftButton", LeftButton), b("RightButton", RightButton),
+        b("QuestionMark", QuestionMark), b("voiceButton", voiceButton);
     b("CardIntroductionButton", CardIntroductionButton), b("CardIntroductionButtonLabel", CardIntroductionButtonLabel);
     b("evolutionButton", evolutionButton), b("evolutionButtonLabel", evolutionButtonLabel);
     b("RelationCardButton", RelationCardButton), b("RelationBackButton", RelationBackButton);

@@ -25,10 +25,12 @@ struct CardDetailOptions {
     bool IsShowCraftButtons = false;
     bool IsPopularityVote = false;  // everything can be seen, also of cards that the player doesn't have
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
-    std::shared_ptr<const IFormatBehavior> formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
+    std::shared_ptr<const IFormatBehavior>
+        formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
     std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
-    std::function<void(std::vector<int>& cardIds, int cardId)> BeforeTurn;  // the list may have changed; the card stays in it
-    std::function<void(int cardId)> OnDetailCardUpdate;                     // another one is shown
+    std::function<void(std::vector<int>& cardIds, int cardId)>
+        BeforeTurn;                                      // the list may have changed; the card stays in it
+    std::function<void(int cardId)> OnDetailCardUpdate;  // another one is shown
 };
 
 class CardDetailUI : public engine::Component {
@@ -80,11 +82,13 @@ private:
         engine::Ref<engine::Label> title, values, text;
         void Show(std::string_view title, std::string_view values, std::string_view text) const;
     };
-    engine::Ref<engine::GameObject> cardRoot, backView, board, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, viewBack;
-    engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel, _cardVoiceValueLabel,
-        introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
-    engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton, RelationCardButton,
-        RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark, voiceButton;
+    engine::Ref<engine::GameObject> cardRoot, backView, board, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot,
+        viewBack;
+    engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
+        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
+    engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
+        RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
+        voiceButton;
     engine::Ref<CardCraftPanel> _craftPanel;
     engine::Ref<engine::ScrollView> textView;
     engine::Ref<engine::Table> textTable;
@@ -102,7 +106,7 @@ private:
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
-    bool isTrading_ = false;  // a request is under way
+    bool isTrading_ = false;               // a request is under way
     double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
     PageFlick flick_;
 };

@@ -24,10 +24,13 @@ void CardDetailUI::ChangeFavoriteState() {
     auto const update = [self = Ref(this)](auto&&...) {
         if (self) self->UpdateButtonState();
     };
-    UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), !isFavorite), [self = Ref(this), update](auto&&...) {
-        update();
-        if (self && self->options_.OnChangeCardFavoriteState) self->options_.OnChangeCardFavoriteState();
-    }, update, update));
+    UiHost::Get().Run(NetworkManager::Connect(
+        CardProtectTask(CardId(), !isFavorite),
+        [self = Ref(this), update](auto&&...) {
+            update();
+            if (self && self->options_.OnChangeCardFavoriteState) self->options_.OnChangeCardFavoriteState();
+        },
+        update, update));
 }
 
 // ---- made of ether, and broken up into it
@@ -51,7 +54,8 @@ void CardDetailUI::Trade(bool isCrafting) {
         if (isMade) {
             PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
             self->_craftPanel->CountRedEther();
-            engine::tween::ScaleFrom(*self->cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = TradeTime});
+            engine::tween::ScaleFrom(*self->cardRoot,
+                                     {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = TradeTime});
             self->UpdateCardImage();
             self->UpdateCardNum();
             self->UpdateButtonState();
@@ -99,16 +103,20 @@ void CardDetailUI::Convert(bool isFavorite) {
         self->isTrading_ = false;
         self->UpdateButtonState();
     };
-    auto const convert = [self = Ref(this), failed, id = CardId(), premium = card_->FoilCardId, held = GetPossessionCardNum(false)](auto&&...) {
-        UiHost::Get().Run(NetworkManager::Connect(PremiumCardConversionTask(id, held, 1), [self, premium](auto&&...) {
-            if (!self) return;
-            self->isTrading_ = false;
-            PlaySe(SeType::SYS_USE_RED_ETHER);
-            self->options_.numbers.clear();
-            self->UpdatePlace(premium);
-            self->ShowCardDetail(premium, true);
-            if (self->options_.OnCardNumChange) self->options_.OnCardNumChange();
-        }, failed, failed));
+    auto const convert = [self = Ref(this), failed, id = CardId(), premium = card_->FoilCardId,
+                          held = GetPossessionCardNum(false)](auto&&...) {
+        UiHost::Get().Run(NetworkManager::Connect(
+            PremiumCardConversionTask(id, held, 1),
+            [self, premium](auto&&...) {
+                if (!self) return;
+                self->isTrading_ = false;
+                PlaySe(SeType::SYS_USE_RED_ETHER);
+                self->options_.numbers.clear();
+                self->UpdatePlace(premium);
+                self->ShowCardDetail(premium, true);
+                if (self->options_.OnCardNumChange) self->options_.OnCardNumChange();
+            },
+            failed, failed));
     };
     if (!isFavorite) return convert();
     UiHost::Get().Run(NetworkManager::Connect(CardProtectTask(CardId(), false), convert, failed, failed));

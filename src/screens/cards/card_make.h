@@ -11,7 +11,8 @@ namespace quivel {
 struct CardMake {
     using Copies = std::map<int, int>;              // by card id
     using Done = std::function<void(bool isMade)>;  // once. False: he has given it up, and knows why
-    static std::string DeckWarning(const CardParameter&);  // why decks may hold fewer copies of it than of others, or none
+    static std::string DeckWarning(
+        const CardParameter&);  // why decks may hold fewer copies of it than of others, or none
     static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // about one copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);
@@ -26,8 +27,8 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel, _cantCreateLabel,
-        _cantDestructLabel;
+    engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
+        _cantCreateLabel, _cantDestructLabel;
     engine::Ref<engine::Button> _createButton, _destructButton;
 };
 }  // namespace quivel

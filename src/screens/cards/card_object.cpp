@@ -98,15 +98,22 @@ void CardObject::TakeOffSleeve() {
 }
 void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
     isTurning_ = true;
-    tween::RotateTo(gameObject(), {.vector = {0, 90, 0}, .time = ROTATE_DURATION, .delay = delay, .ease = engine::Ease::Linear, .isLocal = true,
-        .onComplete = [self = Ref(this), on90Degree = std::move(on90Degree)] {
-            if (!self) return;
-            if (on90Degree) on90Degree();
-            tween::RotateTo(self->gameObject(), {.vector = Vec3(0), .time = ROTATE_DURATION, .ease = engine::Ease::Linear, .isLocal = true,
-                .onComplete = [self] {
-                    if (self) self->isTurning_ = false;
-                }});
-        }});
+    tween::RotateTo(gameObject(), {.vector = {0, 90, 0},
+                                   .time = ROTATE_DURATION,
+                                   .delay = delay,
+                                   .ease = engine::Ease::Linear,
+                                   .isLocal = true,
+                                   .onComplete = [self = Ref(this), on90Degree = std::move(on90Degree)] {
+                                       if (!self) return;
+                                       if (on90Degree) on90Degree();
+                                       tween::RotateTo(self->gameObject(), {.vector = Vec3(0),
+                                                                            .time = ROTATE_DURATION,
+                                                                            .ease = engine::Ease::Linear,
+                                                                            .isLocal = true,
+                                                                            .onComplete = [self] {
+                                                                                if (self) self->isTurning_ = false;
+                                                                            }});
+                                   }});
 }
 
 // ---- what is said about it
@@ -134,25 +141,35 @@ void CardObject::UpdateCardInfo(const Use& use) {
     int const spot = PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId());
     SetNum(std::max(options_.rules->GetPossessionCardNum(CardId(), false) - use.usedNum, 0),
            std::max(std::min(use.haveNum - use.usedNum, spot), 0));
-    if (use.isMaintenance) ShowInfo(Text("System_0022"));
-    else if (use.usedNumWithFoil <= 0) HideCardInfo();
-    else if (use.usedNumWithFoil < use.sameKindNumMax) ShowInfo(Text("Card_0071", {use.usedNumWithFoil}));
-    else ShowInfo(Text("Card_0072", {use.sameKindNumMax}));
+    if (use.isMaintenance)
+        ShowInfo(Text("System_0022"));
+    else if (use.usedNumWithFoil <= 0)
+        HideCardInfo();
+    else if (use.usedNumWithFoil < use.sameKindNumMax)
+        ShowInfo(Text("Card_0071", {use.usedNumWithFoil}));
+    else
+        ShowInfo(Text("Card_0072", {use.sameKindNumMax}));
     options_.isNonPossessionCard = use.haveNum <= 0;
     AttachColorShader();
-    bool const isUsedUp = use.usedNumWithFoil >= std::min(use.sameKindNumMax, use.haveNumWithFoil) || use.usedNum >= use.haveNum;
+    bool const isUsedUp =
+        use.usedNumWithFoil >= std::min(use.sameKindNumMax, use.haveNumWithFoil) || use.usedNum >= use.haveNum;
     Info().BlackoutPanel->gameObject().SetActive(use.haveNum >= 1 && (isUsedUp || use.isMaintenance));
     VisibleCardNumLabel(use.haveNum > 0);
 }
 void CardObject::UpdateCardInfoDestruct(int haveNum, int destructNum, bool isMaintenance, bool isOnlySpotCard) {
     SetNum(haveNum - destructNum, PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()));
-    if (isMaintenance) ShowInfo(Text("System_0022"));
-    else if (destructNum <= 0) HideCardInfo();
-    else if (destructNum < haveNum) ShowInfo(Text("Card_0169", {destructNum}));
-    else if (!isOnlySpotCard) ShowInfo(Text("Card_0170", {destructNum}));
+    if (isMaintenance)
+        ShowInfo(Text("System_0022"));
+    else if (destructNum <= 0)
+        HideCardInfo();
+    else if (destructNum < haveNum)
+        ShowInfo(Text("Card_0169", {destructNum}));
+    else if (!isOnlySpotCard)
+        ShowInfo(Text("Card_0170", {destructNum}));
     options_.isNonPossessionCard = haveNum <= 0 && !isOnlySpotCard;
     AttachColorShader();
-    Info().BlackoutPanel->gameObject().SetActive(isOnlySpotCard || (haveNum >= 1 && (destructNum >= haveNum || isMaintenance)));
+    Info().BlackoutPanel->gameObject().SetActive(isOnlySpotCard ||
+                                                 (haveNum >= 1 && (destructNum >= haveNum || isMaintenance)));
     VisibleCardNumLabel(haveNum > 0 || isOnlySpotCard);
 }
 void CardObject::SetCardToMaintenance() {
@@ -172,8 +189,10 @@ void CardObject::UpdateSameKindNumMaxCard(bool isOverNum) {
     AttachRedShader();
 }
 void CardObject::AttachColorShader() {
-    if (options_.isNonPossessionCard) AttachGrayShader();
-    else if (data_.face) data_.face->AttachShaders();
+    if (options_.isNonPossessionCard)
+        AttachGrayShader();
+    else if (data_.face)
+        data_.face->AttachShaders();
 }
 void CardObject::AttachGrayShader() {
     if (data_.face) data_.face->AttachGrayShader();
@@ -185,7 +204,9 @@ void CardObject::AttachRedShader() {
 void CardObject::ChangeSelectingState(bool isSelect) {
     ActiveCursorEffect(isSelect);
     tween::Stop(gameObject(), engine::TweenKind::Scale);
-    tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)), .time = SCALE_DURATION, .ease = engine::Ease::Linear});
+    tween::ScaleTo(gameObject(), {.vector = Vec3(options_.scale * (isSelect ? SELECT_SCALE : 1)),
+                                  .time = SCALE_DURATION,
+                                  .ease = engine::Ease::Linear});
 }
 void CardObject::ActiveCursorEffect(bool isActive) {
     if (isActive || _info) Info().Cursor->gameObject().SetActive(isActive);

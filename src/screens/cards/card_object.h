@@ -20,7 +20,9 @@ class CardUseInfo : public engine::Component {
 public:
     engine::Ref<engine::Widget> Info, BlackoutPanel, Cursor;
     engine::Ref<engine::Label> Text;
-    void Fields(engine::Binder& b) override { b("Info", Info), b("Text", Text), b("BlackoutPanel", BlackoutPanel), b("Cursor", Cursor); }
+    void Fields(engine::Binder& b) override {
+        b("Info", Info), b("Text", Text), b("BlackoutPanel", BlackoutPanel), b("Cursor", Cursor);
+    }
 };
 
 class CardObject : public engine::Component {
@@ -45,7 +47,7 @@ public:
     // ---- face and back
     bool IsAttachedCardObjData() const { return bool(data_.face); }
     void AttachCardObjData(CardObjData);
-    CardObjData Detach();                                // gives the face away
+    CardObjData Detach();  // gives the face away
     CardListTemplate* Face() const { return data_.face.Get(); }
     const AssetGroup& Files() const { return data_.files; }
     void ShowSleeve(engine::Texture*);

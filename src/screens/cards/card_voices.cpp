@@ -48,7 +48,8 @@ CardVoiceData::CardVoiceData(const CardParameter& card) {
     std::size_t at = 0;
     auto const given = Between(option, "(voice:", ')', at);
     bool const isForEvolved = option.find("is_evolve=true") != option.npos;
-    if (Texts const own = base; !given.empty() && !isForEvolved) AddVoiceList(base, {battle::VoiceDictionary(given)}, &own);
+    if (Texts const own = base; !given.empty() && !isForEvolved)
+        AddVoiceList(base, {battle::VoiceDictionary(given)}, &own);
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     for (at = 0; master;) {
         auto const id = Between(option, "card_id=80", ',', at);
@@ -64,7 +65,8 @@ CardVoiceData::CardVoiceData(const CardParameter& card) {
     AddAll(evolved, voices.evoAtkVoices.GetAllVoiceList());
     AddAll(evolved, voices.evoDestroyVoices.GetAllVoiceList());
     AddVoiceList(evolved, voices.evoSkillVoices, &base);
-    if (Texts const own = evolved; !given.empty() && isForEvolved) AddVoiceList(evolved, {battle::VoiceDictionary(given)}, &own);
+    if (Texts const own = evolved; !given.empty() && isForEvolved)
+        AddVoiceList(evolved, {battle::VoiceDictionary(given)}, &own);
 
     Texts const* ignored = Master::Current() ? &Master::Current()->CardDetailVoiceIgnoreList : nullptr;
     auto const heard = [&](Texts& lines) {

@@ -11,13 +11,17 @@ struct CardParameter;
 
 struct CardVoiceData {
     explicit CardVoiceData(const CardParameter&);
-    const std::vector<std::string>& Lines(bool isEvolved) const { return isEvolved ? _voiceListAfterEvo : _voiceListBeforeEvo; }
+    const std::vector<std::string>& Lines(bool isEvolved) const {
+        return isEvolved ? _voiceListAfterEvo : _voiceListBeforeEvo;
+    }
     std::vector<std::string> Sheets;  // files with these lines: its own, and those of its cheaper forms
 
 private:
-    void AddVoiceList(std::vector<std::string>& to, std::vector<battle::VoiceDictionary>, const std::vector<std::string>* known);
+    void AddVoiceList(std::vector<std::string>& to, std::vector<battle::VoiceDictionary>,
+                      const std::vector<std::string>* known);
     std::vector<std::string> _voiceListBeforeEvo, _voiceListAfterEvo;
-    std::vector<battle::VoiceDictionary> _splitVoiceList;  // "a|b": the first line is for the card, the second for its evolved side
+    std::vector<battle::VoiceDictionary>
+        _splitVoiceList;  // "a|b": the first line is for the card, the second for its evolved side
 };
 
 class CardVoiceManager {  // keeps the files of the card that was heard last

@@ -57,12 +57,14 @@ void CardSelectListConfirmPagerView::CreateFaces() {
         auto& heard = face.AddColliderToFrame(1);
         heard.onClick.Add([this, cardId = id](GameObject&) { ShowDetail(cardId); });
         HearSwipes(heard);
-        bool const isResting = PlayerHoldings::Current().IsMaintenanceCard(id), isOut = isResting || card.IsNotCraftDestruct();
+        bool const isResting = PlayerHoldings::Current().IsMaintenanceCard(id),
+                   isOut = isResting || card.IsNotCraftDestruct();
         face.SetInfoVisible(isOut);
-        if (isOut) face.SetInfoLabelText(isResting                 ? Text("System_0022")
-                                         : card.IsPreReleaseCard() ? Text("Card_0245")
-                                         : card.IsBasicCard()      ? Text("Card_0160")
-                                                                   : "");
+        if (isOut)
+            face.SetInfoLabelText(isResting                 ? Text("System_0022")
+                                  : card.IsPreReleaseCard() ? Text("Card_0245")
+                                  : card.IsBasicCard()      ? Text("Card_0160")
+                                                            : "");
         if (isOut) face.AttachGrayShader();
         faces_[id] = face;
     }
@@ -80,8 +82,10 @@ void CardSelectListConfirmPagerView::DecrementCardNum(int cardId, int num) {
     auto const at = _dictCardIdNum.find(cardId);
     if (at == _dictCardIdNum.end()) return;
     if (at->second >= num) at->second -= num;
-    if (at->second < 1) _dictCardIdNum.erase(at);
-    else if (auto const& face = faces_[cardId]) face->SetNum(at->second);
+    if (at->second < 1)
+        _dictCardIdNum.erase(at);
+    else if (auto const& face = faces_[cardId])
+        face->SetNum(at->second);
     if (!_isInit) return;
     Sort();
     ViewCardList(_currentPage);

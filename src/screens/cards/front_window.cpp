@@ -10,10 +10,12 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
     auto& host = UiHost::Get();
     int above = 0;
     for (auto* panel : host.GetLayer(UiHost::Layer::Front).GetComponentsInChildren<engine::Panel>())
-        if (!panel->gameObject().IsChildOf(window) && panel->depth < DialogBase::FRIEND_DIALOG_DEPTH) above = std::max(above, panel->depth);
+        if (!panel->gameObject().IsChildOf(window) && panel->depth < DialogBase::FRIEND_DIALOG_DEPTH)
+            above = std::max(above, panel->depth);
     auto const own = window.GetComponentsInChildren<engine::Panel>(true);
     if (own.empty()) return;
-    int const lift = above + DialogBase::DELTA_PANEL_DEPTH - (*std::ranges::min_element(own, {}, &engine::Panel::depth))->depth;
+    int const lift =
+        above + DialogBase::DELTA_PANEL_DEPTH - (*std::ranges::min_element(own, {}, &engine::Panel::depth))->depth;
     int top = 0;
     for (auto* panel : own) top = std::max(top, panel->depth += lift);
     auto* const dialogs = dynamic_cast<DialogManager*>(&host.Dialogs());

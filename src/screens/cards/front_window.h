@@ -1,4 +1,5 @@
-// A window that is no dialog but stands among them: above those that are open, below later ones; the back key closes it.
+// A window that is no dialog but stands among them: above those that are open, below later ones; the back key closes
+// it.
 #pragma once
 #include <functional>
 

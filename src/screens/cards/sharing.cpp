@@ -12,12 +12,14 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr std::string_view TWITTER_PACKAGE = "com.twitter.android", TWITTER_URL = "https://twitter.com/intent/tweet";
+static constexpr std::string_view TWITTER_PACKAGE = "com.twitter.android",
+                                  TWITTER_URL = "https://twitter.com/intent/tweet";
 static constexpr int ERROR_CODE_UNKNOWN = 102;
 
 std::string Twitter::GetImagePath() { return AppFolders::persistentData + "/image_saved.png"; }
 std::string Twitter::MakeIntentUrl(std::string_view text, std::string_view url, std::string_view tags) {
-    return std::string(TWITTER_URL) + "?text=" + engine::EscapeForUrl(text) + "&url=" + engine::EscapeForUrl(url) + "&hashtags=" + engine::EscapeForUrl(tags);
+    return std::string(TWITTER_URL) + "?text=" + engine::EscapeForUrl(text) + "&url=" + engine::EscapeForUrl(url) +
+           "&hashtags=" + engine::EscapeForUrl(tags);
 }
 std::string Twitter::FormatText(std::string_view text, std::string_view url, std::string_view tags) {
     std::string all(text);
@@ -31,11 +33,12 @@ void Twitter::Post(std::string_view text, std::string_view url, std::string_view
     if (text.empty()) return;
     auto& device = engine::Device::Get();
     if (device.IsInstalled(TWITTER_PACKAGE) && device.Share(FormatText(text, url, tags), imageFilename)) return;
-    UiHost::Get().OpenDialog({.title = Text("Card_0161"),
-                              .text = Text("Common_0208"),
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Dia_Web_001_Button"),
-                              .onPushButton1 = [address = MakeIntentUrl(text, url, tags)] { engine::Device::Get().OpenAddress(address); }});
+    UiHost::Get().OpenDialog(
+        {.title = Text("Card_0161"),
+         .text = Text("Common_0208"),
+         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+         .button1 = Text("Dia_Web_001_Button"),
+         .onPushButton1 = [address = MakeIntentUrl(text, url, tags)] { engine::Device::Get().OpenAddress(address); }});
 }
 
 // The indicator is the network's own: it ends with each request, however that ends.

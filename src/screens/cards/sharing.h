@@ -7,7 +7,8 @@ namespace quivel {
 struct DeckCodeParam;
 
 struct Twitter {
-    static void Post(std::string_view text, std::string_view url, std::string_view tags, std::string_view imageFilename = {});
+    static void Post(std::string_view text, std::string_view url, std::string_view tags,
+                     std::string_view imageFilename = {});
     // The deck's server draws the picture and writes the text.
     static void TweetDataFromPortal(const DeckCodeParam&);
     static std::string GetImagePath();  // the last picture that was passed on

@@ -43,13 +43,15 @@ void SimpleCardDetail::SetDragEvent(GameObject& taken) {
 
 // ---- showing
 std::string SimpleCardDetail::GetIllustPath(const CardParameter& card, bool isFetch) {
-    bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType) || CardMaster::IsMutationCardCheck(card.BaseCardId);
+    bool const isFollower =
+        CardBasePrm::IsFollowerCard(card.CharType) || CardMaster::IsMutationCardCheck(card.BaseCardId);
     using enum AssetLoadPathType;
     auto const name = std::to_string(card.ResourceCardId);
     return isFetch ? GetAssetTypePath(name + "0", isFollower ? UnitHeader : OtherHeader, true)
                    : GetAssetTypePath(name, isFollower ? UnitCardMaterial : SpellCardMaterial, false);
 }
-void SimpleCardDetail::ChangeDetail(int id, CardMaster::CardMasterId master, std::shared_ptr<const MyRotationInfo> rotation) {
+void SimpleCardDetail::ChangeDetail(int id, CardMaster::CardMasterId master,
+                                    std::shared_ptr<const MyRotationInfo> rotation) {
     if (isVisible_ && id == CardID()) return;
     auto const cards = CardMaster::GetInstance(master);
     auto const* const card = cards ? cards->GetCardParameterFromId(id) : nullptr;
@@ -73,8 +75,10 @@ void SimpleCardDetail::ShowFirstPanel() {
     auto const& card = *card_;
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     auto& panel = isFollower ? *_followerPanel : *_nonFollowerPanel;
-    if (isFollower) SetFollowerDetailLabel(card.ConvertedSkillDescription(), card.ConvertedEvoSkillDescription(), false, true);
-    else SetDescLabelText(card.ConvertedSkillDescription(), false, true);
+    if (isFollower)
+        SetFollowerDetailLabel(card.ConvertedSkillDescription(), card.ConvertedEvoSkillDescription(), false, true);
+    else
+        SetDescLabelText(card.ConvertedSkillDescription(), false, true);
     panel._nameLabel->text = card.CardName();
     panel._costLabel->text = std::to_string(card.Cost);
     panel._classLabel->text = DataMgr::GetClanNameByKey(int(card.Clan));
@@ -89,11 +93,12 @@ void SimpleCardDetail::ShowFirstPanel() {
     panel._logImage->mainTexture = nullptr;
     panel._logImage->alpha = 0;
     auto const* const normal = master_->GetCardParameterFromId(card.NormalCardId);
-    illustration_.Load({GetIllustPath(normal ? *normal : card, false)}, [picture = panel._logImage, path = GetIllustPath(normal ? *normal : card, true)] {
-        if (!picture) return;
-        picture->mainTexture = GameAssets::Load<engine::Texture>(path);
-        picture->alpha = picture->mainTexture ? 1 : 0;
-    });
+    illustration_.Load({GetIllustPath(normal ? *normal : card, false)},
+                       [picture = panel._logImage, path = GetIllustPath(normal ? *normal : card, true)] {
+                           if (!picture) return;
+                           picture->mainTexture = GameAssets::Load<engine::Texture>(path);
+                           picture->alpha = picture->mainTexture ? 1 : 0;
+                       });
 }
 void SimpleCardDetail::ShowEvolvedPanel() {
     _followerEvoPanel->titleLabel->text = Text("Card_0038");
@@ -104,12 +109,14 @@ void SimpleCardDetail::ShowMyRotation(const MyRotationInfo* rotation) {
     auto const* card = card_;
     if (card->IsPrizeCard() || card->IsCollaboCard())
         if (auto const* const base = master_->GetCardParameterFromId(card->BaseCardId)) card = base;
-    auto const* const set = Master::Current() ? Master::Current()->CardSetNameMgr.Get(std::string(card->CardSetId)) : nullptr;
+    auto const* const set =
+        Master::Current() ? Master::Current()->CardSetNameMgr.Get(std::string(card->CardSetId)) : nullptr;
     _myRotationRoot->SetActive(rotation && set);
     if (!rotation || !set) return;
     constexpr int basicSet = 10000;
     int const number = ParseInt(card->CardSetId).value_or(basicSet);
-    _myRotationLabel->text = Text(number == basicSet ? "MyRotation_ID_10" : "MyRotation_ID_09", {set->LongName, set->ShortName, number - basicSet});
+    _myRotationLabel->text = Text(number == basicSet ? "MyRotation_ID_10" : "MyRotation_ID_09",
+                                  {set->LongName, set->ShortName, number - basicSet});
     int lowest = 0;
     for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel})
         if (panel->gameObject().ActiveSelf()) lowest = std::max(lowest, panel->Height());
@@ -138,7 +145,8 @@ void SimpleCardDetail::ActiveCloseCollider(bool isActive) { _closeCollider->game
 
 void SimpleCardDetail::OpenSkillInfo(const engine::Label& touched) {
     auto const* const ui = UIManager::GetInstance();
-    if ((ui && !ui->IsTouchable()) || !card_ || !keywords::HasKeyword(*card_) || UiHost::Get().Dialogs().isOpenDialog()) return;
+    if ((ui && !ui->IsTouchable()) || !card_ || !keywords::HasKeyword(*card_) || UiHost::Get().Dialogs().isOpenDialog())
+        return;
     std::string text(card_->ConvertedSkillDescription());
     text += card_->ConvertedEvoSkillDescription();
     KeywordHelp::CreateKeyPanel(text, &touched, _cardMasterId);

@@ -78,8 +78,10 @@ void UICardList::Init(std::string_view deckName, std::function<void()> closeButt
     SetClan(clan);
     closeButton->onClick.Set([self = Ref(this), close = std::move(closeButtonEvent)] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_CANCEL);
-        if (close) close();
-        else if (self) self->SetActive(false);
+        if (close)
+            close();
+        else if (self)
+            self->SetActive(false);
     });
     SetEnableBlueButton(false);
 }
@@ -88,7 +90,8 @@ std::vector<std::string> UICardList::GetLoadFileList(std::span<const int> cardId
     std::vector<std::string> files;
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     for (int const id : cardIds)
-        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr) CardListTemplate::AddFiles(*card, files);
+        if (auto const* card = master ? master->GetCardParameterFromId(id) : nullptr)
+            CardListTemplate::AddFiles(*card, files);
     return files;
 }
 
@@ -102,7 +105,8 @@ void UICardList::SetDeck(DeckPtr deck, std::shared_ptr<ConventionDeckList> conve
     else
         SetClan(_deck->GetDeckClassID());
     if (!_deck->GetCardIdList()) return;
-    auto const ids = isSortIdList ? SortIDList(*_deck->GetCardIdList(), _formatBehavior->CardMasterId()) : *_deck->GetCardIdList();
+    auto const ids =
+        isSortIdList ? SortIDList(*_deck->GetCardIdList(), _formatBehavior->CardMasterId()) : *_deck->GetCardIdList();
     for (int const id : ids) addScrollItem(id);
 }
 
@@ -129,13 +133,19 @@ void UICardList::addScrollItem(int cardId) {
     shown.AddColliderToFrame(1).onClick.Add([this, shown = Ref(shown)](GameObject&) {
         if (shown) ShowDetail(*shown);
     });
-    shown.gameObject().GetComponentInChildren<engine::BoxCollider>(true)->gameObject().NeedComponent<engine::DragScrollView>().scrollView = scrollView;
+    shown.gameObject()
+        .GetComponentInChildren<engine::BoxCollider>(true)
+        ->gameObject()
+        .NeedComponent<engine::DragScrollView>()
+        .scrollView = scrollView;
     GridBase->repositionNow = true;
     ResetScroll();
     UpdateDeckInfo();
 }
 void UICardList::ShowDetail(CardListTemplate& card) {
-    CardDetailOptions options{.cardId = card.GetId(), .cardMasterId = _formatBehavior->CardMasterId(), .formatBehaviorForCardPoolChange = _formatBehavior};
+    CardDetailOptions options{.cardId = card.GetId(),
+                              .cardMasterId = _formatBehavior->CardMasterId(),
+                              .formatBehaviorForCardPoolChange = _formatBehavior};
     for (int const id : PlayerDataIds)
         if (++options.numbers[id] == 1) options.cardIds.push_back(id);
     options.OnClose = [self = Ref(this)] {
@@ -162,9 +172,9 @@ bool UICardList::IsAllCardCorrectMyRotation() const {
     auto const rotation = _deck ? MyRotationAllInfo::Current().Get(_deck->MyRotationId) : nullptr;
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     return rotation && master && std::ranges::all_of(PlayerDataIds, [&](int id) {
-        auto const* card = master->GetCardParameterFromId(id);
-        return card && card->IsAvailableFormat(Format::MyRotation, ClassType::None, rotation.get());
-    });
+               auto const* card = master->GetCardParameterFromId(id);
+               return card && card->IsAvailableFormat(Format::MyRotation, ClassType::None, rotation.get());
+           });
 }
 bool UICardList::IsRuleKept() const {
     if (_formatBehavior->UseSubClass() && !CanShowQRCodeUseSubclass()) return false;
@@ -198,11 +208,14 @@ void UICardList::ShowQRCode() {
     _qrCodeMaintenance->SetActive(isClosed);
     _qrCodeSmallTexture->gameObject().SetActive(!isClosed);
     if (isClosed) return;
-    auto const text = QRCodeUtility::GenerateQRCodeText(PlayerDataIds, Classes(), *_formatBehavior, _deck ? _deck->Format : Format::None,
-                                                        _deck ? _deck->MyRotationId : "");
+    auto const text =
+        QRCodeUtility::GenerateQRCodeText(PlayerDataIds, Classes(), *_formatBehavior,
+                                          _deck ? _deck->Format : Format::None, _deck ? _deck->MyRotationId : "");
     qrSmall_ = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_SMALL, text);
     _qrCodeSmallTexture->mainTexture = *qrSmall_;
-    engine::EventListener::Get(_qrCodeSmallTexture->gameObject()).onClick.Set([this, text](GameObject&) { OpenLargeQRCode(text); });
+    engine::EventListener::Get(_qrCodeSmallTexture->gameObject()).onClick.Set([this, text](GameObject&) {
+        OpenLargeQRCode(text);
+    });
 }
 void UICardList::OpenLargeQRCode(const std::string& text) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
@@ -234,7 +247,8 @@ void UICardList::UpdateDeckInfo() {
     _deckNumLabel->color = isWrong ? LabelDefine::TEXT_COLOR_RED : LabelDefine::TEXT_COLOR_NORMAL;
     ShowClass();
     _shareButton->gameObject().SetActive(_isShareButtonUse && _clanType);
-    UIManager::SetObjectToGrey(_shareButton->gameObject(), !rules.IsEnableDeckShareButton(count, _maxCardNum) || !IsRuleKept());
+    UIManager::SetObjectToGrey(_shareButton->gameObject(),
+                               !rules.IsEnableDeckShareButton(count, _maxCardNum) || !IsRuleKept());
 }
 void UICardList::SetFormat(Format format, std::shared_ptr<ConventionDeckList> convention) {
     _formatBehavior = FormatBehaviorManager::Create(format, std::move(convention));
@@ -248,12 +262,14 @@ void UICardList::ShowClass() {
     _deckClassLabel->gameObject().SetActive(_clanType.has_value());
     if (!_clanType) return;
     auto const counted = [this](int clan, int least) {
-        return std::string(ClassCharaPrm::GetNameText(clan)) + ' ' + std::to_string(CountOfClass(clan)) + '/' + std::to_string(least);
+        return std::string(ClassCharaPrm::GetNameText(clan)) + ' ' + std::to_string(CountOfClass(clan)) + '/' +
+               std::to_string(least);
     };
-    _deckClassLabel->text = _classSet && _formatBehavior->UseSubClass()
-                                ? counted(_classSet->mainClass, mainClassMin) + "  " + counted(_classSet->subClass, subClassMin)
-                            : _deck && !_deck->MyRotationId.empty() ? _deck->GetMyRotationClassName()
-                                                                    : std::string(ClassCharaPrm::GetNameText(*_clanType));
+    _deckClassLabel->text =
+        _classSet && _formatBehavior->UseSubClass()
+            ? counted(_classSet->mainClass, mainClassMin) + "  " + counted(_classSet->subClass, subClassMin)
+        : _deck && !_deck->MyRotationId.empty() ? _deck->GetMyRotationClassName()
+                                                : std::string(ClassCharaPrm::GetNameText(*_clanType));
 }
 void UICardList::SetClan(std::optional<int> clan) {
     _clanType = clan;
@@ -307,6 +323,7 @@ void UICardList::Fields(engine::Binder& b) {
     b("deckAmuletNumLabel", _deckAmuletNumLabel), b("redUtilButtonLabel", _redUtilButtonLabel);
     b("blueUtilButtonLabel", _blueUtilButtonLabel), b("formatIcon", _formatIcon);
     b("shareButton", _shareButton), b("showQRCodeButton", _showQRCodeButton);
-    b("qrCodeRoot", _qrCodeRoot), b("qrCodeSmallTexture", _qrCodeSmallTexture), b("qrCodeMaintenance", _qrCodeMaintenance);
+    b("qrCodeRoot", _qrCodeRoot), b("qrCodeSmallTexture", _qrCodeSmallTexture),
+        b("qrCodeMaintenance", _qrCodeMaintenance);
 }
 }  // namespace quivel

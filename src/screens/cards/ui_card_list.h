@@ -1,5 +1,5 @@
-// The deck viewer: a deck's cards, each once with its number, their kinds and costs. Whoever opens it loads the files it
-// names, or calls Open, which does all of it.
+// The deck viewer: a deck's cards, each once with its number, their kinds and costs. Whoever opens it loads the files
+// it names, or calls Open, which does all of it.
 #pragma once
 #include <functional>
 #include <map>
@@ -30,9 +30,12 @@ public:
         bool canShowQRCode = true;
     };
     static UICardList* Open(DeckPtr deck, Viewer);
-    static UICardList* Open(DeckPtr deck, std::function<void()> onClose = {}) { return Open(std::move(deck), Viewer{std::move(onClose), {}, {}}); }
+    static UICardList* Open(DeckPtr deck, std::function<void()> onClose = {}) {
+        return Open(std::move(deck), Viewer{std::move(onClose), {}, {}});
+    }
 
-    void Init(std::string_view deckName, std::function<void()> closeButtonEvent, std::optional<int> clan, int maxCardNum);
+    void Init(std::string_view deckName, std::function<void()> closeButtonEvent, std::optional<int> clan,
+              int maxCardNum);
     std::vector<std::string> GetLoadFileList(std::span<const int> cardIds) const;
     void SetDeck(DeckPtr deck, std::shared_ptr<ConventionDeckList> = nullptr, bool isSortIdList = false);
     void addScrollItem(int cardId);
@@ -44,7 +47,8 @@ public:
 
     // ---- passing the deck on. Only complete decks that keep their format's rules.
     void SetShareButtonUse(bool isUse);
-    void SetQRSmallTexture();  // offers the code, grey for a deck without one, or shows it at once if the player wants that
+    void
+    SetQRSmallTexture();  // offers the code, grey for a deck without one, or shows it at once if the player wants that
     bool IsShowQRCode() const;
     bool CanShowQRCodeUseSubclass() const;
     bool IsAllCardCorrectMyRotation() const;
@@ -98,8 +102,8 @@ private:
     std::shared_ptr<const IFormatBehavior> _formatBehavior = FormatBehaviorManager::Create(Format::None);
     std::optional<int> _clanType;
     std::optional<ClassSet> _classSet;
-    AssetGroup files_;   // of Open
-    FrontWindow place_;  // likewise
+    AssetGroup files_;               // of Open
+    FrontWindow place_;              // likewise
     std::shared_ptr<void> loading_;  // the indicator, until the cards are there
 };
 }  // namespace quivel

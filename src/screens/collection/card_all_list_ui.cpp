@@ -23,7 +23,8 @@ using engine::Ref;
 using engine::Vec3;
 
 static constexpr int PerLine = 8, SleeveId = 3000011;
-static constexpr float CardScale = 0.84f, CellWidth = 129, CellHeight = 190, GridPosOff = 1500, PageSpeed = 0.3f, UsualSpeed = 0.2f;
+static constexpr float CardScale = 0.84f, CellWidth = 129, CellHeight = 190, GridPosOff = 1500, PageSpeed = 0.3f,
+                       UsualSpeed = 0.2f;
 static const Vec3 GridPosOn{-CellWidth * (PerLine - 1) / 2, CellHeight / 2, 0};
 
 void CardAllListUI::Fields(engine::Binder& b) {
@@ -51,7 +52,9 @@ void CardAllListUI::onFirstStart() {
     }
     UIManager::SetObjectToGrey(CardSortingButton->gameObject(), !_filter);
 
-    for (auto const& [button, way] : {std::pair(BtnNextPage, SlideType::NEXT), std::pair(BtnPrevPage, SlideType::PREVIOUS)})  // held down, it turns page after page
+    for (auto const& [button, way] :
+         {std::pair(BtnNextPage, SlideType::NEXT),
+          std::pair(BtnPrevPage, SlideType::PREVIOUS)})  // held down, it turns page after page
         engine::EventListener::Get(button->gameObject()).onPress.Add([this, way](GameObject&, bool isDown) {
             if (isDown) ChangePage(way);
         });
@@ -100,7 +103,8 @@ engine::Routine CardAllListUI::WaitForSetup(Ref<CardAllListUI> ui) {
     auto const isSleeveThere = [ui] { return !ui->sleeveFile_.IsLoading(); };
     co_await engine::Until(isSleeveThere);
     ui->CreateCardBundle();
-    ui->Cards->sleeve = GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true));
+    ui->Cards->sleeve =
+        GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true));
 
     // The first two pages appear without waiting.
     ui->UpdateCardIdList(0);
@@ -126,8 +130,9 @@ engine::Routine CardAllListUI::WaitForSetup(Ref<CardAllListUI> ui) {
 }
 void CardAllListUI::CreateCardBundle() {
     creator_ = std::make_unique<CardCreator>(*gridRoot);
-    Cards = std::make_unique<CachingCardBundle>(*creator_, *gridRoot,
-                                                CardBundle::Options{.card = {.scale = CardScale, .rules = _formatBehavior, .isDisplaySpotCardNum = true}});
+    Cards = std::make_unique<CachingCardBundle>(
+        *creator_, *gridRoot,
+        CardBundle::Options{.card = {.scale = CardScale, .rules = _formatBehavior, .isDisplaySpotCardNum = true}});
     Cards->OnCreateCard.Add([this](CardObject& card) { OnCreateEachCard(card); });
 }
 void CardAllListUI::onMove() {
@@ -157,7 +162,8 @@ void CardAllListUI::SetLoading(bool isOn) {
     bool const isFiltering = _filter && _filter->IsShow();  // he goes on with the filter while the cards change below
     if (isLoading && !isIndicatorOpen && !CardDetail) {
         isIndicatorOpen = true;
-        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = m_SlideType != SlideType::NONE || isFiltering, .force = true});
+        Ui().createInSceneCenterLoading(
+            {.notBlack = true, .notCollider = m_SlideType != SlideType::NONE || isFiltering, .force = true});
     }
     if (!isLoading && std::exchange(isIndicatorOpen, false)) Ui().closeInSceneCenterLoading(true, true);
 }
@@ -166,13 +172,15 @@ void CardAllListUI::SetLoading(bool isOn) {
 void CardAllListUI::UpdateCardIdList(int page) {
     FilterParameter wanted{.Own = !IsCraft, .Craftable = 1, .Word = _lastFilterWord};
     if (_filter) _filter->GetFilterParameter(wanted);
-    _filteringIdList = SelectCardIDInConditionMask(_formatBehavior->SortedDeckUsableCardList(), wanted, *_formatBehavior, {.isCraftMode = IsCraft});
+    _filteringIdList = SelectCardIDInConditionMask(_formatBehavior->SortedDeckUsableCardList(), wanted,
+                                                   *_formatBehavior, {.isCraftMode = IsCraft});
     MaxPageIndex = _filteringIdList.empty() ? 0 : (int(_filteringIdList.size()) - 1) / CardNumPerPage;
     PageIndex = std::min(MaxPageIndex, page);
 }
 std::vector<int> CardAllListUI::GetLoadCardIdList(int page) const {
     auto const& all = _filteringIdList;
-    auto const from = std::min(all.size(), std::size_t(page * CardNumPerPage)), to = std::min(all.size(), from + CardNumPerPage);
+    auto const from = std::min(all.size(), std::size_t(page * CardNumPerPage)),
+               to = std::min(all.size(), from + CardNumPerPage);
     return {all.begin() + std::ptrdiff_t(from), all.begin() + std::ptrdiff_t(to)};
 }
 int CardAllListUI::FindCurrentPage() const {
@@ -189,13 +197,16 @@ void CardAllListUI::LoadCards(std::function<void()> onFinish) {
     SetLoading(true);
     auto ids = GetLoadCardIdList(PageIndex);
     for (int const id : ids)
-        if (PlayerHoldings::Current().IsNewCard(id) && !std::ranges::count(_listNewCardDisplayedIds, id)) _listNewCardDisplayedIds.push_back(id);
-    Cards->CreateCards(std::move(ids), {.isDestroyImmediate = true, .isRotate = !isSetup,
+        if (PlayerHoldings::Current().IsNewCard(id) && !std::ranges::count(_listNewCardDisplayedIds, id))
+            _listNewCardDisplayedIds.push_back(id);
+    Cards->CreateCards(std::move(ids), {.isDestroyImmediate = true,
+                                        .isRotate = !isSetup,
                                         .onCreateSleeves = [this] { OnCreateSleeve(); },
-                                        .onFinish = [this, onFinish = std::move(onFinish)] {
-                                            OnCreateCard();
-                                            if (onFinish) onFinish();
-                                        }});
+                                        .onFinish =
+                                            [this, onFinish = std::move(onFinish)] {
+                                                OnCreateCard();
+                                                if (onFinish) onFinish();
+                                            }});
 }
 void CardAllListUI::OnCreateSleeve() {
     PageLabel->text = Text("Card_0053", {PageIndex + 1, MaxPageIndex + 1});
@@ -211,7 +222,8 @@ void CardAllListUI::OnCreateCard() {
     SetLoading(false);
     auto const way = std::exchange(m_SlideType, SlideType::NONE);
     auto const& button = way == SlideType::NEXT ? BtnNextPage : BtnPrevPage;
-    if (way != SlideType::NONE && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) return ChangePage(way);
+    if (way != SlideType::NONE && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed)
+        return ChangePage(way);
     if (std::exchange(isSearchWaiting_, false)) SearchApply(_searchInput->Value());
 }
 
@@ -229,7 +241,8 @@ void CardAllListUI::UpdateCardNum() {
 }
 void CardAllListUI::UpdateCardNum(CardObject& card) {
     auto const& held = PlayerHoldings::Current();
-    int const own = held.GetPossessionCardNum(card.CardId(), false), spot = held.SpotCardData.GetSpotCardNum(card.CardId());
+    int const own = held.GetPossessionCardNum(card.CardId(), false),
+              spot = held.SpotCardData.GetSpotCardNum(card.CardId());
     card.SetNum(own, spot);
     card.SetNonPossession(own + spot < 1);
     card.VisibleCardNumLabel(own + spot > 0);
@@ -317,25 +330,30 @@ void CardAllListUI::UpdateRedEther() { RedEtherLabel->text = std::to_string(Play
 void CardAllListUI::ShowDetail(int cardId) {
     if (isLoading || isSetup || CardDetail || !Ui().IsTouchable()) return;
     auto const self = Ref(this);
-    auto* const detail = CardDetailUI::Open({
-        .cardIds = _filteringIdList, .cardId = cardId, .IsShowCraftButtons = true,
-        .OnClose = [self] {
-            if (self) self->OnCloseDetail();
-        },
-        .OnCardNumChange = [self] {
-            if (self) self->UpdateRedEther();
-        },
-        .BeforeTurn = [self](std::vector<int>& ids, int seen) {
-            if (!self) return;
-            self->UpdateCardIdList(self->PageIndex);
-            ids = self->_filteringIdList;
-            if (std::ranges::count(ids, seen)) return;
-            ids.push_back(seen);  // it has just been broken up
-            ids = SortIDList(ids, self->_formatBehavior->CardMasterId());
-        },
-        .OnDetailCardUpdate = [self](int seen) {
-            if (self) self->FollowDetail(seen);
-        }});
+    auto* const detail = CardDetailUI::Open({.cardIds = _filteringIdList,
+                                             .cardId = cardId,
+                                             .IsShowCraftButtons = true,
+                                             .OnClose =
+                                                 [self] {
+                                                     if (self) self->OnCloseDetail();
+                                                 },
+                                             .OnCardNumChange =
+                                                 [self] {
+                                                     if (self) self->UpdateRedEther();
+                                                 },
+                                             .BeforeTurn =
+                                                 [self](std::vector<int>& ids, int seen) {
+                                                     if (!self) return;
+                                                     self->UpdateCardIdList(self->PageIndex);
+                                                     ids = self->_filteringIdList;
+                                                     if (std::ranges::count(ids, seen)) return;
+                                                     ids.push_back(seen);  // it has just been broken up
+                                                     ids = SortIDList(ids, self->_formatBehavior->CardMasterId());
+                                                 },
+                                             .OnDetailCardUpdate =
+                                                 [self](int seen) {
+                                                     if (self) self->FollowDetail(seen);
+                                                 }});
     if (detail) CardDetail = *detail;
 }
 void CardAllListUI::FollowDetail(int cardId) {

@@ -1,5 +1,5 @@
-// The collection: sixteen cards to a page, narrowed by a filter and a searched word, those he has or all that can be made.
-// A tap shows a card in full; from there the others are a flick away.
+// The collection: sixteen cards to a page, narrowed by a filter and a searched word, those he has or all that can be
+// made. A tap shows a card in full; from there the others are a flick away.
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
@@ -58,7 +58,8 @@ private:
     void UpdateRedEther();
 
     engine::Ref<engine::GameObject> gridRoot, _hideFilter, CardBg;
-    engine::Ref<engine::Button> BtnNextPage, BtnPrevPage, CardSortingButton, BtnCardList, BtnCardCraft, BtnSellAll, _searchCancelButton;
+    engine::Ref<engine::Button> BtnNextPage, BtnPrevPage, CardSortingButton, BtnCardList, BtnCardCraft, BtnSellAll,
+        _searchCancelButton;
     engine::Ref<engine::Label> PageLabel, RedEtherLabel, NoCardLabel;
     engine::Ref<engine::TextInput> _searchInput;
     engine::Ref<CardSelectListUI_Positioning> AllCardGrid;

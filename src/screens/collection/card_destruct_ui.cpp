@@ -21,7 +21,8 @@ static std::int64_t RedEtherOf(const CardMake::Copies& cards, CardMaster::CardMa
     auto const master = CardMaster::GetInstance(masterId);
     std::int64_t sum = 0;
     for (auto const& [id, copies] : cards)
-        if (auto const* const card = master->GetCardParameterFromId(id)) sum += std::int64_t(copies) * card->GetRedEther;
+        if (auto const* const card = master->GetCardParameterFromId(id))
+            sum += std::int64_t(copies) * card->GetRedEther;
     return sum;
 }
 
@@ -43,7 +44,8 @@ void CardDestruct_CardBundleController::Setup() {
 const std::vector<int>& CardDestruct_CardBundleController::GetFilteringIDList() {
     offered_ = CardBundleControllerBase::GetFilteringIDList();
     auto const& favourites = PlayerHoldings::Current().FavoriteCardList;
-    std::erase_if(offered_, [&](int id) { return std::ranges::count(favourites, id) || Card(id)->IsNotCraftDestruct(); });
+    std::erase_if(offered_,
+                  [&](int id) { return std::ranges::count(favourites, id) || Card(id)->IsNotCraftDestruct(); });
     return offered_;
 }
 CardMake::Copies CardDestruct_CardBundleController::DictCardIdNum() const {
@@ -52,8 +54,10 @@ CardMake::Copies CardDestruct_CardBundleController::DictCardIdNum() const {
     return chosen;
 }
 int CardDestruct_CardBundleController::InsertToSelectionArea(CardObject& card) {
-    if (SelectionAreaList().CountKindNoFilter() >= DESTRUCT_CARD_KIND_NUM_MAX && SelectionAreaList().CountOf(card.CardId()) == 0) {
-        UiHost::Get().OpenDialog({.title = Text("Dia_DestructMode_004_Title"), .text = Text("Dia_DestructMode_004_Body", {DESTRUCT_CARD_KIND_NUM_MAX})});
+    if (SelectionAreaList().CountKindNoFilter() >= DESTRUCT_CARD_KIND_NUM_MAX &&
+        SelectionAreaList().CountOf(card.CardId()) == 0) {
+        UiHost::Get().OpenDialog({.title = Text("Dia_DestructMode_004_Title"),
+                                  .text = Text("Dia_DestructMode_004_Body", {DESTRUCT_CARD_KIND_NUM_MAX})});
         return -1;
     }
     return CardBundleControllerBase::InsertToSelectionArea(card);
@@ -61,13 +65,15 @@ int CardDestruct_CardBundleController::InsertToSelectionArea(CardObject& card) {
 void CardDestruct_CardBundleController::UpdateCardInfo(CardObject& card) {
     auto const& held = PlayerHoldings::Current();
     int const id = card.CardId(), own = held.GetPossessionCardNum(id, false);
-    card.UpdateCardInfoDestruct(own, SelectionAreaList().CountOf(id), held.IsMaintenanceCard(id), own == 0 && held.SpotCardData.ExistsSpotCard(id));
+    card.UpdateCardInfoDestruct(own, SelectionAreaList().CountOf(id), held.IsMaintenanceCard(id),
+                                own == 0 && held.SpotCardData.ExistsSpotCard(id));
 }
 
 // ---- the screen
 void CardDestructUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
-    b("redetherNum", _redetherNum), b("labelGetRedetherNum", _labelGetRedetherNum), b("destructButton", _destructButton), b("hint", hint);
+    b("redetherNum", _redetherNum), b("labelGetRedetherNum", _labelGetRedetherNum),
+        b("destructButton", _destructButton), b("hint", hint);
     b("selectFilterButton", selectFilterButton), b("ownFilterButton", ownFilterButton);
 }
 void CardDestructUI::onFirstStart() {
@@ -76,10 +82,12 @@ void CardDestructUI::onFirstStart() {
     IsShowCardDetailCraftPanel = false;
     SetAreas(std::make_unique<CardDestruct_CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
-        CardBundleControllerBase::Options{.rules = _formatBehavior, .isIncludingSpotCard = true, .isHideZeroSpotCardNum = true}));
+        CardBundleControllerBase::Options{
+            .rules = _formatBehavior, .isIncludingSpotCard = true, .isHideZeroSpotCardNum = true}));
     DragState().IsDraggableMaintenance = true;
     _destructButton->onClick.Add([this] { OnBtnPushDestruct(); });
-    for (auto const& [button, panel, title] : {std::tuple(selectFilterButton, &_selectCardFilter, "Card_0172"), std::tuple(ownFilterButton, &_pagingFilter, "Card_0021")})
+    for (auto const& [button, panel, title] : {std::tuple(selectFilterButton, &_selectCardFilter, "Card_0172"),
+                                               std::tuple(ownFilterButton, &_pagingFilter, "Card_0021")})
         button->onClick.Add([this, panel, title] {
             if (IsLoading() || !*panel) return;
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -103,7 +111,8 @@ engine::Routine CardDestructUI::Setup(Ref<CardDestructUI> ui) {
     ui->sleeveFile_.Load({GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, false)});
     auto const isSleeveThere = [ui] { return !ui->sleeveFile_.IsLoading(); };
     co_await engine::Until(isSleeveThere);
-    ui->Areas().SetSleeve(GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true)));
+    ui->Areas().SetSleeve(
+        GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true)));
 
     if (ui->_pagingFilter) ui->_pagingFilter->GetFilterParameter(ui->Areas().filter);
     ui->Areas().Setup();
@@ -120,8 +129,12 @@ engine::Routine CardDestructUI::Setup(Ref<CardDestructUI> ui) {
 bool CardDestructUI::IsGetOutOfScene(std::function<void()> backupExec) {
     if (!CardSelectListUIBase::IsGetOutOfScene(backupExec)) return false;
     if (SelectionAreaList().CountSum() == 0) return true;
-    Ui().OpenDialog({.title = Text("Dia_DestructMode_001_Title"), .text = Text("Dia_DestructMode_001_Body"), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                     .button1 = Text("Dia_DestructMode_001_Button1"), .button2 = Text("Dia_DestructMode_001_Button2"), .onPushButton1 = std::move(backupExec)});
+    Ui().OpenDialog({.title = Text("Dia_DestructMode_001_Title"),
+                     .text = Text("Dia_DestructMode_001_Body"),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Dia_DestructMode_001_Button1"),
+                     .button2 = Text("Dia_DestructMode_001_Button2"),
+                     .onPushButton1 = std::move(backupExec)});
     return false;
 }
 
@@ -179,7 +192,8 @@ void DestructCardConfirmView::Fields(engine::Binder& b) {
     b("cardListView", _cardListView), b("labelExplain_1", _labelExplain_1), b("labelExplain_2", _labelExplain_2);
     b("labelBeforeRedetherNum", _labelBeforeRedetherNum), b("labelAfterRedetherNum", _labelAfterRedetherNum);
 }
-void DestructCardConfirmView::Open(const CardMake::Copies& cards, const IFormatBehavior& rules, std::function<void()> destructed) {
+void DestructCardConfirmView::Open(const CardMake::Copies& cards, const IFormatBehavior& rules,
+                                   std::function<void()> destructed) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::XL);

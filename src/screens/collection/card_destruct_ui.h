@@ -33,7 +33,9 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    CardDestruct_CardBundleController& Areas() const { return static_cast<CardDestruct_CardBundleController&>(CardSelectListUIBase::Areas()); }
+    CardDestruct_CardBundleController& Areas() const {
+        return static_cast<CardDestruct_CardBundleController&>(CardSelectListUIBase::Areas());
+    }
     static engine::Routine Setup(engine::Ref<CardDestructUI>);
     void UpdateAfterRedetherNum();
     void UpdateDestructBtn();

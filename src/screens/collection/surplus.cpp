@@ -12,14 +12,18 @@
 
 namespace quivel {
 // ---- the list
-std::int64_t SurplusList::RedEther() const { return std::accumulate(_redEtherCount.begin(), _redEtherCount.end(), std::int64_t(0)); }
+std::int64_t SurplusList::RedEther() const {
+    return std::accumulate(_redEtherCount.begin(), _redEtherCount.end(), std::int64_t(0));
+}
 SurplusList SurplusList::OfPlayer() {
     SurplusList list;
     auto const& held = PlayerHoldings::Current();
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     for (auto const& [id, copies] : held.GetUserOwnCardData(false)) {
         auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
-        if (!card || copies <= SELL_ALL_CARD_LIMIT || card->IsNotCraftDestruct() || card->IsFoil || std::ranges::count(held.FavoriteCardList, id)) continue;
+        if (!card || copies <= SELL_ALL_CARD_LIMIT || card->IsNotCraftDestruct() || card->IsFoil ||
+            std::ranges::count(held.FavoriteCardList, id))
+            continue;
         int const surplus = copies - SELL_ALL_CARD_LIMIT;
         auto const rarity = std::size_t(std::clamp(card->Rarity, 1, RARITY_COUNT) - 1);
         list.DestructDict[id] = surplus;
@@ -47,14 +51,17 @@ void SurplusView::Show(const SurplusList& list, std::int64_t had, std::string_vi
 }
 void SurplusView::Fields(engine::Binder& b) {
     b("explanation", explanation), b("rarity", rarity), b("count", count), b("ether", ether);
-    b("gainCaption", gainCaption), b("gain", gain), b("itemName", itemName), b("beforeCaption", beforeCaption), b("before", before), b("after", after);
+    b("gainCaption", gainCaption), b("gain", gain), b("itemName", itemName), b("beforeCaption", beforeCaption),
+        b("before", before), b("after", after);
 }
-void SelectDestructModeView::Init(bool isAutoDestructBtn, std::function<void()> onBtnCardSelect, std::function<void()> onBtnAutoDestruct) {
+void SelectDestructModeView::Init(bool isAutoDestructBtn, std::function<void()> onBtnCardSelect,
+                                  std::function<void()> onBtnAutoDestruct) {
     _btnCardSelectMode->onClick.Set(std::move(onBtnCardSelect));
     if (isAutoDestructBtn) _btnAutoDestructMode->onClick.Set(std::move(onBtnAutoDestruct));
     UIManager::SetObjectToGrey(_btnAutoDestructMode->gameObject(), !isAutoDestructBtn);
 }
-template <class View> static View& PutInto(DialogBase& dialog, std::string_view path) {
+template <class View>
+static View& PutInto(DialogBase& dialog, std::string_view path) {
     auto& content = engine::MakeTemplate(path);
     content.SetActive(true);
     dialog.SetObj(content);
@@ -86,7 +93,8 @@ static void OpenSellAllDialog(const std::function<void()>& changed) {
     dialog->SetTitleLabel(Text("Card_0065"));
     dialog->SetButtonLayout(DialogButtonLayout::RedBtn_CancelBtn);
     dialog->SetButtonText(Text("Dia_CardList_001_Button"));
-    PutInto<SurplusView>(*dialog, "UI/CardList/SurplusView").Show(list, PlayerStaticData::UserRedEtherCount(), Text("Card_Surplus"));
+    PutInto<SurplusView>(*dialog, "UI/CardList/SurplusView")
+        .Show(list, PlayerStaticData::UserRedEtherCount(), Text("Card_Surplus"));
     dialog->onPushButton1.Add([list, changed] { StartDestructAll(list, changed); });
 }
 void OpenSelectDestructMode(std::function<void()> changed) {
@@ -105,9 +113,9 @@ void OpenSelectDestructMode(std::function<void()> changed) {
     };
     PutInto<SelectDestructModeView>(*dialog, "UI/CardList/SelectDestructModeView")
         .Init(!SurplusList::OfPlayer().DestructDict.empty(), closing([] {
-                  UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
-                  UiHost::Get().ChangeViewScene(ViewScene::CardDestruct);
-              }),
+            UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+            UiHost::Get().ChangeViewScene(ViewScene::CardDestruct);
+        }),
               closing([changed = std::move(changed)] { OpenSellAllDialog(changed); }));
 }
 }  // namespace quivel

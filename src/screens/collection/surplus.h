@@ -8,7 +8,7 @@
 
 namespace quivel {
 struct SurplusList {
-    static constexpr int RARITY_COUNT = 4, SELL_ALL_CARD_LIMIT = 3;  // what is kept of each card
+    static constexpr int RARITY_COUNT = 4, SELL_ALL_CARD_LIMIT = 3;         // what is kept of each card
     std::array<std::int64_t, RARITY_COUNT> _cardCount{}, _redEtherCount{};  // from bronze to legend
     CardMake::Copies DestructDict;
     std::int64_t RedEther() const;
@@ -30,7 +30,9 @@ private:
 class SelectDestructModeView : public engine::Component {
 public:
     void Init(bool isAutoDestructBtn, std::function<void()> onBtnCardSelect, std::function<void()> onBtnAutoDestruct);
-    void Fields(engine::Binder& b) override { b("btnCardSelectMode", _btnCardSelectMode), b("btnAutoDestructMode", _btnAutoDestructMode); }
+    void Fields(engine::Binder& b) override {
+        b("btnCardSelectMode", _btnCardSelectMode), b("btnAutoDestructMode", _btnAutoDestructMode);
+    }
 
 private:
     engine::Ref<engine::Button> _btnCardSelectMode, _btnAutoDestructMode;

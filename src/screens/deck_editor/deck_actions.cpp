@@ -1,4 +1,5 @@
-// What the editor's buttons do: the cards that can be made, the deck at a glance, the server's help, saving and leaving.
+// What the editor's buttons do: the cards that can be made, the deck at a glance, the server's help, saving and
+// leaving.
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"
@@ -47,7 +48,8 @@ void DeckCardEditUI::ShowDeckViewer() {
 
 // ---- the server fills it up
 bool DeckCardEditUI::CanAutoCreateCrossoverDeck() const {
-    constexpr int mainAndNeutralMax = 31, subAndNeutralMax = 16, neutralMax = 7;  // each leaves the other class its room
+    constexpr int mainAndNeutralMax = 31, subAndNeutralMax = 16,
+                  neutralMax = 7;  // each leaves the other class its room
     int main = 0, sub = 0, neutral = 0;
     for (int const id : FindAllAvailableCardInFormat(SelectionAreaList().IdList(), Rules())) {
         int const clan = int(Rules().Card(id)->Clan);
@@ -57,17 +59,22 @@ bool DeckCardEditUI::CanAutoCreateCrossoverDeck() const {
 }
 void DeckCardEditUI::OnClickAutoDeckBtn() {
     if (IsLoading()) return;
-    if (Data::IsMaintenance(NetworkDefine::AUTO_DECK_CREATE)) return void(Ui().CreateConfirmationDialog(Text("Card_0266")));
+    if (Data::IsMaintenance(NetworkDefine::AUTO_DECK_CREATE))
+        return void(Ui().CreateConfirmationDialog(Text("Card_0266")));
     auto const ids = SelectionAreaList().IdList();
-    bool const forceClear = edit_.EditDeckFormat == Format::Crossover ? !CanAutoCreateCrossoverDeck()
-                            : edit_.EditDeckFormat == Format::MyRotation
-                                ? std::ranges::any_of(ids, [this](int id) { return !Rules().IsAvailable(*Rules().Card(id)); })
-                                : false;
+    bool const forceClear =
+        edit_.EditDeckFormat == Format::Crossover ? !CanAutoCreateCrossoverDeck()
+        : edit_.EditDeckFormat == Format::MyRotation
+            ? std::ranges::any_of(ids, [this](int id) { return !Rules().IsAvailable(*Rules().Card(id)); })
+            : false;
     std::string_view const text = !forceClear || int(ids.size()) > FormatBehavior().DeckCardNumMax() ? "Card_0092"
-                                  : edit_.EditDeckFormat == Format::MyRotation                       ? "MyRotation_ID_07"
-                                                                                                     : "Card_0294";
-    Ui().OpenDialog({.title = Text("Dia_DeckEdit_010_Title"), .text = Text(text), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                     .button1 = Text("Dia_DeckEdit_010_Button"), .onPushButton1 = [self = Ref(this), forceClear] {
+                                  : edit_.EditDeckFormat == Format::MyRotation ? "MyRotation_ID_07"
+                                                                               : "Card_0294";
+    Ui().OpenDialog({.title = Text("Dia_DeckEdit_010_Title"),
+                     .text = Text(text),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Dia_DeckEdit_010_Button"),
+                     .onPushButton1 = [self = Ref(this), forceClear] {
                          if (!self) return;
                          self->HideDetail();
                          self->CreateAutoDeck(forceClear);
@@ -110,8 +117,10 @@ struct RetryRow {
 };
 static RetryRow RetryTexts() {
     using enum DataMgr::BattleType;
-    static constexpr RetryRow rows[] = {{FreeBattle, "Card_0238", "Card_0242"}, {RankBattle, "Card_0239", "Card_0243"}, {Story, "Card_0236", "Card_0240"},
-                                        {Practice, "Card_0237", "Card_0241"},   {Quest, "Card_0250", "Card_0249"},      {BossRushQuest, "Card_0250", "Card_0249"}};
+    static constexpr RetryRow rows[] = {
+        {FreeBattle, "Card_0238", "Card_0242"}, {RankBattle, "Card_0239", "Card_0243"},
+        {Story, "Card_0236", "Card_0240"},      {Practice, "Card_0237", "Card_0241"},
+        {Quest, "Card_0250", "Card_0249"},      {BossRushQuest, "Card_0250", "Card_0249"}};
     auto const& game = GameMgr::GetIns()->GetDataMgr();
     if (game.QuestBattleData && game.QuestBattleData->IsMockBattle) return {Quest, "Quest_0028", "Quest_0027"};
     auto const row = std::ranges::find(rows, game.m_BattleType, &RetryRow::type);
@@ -121,7 +130,8 @@ static RetryRow RetryTexts() {
 // First what saving has earned him.
 static void ShowRewards(const std::vector<ReceivedReward>& received, std::function<void()> next) {
     std::vector<RewardBase::Reward> rewards;
-    for (auto const& reward : received) rewards.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+    for (auto const& reward : received)
+        rewards.push_back({UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
     auto* const dialog = rewards.empty() ? nullptr : RewardBase::CreateDialog(Text("Story_0029"), rewards);
     if (!dialog) return next();
     dialog->OnClose.Add(std::move(next));
@@ -131,46 +141,66 @@ void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
     auto const next = std::make_shared<std::function<void()>>(ToDeckList);
     auto const finish = [rewards = achieved.rewards, next] { ShowRewards(rewards, *next); };
     if (!edit_.BattleRetry || !isUsable)
-        return void(Ui().OpenDialog({.title = Text("Dia_DeckEdit_007_Title"), .text = Text("Card_0019"), .onClose = finish}));
-    Ui().OpenDialog({.title = Text("Card_0246"), .text = Text(RetryTexts().afterSaving), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                     .button1 = Text("Card_0247"), .button2 = Text("Card_0248"),
-                     .onPushButton1 = [self = Ref(this), next] {
-                         *next = [self] {
-                             if (self) self->ChangeSceneToBattle();
-                         };
-                     },
+        return void(
+            Ui().OpenDialog({.title = Text("Dia_DeckEdit_007_Title"), .text = Text("Card_0019"), .onClose = finish}));
+    Ui().OpenDialog({.title = Text("Card_0246"),
+                     .text = Text(RetryTexts().afterSaving),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Card_0247"),
+                     .button2 = Text("Card_0248"),
+                     .onPushButton1 =
+                         [self = Ref(this), next] {
+                             *next = [self] {
+                                 if (self) self->ChangeSceneToBattle();
+                             };
+                         },
                      .onClose = finish});
 }
 
 // ---- a battle waits for the deck
 void DeckCardEditUI::ChangeSceneToBattle() {
     auto const info = DeckInfoTask(Format::All);
-    AskServer(info, [answer = &info->answer, id = edit_.CurrentDeckId, format = edit_.EditDeckFormat, retry = edit_.BattleRetry] {
-        auto const deck = answer->GetDeckByAttribute(DeckAttributeType::CustomDeck, id, format);
-        if (deck) retry(deck);
-        else ToDeckList();
-    }, ToDeckList);
+    AskServer(
+        info,
+        [answer = &info->answer, id = edit_.CurrentDeckId, format = edit_.EditDeckFormat, retry = edit_.BattleRetry] {
+            auto const deck = answer->GetDeckByAttribute(DeckAttributeType::CustomDeck, id, format);
+            if (deck)
+                retry(deck);
+            else
+                ToDeckList();
+        },
+        ToDeckList);
 }
 void DeckCardEditUI::AskForBattleRetry(std::function<void()> onCloseDialog) {
-    Ui().OpenDialog({.title = Text("Card_0246"), .text = Text(RetryTexts().asking), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                     .button1 = Text("Card_0247"), .button2 = Text("Card_0248"),
-                     .onPushButton1 = [self = Ref(this)] {
-                         if (self) self->ChangeSceneToBattle();
-                     },
-                     .onPushButton2 = onCloseDialog, .onCloseWithoutSelect = onCloseDialog});
+    Ui().OpenDialog({.title = Text("Card_0246"),
+                     .text = Text(RetryTexts().asking),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Card_0247"),
+                     .button2 = Text("Card_0248"),
+                     .onPushButton1 =
+                         [self = Ref(this)] {
+                             if (self) self->ChangeSceneToBattle();
+                         },
+                     .onPushButton2 = onCloseDialog,
+                     .onCloseWithoutSelect = onCloseDialog});
 }
 void DeckCardEditUI::AskForSave(std::function<void()> onCloseDialog) {
-    Ui().OpenDialog({.title = Text("Dia_DeckEdit_012_Title"), .text = Text("Card_0087"), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                     .button1 = Text("Dia_DeckEdit_012_Button"), .button2 = Text("Dia_DeckEdit_012_Button_2"),
-                     .onPushButton1 = [self = Ref(this)] {
-                         if (self) self->SaveDeck();
-                     },
+    Ui().OpenDialog({.title = Text("Dia_DeckEdit_012_Title"),
+                     .text = Text("Card_0087"),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Dia_DeckEdit_012_Button"),
+                     .button2 = Text("Dia_DeckEdit_012_Button_2"),
+                     .onPushButton1 =
+                         [self = Ref(this)] {
+                             if (self) self->SaveDeck();
+                         },
                      .onPushButton2 = std::move(onCloseDialog)});
 }
 bool DeckCardEditUI::IsGetOutOfScene(std::function<void()> backupExec) {
     if (!CardSelectListUIBase::IsGetOutOfScene(backupExec)) return false;
     if (_hasChanged && SelectionAreaList().CountSum() > 0) return AskForSave(std::move(backupExec)), false;
-    if (!_hasChanged && edit_.BattleRetry && edit_.CurrentDeckData->IsUsable(false)) return AskForBattleRetry(std::move(backupExec)), false;
+    if (!_hasChanged && edit_.BattleRetry && edit_.CurrentDeckData->IsUsable(false))
+        return AskForBattleRetry(std::move(backupExec)), false;
     return true;
 }
 }  // namespace quivel

@@ -30,14 +30,17 @@ void CardBundleController::Setup(Deck newDeck, std::vector<int> cards) {
 }
 
 // ---- the whole deck
-void CardBundleController::LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck, std::function<void()> onFirstAnimationFinish) {
+void CardBundleController::LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck,
+                                        std::function<void()> onFirstAnimationFinish) {
     idList = SortIDList(idList, FormatBehavior().CardMasterId());
-    SelectionAreaList().CreateCards(idList, {.isDestroyImmediate = true, .isRotate = IsReady,
+    SelectionAreaList().CreateCards(idList, {.isDestroyImmediate = true,
+                                             .isRotate = IsReady,
                                              .onCreateSleeves = [this] { OnCreateDeckSleeve(); },
-                                             .onFinish = [this] {
-                                                 UpdateCardDisplay();
-                                                 OnCreateDeckCard();
-                                             },
+                                             .onFinish =
+                                                 [this] {
+                                                     UpdateCardDisplay();
+                                                     OnCreateDeckCard();
+                                                 },
                                              .onFirstAnimationFinish = std::move(onFirstAnimationFinish),
                                              .isSkipSameDeckCheck = isSkipSameDeckCheck});
 }
@@ -61,35 +64,53 @@ void CardBundleController::ChangeCraftMode(bool isCraft) {
 void CardBundleController::CreateAutoDeck(bool forceClear) {
     auto kept = FindAllAvailableCardInFormat(SelectionAreaList().IdList(), deck.rules);
     if (forceClear || int(kept.size()) >= FormatBehavior().DeckCardNumMax()) kept.clear();
-    DeckAutoCreateTaskParam wanted{.deck_format = deck.rules.Format, .class_id = deck.rules.classes.mainClass, .sub_class_id = {}, .chosen_card_ids = std::move(kept),
-                                   .tournament_id = 0, .rotation_id = deck.rules.rotation ? deck.rules.rotation->Id : ""};
+    DeckAutoCreateTaskParam wanted{.deck_format = deck.rules.Format,
+                                   .class_id = deck.rules.classes.mainClass,
+                                   .sub_class_id = {},
+                                   .chosen_card_ids = std::move(kept),
+                                   .tournament_id = 0,
+                                   .rotation_id = deck.rules.rotation ? deck.rules.rotation->Id : ""};
     if (FormatBehavior().UseSubClass()) wanted.sub_class_id = deck.rules.classes.subClass;
-    if (deck.conventionDeckList) wanted.tournament_id = ParseInt(deck.conventionDeckList->Conventioninfo.Id).value_or(0);
+    if (deck.conventionDeckList)
+        wanted.tournament_id = ParseInt(deck.conventionDeckList->Conventioninfo.Id).value_or(0);
     auto const task = DeckAutoCreateTask(wanted);
     auto const alive = std::weak_ptr(alive_);
-    AskServer(task, [this, alive, answer = &task->answer] {
-        if (!alive.lock()) return;
-        OnCreateDeckCard.Once([this] { OnCreateAutoDeck(true); });
-        LoadDeckCard(*answer);
-    }, [this, alive] {
-        if (alive.lock()) OnCreateAutoDeck(false);
-    });
+    AskServer(
+        task,
+        [this, alive, answer = &task->answer] {
+            if (!alive.lock()) return;
+            OnCreateDeckCard.Once([this] { OnCreateAutoDeck(true); });
+            LoadDeckCard(*answer);
+        },
+        [this, alive] {
+            if (alive.lock()) OnCreateAutoDeck(false);
+        });
 }
 void CardBundleController::SaveDeck(bool needsClearSkin, std::function<void(bool, const AchievedInfo&)> onSaved) {
     auto const& classes = deck.rules.classes;
-    DeckUpdateTaskParam saved{.deck_no = deck.DeckId, .class_id = classes.mainClass, .sub_class_id = {},
-                              .leader_skin_id = needsClearSkin ? 0 : deck.rawSkinId, .is_random_leader_skin = !needsClearSkin && deck.isRandomLeaderSkin,
-                              .leader_skin_id_list = needsClearSkin || deck.leaderSkinIdList.empty() ? std::vector{0} : deck.leaderSkinIdList,
-                              .sleeve_id = deck.sleeveId, .deck_name = deck.DeckName, .card_id_array = SelectionAreaList().IdList(),
-                              .deck_format = deck.rules.Format, .rotation_id = {}};
-    if (FormatBehavior().UseSubClass()) saved.sub_class_id = classes.subClass;
-    else if (deck.rules.rotation) saved.rotation_id = deck.rules.rotation->Id;
+    DeckUpdateTaskParam saved{
+        .deck_no = deck.DeckId,
+        .class_id = classes.mainClass,
+        .sub_class_id = {},
+        .leader_skin_id = needsClearSkin ? 0 : deck.rawSkinId,
+        .is_random_leader_skin = !needsClearSkin && deck.isRandomLeaderSkin,
+        .leader_skin_id_list = needsClearSkin || deck.leaderSkinIdList.empty() ? std::vector{0} : deck.leaderSkinIdList,
+        .sleeve_id = deck.sleeveId,
+        .deck_name = deck.DeckName,
+        .card_id_array = SelectionAreaList().IdList(),
+        .deck_format = deck.rules.Format,
+        .rotation_id = {}};
+    if (FormatBehavior().UseSubClass())
+        saved.sub_class_id = classes.subClass;
+    else if (deck.rules.rotation)
+        saved.rotation_id = deck.rules.rotation->Id;
     DeckSave::Start({std::move(saved), deck.rules, deck.conventionDeckList, deck.IsNewDeck, std::move(onSaved)});
 }
 
 // ---- single copies
 int CardBundleController::MostCopies(const CardParameter& card) const {
-    if (MyRotationInfo && MyRotationFilterType == quivel::MyRotationFilterType::CARD_POOL_ALL_PACK) return MyRotationInfo->GetSameCardCount(card.BaseCardId);
+    if (MyRotationInfo && MyRotationFilterType == quivel::MyRotationFilterType::CARD_POOL_ALL_PACK)
+        return MyRotationInfo->GetSameCardCount(card.BaseCardId);
     return deck.rules.MostCopies(card);
 }
 int CardBundleController::InsertToSelectionArea(CardObject& card) {
@@ -112,16 +133,20 @@ int CardBundleController::RemoveFromSelectionArea(CardObject& card) {
 }
 int CardBundleController::GetSelectableCardNum(int cardId) const {
     auto const* const card = Card(cardId);
-    return CanUseNonPossessionCard() && card ? deck.rules.MostCopies(*card) : CardBundleControllerBase::GetSelectableCardNum(cardId);
+    return CanUseNonPossessionCard() && card ? deck.rules.MostCopies(*card)
+                                             : CardBundleControllerBase::GetSelectableCardNum(cardId);
 }
 
 // ---- what cards say
 void CardBundleController::UpdateCardInfo(CardObject& card) {
     int const id = card.CardId(), base = card.Card().BaseCardId;
     CardObject::Use use{.haveNum = GetHaveNum(id),
-                        .haveNumWithFoil = std::min(FormatBehavior().GetPossessionBaseCardNum(base, true), FormatBehavior().DeckSameKindCardNumMax()),
-                        .usedNum = SelectionAreaList().CountOf(id), .usedNumWithFoil = SelectionAreaList().CountOfBase(base),
-                        .sameKindNumMax = MostCopies(card.Card()), .isMaintenance = PlayerHoldings::Current().IsMaintenanceCard(id)};
+                        .haveNumWithFoil = std::min(FormatBehavior().GetPossessionBaseCardNum(base, true),
+                                                    FormatBehavior().DeckSameKindCardNumMax()),
+                        .usedNum = SelectionAreaList().CountOf(id),
+                        .usedNumWithFoil = SelectionAreaList().CountOfBase(base),
+                        .sameKindNumMax = MostCopies(card.Card()),
+                        .isMaintenance = PlayerHoldings::Current().IsMaintenanceCard(id)};
     if (FormatBehavior().IsConventionMode()) use.haveNum = use.haveNumWithFoil = ConventionDeckList::CARD_POOL_NUM;
     card.UpdateCardInfo(use);
 }
@@ -133,9 +158,12 @@ void CardBundleController::DisplayAttentionMessageOnRestrictedCard() {
     for (auto const& card : SelectionAreaList().CardList()) {
         if (card->IsVisibleSleeve()) continue;
         int const most = deck.rules.MostCopies(card->Card());
-        if (!deck.rules.IsAvailable(card->Card())) card->SetCardToBanCard();
-        else if (PlayerHoldings::Current().IsMaintenanceCard(card->CardId())) card->SetCardToMaintenance();
-        else card->UpdateSameKindNumMaxCard(most > 0 && SelectionAreaList().CountOfBase(card->Card().BaseCardId) > most);
+        if (!deck.rules.IsAvailable(card->Card()))
+            card->SetCardToBanCard();
+        else if (PlayerHoldings::Current().IsMaintenanceCard(card->CardId()))
+            card->SetCardToMaintenance();
+        else
+            card->UpdateSameKindNumMaxCard(most > 0 && SelectionAreaList().CountOfBase(card->Card().BaseCardId) > most);
     }
 }
 void CardBundleController::UpdateCardDisplay() {

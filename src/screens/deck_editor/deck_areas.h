@@ -25,7 +25,8 @@ public:
     engine::Event<void(int cardId)> OnInsertDeckCard, OnRemoveDeckCard;
 
     void Setup(Deck newDeck, std::vector<int> cards);  // IsReady tells when all is there
-    void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false, std::function<void()> onFirstAnimationFinish = {});
+    void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false,
+                      std::function<void()> onFirstAnimationFinish = {});
     bool CreateDeckAddCard(const std::vector<int>& addIdList);  // false: the deck would be too large
     void CreateDeckRemoveCard(int removeId);
     void ChangeCraftMode(bool isCraft);

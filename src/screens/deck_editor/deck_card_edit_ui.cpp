@@ -25,13 +25,18 @@ using engine::Ref;
 void DeckCardEditUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
     b("labelDeckName", labelDeckName), b("labelClassName", labelClassName), b("labelDeckCardNum", labelDeckCardNum);
-    b("labelDeckCardMaxNum", _labelDeckCardMaxNum), b("labelCharCardNum", labelCharCardNum), b("labelSpellCardNum", labelSpellCardNum);
+    b("labelDeckCardMaxNum", _labelDeckCardMaxNum), b("labelCharCardNum", labelCharCardNum),
+        b("labelSpellCardNum", labelSpellCardNum);
     b("labelFieldCardNum", labelFieldCardNum), b("redetherNum", redetherNum), b("redetherRoot", redetherRoot);
-    b("mainClassCardNumLabel", _mainClassCardNumLabel), b("subClassCardNumLabel", _subClassCardNumLabel), b("formatIcon", _formatIcon);
-    b("mainClassIconSprite", _mainClassIconSprite), b("subClassIconSprite", _subClassIconSprite), b("useSubClassRoot", _useSubClassRoot);
+    b("mainClassCardNumLabel", _mainClassCardNumLabel), b("subClassCardNumLabel", _subClassCardNumLabel),
+        b("formatIcon", _formatIcon);
+    b("mainClassIconSprite", _mainClassIconSprite), b("subClassIconSprite", _subClassIconSprite),
+        b("useSubClassRoot", _useSubClassRoot);
     b("costCurve", costCurve), b("craftOnBtn", craftOnBtn), b("craftOffBtn", craftOffBtn), b("saveButton", saveButton);
-    b("autoCreateButton", autoCreateButton), b("deckViewerButton", deckViewerButton), b("craftShortageCardButton", _craftShortageCardButton);
-    b("swapClassButton", _swapClassButton), b("selectFilterButton", selectFilterButton), b("ownFilterButton", ownFilterButton);
+    b("autoCreateButton", autoCreateButton), b("deckViewerButton", deckViewerButton),
+        b("craftShortageCardButton", _craftShortageCardButton);
+    b("swapClassButton", _swapClassButton), b("selectFilterButton", selectFilterButton),
+        b("ownFilterButton", ownFilterButton);
 }
 
 void DeckCardEditUI::onFirstStart() {
@@ -41,7 +46,8 @@ void DeckCardEditUI::onFirstStart() {
     handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = false;
     handedOver.BattleRetry = nullptr;
     handedOver.CopySrcDeckData = nullptr;
-    if (edit_.EditDeckFormat == Format::MyRotation && !edit_.MyRotationInfo && !MyRotationAllInfo::Current().MyRotationInfoList.empty())
+    if (edit_.EditDeckFormat == Format::MyRotation && !edit_.MyRotationInfo &&
+        !MyRotationAllInfo::Current().MyRotationInfoList.empty())
         edit_.MyRotationInfo = MyRotationAllInfo::Current().MyRotationInfoList.back();
     _myRotationInfo = edit_.MyRotationInfo;
     _formatBehavior = FormatBehaviorManager::Create(edit_.EditDeckFormat, edit_.conventionDeckList);
@@ -49,7 +55,8 @@ void DeckCardEditUI::onFirstStart() {
 
     SetAreas(std::make_unique<CardBundleController>(
         *parentSelectionObj, *parentPagingObj,
-        CardBundleControllerBase::Options{_formatBehavior, _isSelectableSpotCard, _isSelectableSpotCard, _isSelectableSpotCard, edit_.CanUseNonPossessionCard}));
+        CardBundleControllerBase::Options{_formatBehavior, _isSelectableSpotCard, _isSelectableSpotCard,
+                                          _isSelectableSpotCard, edit_.CanUseNonPossessionCard}));
     Deck().OnCreateDeckSleeve.Add([this] { EditState().RefreshSelectionArea(true); });
     Deck().OnCreateDeckCard.Add([this] {
         CountDeckCardNum();
@@ -96,11 +103,13 @@ void DeckCardEditUI::InitFormatDependency() {
     _formatIcon->gameObject().SetActive(!_formatIcon->spriteName.empty());
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
-    for (auto const& button : {craftOnBtn, craftOffBtn}) button->gameObject().SetActive(rules.IsCraftableCardAtDeckEdit());
+    for (auto const& button : {craftOnBtn, craftOffBtn})
+        button->gameObject().SetActive(rules.IsCraftableCardAtDeckEdit());
     redetherRoot->SetActive(rules.IsCraftableCardAtDeckEdit());
     IsShowCardDetailCraftPanel = rules.IsCraftableCardAtDeckEdit();
     costCurve->Initialize(rules.CardMasterId());
-    _labelDeckCardMaxNum->text = rules.DeckCardNumMin() == rules.DeckCardNumMax() ? "/ " + std::to_string(rules.DeckCardNumMax()) : "";
+    _labelDeckCardMaxNum->text =
+        rules.DeckCardNumMin() == rules.DeckCardNumMax() ? "/ " + std::to_string(rules.DeckCardNumMax()) : "";
     _craftShortageCardButton->gameObject().SetActive(edit_.CanUseNonPossessionCard);
     _swapClassButton->gameObject().SetActive(rules.UseSubClass());
 }
@@ -129,9 +138,11 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     auto ids = source.GetCardIdList() ? *source.GetCardIdList() : std::vector<int>();
     hasUnusableCopies_ = IsNotAvailableCardInIds(ids, deck.rules);
     if (!FormatBehavior().IsConventionMode() && !edit_.IsCreatedByBuilder) return ids;
-    auto const wish = FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
+    auto const wish =
+        FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
     auto converted = CopyDeckFormation(ids, FormatBehavior(), edit_.CanUseNonPossessionCard).Edit(wish);
-    if (edit_.CanUseNonPossessionCard || converted.size() < ids.size()) _shortageIdList = GetShortageCardList(ids, deck.rules);
+    if (edit_.CanUseNonPossessionCard || converted.size() < ids.size())
+        _shortageIdList = GetShortageCardList(ids, deck.rules);
     return converted;
 }
 
@@ -145,7 +156,8 @@ engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
         enum class Answer { None, Decks, Nothing };
         auto const answered = std::make_shared<Answer>(Answer::None);
         auto const info = DeckInfoTask(Format::All);
-        AskServer(info, [answered] { *answered = Answer::Decks; }, [answered] { *answered = Answer::Nothing; });
+        AskServer(
+            info, [answered] { *answered = Answer::Decks; }, [answered] { *answered = Answer::Nothing; });
         auto const isAnswered = [answered] { return *answered != Answer::None; };
         co_await engine::Until(isAnswered);
         if (*answered == Answer::Nothing) {
@@ -154,23 +166,27 @@ engine::Routine DeckCardEditUI::Setup(Ref<DeckCardEditUI> ui) {
         }
         std::vector<std::string> names;
         if (edit.conventionDeckList)
-            for (int const id : edit.conventionDeckList->DeckIdList) names.push_back(edit.conventionDeckList->DeckList.at(id).GetDeckName());
+            for (int const id : edit.conventionDeckList->DeckIdList)
+                names.push_back(edit.conventionDeckList->DeckList.at(id).GetDeckName());
         else
-            for (auto const& other : info->answer.GetDeckListByFormat(edit.EditDeckFormat)) names.push_back(other->GetDeckName());
+            for (auto const& other : info->answer.GetDeckListByFormat(edit.EditDeckFormat))
+                names.push_back(other->GetDeckName());
         for (auto& name : names)
             if (!name.empty() && name != edit.CurrentDeckName) ui->_otherDeckNames.push_back(std::move(name));
     }
     bool const isNameless = !edit.CurrentDeckName && deck.IsNewDeck;
     deck.DeckName = edit.CurrentDeckName ? *edit.CurrentDeckName
-                    : isNameless         ? DeckUtil::CreateDefaultDeckName(edit.ClassSet, ui->FormatBehavior().UseSubClass(), ui->_otherDeckNames,
-                                                                           edit.EditDeckFormat, ui->_myRotationInfo.get())
-                                         : edit.CurrentDeckData->GetDeckName();
+                    : isNameless ? DeckUtil::CreateDefaultDeckName(edit.ClassSet, ui->FormatBehavior().UseSubClass(),
+                                                                   ui->_otherDeckNames, edit.EditDeckFormat,
+                                                                   ui->_myRotationInfo.get())
+                                 : edit.CurrentDeckData->GetDeckName();
 
     auto const sleeve = std::to_string(deck.sleeveId);
     ui->sleeveFile_.Load({GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, false)});
     auto const isSleeveThere = [ui] { return !ui->sleeveFile_.IsLoading(); };
     co_await engine::Until(isSleeveThere);
-    ui->Deck().SetSleeve(GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true)));
+    ui->Deck().SetSleeve(
+        GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true)));
 
     ui->StartFilters();
     ui->ShowCraftMode(false);
@@ -200,8 +216,10 @@ void DeckCardEditUI::OnFinishFadeIn() {
     auto const tell = [self = Ref(this)] {
         if (self) self->TellAfterFadeIn();
     };
-    if (FormatBehavior().IsShowFirstTipsAtDeckEdit() && FirstTips::IsOpen(FirstTips::Deck)) Ui().StartFirstTips({FirstTips::Deck}, tell);
-    else tell();
+    if (FormatBehavior().IsShowFirstTipsAtDeckEdit() && FirstTips::IsOpen(FirstTips::Deck))
+        Ui().StartFirstTips({FirstTips::Deck}, tell);
+    else
+        tell();
 }
 void DeckCardEditUI::TellAfterFadeIn() {
     if (edit_.IsCreatedByBuilder && !_shortageIdList.empty()) ShowShortageCardViewer();
@@ -213,9 +231,11 @@ void DeckCardEditUI::StartFilters() {
     filter.FormatState = edit_.EditDeckFormat;
     filter.Class = 1 | 1 << edit_.ClassSet.mainClass;
     if (edit_.ClassSet.HasSubClass()) filter.Class |= 1 << edit_.ClassSet.subClass;
-    Deck().UpdateMyRotationInfo(_myRotationInfo, _myRotationInfo ? MyRotationFilterType::CARD_POOL_SELECT_ONLY : MyRotationFilterType::None);
+    Deck().UpdateMyRotationInfo(
+        _myRotationInfo, _myRotationInfo ? MyRotationFilterType::CARD_POOL_SELECT_ONLY : MyRotationFilterType::None);
     for (auto const& panel : {_selectCardFilter, _pagingFilter})
-        if (panel) panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
+        if (panel)
+            panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
     if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
     UIManager::SetObjectToGrey(selectFilterButton->gameObject(), !_selectCardFilter);
     UIManager::SetObjectToGrey(ownFilterButton->gameObject(), !_pagingFilter);

@@ -68,18 +68,19 @@ private:
     void RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied);
     void ReplaceLiquefiedCardInSelectionArea(int cardId);
 
-    engine::Ref<engine::Label> labelDeckName, labelClassName, labelDeckCardNum, _labelDeckCardMaxNum, labelCharCardNum, labelSpellCardNum,
-        labelFieldCardNum, redetherNum, _mainClassCardNumLabel, _subClassCardNumLabel;
+    engine::Ref<engine::Label> labelDeckName, labelClassName, labelDeckCardNum, _labelDeckCardMaxNum, labelCharCardNum,
+        labelSpellCardNum, labelFieldCardNum, redetherNum, _mainClassCardNumLabel, _subClassCardNumLabel;
     engine::Ref<engine::Sprite> _formatIcon, _mainClassIconSprite, _subClassIconSprite;
     engine::Ref<engine::GameObject> _useSubClassRoot, redetherRoot;
     engine::Ref<CostCurveUI> costCurve;
-    engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton, _craftShortageCardButton, _swapClassButton,
-        selectFilterButton, ownFilterButton;
+    engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,
+        _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton;
     DeckEdit edit_;  // what it was called with
     std::vector<std::string> _otherDeckNames;
     std::vector<int> _shortageIdList;  // copies still to be made
     AssetGroup sleeveFile_;
     engine::RunningRoutine setup_;
-    bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false, hasUnusableCopies_ = false;
+    bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false,
+         hasUnusableCopies_ = false;
 };
 }  // namespace quivel

@@ -11,7 +11,8 @@ bool DeckRules::IsAvailable(const CardParameter& card) const {
     return card.IsAvailableFormat(Format, ClassUtil::GetClassType(card, Format, classes), rotation.get());
 }
 int DeckRules::MostCopies(const CardParameter& card) const {
-    return card.GetSameKindNumMaxInFormat(Format, behavior->DeckSameKindCardNumMax(), ClassUtil::GetClassType(card, Format, classes), rotation.get());
+    return card.GetSameKindNumMaxInFormat(Format, behavior->DeckSameKindCardNumMax(),
+                                          ClassUtil::GetClassType(card, Format, classes), rotation.get());
 }
 
 // Copies by base card, in the order in which they first come.
@@ -22,19 +23,24 @@ static std::vector<std::pair<const CardParameter*, int>> Kinds(std::span<const i
         auto const* const base = card ? rules.Card(card->BaseCardId) : nullptr;
         if (!base) continue;
         auto const at = std::ranges::find(kinds, base, [](auto& kind) { return kind.first; });
-        if (at == kinds.end()) kinds.emplace_back(base, 1);
-        else ++at->second;
+        if (at == kinds.end())
+            kinds.emplace_back(base, 1);
+        else
+            ++at->second;
     }
     return kinds;
 }
 bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules& rules) {
-    return std::ranges::any_of(Kinds(cardIds, rules), [&](auto& kind) { return !rules.IsAvailable(*kind.first) || kind.second > rules.MostCopies(*kind.first); });
+    return std::ranges::any_of(Kinds(cardIds, rules), [&](auto& kind) {
+        return !rules.IsAvailable(*kind.first) || kind.second > rules.MostCopies(*kind.first);
+    });
 }
 std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, const DeckRules& rules) {
     std::vector<int> kept;
     std::map<int, int> copies;
     for (int const id : cardIds)
-        if (auto const* card = rules.Card(id); card && rules.IsAvailable(*card) && copies[card->BaseCardId] < rules.MostCopies(*card)) {
+        if (auto const* card = rules.Card(id);
+            card && rules.IsAvailable(*card) && copies[card->BaseCardId] < rules.MostCopies(*card)) {
             ++copies[card->BaseCardId];
             kept.push_back(id);
         }
@@ -52,8 +58,11 @@ std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const De
     std::vector<int> missing;
     for (auto const& [card, copies] : Kinds(deckCardList, rules)) {
         if (!rules.IsAvailable(*card)) continue;
-        int const lacking = std::min(rules.MostCopies(*card), copies) - rules.behavior->GetPossessionBaseCardNum(card->BaseCardId, true);
-        if (lacking > 0) missing.insert(missing.end(), std::size_t(lacking), GetNewestCraftableCardId(card->BaseCardId, *rules.behavior));
+        int const lacking = std::min(rules.MostCopies(*card), copies) -
+                            rules.behavior->GetPossessionBaseCardNum(card->BaseCardId, true);
+        if (lacking > 0)
+            missing.insert(missing.end(), std::size_t(lacking),
+                           GetNewestCraftableCardId(card->BaseCardId, *rules.behavior));
     }
     return missing;
 }

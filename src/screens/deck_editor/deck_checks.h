@@ -19,7 +19,8 @@ struct DeckRules {  // that a deck's cards have to keep
     int MostCopies(const CardParameter&) const;
 };
 bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules&);
-std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, const DeckRules&);  // what may stay, in its order
+std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds,
+                                              const DeckRules&);  // what may stay, in its order
 int GetNewestCraftableCardId(int baseCardId, const IFormatBehavior&);
 // Copies that the player would have to make, as the newest versions.
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);

@@ -13,9 +13,12 @@ using engine::Ref;
 
 bool DeckCardEditUI::IsDeckCardNumToRed(int num) const {
     auto const& rules = FormatBehavior();
-    return (rules.IsEmphasizeDeckCardShortage() && num < rules.DeckCardNumMin()) || (rules.IsEmphasizeDeckCardOverage() && num > rules.DeckCardNumMax());
+    return (rules.IsEmphasizeDeckCardShortage() && num < rules.DeckCardNumMin()) ||
+           (rules.IsEmphasizeDeckCardOverage() && num > rules.DeckCardNumMax());
 }
-static engine::Color CountColor(bool isRed) { return isRed ? LabelDefine::TEXT_COLOR_RED : LabelDefine::TEXT_COLOR_NORMAL; }
+static engine::Color CountColor(bool isRed) {
+    return isRed ? LabelDefine::TEXT_COLOR_RED : LabelDefine::TEXT_COLOR_NORMAL;
+}
 void DeckCardEditUI::ShowKinds() {
     auto const kinds = SelectionAreaList().CountEachType();
     labelCharCardNum->text = std::to_string(kinds.followers);
@@ -39,8 +42,10 @@ void DeckCardEditUI::DeckCardNumAnim() {
     int const count = SelectionAreaList().CountSum();
     PlayCardNumAnimation(*labelDeckCardNum, count, IsDeckCardNumToRed(count));
     if (!FormatBehavior().UseSubClass()) return;
-    for (auto const& [label, classId] : {std::pair(_mainClassCardNumLabel, Rules().classes.mainClass), std::pair(_subClassCardNumLabel, Rules().classes.subClass)})
-        if (int const cards = SelectionAreaList().CountClassCard(classId); ParseInt(label->text) != cards) PlayCardNumAnimation(*label, cards, false);
+    for (auto const& [label, classId] : {std::pair(_mainClassCardNumLabel, Rules().classes.mainClass),
+                                         std::pair(_subClassCardNumLabel, Rules().classes.subClass)})
+        if (int const cards = SelectionAreaList().CountClassCard(classId); ParseInt(label->text) != cards)
+            PlayCardNumAnimation(*label, cards, false);
 }
 // The new number comes while the old one goes.
 void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool isRed) {
@@ -57,12 +62,14 @@ void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool is
     engine::tween::Stop(object);
     engine::tween::Stop(copy.gameObject());
     engine::tween::AlphaTo(object, {.to = 0, .time = FadeOutTime, .ease = engine::Ease::Linear});
-    engine::tween::AlphaTo(copy.gameObject(), {.to = 1, .time = FadeInTime, .ease = engine::Ease::Linear, .onComplete = [old = Ref(label), now = Ref(copy)] {
-        if (!old || !now) return;
-        engine::tween::Stop(old->gameObject());
-        old->text = now->text, old->color = now->color, old->alpha = 1;
-        now->gameObject().Destroy();
-    }});
+    engine::tween::AlphaTo(
+        copy.gameObject(),
+        {.to = 1, .time = FadeInTime, .ease = engine::Ease::Linear, .onComplete = [old = Ref(label), now = Ref(copy)] {
+             if (!old || !now) return;
+             engine::tween::Stop(old->gameObject());
+             old->text = now->text, old->color = now->color, old->alpha = 1;
+             now->gameObject().Destroy();
+         }});
 }
 void DeckCardEditUI::ChangedBy(int cardId, int copies) {
     _hasChanged = true;
@@ -82,14 +89,18 @@ void DeckCardEditUI::InitUseSubClassDisplay() {
 }
 void DeckCardEditUI::OnClickSwapClassButton() {
     if (IsLoading()) return;
-    Ui().OpenDialog({.title = Text("Card_0274"), .text = Text("Card_0275"), .layout = DialogButtonLayout::BlueBtn_CancelBtn, .button1 = Text("Card_0276"),
+    Ui().OpenDialog({.title = Text("Card_0274"),
+                     .text = Text("Card_0275"),
+                     .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                     .button1 = Text("Card_0276"),
                      .onPushButton1 = [self = Ref(this)] {
                          if (self) self->SwapClass();
                      }});
 }
 void DeckCardEditUI::SwapClass() {
     auto& deck = Deck().deck;
-    bool const isDefault = DeckUtil::IsDefaultDeckName(deck.rules.classes, true, deck.DeckName, deck.rules.Format, _myRotationInfo.get());
+    bool const isDefault =
+        DeckUtil::IsDefaultDeckName(deck.rules.classes, true, deck.DeckName, deck.rules.Format, _myRotationInfo.get());
     std::swap(deck.rules.classes.mainClass, deck.rules.classes.subClass);
     edit_.ClassSet = deck.rules.classes;
     _needsClearSkin = !_needsClearSkin;
@@ -98,7 +109,9 @@ void DeckCardEditUI::SwapClass() {
     StartFilters();
     Deck().UpdateCardDisplay();
     FetchPagingCard();
-    if (isDefault) deck.DeckName = DeckUtil::CreateDefaultDeckName(deck.rules.classes, true, _otherDeckNames, deck.rules.Format, _myRotationInfo.get());
+    if (isDefault)
+        deck.DeckName = DeckUtil::CreateDefaultDeckName(deck.rules.classes, true, _otherDeckNames, deck.rules.Format,
+                                                        _myRotationInfo.get());
     SetupDeckViewerAndText();
     CountDeckCardNum();
 }

@@ -19,14 +19,18 @@ public:
         int const count = int(ids.size());
         if (count < DeckSave::CompleteCards) return Confirm("Card_0050", DeckSave::CompleteCards);
         if (count > DeckSave::MostCards)
-            return void(UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {DeckSave::CompleteCards})}));
+            return void(UiHost::Get().OpenDialog(
+                {.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {DeckSave::CompleteCards})}));
         if (count > DeckSave::CompleteCards) return Confirm("Card_0138", DeckSave::CompleteCards + 1);
         if (option_.rules.Format == Format::Crossover) {
-            if (CountOf(option_.rules.classes.mainClass) < DeckSave::MAIN_CLASS_CARD_MIN_NUM) return Confirm("Card_0279", DeckSave::MAIN_CLASS_CARD_MIN_NUM);
-            if (CountOf(option_.rules.classes.subClass) < DeckSave::SUB_CLASS_CARD_MIN_NUM) return Confirm("Card_0280", DeckSave::SUB_CLASS_CARD_MIN_NUM);
+            if (CountOf(option_.rules.classes.mainClass) < DeckSave::MAIN_CLASS_CARD_MIN_NUM)
+                return Confirm("Card_0279", DeckSave::MAIN_CLASS_CARD_MIN_NUM);
+            if (CountOf(option_.rules.classes.subClass) < DeckSave::SUB_CLASS_CARD_MIN_NUM)
+                return Confirm("Card_0280", DeckSave::SUB_CLASS_CARD_MIN_NUM);
         }
         if (IsNotAvailableCardInIds(ids, option_.rules)) return Confirm("Card_0191");
-        if (DeckData::ContainsNonPossessionCard(ids, [this](int id) { return option_.rules.behavior->GetPossessionCardNum(id, true); }))
+        if (DeckData::ContainsNonPossessionCard(
+                ids, [this](int id) { return option_.rules.behavior->GetPossessionCardNum(id, true); }))
             return Confirm("Card_0252");
         isUsable_ = true;
         AskForName();
@@ -40,13 +44,17 @@ private:
         }));
     }
     void Confirm(std::string_view text, int number = 0) {
-        UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_005_Title"), .text = Text(text, {number}), .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                                  .button1 = Text("Dia_DeckEdit_005_Button"), .button2 = Text("Dia_DeckEdit_005_Button_2"),
+        UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_005_Title"),
+                                  .text = Text(text, {number}),
+                                  .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                                  .button1 = Text("Dia_DeckEdit_005_Button"),
+                                  .button2 = Text("Dia_DeckEdit_005_Button_2"),
                                   .onPushButton1 = [self = shared_from_this()] { self->AskForName(); }});
     }
     void AskForName() {
         if (!option_.IsNew) return Send();
-        auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
+        auto* const dialog =
+            InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKNAME, UIManager::CHARALIMIT_FIX_DECKNAME);
         if (!dialog) return;
         dialog->SetTitleLabel(Text("Card_0011"));
         dialog->SetPanelDepth(2000);
@@ -72,9 +80,12 @@ private:
             task = made;
         }
         task->SkipAllOndriResultCodeCheckErrorPopup();
-        UiHost::Get().Run(NetworkManager::Connect(task, [self = shared_from_this(), update](auto) {
-            self->option_.OnSaved(self->isUsable_, update ? update->answer : AchievedInfo());
-        }, {}, [self = shared_from_this()](int code) { self->Refused(code); }));
+        UiHost::Get().Run(NetworkManager::Connect(
+            task,
+            [self = shared_from_this(), update](auto) {
+                self->option_.OnSaved(self->isUsable_, update ? update->answer : AchievedInfo());
+            },
+            {}, [self = shared_from_this()](int code) { self->Refused(code); }));
     }
     void Refused(int code) {  // perhaps another name will do
         auto* const dialog = ErrorDialog::Dialog::Create(code);

@@ -1,4 +1,5 @@
-// Sends a deck to the server. Before that it asks where the deck is unfinished or breaks the rules, and for a new one's name.
+// Sends a deck to the server. Before that it asks where the deck is unfinished or breaks the rules, and for a new one's
+// name.
 #pragma once
 #include <functional>
 #include <string>

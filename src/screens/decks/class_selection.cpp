@@ -31,17 +31,20 @@ static std::string SelectionPicture(AssetLoadPathType type, const ClassCharacter
 }
 
 void ClassSelectionPageParam::Open(quivel::Format format, std::vector<int> used) {
-    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{.Format = format, .UsedClassIdList = std::move(used)});
+    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
+                                  ClassSelectionPageParam{.Format = format, .UsedClassIdList = std::move(used)});
 }
 void ClassSelectionPageParam::OpenForPractice() {
-    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {}, ClassSelectionPageParam{.Mode = eMode::PracticeSelect, .Format = Format::None});
+    UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, {},
+                                  ClassSelectionPageParam{.Mode = eMode::PracticeSelect, .Format = Format::None});
 }
 
 int ClassSelectionButton::ClassId() const { return int(Chara->class_id); }
 std::string ClassSelectionButton::Picture(const ClassCharacterMasterData& chara, bool isFetch) {
     return SelectionPicture(AssetLoadPathType::ClassCharaButton, chara, isFetch);
 }
-void ClassSelectionButton::Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
+void ClassSelectionButton::Init(const ClassCharacterMasterData& chara,
+                                std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
                                 bool showNotificationIcon) {
     Chara = &chara;
     _texture->gameObject().name = "class" + std::to_string(ClassId());
@@ -59,17 +62,23 @@ public:
         b("selectClassInfo", _selectClassInfo), b("selectClassDescriptionLabel", _selectClassDescriptionLabel);
         b("selectCharaTexture", _selectCharaTexture), b("selectMarkSprite", _selectMarkSprite);
         b("selectMarkMainClass", _selectMarkMainClass), b("selectMarkSubClass", _selectMarkSubClass);
-        b("classButtonGrid", _classButtonGrid), b("decideButton", _decideButton), b("effectDecideButton", _effectDecideButton);
+        b("classButtonGrid", _classButtonGrid), b("decideButton", _decideButton),
+            b("effectDecideButton", _effectDecideButton);
         b("useSubClassMessageObj", _useSubClassMessageObj), b.Template("classButtonParts", _classButtonParts);
     }
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
         IsShowFooterMenu = true;
-        if (auto const* param = Ui().GetSceneParam<ClassSelectionPageParam>(ViewScene::ClassSelectionPage)) param_ = *param;
+        if (auto const* param = Ui().GetSceneParam<ClassSelectionPageParam>(ViewScene::ClassSelectionPage))
+            param_ = *param;
         _useSubClass = FormatBehaviorManager::GetDefaultBehaviour(param_.Format).UseSubClass();
         Ui().RemoveNowSceneBackButtonParameter();
-        if (IsPractice()) Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
-        else Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList, false);
+        if (IsPractice())
+            Ui().CreateTopBar(gameObject(), Text("Story_0016"), ViewScene::MyPage, false,
+                              HomePlaces::PracticeTypeSelect());
+        else
+            Ui().CreateTopBar(gameObject(), Text(_useSubClass ? "Story_0078" : "Story_0001"), ViewScene::DeckList,
+                              false);
         _decideButton->onClick.Set([this] { OnDecideButtonClick(); });
         UIBase::onFirstStart();
     }
@@ -78,11 +87,14 @@ public:
         _useSubClassMessageObj->SetActive(_useSubClass);
         if (!IsPractice()) return LoadClasses();
         auto const task = PracticeInfoTask();
-        AskServer(task, [self = Ref(this), answer = &task->answer] {
-            if (!self) return;
-            self->opponents_ = std::move(*answer);
-            self->LoadClasses();
-        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+        AskServer(
+            task,
+            [self = Ref(this), answer = &task->answer] {
+                if (!self) return;
+                self->opponents_ = std::move(*answer);
+                self->LoadClasses();
+            },
+            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
     }
     void onClose() override {
         UIBase::onClose();
@@ -119,11 +131,16 @@ private:
             object.SetActive(true);
             auto& button = *object.GetComponent<ClassSelectionButton>();
             bool const isUsed = IsUsed(int(chara->class_id));
-            button.Init(*chara, [this](ClassSelectionButton& clicked) {
-                Ui().PlaySe(SeType::SYS_TOGGLE_ON);
-                if (_useSubClass) SelectClassForUseSubClass(clicked);
-                else SelectClass(clicked);
-            }, isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0);
+            button.Init(
+                *chara,
+                [this](ClassSelectionButton& clicked) {
+                    Ui().PlaySe(SeType::SYS_TOGGLE_ON);
+                    if (_useSubClass)
+                        SelectClassForUseSubClass(clicked);
+                    else
+                        SelectClass(clicked);
+                },
+                isUsed, std::ranges::count(opponents_.CampaignClassIdList, int(chara->class_id)) > 0);
             _classSelectionButtonList.emplace_back(button);
             if (!first && !isUsed) first = &button;
         }
@@ -133,8 +150,10 @@ private:
         _selectMarkSubClass->gameObject().SetActive(false);
         SetActiveDecideButton(false);
         if (!first) return;
-        if (_useSubClass) ViewClassCharaInfo(*first->Chara);
-        else SelectClass(*first);
+        if (_useSubClass)
+            ViewClassCharaInfo(*first->Chara);
+        else
+            SelectClass(*first);
     }
 
     // ---- one class
@@ -156,11 +175,14 @@ private:
         _selectClassInfo->InitByCharaPrm(&chara);
         _selectClassDescriptionLabel->text =
             Global::GetConvertWrapText(*_selectClassDescriptionLabel, Text("Class_Selection_00" + TwoDigits(classId)));
-        _selectCharaTexture->mainTexture = GameAssets::Load<engine::Texture>(SelectionPicture(AssetLoadPathType::ClassCharaBase, chara, true));
+        _selectCharaTexture->mainTexture =
+            GameAssets::Load<engine::Texture>(SelectionPicture(AssetLoadPathType::ClassCharaBase, chara, true));
         auto& portrait = _selectCharaTexture->gameObject();
         engine::tween::Stop(portrait);
         portrait.SetLocalPosition(_charaMoveStartPos);
-        engine::tween::MoveTo(portrait, {.vector = _charaMoveEndPos, .time = _charaMoveTime, .ease = engine::Ease::Linear, .isLocal = true});
+        engine::tween::MoveTo(
+            portrait,
+            {.vector = _charaMoveEndPos, .time = _charaMoveTime, .ease = engine::Ease::Linear, .isLocal = true});
     }
 
     // ---- two of them: a tap on a chosen one takes it back
@@ -170,8 +192,10 @@ private:
             mark.gameObject().SetActive(false);
             choice = NoClass;
         };
-        if (classId == _selectMainClass) takeBack(_selectMainClass, *_selectMarkMainClass);
-        else if (classId == _selectSubClass) takeBack(_selectSubClass, *_selectMarkSubClass);
+        if (classId == _selectMainClass)
+            takeBack(_selectMainClass, *_selectMarkMainClass);
+        else if (classId == _selectSubClass)
+            takeBack(_selectSubClass, *_selectMarkSubClass);
         else if (_selectMainClass == NoClass || _selectSubClass == NoClass) {
             bool const isMain = _selectMainClass == NoClass;
             (isMain ? _selectMainClass : _selectSubClass) = classId;
@@ -182,7 +206,8 @@ private:
         }
         bool const isWhole = _selectMainClass != NoClass && _selectSubClass != NoClass;
         for (auto const& other : _classSelectionButtonList)
-            if (int const id = other->ClassId(); !IsUsed(id) && id != _selectMainClass && id != _selectSubClass) other->SetGrey(isWhole);
+            if (int const id = other->ClassId(); !IsUsed(id) && id != _selectMainClass && id != _selectSubClass)
+                other->SetGrey(isWhole);
         SetActiveDecideButton(isWhole);
     }
 
@@ -197,7 +222,8 @@ private:
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
             return ShowSelectDifficultyDialog(int(_selectCharaMasterData->class_id), opponents_);
         }
-        ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass} : ClassSet{int(_selectCharaMasterData->class_id)};
+        ClassSet const classes = _useSubClass ? ClassSet{_selectMainClass, _selectSubClass}
+                                              : ClassSet{int(_selectCharaMasterData->class_id)};
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         ChangeViewSceneParam how;
         how.IsUpdateFooterMenuTexture = true;

@@ -1,5 +1,5 @@
-// The player chooses a class: that of a new deck, of which DeckEdit knows all else (where decks have two, the second one,
-// too), or that of the computer opponent.
+// The player chooses a class: that of a new deck, of which DeckEdit knows all else (where decks have two, the second
+// one, too), or that of the computer opponent.
 #pragma once
 #include <functional>
 #include <vector>
@@ -22,8 +22,8 @@ public:
     const ClassCharacterMasterData* Chara = nullptr;
     int ClassId() const;
     static std::string Picture(const ClassCharacterMasterData&, bool isFetch);  // its file, or what lies in it
-    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton, bool isShowUsedLabel,
-              bool showNotificationIcon = false);
+    void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton,
+              bool isShowUsedLabel, bool showNotificationIcon = false);
     void SetGrey(bool isGrey);
     void Fields(engine::Binder& b) override {
         b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel);

@@ -34,7 +34,8 @@ static std::string SleeveOf(std::int64_t id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
 }
 
-void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> greeting, std::function<void()> onDeckUpdateSuccess) {
+void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> greeting,
+                                  std::function<void()> onDeckUpdateSuccess) {
     _deck = std::move(deck);
     greeting_ = std::move(greeting);
     _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
@@ -64,13 +65,16 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> 
 // One request at a time; a failed one changes nothing.
 void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
     isChanging_ = true;
-    AskServer(std::move(task), [self = Ref(this), onSuccess = std::move(onSuccess)] {
-        if (!self) return;
-        self->isChanging_ = false;
-        onSuccess();
-    }, [self = Ref(this)] {
-        if (self) self->isChanging_ = false;
-    });
+    AskServer(
+        std::move(task),
+        [self = Ref(this), onSuccess = std::move(onSuccess)] {
+            if (!self) return;
+            self->isChanging_ = false;
+            onSuccess();
+        },
+        [self = Ref(this)] {
+            if (self) self->isChanging_ = false;
+        });
 }
 void DeckDetailDialog::Changed() {
     LastDeck::SaveLastSelectDeck(_deck->GetDeckID(), false, false, _deck->Format);
@@ -93,7 +97,8 @@ void DeckDetailDialog::Rename() {
         Change(DeckNameUpdateTask(_deck->GetDeckID(), name, _deck->Format), [this, name] {
             _deck->SetDeckName(name);
             _deckNameLabel->text = name;
-            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014"), .panelDepth = DialogDepth});
+            UiHost::Get().OpenDialog(
+                {.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014"), .panelDepth = DialogDepth});
             Changed();
         });
     });
@@ -102,7 +107,8 @@ void DeckDetailDialog::Rename() {
 // ---- its code
 void DeckDetailDialog::CreateCode() {
     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(_deck->Format);
-    DeckCodeParam param{.clan = _deck->GetDeckClassID(), .deck_format = rules.DeckCodeType(), .cardID = *_deck->GetCardIdList()};
+    DeckCodeParam param{
+        .clan = _deck->GetDeckClassID(), .deck_format = rules.DeckCodeType(), .cardID = *_deck->GetCardIdList()};
     if (rules.UseSubClass()) param.sub_clan = _deck->GetDeckSubClassID();
     if (_deck->Format == Format::MyRotation) param.rotation_id = _deck->MyRotationId;
     auto const task = GenerateDeckCodeTask(param);
@@ -113,10 +119,12 @@ void DeckDetailDialog::CreateCode() {
                                   .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                                   .button1 = Text("Card_0133"),
                                   .button2 = Text("Common_0008"),
-                                  .onPushButton1 = [code] {
-                                      engine::Device::Get().SetClipboard(code);
-                                      UiHost::Get().OpenDialog({.text = Text("Card_0132", {code}), .panelDepth = DialogDepth});
-                                  },
+                                  .onPushButton1 =
+                                      [code] {
+                                          engine::Device::Get().SetClipboard(code);
+                                          UiHost::Get().OpenDialog(
+                                              {.text = Text("Card_0132", {code}), .panelDepth = DialogDepth});
+                                      },
                                   .panelDepth = DialogDepth});
     });
 }
@@ -148,8 +156,9 @@ void DeckDetailDialog::BuildSkins() {
 }
 void DeckDetailDialog::ChangeSkin() {
     BuildSkins();
-    _skinSelection->SetDisplayPage(_skinSelection->SelectItemWithKey(
-        _deck->IsSkinRandom ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY) : std::to_string(_deck->GetRawSkinId())));
+    _skinSelection->SetDisplayPage(
+        _skinSelection->SelectItemWithKey(_deck->IsSkinRandom ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY)
+                                                              : std::to_string(_deck->GetRawSkinId())));
     auto* const dialog = CreateImageSelectionDialog(*_skinSelection, "Profile_0029", DialogSize::L);
     if (!dialog) return;
     dialog->SetPanelDepth(DialogDepth);
@@ -173,7 +182,8 @@ void DeckDetailDialog::ChangeSkin() {
         }
         int const id = ParseInt(*key).value_or(0);
         if (!_deck->IsSkinRandom && id == _deck->GetRawSkinId()) return;
-        Change(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format), [changed, id] { changed(id, false, {}); });
+        Change(DeckLeaderSkinUpdateTask(_deck->GetDeckID(), id, _deck->Format),
+               [changed, id] { changed(id, false, {}); });
     });
 }
 
@@ -218,7 +228,8 @@ void DeckDetailDialog::ChangeSleeve() {
 void DeckDetailDialog::Fields(engine::Binder& b) {
     b("deckNameLabel", _deckNameLabel), b("deckNameEditButton", _deckNameEditButton);
     b("deckCodeCreateButton", _deckCodeCreateButton), b("skinChangeButton", _skinChangeButton);
-    b("sleeveChangeButton", _sleeveChangeButton), b("skinTexture", _skinTexture), b("sleeveTextureList", _sleeveTextureList);
+    b("sleeveChangeButton", _sleeveChangeButton), b("skinTexture", _skinTexture),
+        b("sleeveTextureList", _sleeveTextureList);
     b("skinRandomIcon", _skinRandomIcon), b("skinInfo", _skinInfo), b("costCurve", _costCurve);
     b("skinSelection", _skinSelection), b("sleeveSelection", _sleeveSelection);
 }

@@ -23,7 +23,8 @@ void DeckListMenuUI::Awake() {
 }
 void DeckListMenuUI::OnDestroy() { backKey_.Leave(); }
 
-void DeckListMenuUI::Initialize(const DeckGroup* deckGroup, eEditState editState, Owner owner, std::function<void()> onFinish) {
+void DeckListMenuUI::Initialize(const DeckGroup* deckGroup, eEditState editState, Owner owner,
+                                std::function<void()> onFinish) {
     EditState = editState;
     owner_ = std::move(owner);
     _leftButton->gameObject().SetActive(false);
@@ -41,9 +42,8 @@ void DeckListMenuUI::Initialize(const DeckGroup* deckGroup, eEditState editState
     click(*_deckSortStartButton, SeType::SYS_BTN_DECIDE, [this] { SetMode(EditMode::DeckSort); });
     click(*_deckSortSaveButton, SeType::SYS_BTN_DECIDE, [this] { OnClickDeckSortSave(); });
     click(*_deckSortCancelButton, SeType::SYS_BTN_CANCEL, [this] { OnClickDeckSortCancel(); });
-    click(*_multiDeckDeleteStartButton, SeType::SYS_BTN_DECIDE, [this] {
-        SaveDeckOrder([this] { SetMode(EditMode::MultiDelete); });
-    });
+    click(*_multiDeckDeleteStartButton, SeType::SYS_BTN_DECIDE,
+          [this] { SaveDeckOrder([this] { SetMode(EditMode::MultiDelete); }); });
     click(*_multiDeckDeleteCancelButton, SeType::SYS_BTN_CANCEL, [this] { BackToSorting(); });
     click(*_multiDeckDeleteDecideButton, SeType::SYS_BTN_DECIDE, [this] { OnClickMultiDeckDeleteDecideButton(); });
     UpdateDeckList(deckGroup, std::move(onFinish));
@@ -51,12 +51,13 @@ void DeckListMenuUI::Initialize(const DeckGroup* deckGroup, eEditState editState
 void DeckListMenuUI::UpdateDeckList(const DeckGroup* deckGroup, std::function<void()> onFinish) {
     if (!deckGroup) return;
     _deckGroup = *deckGroup;
-    files_.Load(DeckUI::FilesOf(_deckGroup->DeckDataList, true), [this, self = Ref(this), onFinish = std::move(onFinish)] {
-        if (!self) return;
-        Delete();
-        SetupEditableDeckList();
-        if (onFinish) onFinish();
-    });
+    files_.Load(DeckUI::FilesOf(_deckGroup->DeckDataList, true),
+                [this, self = Ref(this), onFinish = std::move(onFinish)] {
+                    if (!self) return;
+                    Delete();
+                    SetupEditableDeckList();
+                    if (onFinish) onFinish();
+                });
 }
 void DeckListMenuUI::Delete() {
     for (auto& page : _pageList) page.grid->Destroy(), page.dot->Destroy();
@@ -67,7 +68,8 @@ void DeckListMenuUI::Delete() {
 
 // ---- pages
 void DeckListMenuUI::SetupEditableDeckList() {
-    auto const views = DeckUI::DeckViewData::CreateDeckViewList(_deckGroup->DeckDataList, owner_.isVisibleCreateNewButton);
+    auto const views =
+        DeckUI::DeckViewData::CreateDeckViewList(_deckGroup->DeckDataList, owner_.isVisibleCreateNewButton);
     for (std::size_t i = 0; i < views.size(); i += MAXNUM_DECK_PER_TABLE)
         AddDeckTable({views.begin() + std::ptrdiff_t(i),
                       views.begin() + std::ptrdiff_t(std::min(views.size(), i + MAXNUM_DECK_PER_TABLE))});
@@ -92,9 +94,11 @@ void DeckListMenuUI::AddDeckTable(std::vector<DeckUI::DeckViewData> views) {
         object.name = std::to_string(name++);
         object.SetActive(true);
         auto& frame = *object.GetComponent<DeckUI>();
-        frame.Initialize([this](DeckUI& deck) { OnClickDeck(deck); }, [this](DeckUI& deck) {
-            if (_editMode == EditMode::MultiDelete && owner_.OnLongPressMultiDeckDelete) owner_.OnLongPressMultiDeckDelete(deck.Deck());
-        });
+        frame.Initialize([this](DeckUI& deck) { OnClickDeck(deck); },
+                         [this](DeckUI& deck) {
+                             if (_editMode == EditMode::MultiDelete && owner_.OnLongPressMultiDeckDelete)
+                                 owner_.OnLongPressMultiDeckDelete(deck.Deck());
+                         });
         engine::EventListener::Get(object).onDrag.Add([this](GameObject&, engine::Vec2 way) { OnDragPanel(way); });
         frame.UpdateView(view, false);
         if (view.ViewType == DeckUI::eViewType::CreateNew) _newCreateObject = frame;
@@ -134,7 +138,8 @@ bool DeckListMenuUI::ChangePage(int newPage, bool isImmediate) {
         engine::tween::Stop(grid);
         grid.SetLocalPosition({isImmediate ? to : from, 0, 0});
         if (!isImmediate)
-            engine::tween::MoveTo(grid, {.vector = {to, 0, 0}, .time = SlideTime, .ease = engine::Ease::OutQuad, .isLocal = true});
+            engine::tween::MoveTo(
+                grid, {.vector = {to, 0, 0}, .time = SlideTime, .ease = engine::Ease::OutQuad, .isLocal = true});
     };
     if (old != newPage) slide(*_pageList[std::size_t(old)].grid, 0, way);
     slide(*_pageList[std::size_t(newPage)].grid, -way, 0);
@@ -156,8 +161,10 @@ void DeckListMenuUI::Turn(int by) {
 }
 void DeckListMenuUI::OnDragPanel(engine::Vec2 way) {
     if (!EnableDrag || IsSortDragging()) return;
-    if (way.x >= FlickDistance) PrevPage();
-    else if (way.x <= -FlickDistance) NextPage();
+    if (way.x >= FlickDistance)
+        PrevPage();
+    else if (way.x <= -FlickDistance)
+        NextPage();
 }
 DeckPtr DeckListMenuUI::GetDeckDataSamePage(const DeckPtr& target) const {
     for (auto const& page : _pageList) {
@@ -194,13 +201,17 @@ void DeckListMenuUI::SetMode(EditMode mode) {
     _multiDeckDeleteStartButton->gameObject().SetActive(isSorting);
     _deckSortStartButton->gameObject().SetActive(isDefault && EditState != eEditState::Lock && sorted_.size() > 1);
     if (_newCreateObject)
-        _newCreateObject->UpdateView({isDefault ? DeckUI::eViewType::CreateNew : DeckUI::eViewType::Empty, _newCreateObject->Deck()}, false);
+        _newCreateObject->UpdateView(
+            {isDefault ? DeckUI::eViewType::CreateNew : DeckUI::eViewType::Empty, _newCreateObject->Deck()}, false);
     for (auto const& frame : _deckUIList) {
-        if (frame->ViewType() == DeckUI::eViewType::Normal) frame->SetVisibleCheckMark(false), frame->SetColorToGrey(false);
+        if (frame->ViewType() == DeckUI::eViewType::Normal)
+            frame->SetVisibleCheckMark(false), frame->SetColorToGrey(false);
         frame->ClearLongPress();
     }
     UpdateDeleteButton();
-    SetBackKey(isSorting ? &DeckListMenuUI::OnClickDeckSortCancel : isDefault ? nullptr : &DeckListMenuUI::BackToSorting);
+    SetBackKey(isSorting   ? &DeckListMenuUI::OnClickDeckSortCancel
+               : isDefault ? nullptr
+                           : &DeckListMenuUI::BackToSorting);
 }
 void DeckListMenuUI::BackToSorting() { SetMode(EditMode::DeckSort); }
 void DeckListMenuUI::SetBackKey(void (DeckListMenuUI::*action)()) {
@@ -237,15 +248,18 @@ void DeckListMenuUI::MultiDeckDelete() {
     for (auto const& frame : _deckUIList)
         if (frame->IsCheckeMark()) ids.push_back(frame->Deck()->GetDeckID());
     isAsking_ = true;
-    AskServer(owner_.CreateDeckDeleteTask(std::move(ids)), [self = Ref(this)] {
-        UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
-        if (!self) return;
-        self->isAsking_ = false;
-        self->SetBackKey(nullptr);
-        if (self->owner_.OnMultiDeckDelete) self->owner_.OnMultiDeckDelete();
-    }, [self = Ref(this)] {
-        if (self) self->isAsking_ = false;
-    });
+    AskServer(
+        owner_.CreateDeckDeleteTask(std::move(ids)),
+        [self = Ref(this)] {
+            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
+            if (!self) return;
+            self->isAsking_ = false;
+            self->SetBackKey(nullptr);
+            if (self->owner_.OnMultiDeckDelete) self->owner_.OnMultiDeckDelete();
+        },
+        [self = Ref(this)] {
+            if (self) self->isAsking_ = false;
+        });
 }
 
 void DeckListMenuUI::Fields(engine::Binder& b) {
@@ -253,10 +267,12 @@ void DeckListMenuUI::Fields(engine::Binder& b) {
     b.Template("radioIconOriginal", _radioIconOriginal);
     b("deckTableRoot", _deckTableRoot), b("flickCollider", _flickCollider), b("dragLayer", dragLayer);
     b("deckSortButtonBase", _deckSortButtonBase), b("deckSortBlackBg", _deckSortBlackBg);
-    b("multiDeckDeleteMenuRoot", _multiDeckDeleteMenuRoot), b("radioIconsGrid", _radioIconsGrid), b("pageLabel", _pageLabel);
+    b("multiDeckDeleteMenuRoot", _multiDeckDeleteMenuRoot), b("radioIconsGrid", _radioIconsGrid),
+        b("pageLabel", _pageLabel);
     b("leftButton", _leftButton), b("rightButton", _rightButton), b("deckSortStartButton", _deckSortStartButton);
     b("deckSortSaveButton", _deckSortSaveButton), b("deckSortCancelButton", _deckSortCancelButton);
-    b("multiDeckDeleteStartButton", _multiDeckDeleteStartButton), b("multiDeckDeleteCancelButton", _multiDeckDeleteCancelButton);
+    b("multiDeckDeleteStartButton", _multiDeckDeleteStartButton),
+        b("multiDeckDeleteCancelButton", _multiDeckDeleteCancelButton);
     b("multiDeckDeleteDecideButton", _multiDeckDeleteDecideButton);
 }
 }  // namespace quivel

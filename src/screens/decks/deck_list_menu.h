@@ -79,18 +79,18 @@ private:
     void MultiDeckDelete();
     bool IsBusy() const { return IsSortDragging() || IsPlayingSortAnimation() || isAsking_; }
 
-    engine::Ref<engine::GameObject> _deckFrameOriginal, _deckTableOriginal, _radioIconOriginal, _deckTableRoot, _flickCollider,
-        _deckSortButtonBase, _deckSortBlackBg, _multiDeckDeleteMenuRoot, dragLayer;
+    engine::Ref<engine::GameObject> _deckFrameOriginal, _deckTableOriginal, _radioIconOriginal, _deckTableRoot,
+        _flickCollider, _deckSortButtonBase, _deckSortBlackBg, _multiDeckDeleteMenuRoot, dragLayer;
     engine::Ref<engine::Grid> _radioIconsGrid;
     engine::Ref<engine::Label> _pageLabel;
-    engine::Ref<engine::Button> _leftButton, _rightButton, _deckSortStartButton, _deckSortSaveButton, _deckSortCancelButton,
-        _multiDeckDeleteStartButton, _multiDeckDeleteCancelButton, _multiDeckDeleteDecideButton;
+    engine::Ref<engine::Button> _leftButton, _rightButton, _deckSortStartButton, _deckSortSaveButton,
+        _deckSortCancelButton, _multiDeckDeleteStartButton, _multiDeckDeleteCancelButton, _multiDeckDeleteDecideButton;
     Owner owner_;
     std::optional<DeckGroup> _deckGroup;
     std::vector<Page> _pageList;
     int _currentPage = 0;
-    Frames _deckUIList;                // of all places, in the order in which they were made
-    Frames sorted_, saved_;            // those with cards: as they lie now, and as the server knows them
+    Frames _deckUIList;      // of all places, in the order in which they were made
+    Frames sorted_, saved_;  // those with cards: as they lie now, and as the server knows them
     engine::Ref<DeckUI> _newCreateObject, dragged_;
     EditMode _editMode = EditMode::Default;
     float _timeChangePage = 0, reflowFor_ = 0;  // seconds that a slide still takes

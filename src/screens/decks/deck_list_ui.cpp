@@ -25,50 +25,66 @@
 namespace quivel {
 using engine::Ref;
 
-void ChangeSceneToDeckList(Format format) { UiHost::Get().ChangeViewScene(ViewScene::DeckList, {}, DeckListUIParam{format}); }
+void ChangeSceneToDeckList(Format format) {
+    UiHost::Get().ChangeViewScene(ViewScene::DeckList, {}, DeckListUIParam{format});
+}
 
 class DeckListUI : public UIBase {
 public:
     static constexpr int DECK_DETAIL_DIALOG_DEPTH = 100;
     bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
-        b("deckListMenu", _deckListMenu), b("tabs", tabs), b("noDeckText", noDeckText), b.Template("deckDetail", deckDetail);
+        b("deckListMenu", _deckListMenu), b("tabs", tabs), b("noDeckText", noDeckText),
+            b.Template("deckDetail", deckDetail);
     }
     void onFirstStart() override {
         if (auto const* param = Ui().GetSceneParam<DeckListUIParam>(ViewScene::DeckList)) format_ = param->Format;
         Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, HomePlaces::DeckMenu());
         using Category = FormatChangeUI::FormatCategory;
-        FormatChangeUI::Create(*tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
-                               [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });
+        FormatChangeUI::Create(
+            *tabs, DeckSelectUIDialog::GetFormatCategoryByFormat(format_, false), Category::Invalid,
+            [](Category chosen) { ChangeSceneToDeckList(DeckSelectUIDialog::GetFormatByFormatCategory(chosen)); });
         UIBase::onFirstStart();
     }
     void onOpen() override {
         UIBase::onOpen();
         MyPageMenu::SetEnableReloadCard();
-        Load([this] {
-            DeckListMenuUI::Owner owner;
-            owner.OnSelectDeck = [this](DeckPtr deck) { OnSelectDeck(std::move(deck)); };
-            owner.OnLongPressMultiDeckDelete = [this](DeckPtr deck) {
-                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-                ShowDeckViewer(std::move(deck));
-            };
-            owner.OnMultiDeckDelete = [this] { ReloadDeckList(); };
-            owner.CreateDeckDeleteTask = [format = format_](std::vector<int> ids) -> TaskPtr { return DeckDeleteTask(ids, format); };
-            owner.CreateSaveDeckOrderTask = [format = format_](std::vector<int> ids) -> TaskPtr { return DeckOrderTask(ids, format); };
-            _deckListMenu->Initialize(&Group(), DeckListMenuUI::eEditState::CanEdit, std::move(owner),
-                                      [this] { ready_ = StartRoutine(BeReady()); });
-        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+        Load(
+            [this] {
+                DeckListMenuUI::Owner owner;
+                owner.OnSelectDeck = [this](DeckPtr deck) { OnSelectDeck(std::move(deck)); };
+                owner.OnLongPressMultiDeckDelete = [this](DeckPtr deck) {
+                    UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
+                    ShowDeckViewer(std::move(deck));
+                };
+                owner.OnMultiDeckDelete = [this] { ReloadDeckList(); };
+                owner.CreateDeckDeleteTask = [format = format_](std::vector<int> ids) -> TaskPtr {
+                    return DeckDeleteTask(ids, format);
+                };
+                owner.CreateSaveDeckOrderTask = [format = format_](std::vector<int> ids) -> TaskPtr {
+                    return DeckOrderTask(ids, format);
+                };
+                _deckListMenu->Initialize(&Group(), DeckListMenuUI::eEditState::CanEdit, std::move(owner),
+                                          [this] { ready_ = StartRoutine(BeReady()); });
+            },
+            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
     }
 
 private:
     std::string_view TitleKey() const {
         switch (format_) {
-            case Format::Rotation: return "Card_0001";
-            case Format::Unlimited: return "Card_0187";
-            case Format::PreRotation: return "Card_0233";
-            case Format::MyRotation: return "Card_0297";
-            case Format::Crossover: return "Card_0292";
-            default: return "";
+            case Format::Rotation:
+                return "Card_0001";
+            case Format::Unlimited:
+                return "Card_0187";
+            case Format::PreRotation:
+                return "Card_0233";
+            case Format::MyRotation:
+                return "Card_0297";
+            case Format::Crossover:
+                return "Card_0292";
+            default:
+                return "";
         }
     }
     std::string Title() const { return TitleKey().empty() ? "" : Text(TitleKey()); }
@@ -88,10 +104,13 @@ private:
     }
     void Load(std::function<void()> done, std::function<void()> givenUp = {}) {
         auto const task = DeckMyListTask(format_);
-        AskServer(task, [this, self = Ref(this), done = std::move(done)] {
-            if (!self) return;
-            done();
-        }, std::move(givenUp));
+        AskServer(
+            task,
+            [this, self = Ref(this), done = std::move(done)] {
+                if (!self) return;
+                done();
+            },
+            std::move(givenUp));
     }
     void ReloadDeckList() {
         Load([this] { ShowAgain(); });
@@ -161,8 +180,10 @@ private:
         Ui().Run(NetworkManager::Connect(DeckUpdateTask(gone), [self = Ref(this)](auto&&...) {
             Ui().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
             if (!self) return;
-            if (auto const& next = self->_deleteDefaultSelectDeck) LastDeck::SaveLastSelectDeck(*next);
-            else LastDeck::ClearLastSelectDeck(self->format_);
+            if (auto const& next = self->_deleteDefaultSelectDeck)
+                LastDeck::SaveLastSelectDeck(*next);
+            else
+                LastDeck::ClearLastSelectDeck(self->format_);
             self->ReloadDeckList();
         }));
     }

@@ -18,16 +18,18 @@ using engine::Ref;
 using Prefs = PlayerPrefsWrapper;
 
 // ---- pages of plates
-void DeckSelectUI::Initialize(DeckGroups groups, Format format, bool isVisibleCreateNew, std::function<void(DeckPtr)> onSelectDeck,
-                              std::function<void(Format)> onChangePage, std::function<void()> onInitializeFinish,
-                              InitOptions options) {
+void DeckSelectUI::Initialize(DeckGroups groups, Format format, bool isVisibleCreateNew,
+                              std::function<void(DeckPtr)> onSelectDeck, std::function<void(Format)> onChangePage,
+                              std::function<void()> onInitializeFinish, InitOptions options) {
     options_ = std::move(options);
     OnSelectDeck = std::move(onSelectDeck);
     OnChangePage = std::move(onChangePage);
     auto const flickable = [this](GameObject& object) {
         engine::EventListener::Get(object).onDrag.Add([this](GameObject&, engine::Vec2 way) {
-            if (way.x >= DRAG_DEGREE) PrevPage();
-            else if (way.x <= -DRAG_DEGREE) NextPage();
+            if (way.x >= DRAG_DEGREE)
+                PrevPage();
+            else if (way.x <= -DRAG_DEGREE)
+                NextPage();
         });
     };
     flickable(*_flickCollider);
@@ -50,15 +52,15 @@ void DeckSelectUI::Initialize(DeckGroups groups, Format format, bool isVisibleCr
         object->SetActive(false);
     }
     ShowCautionText("");
-    UpdateDeckView(std::move(groups), format, isVisibleCreateNew, std::move(onInitializeFinish), options_.PrimaryFirstDisplayDeck,
-                   options_.FirstDisplayPageIndexGetter);
+    UpdateDeckView(std::move(groups), format, isVisibleCreateNew, std::move(onInitializeFinish),
+                   options_.PrimaryFirstDisplayDeck, options_.FirstDisplayPageIndexGetter);
 }
 void DeckSelectUI::ShowCautionText(std::string_view text) {
     _cautionLabel->gameObject().SetActive(!text.empty());
     _cautionLabel->text = text;
 }
-void DeckSelectUI::UpdateDeckView(DeckGroups groups, Format format, bool isVisibleCreateNew, std::function<void()> onFinish,
-                                  DeckPtr primary, Getter getter) {
+void DeckSelectUI::UpdateDeckView(DeckGroups groups, Format format, bool isVisibleCreateNew,
+                                  std::function<void()> onFinish, DeckPtr primary, Getter getter) {
     std::vector<DeckPtr> decks;
     for (auto const& group : groups) decks.insert(decks.end(), group.DeckDataList.begin(), group.DeckDataList.end());
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
@@ -70,14 +72,16 @@ void DeckSelectUI::UpdateDeckView(DeckGroups groups, Format format, bool isVisib
     });
 }
 void DeckSelectUI::OnDestroy() {  // the indicator would stay
-    if (auto* const host = UiHost::Find(); host && files_.IsLoading()) host->LoadingViews().CloseInSceneCenter(true, false);
+    if (auto* const host = UiHost::Find(); host && files_.IsLoading())
+        host->LoadingViews().CloseInSceneCenter(true, false);
 }
 void DeckSelectUI::ShowPages(Format format, bool isVisibleCreateNew, const DeckGroups& groups, const DeckPtr& primary,
                              const Getter& getter) {
     _pageList = PageData::CreatePageList(groups, isVisibleCreateNew);
     bool const isAny = !_pageList.empty();
     _noDeckText->SetActive(!isAny);
-    for (auto* object : {&_titleLabel->gameObject(), &pageNumber->gameObject(), _flickCollider.Get()}) object->SetActive(isAny);
+    for (auto* object : {&_titleLabel->gameObject(), &pageNumber->gameObject(), _flickCollider.Get()})
+        object->SetActive(isAny);
     for (auto& table : tables_) {
         engine::tween::Stop(*table.Obj);
         table.Obj->SetActive(false);
@@ -95,7 +99,8 @@ void DeckSelectUI::ShowPages(Format format, bool isVisibleCreateNew, const DeckG
 }
 
 void DeckSelectUI::Turn(int by) {
-    if (_pageList.size() > 1) ChangePage(_currentPageIndex + by, by > 0 ? ChangeMoveDirection::RIGHT : ChangeMoveDirection::LEFT);
+    if (_pageList.size() > 1)
+        ChangePage(_currentPageIndex + by, by > 0 ? ChangeMoveDirection::RIGHT : ChangeMoveDirection::LEFT);
 }
 void DeckSelectUI::ChangePage(int next, ChangeMoveDirection direction) {
     if (IsPageMoving || !IsValidPageIndex(next)) return;
@@ -127,10 +132,15 @@ void DeckSelectUI::Slide(DeckTable& table, float from, float to, bool isLeaving)
     object.SetActive(true);
     object.SetLocalPosition({from, 0, 0});
     engine::tween::Stop(object);
-    engine::tween::MoveTo(object, {.vector = {to, 0, 0}, .time = MOVE_PAGE_DURATION, .ease = engine::Ease::OutQuad, .isLocal = true,
+    engine::tween::MoveTo(object, {.vector = {to, 0, 0},
+                                   .time = MOVE_PAGE_DURATION,
+                                   .ease = engine::Ease::OutQuad,
+                                   .isLocal = true,
                                    .onComplete = [this, isLeaving, object = Ref(object)] {
-                                       if (isLeaving) object->SetActive(false);
-                                       else IsPageMoving = false;
+                                       if (isLeaving)
+                                           object->SetActive(false);
+                                       else
+                                           IsPageMoving = false;
                                    }});
 }
 void DeckSelectUI::Draw(DeckTable& table) {
@@ -155,10 +165,14 @@ void DeckSelectUI::Fields(engine::Binder& b) {
 using Category = FormatChangeUI::FormatCategory;
 namespace {
 constexpr Format OTHER_CATEGORY_FORMATS[] = {Format::Crossover, Format::PreRotation, Format::MyRotation, Format::None};
-constexpr std::pair<Category, Format> FORMAT_CATEGORY_TO_FORMAT[] = {
-    {Category::Rotation, Format::Rotation},   {Category::Unlimited, Format::Unlimited}, {Category::PreRotation, Format::PreRotation},
-    {Category::Crossover, Format::Crossover}, {Category::Other, Format::None},          {Category::Hof, Format::Hof},
-    {Category::Windfall, Format::Windfall},   {Category::MyRotation, Format::MyRotation}};
+constexpr std::pair<Category, Format> FORMAT_CATEGORY_TO_FORMAT[] = {{Category::Rotation, Format::Rotation},
+                                                                     {Category::Unlimited, Format::Unlimited},
+                                                                     {Category::PreRotation, Format::PreRotation},
+                                                                     {Category::Crossover, Format::Crossover},
+                                                                     {Category::Other, Format::None},
+                                                                     {Category::Hof, Format::Hof},
+                                                                     {Category::Windfall, Format::Windfall},
+                                                                     {Category::MyRotation, Format::MyRotation}};
 struct FormatLook {
     Format format;
     engine::Color color;
@@ -170,7 +184,9 @@ constexpr FormatLook looks[] = {{Format::Rotation, Rgba(52, 125, 149)},
                                 {Format::Crossover, Rgba(156, 55, 140)}};
 }  // namespace
 
-bool DeckSelectUIDialog::IsIncludeInOtherCategory(Format format) { return std::ranges::count(OTHER_CATEGORY_FORMATS, format); }
+bool DeckSelectUIDialog::IsIncludeInOtherCategory(Format format) {
+    return std::ranges::count(OTHER_CATEGORY_FORMATS, format);
+}
 Category DeckSelectUIDialog::GetFormatCategoryByFormat(Format format, bool useOtherCategory) {
     if (useOtherCategory && IsIncludeInOtherCategory(format)) return Category::Other;
     for (auto const& [category, its] : FORMAT_CATEGORY_TO_FORMAT)
@@ -189,7 +205,8 @@ DeckGroups DeckSelectUIDialog::GetDeckGroupList(Category category) const {
     };
     if (category == Category::Other)
         for (auto const format : OTHER_CATEGORY_FORMATS) add(format);
-    else add(GetFormatByFormatCategory(category));
+    else
+        add(GetFormatByFormatCategory(category));
     return groups;
 }
 
@@ -197,28 +214,37 @@ static Format FirstFormat(const DeckGroupListData& decks, Format format, DeckSel
     using Type = DeckSelectUIDialog::eFormatChangeUIType;
     if (format == Format::All) format = Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT));
     if (type == Type::UseOtherCategory && DeckSelectUIDialog::IsIncludeInOtherCategory(format)) {
-        bool const wasLent = Prefs::GetValue(Prefs::LAST_BATTLE_IS_TRIALDECK) || Prefs::GetValue(Prefs::LAST_BATTLE_IS_DEFDECK);
-        auto const* other = std::ranges::find_if(OTHER_CATEGORY_FORMATS, [&](Format f) { return decks.IsExistDeckListByFormat(f); });
+        bool const wasLent =
+            Prefs::GetValue(Prefs::LAST_BATTLE_IS_TRIALDECK) || Prefs::GetValue(Prefs::LAST_BATTLE_IS_DEFDECK);
+        auto const* other =
+            std::ranges::find_if(OTHER_CATEGORY_FORMATS, [&](Format f) { return decks.IsExistDeckListByFormat(f); });
         format = wasLent || other == std::end(OTHER_CATEGORY_FORMATS) ? Format::None : *other;
     }
     if (type == Type::SingleFormat || decks.IsExistDeckListByFormat(format)) return format;
     for (auto const& group : decks.DeckGroupList)
-        if (std::ranges::any_of(group.DeckDataList, [](auto& deck) { return !deck->IsNoCard(); })) return group.DeckFormat;
+        if (std::ranges::any_of(group.DeckDataList, [](auto& deck) { return !deck->IsNoCard(); }))
+            return group.DeckFormat;
     return Format::Rotation;
 }
 static Category ThirdTab(DeckSelectUIDialog::eFormatChangeUIType type) {
     using Type = DeckSelectUIDialog::eFormatChangeUIType;
     switch (type) {
-        case Type::WithPrerotation: return Category::PreRotation;
-        case Type::WithCrossover: return Category::Crossover;
-        case Type::WithMyRotation: return Category::MyRotation;
-        case Type::UseOtherCategory: return Category::Other;
-        default: return Category::Invalid;
+        case Type::WithPrerotation:
+            return Category::PreRotation;
+        case Type::WithCrossover:
+            return Category::Crossover;
+        case Type::WithMyRotation:
+            return Category::MyRotation;
+        case Type::UseOtherCategory:
+            return Category::Other;
+        default:
+            return Category::Invalid;
     }
 }
 
-std::shared_ptr<DeckSelectUIDialog> DeckSelectUIDialog::Create(std::string_view dialogTitle, DeckGroupListData decks, Format format,
-                                                               eFormatChangeUIType type, bool isVisibleCreateNew, OnSelect onSelect,
+std::shared_ptr<DeckSelectUIDialog> DeckSelectUIDialog::Create(std::string_view dialogTitle, DeckGroupListData decks,
+                                                               Format format, eFormatChangeUIType type,
+                                                               bool isVisibleCreateNew, OnSelect onSelect,
                                                                DeckSelectUI::InitOptions options) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
@@ -250,20 +276,22 @@ std::shared_ptr<DeckSelectUIDialog> DeckSelectUIDialog::Create(std::string_view 
     auto const select = [self, onSelect = std::move(onSelect)](DeckPtr deck) {
         if (self->Dialog) onSelect(*self->Dialog, std::move(deck));
     };
-    picker.Initialize(self->GetDeckGroupList(category), format, isVisibleCreateNew, select,
-                      [self](Format shown) { self->ShowFormat(shown); },
-                      [self] {
-                          if (self->Dialog) self->Dialog->SetDisp(true);
-                      },
-                      std::move(options));
+    picker.Initialize(
+        self->GetDeckGroupList(category), format, isVisibleCreateNew, select,
+        [self](Format shown) { self->ShowFormat(shown); },
+        [self] {
+            if (self->Dialog) self->Dialog->SetDisp(true);
+        },
+        std::move(options));
     if (type == eFormatChangeUIType::SingleFormat) return self;
     auto* const tabs = FormatChangeUI::Create(title, category, ThirdTab(type), [self](Category chosen) {
         if (!self->Picker) return;
         auto& shown = self->Picker->gameObject();
         shown.SetActive(false);
-        self->Picker->UpdateDeckView(self->GetDeckGroupList(chosen), GetFormatByFormatCategory(chosen), self->isVisibleCreateNew_, [self] {
-            if (self->Picker) self->Picker->gameObject().SetActive(true);
-        });
+        self->Picker->UpdateDeckView(self->GetDeckGroupList(chosen), GetFormatByFormatCategory(chosen),
+                                     self->isVisibleCreateNew_, [self] {
+                                         if (self->Picker) self->Picker->gameObject().SetActive(true);
+                                     });
     });
     tabs->gameObject().SetLocalPosition(title.Need("tabs").LocalPosition());
     return self;
@@ -272,7 +300,8 @@ void DeckSelectUIDialog::ShowFormat(Format format) {
     if (!title_) return;
     auto const* look = std::ranges::find(looks, format, &FormatLook::format);
     bool const isKnown = look != std::end(looks);
-    for (auto const* part : {"formatIcon", "formatLabel", "formatDecorationSprite"}) title_->Need(part).SetActive(isKnown);
+    for (auto const* part : {"formatIcon", "formatLabel", "formatDecorationSprite"})
+        title_->Need(part).SetActive(isKnown);
     if (!isKnown) return;
     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(format);
     title_->Need("formatIcon").GetComponent<engine::Sprite>()->spriteName = rules.SmallIconSpriteName();

@@ -26,8 +26,8 @@ public:
 
     void Initialize(DeckGroups, Format, bool isVisibleCreateNew, std::function<void(DeckPtr)> onSelectDeck,
                     std::function<void(Format)> onChangePage, std::function<void()> onInitializeFinish, InitOptions);
-    void UpdateDeckView(DeckGroups, Format, bool isVisibleCreateNew, std::function<void()> onFinish, DeckPtr primary = {},
-                        Getter getter = {});
+    void UpdateDeckView(DeckGroups, Format, bool isVisibleCreateNew, std::function<void()> onFinish,
+                        DeckPtr primary = {}, Getter getter = {});
     void NextPage() { Turn(1); }
     void PrevPage() { Turn(-1); }
     void ChangePage(int nextPageIndex, ChangeMoveDirection);
@@ -63,13 +63,15 @@ private:
 
 class DeckSelectUIDialog {
 public:
+    // clang-format off
     enum class eFormatChangeUIType { SingleFormat, NormalFormatOnly, WithPrerotation, WithCrossover, WithMyRotation, UseOtherCategory };
+    // clang-format on
     using Category = FormatChangeUI::FormatCategory;
     using OnSelect = std::function<void(DialogBase&, DeckPtr)>;
     // It appears when the plates are loaded. None while a blocking error is up.
-    static std::shared_ptr<DeckSelectUIDialog> Create(std::string_view dialogTitle, DeckGroupListData, Format defaultFormat,
-                                                      eFormatChangeUIType, bool isVisibleCreateNew, OnSelect,
-                                                      DeckSelectUI::InitOptions);
+    static std::shared_ptr<DeckSelectUIDialog> Create(std::string_view dialogTitle, DeckGroupListData,
+                                                      Format defaultFormat, eFormatChangeUIType,
+                                                      bool isVisibleCreateNew, OnSelect, DeckSelectUI::InitOptions);
     void Close();
     void SetPanelDepth(int depth);
     engine::Ref<DialogBase> Dialog;

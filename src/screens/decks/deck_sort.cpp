@@ -26,10 +26,12 @@ DeckListMenuUI::Ids DeckListMenuUI::Order() const {
 }
 bool DeckListMenuUI::DeckSort(int target, DeckUI& dragged) {
     int const place = PlaceOf(dragged), page = place / MAXNUM_DECK_PER_TABLE;
-    if (place < 0 || target < 0 || target >= int(sorted_.size()) || target == place || target == place + 1) return false;
+    if (place < 0 || target < 0 || target >= int(sorted_.size()) || target == place || target == place + 1)
+        return false;
     if (_pageList.front().withCards < 2) return false;
     // Carried on from an earlier page, it cannot come before that page's first deck.
-    if (target % MAXNUM_DECK_PER_TABLE == 0 && page < target / MAXNUM_DECK_PER_TABLE && page != _currentPage) return false;
+    if (target % MAXNUM_DECK_PER_TABLE == 0 && page < target / MAXNUM_DECK_PER_TABLE && page != _currentPage)
+        return false;
     auto order = sorted_;
     order.erase(order.begin() + place);
     order.insert(order.begin() + (target > place ? target - 1 : target), Ref(dragged));
@@ -64,20 +66,24 @@ void DeckListMenuUI::Arrange(Frames order, const DeckUI* moved, bool isAnimated)
         auto const to = object.LocalPosition();
         if (sorted_[i].Get() == moved || !object.ActiveInHierarchy() || glm::distance(before[i], to) < 1) continue;
         object.SetLocalPosition(before[i]);
-        engine::tween::MoveTo(object, {.vector = to, .time = ReflowTime, .ease = engine::Ease::OutQuad, .isLocal = true});
+        engine::tween::MoveTo(object,
+                              {.vector = to, .time = ReflowTime, .ease = engine::Ease::OutQuad, .isLocal = true});
         reflowFor_ = ReflowTime;
     }
 }
 void DeckListMenuUI::SaveDeckOrder(std::function<void()> onSuccess) {
     isAsking_ = true;
-    AskServer(owner_.CreateSaveDeckOrderTask(Order()), [self = Ref(this), onSuccess = std::move(onSuccess)] {
-        if (!self) return;
-        self->isAsking_ = false;
-        self->saved_ = self->sorted_;
-        onSuccess();
-    }, [self = Ref(this)] {
-        if (self) self->isAsking_ = false;
-    });
+    AskServer(
+        owner_.CreateSaveDeckOrderTask(Order()),
+        [self = Ref(this), onSuccess = std::move(onSuccess)] {
+            if (!self) return;
+            self->isAsking_ = false;
+            self->saved_ = self->sorted_;
+            onSuccess();
+        },
+        [self = Ref(this)] {
+            if (self) self->isAsking_ = false;
+        });
 }
 void DeckListMenuUI::OnClickDeckSortSave() {
     SaveDeckOrder([this] { SetMode(EditMode::Default); });
@@ -89,7 +95,8 @@ void DeckListMenuUI::OnClickDeckSortCancel() {
 
 // ---- the hand
 void DeckSortDragDrop::OnDragStart() {
-    if (DeckListMenuClass && DeckListMenuClass->IsSortMode() && !DeckListMenuClass->IsBusy()) DragDropItem::OnDragStart();
+    if (DeckListMenuClass && DeckListMenuClass->IsSortMode() && !DeckListMenuClass->IsBusy())
+        DragDropItem::OnDragStart();
 }
 void DeckSortDragDrop::OnDragDropStart() {
     DeckListMenuClass->dragged_ = Deck();
@@ -140,7 +147,8 @@ void DeckSortDragDrop::SortUnderPointer() {
         int const place = other ? menu.PlaceOf(*other) : -1;
         if (place < 0 || other == &Deck()) continue;
         int const target = place + (engine::ScreenToLocal(*hit.object, pointer).x >= 0);  // behind it
-        bool const isSorted = target >= int(menu.sorted_.size()) ? menu.DeckSortAddLast(Deck()) : menu.DeckSort(target, Deck());
+        bool const isSorted =
+            target >= int(menu.sorted_.size()) ? menu.DeckSortAddLast(Deck()) : menu.DeckSort(target, Deck());
         if (isSorted) {
             hasMoved_ = true;
             Lift();

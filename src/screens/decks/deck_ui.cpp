@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/core/world.h"
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
 #include "game/decks/my_rotation.h"
@@ -30,7 +30,8 @@ auto DeckUI::DeckViewData::CreateDeckViewList(const std::vector<DeckPtr>& decks,
     -> std::vector<DeckViewData> {
     std::vector<DeckViewData> views;
     for (auto const& deck : decks) {
-        bool const isNew = deck->IsNoCard() && isVisibleCreateNew && deck->IsDeckAttributeMatch(DeckAttributeType::CustomDeck);
+        bool const isNew =
+            deck->IsNoCard() && isVisibleCreateNew && deck->IsDeckAttributeMatch(DeckAttributeType::CustomDeck);
         if (isNew) isVisibleCreateNew = false;
         views.push_back({isNew ? eViewType::CreateNew : deck->IsNoCard() ? eViewType::Empty : eViewType::Normal, deck});
     }
@@ -106,16 +107,16 @@ void DeckUI::ShowDeck(bool canUseNonPossessionCard) {
     Write(_myRotationPackName, rotation ? rotation->LastPackText() : "");
 }
 const DeckUI::Warning& DeckUI::GetDeckUnusableReason(DeckData::UnusableReason reason) {
-    static constexpr Warning warnings[] = {  // in the order of the reasons
-        {"", "", ""},
-        {"System_0038", "System_0022", "System_0039"},
-        {"Card_0193", "Dia_DeckSelect_004_Title", "Card_0192"},
-        {"Card_0070", "Dia_DeckSelect_002_Title", "Card_0069"},
-        {"Card_0139", "Dia_DeckSelect_003_Title", "Card_0140"},
-        {"Card_0253", "Dia_DeckSelect_004_Title", "Card_0254"},
-        {"Card_0286", "Dia_DeckSelect_005_Title", "Card_0289"},
-        {"Card_0287", "Dia_DeckSelect_006_Title", "Card_0290"},
-        {"Card_0288", "Dia_DeckSelect_007_Title", "Card_0291"}};
+    static constexpr Warning warnings[] = {// in the order of the reasons
+                                           {"", "", ""},
+                                           {"System_0038", "System_0022", "System_0039"},
+                                           {"Card_0193", "Dia_DeckSelect_004_Title", "Card_0192"},
+                                           {"Card_0070", "Dia_DeckSelect_002_Title", "Card_0069"},
+                                           {"Card_0139", "Dia_DeckSelect_003_Title", "Card_0140"},
+                                           {"Card_0253", "Dia_DeckSelect_004_Title", "Card_0254"},
+                                           {"Card_0286", "Dia_DeckSelect_005_Title", "Card_0289"},
+                                           {"Card_0287", "Dia_DeckSelect_006_Title", "Card_0290"},
+                                           {"Card_0288", "Dia_DeckSelect_007_Title", "Card_0291"}};
     static_assert(std::size(warnings) == std::size_t(DeckData::UnusableReason::Unknown));
     if (std::size_t(reason) < std::size(warnings)) return warnings[std::size_t(reason)];
     engine::LogError("unknown deck unusable reason.");
@@ -158,7 +159,8 @@ void DeckUI::Update() {
 
 void DeckUI::Fields(engine::Binder& b) {
     b("rootNormalDeckView", _rootNormalDeckView), b("rootEmptyDeckView", _rootEmptyDeckView);
-    b("rootCreateNewDeckView", _rootCreateNewDeckView), b("checkMark", _checkMark), b("skinRandomIcon", _skinRandomIcon);
+    b("rootCreateNewDeckView", _rootCreateNewDeckView), b("checkMark", _checkMark),
+        b("skinRandomIcon", _skinRandomIcon);
     b("classTexture", _classTexture), b("sleeve", _sleeve), b("deckName", _deckName);
     b("warningSprite", _warningSprite), b("warningLabel", _warningLabel), b("centerLabel", _centerLabel);
     b("appealLabelLeft", _appealLabelLeft), b("appealLabelRight", _appealLabelRight);

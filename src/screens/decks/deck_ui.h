@@ -22,7 +22,9 @@ public:
 
     void Initialize(std::function<void(DeckUI&)> onClick, std::function<void(DeckUI&)> onLongPress = {});
     void UpdateView(DeckViewData, bool canUseNonPossessionCard);
-    struct Warning { std::string_view plate, title, text; };  // keys: for its plate, and for a dialog
+    struct Warning {
+        std::string_view plate, title, text;
+    };  // keys: for its plate, and for a dialog
     static const Warning& GetDeckUnusableReason(DeckData::UnusableReason);
 
     const DeckPtr& Deck() const { return view_.Deck; }
@@ -45,9 +47,11 @@ public:
 private:
     static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // hidden without one
     void ShowDeck(bool canUseNonPossessionCard);
-    engine::Ref<engine::GameObject> _rootNormalDeckView, _rootEmptyDeckView, _rootCreateNewDeckView, _checkMark, _skinRandomIcon;
+    engine::Ref<engine::GameObject> _rootNormalDeckView, _rootEmptyDeckView, _rootCreateNewDeckView, _checkMark,
+        _skinRandomIcon;
     engine::Ref<engine::Picture> _classTexture, _sleeve;
-    engine::Ref<engine::Label> _deckName, _warningLabel, _centerLabel, _appealLabelLeft, _appealLabelRight, _myRotationPackName;
+    engine::Ref<engine::Label> _deckName, _warningLabel, _centerLabel, _appealLabelLeft, _appealLabelRight,
+        _myRotationPackName;
     engine::Ref<engine::Sprite> _warningSprite;
     engine::Ref<ClassInfoParts> _classInfoParts;
     std::function<void(DeckUI&)> onClick_, onLongPress_;

@@ -19,8 +19,10 @@ Pages PageData::CreatePageList(const DeckGroups& groups, bool isVisibleCreateNew
             if (i % MAXNUM_DECK_PER_TABLE == 0) {
                 auto const isEmpty = [](auto& view) { return view.ViewType == View::Empty; };
                 if (std::all_of(views.begin() + std::ptrdiff_t(i), views.end(), isEmpty)) break;
-                pages.push_back({group.DeckFormat, group.AttributeType,
-                                 DeckListHeader(group.AttributeType, int(pages.size()) - before + 1), {}});
+                pages.push_back({group.DeckFormat,
+                                 group.AttributeType,
+                                 DeckListHeader(group.AttributeType, int(pages.size()) - before + 1),
+                                 {}});
             }
             pages.back().DeckViewList.push_back(views[i]);
         }
@@ -29,14 +31,14 @@ Pages PageData::CreatePageList(const DeckGroups& groups, bool isVisibleCreateNew
 }
 
 namespace FirstDisplayPageIndexGetter {
-template <class Matches> static int Find(const Pages& pages, Matches matches) {
+template <class Matches>
+static int Find(const Pages& pages, Matches matches) {
     auto const page = std::ranges::find_if(pages, matches);
     return page == pages.end() ? -1 : int(page - pages.begin());
 }
 int FirstDisplayPageIndexGetterBase::PageOf(const Pages& pages, Format format, int deckId) {
     return Find(pages, [&](auto& page) {
-        return page.Format == format &&
-               std::ranges::any_of(page.DeckViewList, [&](auto& view) {
+        return page.Format == format && std::ranges::any_of(page.DeckViewList, [&](auto& view) {
                    return !view.Deck->IsNoCard() && view.Deck->GetDeckID() == deckId;
                });
     });
@@ -48,18 +50,22 @@ int FirstDisplayPageIndexGetterBase::Get(const Pages& pages, Format viewFormat, 
     });
     return page >= 0 ? page : DerivedGet(pages, viewFormat, canUseNonPossessionCard);
 }
-int DefaultFirstDisplayPageIndexGetter::DerivedGet(const Pages& pages, Format format, bool canUseNonPossessionCard) const {
-    if (format == Format::All || format == Format::None) format = Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT));
+int DefaultFirstDisplayPageIndexGetter::DerivedGet(const Pages& pages, Format format,
+                                                   bool canUseNonPossessionCard) const {
+    if (format == Format::All || format == Format::None)
+        format = Format(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT));
     int id = LastDeck::IdFor(format);
-    if (format == Format::None) id = Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID);
-    else if (!LastDeck::IsKeptFor(format)) format = Format::None;
+    if (format == Format::None)
+        id = Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID);
+    else if (!LastDeck::IsKeptFor(format))
+        format = Format::None;
     if (int const page = PageOf(pages, format, id); page >= 0) return page;
     for (auto const type : {DeckAttributeType::CustomDeck, DeckAttributeType::TrialDeck, DeckAttributeType::DefaultDeck,
                             DeckAttributeType::SampleDeck}) {
         int const page = Find(pages, [&](auto& p) {
             return p.AttributeType == type && std::ranges::any_of(p.DeckViewList, [&](auto& view) {
-                return !view.Deck->IsNoCard() && view.Deck->IsUsable(canUseNonPossessionCard);
-            });
+                       return !view.Deck->IsNoCard() && view.Deck->IsUsable(canUseNonPossessionCard);
+                   });
         });
         if (page >= 0) return page;
     }

@@ -17,7 +17,8 @@ using Prefs = PlayerPrefsWrapper;
 static Status Stored() { return Status(PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS)); }
 
 void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
-    PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS, int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
+    PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS,
+                                          int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
     SavedataManager().Save();  // a download follows, and programs end in the middle of those
 }
 

@@ -4,8 +4,8 @@
 #include <charconv>
 
 #include "engine/core/log.h"
-#include "engine/render/particles.h"
 #include "engine/core/world.h"
+#include "engine/render/particles.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/csv.h"
 #include "framework/data/numbers.h"
@@ -57,11 +57,14 @@ void FirstTips::CreateTips(const std::vector<int>& types, std::function<void()> 
     EnableBackKey(false);
     engine::EventListener::Get(*touchArea).onClick.Set([this](engine::GameObject&) { TipsClickCallBack(); });
     std::vector<std::string> const table{GetAssetTypePath("firsttips", AssetLoadPathType::Master, false)};
-    GameAssets::LoadGroup(table, [self = engine::Ref(this), table] {
-        if (!self) return GameAssets::RemoveGroup(table);
-        self->m_AssetFileList = table;
-        self->ReadPages();
-    }, true);
+    GameAssets::LoadGroup(
+        table,
+        [self = engine::Ref(this), table] {
+            if (!self) return GameAssets::RemoveGroup(table);
+            self->m_AssetFileList = table;
+            self->ReadPages();
+        },
+        true);
 }
 void FirstTips::ReadPages() {
     auto* const text = GameAssets::Load<engine::TextAsset>("etc/firsttips");
@@ -73,21 +76,25 @@ void FirstTips::ReadPages() {
             if (row.size() < 5 || ParseInt(row[0]) != type) continue;
             pages_.push_back({std::string(row[1]), std::string(row[3]), std::string(row[4]), row[2] == "1"});
             for (auto const name : {row[4], row[3]})
-                if (auto path = name.empty() ? std::string() : TipsPath(name, false); !path.empty() && !std::ranges::count(files, path))
+                if (auto path = name.empty() ? std::string() : TipsPath(name, false);
+                    !path.empty() && !std::ranges::count(files, path))
                     files.push_back(std::move(path));
         }
     if (pages_.empty()) {  // nothing to explain
         engine::LogError("there are no first tips of these kinds");
         return End();
     }
-    GameAssets::LoadGroup(files, [self = engine::Ref(this), files] {
-        if (!self) return GameAssets::RemoveGroup(files);
-        self->m_AssetFileList.insert(self->m_AssetFileList.end(), files.begin(), files.end());
-        self->_isResourceLoadFinish = true;
-        self->m_TweenAlpha->SetEnabled(true);
-        self->m_TweenAlpha->PlayForward();
-        self->ShowPage(0);
-    }, true);
+    GameAssets::LoadGroup(
+        files,
+        [self = engine::Ref(this), files] {
+            if (!self) return GameAssets::RemoveGroup(files);
+            self->m_AssetFileList.insert(self->m_AssetFileList.end(), files.begin(), files.end());
+            self->_isResourceLoadFinish = true;
+            self->m_TweenAlpha->SetEnabled(true);
+            self->m_TweenAlpha->PlayForward();
+            self->ShowPage(0);
+        },
+        true);
 }
 void FirstTips::ShowPage(std::size_t index) {
     m_PageNo = index;
@@ -95,7 +102,8 @@ void FirstTips::ShowPage(std::size_t index) {
     m_WindowLabel->text = Global::GetConvertWrapText(*m_WindowLabel, Text(page.text));
     m_NextTextMarkObject->SetActive(pages_.size() != 1);
     m_MaskObject->SetActive(page.hasMask);
-    if (!page.picture.empty()) m_ImageTex->mainTexture = GameAssets::Load<engine::Texture>(TipsPath(page.picture, true));
+    if (!page.picture.empty())
+        m_ImageTex->mainTexture = GameAssets::Load<engine::Texture>(TipsPath(page.picture, true));
     m_ImageTex->alpha = m_ImageTex->mainTexture ? 1 : 0;
     bool const isTextOnly = !m_ImageTex->mainTexture && page.layout.empty();
     m_WindowLabel->gameObject().SetLocalPosition(isTextOnly ? engine::Vec3(0) : textPlace_);

@@ -11,6 +11,7 @@
 namespace quivel {
 class FirstTips : public engine::Component, public IFirstTips {
 public:
+    // clang-format off
     enum TipsType {
         Deck, CardCreate, TwoPick, SoroPlay, Battle, Card, VideoSharing, VideoRecordingIosJpn, VideoRecordingIosEng,
         VideoRecordingAndroidEng, ShopCardPack, CardDestruct, Convention, BattleBeforeFormatUser, DeckBeforeFormatUser,
@@ -19,6 +20,7 @@ public:
         NeutralPopularityVote, LeaderPopularityVote, CompetitionVer2, MyRotationDeck, BossRush, Max,
         MyPage = 1001, BattlePathSeason
     };
+    // clang-format on
     // ---- the record. Kinds above Max are shown every time and never recorded.
     static bool IsAllwaysDispaly(int type) { return type > Max; }
     static bool IsOpen(int type);  // still to be shown

@@ -13,8 +13,8 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/data.h"
 #include "net/requests/home/home_tasks.h"
-#include "screens/other/maintenance_button.h"
 #include "screens/loading/small_resource_select_dialog.h"
+#include "screens/other/maintenance_button.h"
 #include "screens/other/web_pages.h"
 #include "screens/settings/switch_language.h"
 #include "screens/shared/texts.h"
@@ -119,7 +119,8 @@ void MyPageOtherButtons::FadeInOtherBtns() {
         engine::tween::Stop(button);
         button.SetLocalPosition(home - Vec3(100, 0, 0));
         button.NeedComponent<engine::Widget>().alpha = 0;
-        engine::tween::MoveTo(button, {.vector = home, .time = 0.3f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
+        engine::tween::MoveTo(
+            button, {.vector = home, .time = 0.3f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
         engine::tween::AlphaTo(button, {.to = 1, .time = 0.2f, .delay = delay});
     }
 }
@@ -145,7 +146,8 @@ void OpenSerialCode() {
     dialog->onPushButton1.Set([dialog] {
         auto const task = MyPageCodeInputTask(InputDialog::TextOf(*dialog));
         UiHost::Get().Run(NetworkManager::Connect(task, [raw = task.get()](auto&&...) {
-            UiHost::Get().OpenDialog({.title = Text("OtherCode_0011"), .text = Text(raw->answer ? "OtherCode_0012" : "OtherCode_0010")});
+            UiHost::Get().OpenDialog(
+                {.title = Text("OtherCode_0011"), .text = Text(raw->answer ? "OtherCode_0012" : "OtherCode_0010")});
         }));
     });
 }

@@ -35,9 +35,8 @@ struct MenuButton {
 };
 static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> buttons, bool isClosedByChoice) {
     auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog({.size = DialogSize::M,
-                                          .title = Text(title),
-                                          .layout = DialogButtonLayout::CloseBtn});
+    auto* const dialog =
+        host.OpenDialog({.size = DialogSize::M, .title = Text(title), .layout = DialogButtonLayout::CloseBtn});
     if (!dialog) return;
     auto& menu = dialog->Fill(host.Template("buttonMenu"));
     auto& rows = *menu.GetComponentInChildren<engine::Grid>(true);
@@ -126,9 +125,10 @@ private:
                                   .text = Text("Con_Management_006_Body"),
                                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                                   .button1 = Text("Con_Management_004_Button"),
-                                  .onPushButton1 = [self = Ref(this)] {
-                                      if (self) self->Send();
-                                  },
+                                  .onPushButton1 =
+                                      [self = Ref(this)] {
+                                          if (self) self->Send();
+                                      },
                                   .panelDepth = _rootDialog->GetPanelDepth() + 5});
     }
     void Send() {
@@ -136,11 +136,12 @@ private:
         std::string system = device ? device->GetOsVersion() : "";
         system.resize(std::min(system.find('/'), system.size()));
         auto task = BattleReportTask(BattleReportTaskParam{_battleId, _selectedReportType, _input->Value(),
-                                      device ? device->GetAppVersionName() : "", std::move(system),
-                                      device ? device->GetModelName() : ""});
+                                                           device ? device->GetAppVersionName() : "", std::move(system),
+                                                           device ? device->GetModelName() : ""});
         UiHost::Get().Run(NetworkManager::Connect(std::move(task), [self = Ref(this), battleId = _battleId](auto&&...) {
             Prefs::SetValue(Prefs::LAST_REPORT_DATETIME, std::to_string(Now()));
-            UiHost::Get().OpenDialog({.title = Text("Con_Management_003_Title"), .text = Text("Con_Management_007_Body")});
+            UiHost::Get().OpenDialog(
+                {.title = Text("Con_Management_003_Title"), .text = Text("Con_Management_007_Body")});
             if (self && self->_rootDialog) self->_rootDialog->Close();
             if (battleId != DialogReportToManagement::UNSET_BATTLE_ID && DialogActions::Get().sendLog)
                 DialogActions::Get().sendLog([] {});
@@ -203,7 +204,8 @@ void AccountDeleteConfirmDialog::Create() {
 // ---- whether reports about the program's use may be sent
 void OpenUsageDataSetting() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog({.size = DialogSize::M, .title = Text("MyPage_0072"), .text = Text("MyPage_0073")});
+    auto* const dialog =
+        host.OpenDialog({.size = DialogSize::M, .title = Text("MyPage_0072"), .text = Text("MyPage_0073")});
     if (!dialog) return;
     auto& content = dialog->Fill(host.Template("usageDataSetting"));
     auto& toggle = *content.GetComponentInChildren<engine::Toggle>(true);

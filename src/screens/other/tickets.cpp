@@ -80,8 +80,9 @@ public:
             if (count <= 0 || !Item::IsTicket(int(UserGoods::Type::Item), item.UserGoodsId)) continue;
             auto const& ends = Data::Load->data->UserItemExpireTimeDictionary;
             auto const end = ends.find(item.UserGoodsId);
-            tickets_.push_back({item.UserGoodsId, count, item.thumbnail, item.unitFormat.value_or("{0} {1}"),
-                                end == ends.end() ? "" : ConvertTime::ToLocal(end->second, ConvertTime::FORMAT::TIME_DATE_LONG)});
+            tickets_.push_back(
+                {item.UserGoodsId, count, item.thumbnail, item.unitFormat.value_or("{0} {1}"),
+                 end == ends.end() ? "" : ConvertTime::ToLocal(end->second, ConvertTime::FORMAT::TIME_DATE_LONG)});
             icons.push_back(GetAssetTypePath(item.thumbnail, AssetLoadPathType::Item, false));
         }
         _noItemObject->SetActive(tickets_.empty());
@@ -93,17 +94,23 @@ public:
         _wrapContents->onInitializeItem = [this](GameObject& row, int, int realIndex) { ShowRow(row, -realIndex); };
         dialog.SetDisp(false);
         UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-        GameAssets::LoadGroup(icons, [self = Ref(this), dialog = Ref(dialog), icons] {
-            if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
-            if (!self) return GameAssets::RemoveGroup(icons);
-            self->icons_ = icons;
-            if (dialog) dialog->SetDisp(true);
-            self->_wrapContents->SortBasedOnScrollMovement();
-            self->listLength->ContentUpdate();
-            if (dialog) dialog->AddVScrollBar(*self->_wrapContents->gameObject().GetComponentInParent<engine::ScrollView>());
-            for (auto* row : self->_wrapContents->gameObject().Children())
-                self->ShowRow(*row, int(std::lround(-row->LocalPosition().y / float(self->_wrapContents->itemSize))));
-        }, true);
+        GameAssets::LoadGroup(
+            icons,
+            [self = Ref(this), dialog = Ref(dialog), icons] {
+                if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
+                if (!self) return GameAssets::RemoveGroup(icons);
+                self->icons_ = icons;
+                if (dialog) dialog->SetDisp(true);
+                self->_wrapContents->SortBasedOnScrollMovement();
+                self->listLength->ContentUpdate();
+                if (dialog)
+                    dialog->AddVScrollBar(
+                        *self->_wrapContents->gameObject().GetComponentInParent<engine::ScrollView>());
+                for (auto* row : self->_wrapContents->gameObject().Children())
+                    self->ShowRow(*row,
+                                  int(std::lround(-row->LocalPosition().y / float(self->_wrapContents->itemSize))));
+            },
+            true);
     }
     void OnDestroy() override { GameAssets::RemoveGroup(icons_); }
     void Fields(engine::Binder& b) override {
@@ -129,9 +136,8 @@ const engine::ComponentType& TicketListType() { return engine::TypeOf<TicketList
 
 void OpenTicketCounts() {
     auto& host = UiHost::Get();
-    auto* const dialog = host.OpenDialog({.size = DialogSize::M,
-                                          .title = Text("OtherTop_0062"),
-                                          .layout = DialogButtonLayout::CloseBtn});
+    auto* const dialog = host.OpenDialog(
+        {.size = DialogSize::M, .title = Text("OtherTop_0062"), .layout = DialogButtonLayout::CloseBtn});
     if (!dialog) return;
     auto& content = dialog->Fill(host.Template("ticketCounts"));
     content.GetComponent<TicketList>()->Init(*dialog);

@@ -43,7 +43,9 @@ void TopBar::SetTitleLabelWidth(int width) {
     BackButtonTitleLabel->width = width - 30;
     _backButtonTitleLabelBG->width = width;
 }
-void TopBar::SetSortingOrder(int sortingOrder) { gameObject().NeedComponent<engine::Panel>().sortingOrder = sortingOrder; }
+void TopBar::SetSortingOrder(int sortingOrder) {
+    gameObject().NeedComponent<engine::Panel>().sortingOrder = sortingOrder;
+}
 void TopBar::SetTitleSpriteColliderEnabled(bool isEnabled) {
     auto& plate = *_backButtonTitleLabelBG;
     auto& box = plate.gameObject().NeedComponent<engine::BoxCollider>();
@@ -52,12 +54,14 @@ void TopBar::SetTitleSpriteColliderEnabled(bool isEnabled) {
 }
 
 // ---- colours for a while
-template <class T> static T& Overwriter(engine::Label& label) {
+template <class T>
+static T& Overwriter(engine::Label& label) {
     auto& overwriter = label.gameObject().NeedComponent<T>();
     overwriter.SetEnabled(true);
     return overwriter;
 }
-template <class T> static void Cancel(engine::Label& label) {
+template <class T>
+static void Cancel(engine::Label& label) {
     if (auto* const overwriter = label.gameObject().GetComponent<T>()) overwriter->SetEnabled(false);
 }
 void TopBar::OverwriteBackLabelGradient(ColorId top, ColorId bottom) {

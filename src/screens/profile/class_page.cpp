@@ -22,8 +22,7 @@ using Type = AssetLoadPathType;
 static constexpr int SKIN_RANDOM_SELECT_DIALOG_DEPTH = 200;
 static constexpr float FadeTime = 0.1f;
 static std::string ProfilePicture(int skinId, bool isFetch) {
-    return GetAssetTypePath("class_" + TwoDigits(skinId) + "_profile",
-                            Type::ClassCharaProfile, isFetch);
+    return GetAssetTypePath("class_" + TwoDigits(skinId) + "_profile", Type::ClassCharaProfile, isFetch);
 }
 
 static std::string LevelPicture(int classId, bool isFetch) {
@@ -57,9 +56,11 @@ void ClassPage::ShowLeader() {
         auto const show = [](engine::Picture& picture, const std::string& path) {
             picture.mainTexture = GameAssets::Load<engine::Texture>(path);
             if (picture.mainTexture)
-                engine::tween::ValueTo(picture.gameObject(), {.from = 0, .to = 1, .time = FadeTime, .onUpdate = [shown = Ref(picture)](float alpha) {
-                                                                  if (shown) shown->alpha = alpha;
-                                                              }});
+                engine::tween::ValueTo(
+                    picture.gameObject(),
+                    {.from = 0, .to = 1, .time = FadeTime, .onUpdate = [shown = Ref(picture)](float alpha) {
+                         if (shown) shown->alpha = alpha;
+                     }});
         };
         show(*leader, ProfilePicture(id, true));
         show(*levelBase, LevelPicture(classId_, true));
@@ -73,8 +74,9 @@ void ClassPage::InitSkins() {
     leaders_.Offer(selection, classId_, SKIN_RANDOM_SELECT_DIALOG_DEPTH);
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId_);
     auto const* now = PlayerHoldings::Current().GetCharaPrmByClassId(classId_, true);
-    selection.SetDisplayPage(selection.SelectItemWithKey(
-        prm.IsRandomLeaderSkin ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY) : std::to_string(now ? now->skin_id : 0)));
+    selection.SetDisplayPage(selection.SelectItemWithKey(prm.IsRandomLeaderSkin
+                                                             ? std::string(LeaderChoice::SKIN_SELECTED_RANDOM_KEY)
+                                                             : std::to_string(now ? now->skin_id : 0)));
 }
 void ClassPage::ChangeSkin() {
     InitSkins();
@@ -92,11 +94,13 @@ void ClassPage::ChangeSkin() {
                      : !prm.IsRandomLeaderSkin && now && now->skin_id == id)
             return;
         LeaderSkinUpdateParam const change{classId_, isRandom, id, isRandom ? forChance : std::vector<int>()};
-        UiHost::Get().Run(NetworkManager::Connect(LeaderSkinUpdateTask(change), [self = Ref(this), shown = classId_](auto&&...) {
-            if (!self) return;
-            if (self->classId_ == shown) self->ShowLeader();
-            if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(shown, true)) self->greeting_.Play(chara->skin_id);
-        }));
+        UiHost::Get().Run(
+            NetworkManager::Connect(LeaderSkinUpdateTask(change), [self = Ref(this), shown = classId_](auto&&...) {
+                if (!self) return;
+                if (self->classId_ == shown) self->ShowLeader();
+                if (auto const* chara = PlayerHoldings::Current().GetCharaPrmByClassId(shown, true))
+                    self->greeting_.Play(chara->skin_id);
+            }));
     });
     dialog->onCloseWithoutSelect.Set(leaders_.Undo());
 }

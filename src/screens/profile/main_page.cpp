@@ -102,13 +102,14 @@ void MainPage::InitDegreeSelection() {
         bool const isOwned = row.IsAcquired();
         if ((row.IsSpecial && !isOwned) || !row.IsEnableInCurrentLanguage()) continue;
         auto const id = FourDigits(row.Id);
-        FilteringImageSelection::ItemData item{._key = std::to_string(row.Id),
-                                               ._series = row.CategoryId,
-                                               ._isSelectable = isOwned,
-                                               ._isDisplaySprite = !isOwned,
-                                               ._name = row.Name,
-                                               ._isNewFunc = [&row] { return row.IsNew; },
-                                               ._onDisplayAction = [id = row.Id] { Master::Current()->DegreeMgr.UnsetNew(id); }};
+        FilteringImageSelection::ItemData item{
+            ._key = std::to_string(row.Id),
+            ._series = row.CategoryId,
+            ._isSelectable = isOwned,
+            ._isDisplaySprite = !isOwned,
+            ._name = row.Name,
+            ._isNewFunc = [&row] { return row.IsNew; },
+            ._onDisplayAction = [id = row.Id] { Master::Current()->DegreeMgr.UnsetNew(id); }};
         if (isOwned) {
             item._loadTexturePaths = {GetAssetTypePath(id, Type::Degree_M, false)};
             item._fetchTexturePath = GetAssetTypePath(id, Type::Degree_M, true);
@@ -136,7 +137,8 @@ void MainPage::InitCountrySelection() {
 // ---- changes. Whatever becomes of them, the picker shows what the player has.
 // He takes another one of what he owns. Without a change the picker shows the present one again.
 template <class Id>
-void MainPage::Change(Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(), TaskPtr (*update)(Id), void (*keep)(Id)) {
+void MainPage::Change(Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(),
+                      TaskPtr (*update)(Id), void (*keep)(Id)) {
     auto* const dialog = CreateFilteringImageSelectionDialog(*picker, titleTextId);
     if (!dialog) return;
     auto const reselect = [picker, now] {
@@ -145,42 +147,52 @@ void MainPage::Change(Ref<FilteringImageSelection> picker, std::string_view titl
     dialog->onPushButton1.Set([=, self = Ref(this)] {
         auto const id = ParseNumber<Id>(picker->GetSelectedItemKey());
         if (!id || *id == now()) return;
-        UiHost::Get().Run(NetworkManager::Connect(update(*id), [=](auto&&...) {
-            keep(*id);
-            reselect();
-            if (self) self->Redraw();
-        }, [reselect](auto&&...) { reselect(); }));
+        UiHost::Get().Run(NetworkManager::Connect(
+            update(*id),
+            [=](auto&&...) {
+                keep(*id);
+                reselect();
+                if (self) self->Redraw();
+            },
+            [reselect](auto&&...) { reselect(); }));
     });
     dialog->onCloseWithoutSelect.Set(reselect);
 }
 void MainPage::ChangeEmblem() {
     using Id = std::int64_t;
-    Change<Id>(_emblemSelection, "Profile_0004", [] { return Id(PlayerStaticData::UserEmblemID()); },
-               [](Id id) -> TaskPtr { return EmblemUpdateTask(id); }, [](Id id) { PlayerStaticData::SetUserEmblemID(id); });
+    Change<Id>(
+        _emblemSelection, "Profile_0004", [] { return Id(PlayerStaticData::UserEmblemID()); },
+        [](Id id) -> TaskPtr { return EmblemUpdateTask(id); }, [](Id id) { PlayerStaticData::SetUserEmblemID(id); });
 }
 void MainPage::ChangeDegree() {
-    Change<int>(_degreeSelection, "Profile_0006", [] { return int(PlayerStaticData::UserDegreeID()); },
-                [](int id) -> TaskPtr { return DegreeUpdateTask(id); }, [](int id) { PlayerStaticData::SetUserDegreeID(id); });
+    Change<int>(
+        _degreeSelection, "Profile_0006", [] { return int(PlayerStaticData::UserDegreeID()); },
+        [](int id) -> TaskPtr { return DegreeUpdateTask(id); }, [](int id) { PlayerStaticData::SetUserDegreeID(id); });
 }
 void MainPage::ChangeCountry() {
     auto* const dialog = CreateImageSelectionDialog(*_countrySelection, "Profile_0005", DialogSize::M);
     if (!dialog) return;
     auto const reselect = [self = Ref(this)] {
-        if (self) self->_countrySelection->SetDisplayPage(self->_countrySelection->SelectItemWithKey(PlayerStaticData::UserCountryCode()));
+        if (self)
+            self->_countrySelection->SetDisplayPage(
+                self->_countrySelection->SelectItemWithKey(PlayerStaticData::UserCountryCode()));
     };
     dialog->onPushButton1.Set([this, reselect] {
         auto const code = _countrySelection->GetSelectedItemKey();
         if (!code || *code == PlayerStaticData::UserCountryCode()) return;
-        UiHost::Get().Run(NetworkManager::Connect(CountryCodeSetTask(*code), [self = Ref(this), code = *code, reselect](auto&&...) {
-            PlayerStaticData::SetUserCountryCode(code);
-            reselect();
-            if (self) self->Redraw();
-        }, [reselect](auto&&...) { reselect(); }));
+        UiHost::Get().Run(NetworkManager::Connect(
+            CountryCodeSetTask(*code),
+            [self = Ref(this), code = *code, reselect](auto&&...) {
+                PlayerStaticData::SetUserCountryCode(code);
+                reselect();
+                if (self) self->Redraw();
+            },
+            [reselect](auto&&...) { reselect(); }));
     });
     dialog->onCloseWithoutSelect.Set(reselect);
 }
-// Official players choose whether their mark is seen. Answers whether that has changed; then the server is asked, and the
-// player hears of both changes at once.
+// Official players choose whether their mark is seen. Answers whether that has changed; then the server is asked, and
+// the player hears of both changes at once.
 static bool ChangeOfficialMark(bool isShown, std::string message, std::function<void()> done) {
     if (!PlayerStaticData::IsOfficialUser || isShown == PlayerStaticData::IsOfficialUserDisplay) return false;
     UiHost::Get().Run(NetworkManager::Connect(
@@ -225,7 +237,8 @@ void MainPage::ChangeName() {
 }
 void MainPage::Fields(engine::Binder& b) {
     b("emblem", emblem), b("country", country), b("degree", degree), b("userName", userName), b("winNum", winNum);
-    b("userId", userId), b("degreeName", degreeName), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
+    b("userId", userId), b("degreeName", degreeName), b("copyButton", copyButton), b("nameButton", nameButton),
+        b("degreeButton", degreeButton);
     b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
     b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection), b("rankingButton", rankingButton);
     b("officialUserIcon", officialUserIcon), b("rotationRank", rotationRank), b("unlimitedRank", unlimitedRank);

@@ -37,8 +37,8 @@ private:
     void InitDegreeSelection();
     void InitCountrySelection();
     template <class Id>
-    void Change(engine::Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(), TaskPtr (*update)(Id),
-                void (*keep)(Id));
+    void Change(engine::Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(),
+                TaskPtr (*update)(Id), void (*keep)(Id));
     void ChangeEmblem();
     void ChangeDegree();
     void ChangeCountry();

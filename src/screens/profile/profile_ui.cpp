@@ -5,8 +5,8 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/tab_list.h"
-#include "net/engine/network_manager.h"
 #include "net/ask_server.h"
+#include "net/engine/network_manager.h"
 #include "net/requests/home/profile_tasks.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/profile/profile.h"
@@ -31,7 +31,8 @@ public:
         for (int i = 0; i <= Classes; ++i) {
             auto& tab = tabList->AddTab([this, i] { ChangePage(i, true); }, "btn_tab").gameObject();
             tab.name = "tab" + std::to_string(i);
-            tab.Need("icon").GetComponent<engine::Sprite>()->spriteName = i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
+            tab.Need("icon").GetComponent<engine::Sprite>()->spriteName =
+                i ? ClassCharaPrm::GetIconSpriteName(i) : "star";
         }
         tabList->Reset();
         winTitle->text = Text("Profile_0013");
@@ -49,9 +50,12 @@ public:
     void onOpen() override {
         UIBase::onOpen();
         auto const task = ProfileTask();
-        AskServer(task, [self = Ref(this), raw = task.get()] {
-            if (self) self->Init(raw->answer);
-        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+        AskServer(
+            task,
+            [self = Ref(this), raw = task.get()] {
+                if (self) self->Init(raw->answer);
+            },
+            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
     }
 
 private:
@@ -79,7 +83,8 @@ private:
     }
     void ChangePage(int pageNo, bool isAnimate) {
         if (std::exchange(DispPageNo, pageNo) == pageNo) return;
-        for (int i = 1; i <= Classes; ++i) UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
+        for (int i = 1; i <= Classes; ++i)
+            UIManager::SetObjectToGrey(*bars_[std::size_t(i - 1)], pageNo != 0 && pageNo != i);
         if (pageNo) _classPage->Show(pageNo);
         auto const show = [isAnimate](engine::GameObject& page, bool isShown) {
             page.SetActive(isShown);
@@ -87,9 +92,10 @@ private:
             engine::tween::Stop(page);
             look.alpha = 1;
             if (isShown && isAnimate)
-                engine::tween::ValueTo(page, {.from = 0, .to = 1, .time = 0.1f, .onUpdate = [panel = Ref(look)](float alpha) {
-                                                  if (panel) panel->alpha = alpha;
-                                              }});
+                engine::tween::ValueTo(page,
+                                       {.from = 0, .to = 1, .time = 0.1f, .onUpdate = [panel = Ref(look)](float alpha) {
+                                            if (panel) panel->alpha = alpha;
+                                        }});
         };
         show(_mainPage->gameObject(), pageNo == 0);
         show(_classPage->gameObject(), pageNo != 0);
@@ -108,7 +114,9 @@ private:
 
 ScreenRows ProfileRows() {
     using engine::TypeOf;
-    return {.components = {{"ClassPage", &TypeOf<ClassPage>()}, {"FormatMenu", &TypeOf<FormatMenu>()}, {"MainPage", &TypeOf<MainPage>()}},
+    return {.components = {{"ClassPage", &TypeOf<ClassPage>()},
+                           {"FormatMenu", &TypeOf<FormatMenu>()},
+                           {"MainPage", &TypeOf<MainPage>()}},
             .templates = {{"UI/Profile", &TypeOf<ProfileUI>()}}};
 }
 }  // namespace quivel

@@ -55,14 +55,16 @@ private:
 class PracticePuzzleUI : public UIBase {
 public:
     void Fields(engine::Binder& b) override {
-        b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_), b("noPuzzle", noPuzzle_);
+        b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_),
+            b("noPuzzle", noPuzzle_);
         b.Template("plateOrigin", plateOrigin_);
     }
     bool IsUseCommonBackground() override { return true; }
     void onFirstStart() override {
         Data::MyPageNotifications->IsPracticePuzzleBadgeEnable = false;
         IsShowFooterMenu = true;
-        Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false, HomePlaces::PracticeTypeSelect());
+        Ui().CreateTopBar(gameObject(), Text("Mission_0095"), ViewScene::MyPage, false,
+                          HomePlaces::PracticeTypeSelect());
         _decideButton->onClick.Set([this] { Decide(); });
         _missionButton->onClick.Set([this] { ShowMissions(); });
         UIBase::onFirstStart();
@@ -71,9 +73,12 @@ public:
         UIBase::onOpen();
         battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
         auto const task = PracticePuzzleInfoTask();
-        AskServer(task, [self = Ref(this), raw = task.get()] {
-            if (self) self->Show(raw->answer);
-        }, [] { Ui().ChangeViewScene(ViewScene::MyPage); });
+        AskServer(
+            task,
+            [self = Ref(this), raw = task.get()] {
+                if (self) self->Show(raw->answer);
+            },
+            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
     }
     void onClose() override {
         UIBase::onClose();
@@ -118,11 +123,14 @@ private:
     void Decide() {
         if (!selected_ || std::exchange(isAsking_, true)) return;
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-        PuzzleQuestSelectDialog::Open(selected_, [group = selected_](const PuzzleQuestData& puzzle, int difficulty) {
-            PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
-        }, [self = Ref(this)] {
-            if (self) self->isAsking_ = false;
-        });
+        PuzzleQuestSelectDialog::Open(
+            selected_,
+            [group = selected_](const PuzzleQuestData& puzzle, int difficulty) {
+                PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
+            },
+            [self = Ref(this)] {
+                if (self) self->isAsking_ = false;
+            });
     }
     void ShowMissions() {
         if (std::exchange(isAsking_, true)) return;
@@ -134,12 +142,15 @@ private:
     // From the result of a puzzle. leave: takes the battle away, and then calls back.
     static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
         int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
-        PuzzleQuestSelectDialog::Open(group, [group, leave = std::move(leave)](const PuzzleQuestData& puzzle, int difficulty) {
-            leave([group, &puzzle, difficulty] {
-                UIManager::GetInstance()->CreatFadeOpen();
-                PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
-            });
-        }, std::move(done));
+        PuzzleQuestSelectDialog::Open(
+            group,
+            [group, leave = std::move(leave)](const PuzzleQuestData& puzzle, int difficulty) {
+                leave([group, &puzzle, difficulty] {
+                    UIManager::GetInstance()->CreatFadeOpen();
+                    PuzzleUtil::StartPracticePuzzle(group, puzzle, difficulty);
+                });
+            },
+            std::move(done));
     }
 
     Ref<engine::Button> _decideButton, _missionButton;

@@ -56,13 +56,17 @@ void OpenMissions(const std::vector<PracticePuzzleMissionData>& missions) {
 
 void PuzzleUtil::ShowMissions(std::function<void()> done) {
     auto const task = PracticePuzzleMissionListTask();
-    AskServer(task, [raw = task.get(), done] {
-        OpenMissions(raw->answer);
-        done();
-    }, done);
+    AskServer(
+        task,
+        [raw = task.get(), done] {
+            OpenMissions(raw->answer);
+            done();
+        },
+        done);
 }
 
 ScreenRows PuzzleMissionRows() {
-    return {.templates = {{"UI/layoutParts/Dialog/PracticePuzzleMissionDialog", &engine::TypeOf<PracticePuzzleMissionDialog>()}}};
+    return {.templates = {
+                {"UI/layoutParts/Dialog/PracticePuzzleMissionDialog", &engine::TypeOf<PracticePuzzleMissionDialog>()}}};
 }
 }  // namespace quivel

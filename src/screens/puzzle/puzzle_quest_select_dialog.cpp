@@ -160,17 +160,21 @@ void PuzzleQuestSelectDialog::Open(int groupId, Decide decide, std::function<voi
     auto const end = [done = std::move(done)] {
         if (done) done();
     };
-    AskServer(task, [raw = task.get(), decide = std::move(decide), end] {
-        auto const info = std::make_shared<PuzzleQuestInfo>(raw->answer);
-        auto const pictures = std::make_shared<AssetGroup>();
-        UIManager::GetInstance()->createInSceneCenterLoading();
-        pictures->Load(CollectResourcePath(info->DisplayDatas), [info, pictures, decide, end] {
-            UIManager::GetInstance()->closeInSceneCenterLoading(true);
-            // The pictures stay as long as the dialog does.
-            if (auto* dialog = CreateDialog(*info, decide)) dialog->OnClose.Add([pictures] { pictures->Release(); });
-            end();
-        });
-    }, end);
+    AskServer(
+        task,
+        [raw = task.get(), decide = std::move(decide), end] {
+            auto const info = std::make_shared<PuzzleQuestInfo>(raw->answer);
+            auto const pictures = std::make_shared<AssetGroup>();
+            UIManager::GetInstance()->createInSceneCenterLoading();
+            pictures->Load(CollectResourcePath(info->DisplayDatas), [info, pictures, decide, end] {
+                UIManager::GetInstance()->closeInSceneCenterLoading(true);
+                // The pictures stay as long as the dialog does.
+                if (auto* dialog = CreateDialog(*info, decide))
+                    dialog->OnClose.Add([pictures] { pictures->Release(); });
+                end();
+            });
+        },
+        end);
 }
 
 ScreenRows PuzzleDialogRows() {

@@ -36,11 +36,12 @@ void PuzzleUtil::SetPracticePuzzleData(int groupId, const PuzzleQuestData& puzzl
     data.PuzzleDifficulty = difficulty;
 }
 void PuzzleUtil::ChangeSceneToPracticePuzzle(const PuzzleQuestData& puzzle) {
-    AskServer(PracticePuzzleBattleStartTask(puzzle.Id), [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); },
-              [] {
-                  GameMgr::GetIns()->IsPuzzleQuest = false;  // else the next battle would be one
-                  UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
-              });
+    AskServer(
+        PracticePuzzleBattleStartTask(puzzle.Id), [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); },
+        [] {
+            GameMgr::GetIns()->IsPuzzleQuest = false;  // else the next battle would be one
+            UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+        });
 }
 void PuzzleUtil::StartPracticePuzzle(int groupId, const PuzzleQuestData& puzzle, int difficulty) {
     SetPracticePuzzleData(groupId, puzzle, difficulty);

@@ -21,7 +21,8 @@ struct PuzzleQuestSelectDialog {
     using Decide = std::function<void(const PuzzleQuestData&, int difficulty)>;
     static DialogBase* CreateDialog(const PuzzleQuestInfo&, Decide);  // null while a blocking error is up
     static std::vector<std::string> CollectResourcePath(const std::vector<PuzzleDisplayData>&);
-    static std::vector<std::vector<PuzzleDisplayData>> CreateOrderedDisplayDataList(const std::vector<PuzzleDisplayData>&);
+    static std::vector<std::vector<PuzzleDisplayData>> CreateOrderedDisplayDataList(
+        const std::vector<PuzzleDisplayData>&);
     // Asks for a group's puzzles and shows them. done: the dialog is open, or nothing came of it.
     static void Open(int groupId, Decide, std::function<void()> done = {});
 };

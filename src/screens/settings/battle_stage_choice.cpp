@@ -59,7 +59,9 @@ void BattleStageChoiceWindow::Initialize() {
         AddStageTable(first, std::min(count - first, MAXNUM_STAGE_PER_TABLE));
     bool const isScroll = pages_.size() > 1;
     if (isScroll) {
-        engine::EventListener::Get(*_flickCollider).onDrag.Add([this](GameObject&, engine::Vec2 by) { OnDragPanel(by); });
+        engine::EventListener::Get(*_flickCollider).onDrag.Add([this](GameObject&, engine::Vec2 by) {
+            OnDragPanel(by);
+        });
         _rightButton->onClick.Add([this] { ChangePage(1); });
         _leftButton->onClick.Add([this] { ChangePage(-1); });
     }

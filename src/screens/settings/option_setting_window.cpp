@@ -90,7 +90,8 @@ std::span<const OptionSettingWindow::Row> OptionSettingWindow::Rows(Category cat
     };
     static constexpr Row other[] = {
         {ID::PURCHASE_ALERT, "OtherConfig_0065", true, Row::OutsideBattleAndRooms, &Prefs::PURCHASE_ALERT},
-        {ID::INVITATION_FRIEND_ROOM, "OtherConfig_0037", true, Row::OutsideBattle, nullptr, &UserConfig::ReceivedInvite},
+        {ID::INVITATION_FRIEND_ROOM, "OtherConfig_0037", true, Row::OutsideBattle, nullptr,
+         &UserConfig::ReceivedInvite},
         {ID::INVITATION_IN_BATTLE, "OtherConfig_0038", false, Row::OutsideBattle, nullptr,
          &UserConfig::ReceivedInviteInBattle},
         {ID::INVITATION_IN_OFFLINE, "OtherConfig_0039", true, Row::OutsideBattle, nullptr,
@@ -101,10 +102,14 @@ std::span<const OptionSettingWindow::Row> OptionSettingWindow::Rows(Category cat
         {ID::QRCode, "OtherConfig_0081", false, Row::Always, &Prefs::SHOWQRCODE},
     };
     switch (category) {
-        case Category::SOUND_VISUAL: return soundVisual;
-        case Category::BATTLE: return battle;
-        case Category::OTHER: return other;
-        default: return {};
+        case Category::SOUND_VISUAL:
+            return soundVisual;
+        case Category::BATTLE:
+            return battle;
+        case Category::OTHER:
+            return other;
+        default:
+            return {};
     }
 }
 
@@ -157,7 +162,8 @@ void OptionSettingWindow::CreateRows(Category category) {
         }
     }
     for (auto const id : {ID::INVITATION_IN_BATTLE, ID::INVITATION_IN_OFFLINE, ID::BATTLE_PASS_SHOW_RESULT})
-        if (auto* item = dynamic_cast<Dialog::Setting::ItemToggle*>(FindItem(id)); item && category == Category::OTHER) {
+        if (auto* item = dynamic_cast<Dialog::Setting::ItemToggle*>(FindItem(id));
+            item && category == Category::OTHER) {
             item->SetButtonEnable(false);
             if (id != ID::BATTLE_PASS_SHOW_RESULT) item->SetTitleTextLocalPos(CHILD_STATE_LABEL_POS);
         }
@@ -184,7 +190,8 @@ engine::Button* OptionSettingWindow::CategoryButton(Category category) const {
 static void RenameBtnSprite(engine::Button& button, bool isEnable) {
     std::string name = button.normalSprite;
     std::string_view const from = isEnable ? "_off" : "_on", to = isEnable ? "_on" : "_off";
-    for (std::size_t at = 0; (at = name.find(from, at)) != name.npos; at += to.size()) name.replace(at, from.size(), to);
+    for (std::size_t at = 0; (at = name.find(from, at)) != name.npos; at += to.size())
+        name.replace(at, from.size(), to);
     button.SetNormalSprite(name);
 }
 void OptionSettingWindow::ChangeCategory(Category category, bool playSE) {
@@ -277,7 +284,8 @@ void OptionSettingWindow::OnDestroy() {
 }
 void OptionSettingWindow::Fields(engine::Binder& b) {
     SettingBase::Fields(b);
-    b("_soundVisualRoot", roots_[0]), b("_battleRoot", roots_[1]), b("_stageRoot", roots_[2]), b("_otherRoot", roots_[3]);
+    b("_soundVisualRoot", roots_[0]), b("_battleRoot", roots_[1]), b("_stageRoot", roots_[2]),
+        b("_otherRoot", roots_[3]);
     b("_normalSceneRoot", sceneRoots_[0]), b("_battleSceneRoot", sceneRoots_[1]), b("_roomSceneRoot", sceneRoots_[2]);
     auto &normal = buttons_[0], &battle = buttons_[1], &room = buttons_[2];
     b("_buttonSoundVisual", normal[0]), b("_buttonBattle", normal[1]), b("_buttonStage", normal[2]);
@@ -290,9 +298,8 @@ void OptionSettingWindow::Fields(engine::Binder& b) {
 
 // ---- what battles read
 static std::optional<int> shortcuts[3];  // as long as the program runs
-static constexpr const Prefs::IntEntry* ShortcutEntries[] = {&Prefs::MOUSE_SHORTCUT_PLAY,
-                                                             &Prefs::MOUSE_SHORTCUT_EVOLUTION,
-                                                             &Prefs::MOUSE_SHORTCUT_DETAIL};
+static constexpr const Prefs::IntEntry* ShortcutEntries[] = {
+    &Prefs::MOUSE_SHORTCUT_PLAY, &Prefs::MOUSE_SHORTCUT_EVOLUTION, &Prefs::MOUSE_SHORTCUT_DETAIL};
 static int ShortcutOf(int which) {
     auto& kept = shortcuts[which];
     if (!kept) kept = Prefs::GetValue(*ShortcutEntries[which]);

@@ -1,4 +1,5 @@
 #include "screens/rows.h"
+
 #include "screens/settings/battle_stage_choice.h"
 #include "screens/settings/option_setting_window.h"
 #include "screens/settings/switch_language.h"

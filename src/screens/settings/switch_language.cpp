@@ -117,10 +117,11 @@ void SwitchLanguage::CreateSwitchTextLanguageDialog() {
     auto const all = TextLanguages();
     std::vector<std::string> names;
     for (auto const language : all) names.emplace_back(NameOf(language));
-    OpenPicker(std::move(names), PlaceOf(all, _selectTextLanguage), "Dia_Language_001_Text_Title", [this, all](int index) {
-        _selectTextLanguage = all[std::size_t(index)];
-        _selectVoiceLanguage = GetDefaultVoiceLanguage(_selectTextLanguage);
-    });
+    OpenPicker(std::move(names), PlaceOf(all, _selectTextLanguage), "Dia_Language_001_Text_Title",
+               [this, all](int index) {
+                   _selectTextLanguage = all[std::size_t(index)];
+                   _selectVoiceLanguage = GetDefaultVoiceLanguage(_selectTextLanguage);
+               });
 }
 void SwitchLanguage::CreateSwitchVoiceLanguageDialog() {
     auto const all = VoicesOf(_selectTextLanguage);
@@ -146,35 +147,38 @@ void SwitchLanguage::Decide() {
         return;
     }
     // This dialog closes now, and its content with it: the confirmation takes over what it needs.
-    auto const text = Text(status == Status::NO_SELECT ? "System_0063" : "System_0041",
-                           {std::string(NameOf(_selectTextLanguage)), VoiceNameOf(_selectTextLanguage, _selectVoiceLanguage),
-                            Text(isSmall ? "System_0062" : "System_0061")});
+    auto const text =
+        Text(status == Status::NO_SELECT ? "System_0063" : "System_0041",
+             {std::string(NameOf(_selectTextLanguage)), VoiceNameOf(_selectTextLanguage, _selectVoiceLanguage),
+              Text(isSmall ? "System_0062" : "System_0061")});
     struct Choice {
         std::string textLanguage, voiceLanguage;
         bool isSmall, isTitle, isChanged;
         std::function<void(bool)> decided;
     };
-    Choice const choice{_selectTextLanguage, _selectVoiceLanguage, isSmall, isTitle_, !IsSameCurrentLanguage(), decided_};
-    UiHost::Get().OpenDialog({.title = Text("System_0040"),
-                              .text = text,
-                              .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-                              .button1 = Text("Common_0004"),
-                              .onPushButton1 = [choice] {
-                                  SavedataManager saved;
-                                  saved.SetString(SavedataManager::LANGUAGE_KEY, choice.textLanguage);
-                                  saved.SetString(SavedataManager::LANGUAGE_FONT_KEY, Global::GetFontLangType(choice.textLanguage));
-                                  saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, choice.voiceLanguage);
-                                  if (!choice.isTitle)
-                                      PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS,
-                                                      int(choice.isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
-                                  saved.SetString(SavedataManager::LANGUAGE_FIRST_SET, "1");
-                                  saved.SetString(SavedataManager::PELLAGRIN_COUNTRY_KEY, choice.textLanguage);
-                                  Prefs::SetBool(Prefs::MOVIE_SUBTITLES, choice.textLanguage != choice.voiceLanguage);
-                                  saved.Save();
-                                  CustomPreference::SetTextLanguage(choice.textLanguage);
-                                  CustomPreference::SetSoundLanguage(choice.voiceLanguage);
-                                  if (choice.decided) choice.decided(choice.isChanged);
-                              }});
+    Choice const choice{
+        _selectTextLanguage, _selectVoiceLanguage, isSmall, isTitle_, !IsSameCurrentLanguage(), decided_};
+    UiHost::Get().OpenDialog(
+        {.title = Text("System_0040"),
+         .text = text,
+         .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+         .button1 = Text("Common_0004"),
+         .onPushButton1 = [choice] {
+             SavedataManager saved;
+             saved.SetString(SavedataManager::LANGUAGE_KEY, choice.textLanguage);
+             saved.SetString(SavedataManager::LANGUAGE_FONT_KEY, Global::GetFontLangType(choice.textLanguage));
+             saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, choice.voiceLanguage);
+             if (!choice.isTitle)
+                 PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS,
+                                                       int(choice.isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
+             saved.SetString(SavedataManager::LANGUAGE_FIRST_SET, "1");
+             saved.SetString(SavedataManager::PELLAGRIN_COUNTRY_KEY, choice.textLanguage);
+             Prefs::SetBool(Prefs::MOVIE_SUBTITLES, choice.textLanguage != choice.voiceLanguage);
+             saved.Save();
+             CustomPreference::SetTextLanguage(choice.textLanguage);
+             CustomPreference::SetSoundLanguage(choice.voiceLanguage);
+             if (choice.decided) choice.decided(choice.isChanged);
+         }});
 }
 void SwitchLanguage::Fields(engine::Binder& b) {
     b("_labelSelectTextLanguage", _labelSelectTextLanguage), b("_labelSelectVoiceLanguage", _labelSelectVoiceLanguage);

@@ -36,6 +36,6 @@ private:
     eBGType _BGType = eBGType::NONE;
     bool _bgFinishLoad = false;
     engine::Ref<engine::ParticleSystem> _currentEffect;  // none before the first picture
-    std::string _bgPath;  // the bundle in use
+    std::string _bgPath;                                 // the bundle in use
 };
 }  // namespace quivel

@@ -3,5 +3,6 @@
 #include <functional>
 
 namespace quivel {
-void ShowDeckCreateMenu(std::function<void()> chooseClass);  // leads to the choice of a class, and from there to the editor
+void ShowDeckCreateMenu(
+    std::function<void()> chooseClass);  // leads to the choice of a class, and from there to the editor
 }

@@ -1,4 +1,5 @@
 #include "screens/rows.h"
+
 #include "screens/shared/common_background.h"
 
 namespace quivel {

@@ -27,8 +27,9 @@ void LeaderChoice::Offer(ImageSelection& selection, int classId, int dialogDepth
                        ._isDisplaySprite = true,
                        ._texts = {Text("Card_0256"), Text("Card_0257")},
                        .OnClick = [skins, chosen = ForChance, dialogDepth] {
-                           SelectRandomSkinDialog::Create(*skins, *chosen, [chosen](std::vector<int> ids) { *chosen = std::move(ids); },
-                                                          dialogDepth);
+                           SelectRandomSkinDialog::Create(
+                               *skins, *chosen, [chosen](std::vector<int> ids) { *chosen = std::move(ids); },
+                               dialogDepth);
                        }});
     for (auto const& chara : Master::Current()->ClassCharacterList) {
         if (!chara.is_usable || !chara.IsAcquired || int(chara.class_id) != classId) continue;
@@ -73,7 +74,8 @@ DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<
     for (int const id : usable)
         if (!std::ranges::count(shown, id)) shown.push_back(id);
     auto* const all = content.Need("allButton").GetComponent<engine::Button>();
-    auto const update = [selection = Ref(selection), label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
+    auto const update = [selection = Ref(selection),
+                         label = Ref(all->gameObject().GetComponentInChildren<engine::Label>(true))] {
         if (selection && label) label->text = Text(selection->GetSelectedList().empty() ? "Card_0260" : "Card_0259");
     };
     std::vector<std::string> keys;

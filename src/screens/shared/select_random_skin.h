@@ -11,8 +11,8 @@ namespace quivel {
 class DialogBase;
 class ImageSelection;
 
-// What a picker offers: chance first, with a dialog for those whom it takes one from, then the leaders that the player has
-// for the class.
+// What a picker offers: chance first, with a dialog for those whom it takes one from, then the leaders that the player
+// has for the class.
 struct LeaderChoice {
     static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
     std::shared_ptr<std::vector<int>> ForChance = std::make_shared<std::vector<int>>();

@@ -74,7 +74,8 @@ void ResourceDownloader::ClearDownloadList() {
 }
 
 void ResourceDownloader::SelectUseSmallResource() {
-    if (PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS) != int(CustomPreference::SmallResourceStatus::NO_SELECT))
+    if (PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS) !=
+        int(CustomPreference::SmallResourceStatus::NO_SELECT))
         return CheckAndStartNeedDownload();
     auto const goOn = [self = Ref(this)] {
         if (self) self->CheckAndStartNeedDownload();

@@ -1,4 +1,5 @@
 #include "screens/rows.h"
+
 #include "title_parts.h"
 #include "title_ui.h"
 

@@ -50,8 +50,8 @@ struct AIDuelPlayer : DuelPlayer {
     AI_LOGIC_LV level;
 };
 }  // namespace
-DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, AI_LOGIC_LV level,
-                             long movesPerThought, IAIOperationWatcher* watcher) {
+DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary> library, AI_LOGIC_LV level, long movesPerThought,
+                             IAIOperationWatcher* watcher) {
     return [=](const DuelSeat& seat) {
         return std::make_unique<AIDuelPlayer>(library, seat, movesPerThought, watcher, level);
     };

@@ -97,8 +97,8 @@ struct WeakLogic {
         if (allyValue < 0 || enemyValue < 0 || ally.IsSkillCantAttackUnit) return TakesNoPart;
         if (targets.hasGuard && !enemy.IsGuard && !ally.IsIgnoreGuard) return TakesNoPart;
         auto const dies = [](const AIVirtualCard& card, const AIVirtualCard& by) {
-            return by.IsKiller || (card.BaseCard &&
-                                   CalculateFinalDamageAmount(*card.BaseCard, by.Attack(), false, false) >= card.Life());
+            return by.IsKiller || (card.BaseCard && CalculateFinalDamageAmount(*card.BaseCard, by.Attack(), false,
+                                                                               false) >= card.Life());
         };
         return (dies(enemy, ally) ? enemyValue : 0) - (dies(ally, enemy) ? allyValue : 0);
     }
@@ -155,7 +155,8 @@ AIAnswer EnemyAI::Mind::EvoWeak() {
             !card.BaseCard || IsNoNormalEvo(card, EmptyPlayPtn))
             continue;
         int const attack = card.BaseCard->EvoAtk, life = card.BaseCard->EvoLife;
-        float const worth = GetBattleBonusRate(card, BestPlayPtn()) * float(attack + life) + GetFieldBonus(card, BestPlayPtn());
+        float const worth =
+            GetBattleBonusRate(card, BestPlayPtn()) * float(attack + life) + GetFieldBonus(card, BestPlayPtn());
         float gain = TakesNoPart;
         for (int j = 0; j < weak.Side(false).Count(); ++j) {
             auto const& enemy = weak.Side(false)[j];

@@ -207,9 +207,8 @@ struct FilterWalk {
             return ToInt(CalculateForCandidate(*next.Expression, card, Pattern, field, Owner, Situation));
         if (next.Type == AIScriptTokenType::NUMERIC) return ToInt(next.Value);
         float value = 0;
-        bool const isKnown =
-            next.Type == AIScriptTokenType::VARIABLE &&
-            CalculateVariableToken(next, Pattern, field, Owner ? Owner : &card, Situation, value);
+        bool const isKnown = next.Type == AIScriptTokenType::VARIABLE &&
+                             CalculateVariableToken(next, Pattern, field, Owner ? Owner : &card, Situation, value);
         return isKnown ? ToInt(value) : -1;
     }
     bool Passes(AIVirtualCard& card, const Candidates& candidates) const {

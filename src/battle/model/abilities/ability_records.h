@@ -109,9 +109,7 @@ struct AttachedSkill {
     Link<SkillBase> Skill, CreatorSkill;
     int OwnerCardId = 0, CreatorSkillIndex = -1;
     std::int64_t DuplicateBanNum = 0;
-    void Fields(StateHash& h) const {
-        h(Skill, CreatorSkill, OwnerCardId, CreatorSkillIndex, DuplicateBanNum);
-    }
+    void Fields(StateHash& h) const { h(Skill, CreatorSkill, OwnerCardId, CreatorSkillIndex, DuplicateBanNum); }
 };
 
 struct TribeInfo {  // a changed affiliation: added to the tribes, or in their place

@@ -14,9 +14,7 @@ bool IsRevivedAtZero(const BattleCardBase& leader) {
     return !leader.IsPlayer() && battle.IsSingleBattle && !battle.IsNetworkBattle &&
            leader.SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill);
 }
-bool ClassBattleCardBase::IsLifeZeroDead() const {
-    return Life() < 1 && !IsRevivedAtZero(*this);
-}
+bool ClassBattleCardBase::IsLifeZeroDead() const { return Life() < 1 && !IsRevivedAtZero(*this); }
 bool ClassBattleCardBase::IsDead() const {
     if (IsDestroyedBySkill || IsDestroyedByKiller || ClassBattleCardBase::IsLifeZeroDead()) return true;
     auto const &self = Self(), &opponent = Opponent();

@@ -3,8 +3,8 @@
 #include <stdexcept>
 
 #include "battle/moves/card_movements.h"
-#include "battle/moves/turn_flow.h"
 #include "battle/moves/short.h"
+#include "battle/moves/turn_flow.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
 

@@ -200,8 +200,8 @@ void SelectFilter::CountOfPeer(SkillBase& skill, const CardList& targets) const 
 void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) const {
     auto& battle = call.Self.GetBattle();
     auto const draw = [&](int n) { return Draw(battle, n); };
-    if (battle.IsForecast && (Is(random_count) || Is(id_no_duplication_random_count) ||
-                              Is(cost_no_duplication_random_count))) {
+    if (battle.IsForecast &&
+        (Is(random_count) || Is(id_no_duplication_random_count) || Is(cost_no_duplication_random_count))) {
         cards = InForecast(battle, word, Count.Evaluate(call), std::move(cards));
         return;
     }

@@ -149,7 +149,6 @@ BattleCardBase* CardBeforeTransform(const BattleCardBase& card) {
     return card.TransformInfo.Type == TransformType::Metamorphose ? nullptr : card.TransformInfo.OriginalCard.Get();
 }
 
-
 // In the order of the words.
 constexpr TargetFilterRow TargetWords[] = {
     {none, OldStyle, Nobody},

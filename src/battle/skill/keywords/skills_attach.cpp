@@ -33,7 +33,8 @@ struct Skill_attach_skill final : SkillBase {
         for (auto& card : targets)
             if (auto* skill = _info ? GiveSkill(card, banNum) : nullptr) {
                 last = skill;
-                if (log && (card.IsPlayer() || card.IsInplay())) log->AddLogSkillAttachSkill(card, *skill, *this, false);
+                if (log && (card.IsPlayer() || card.IsInplay()))
+                    log->AddLogSkillAttachSkill(card, *skill, *this, false);
                 given.Add(CheckResidentAndImmediateAttachSkillCondition(parameter.skillProcessor, targets));
                 if (!card.IsInHand()) icons.Add(context.View(card).InitializeBattleCardIcon(card));
             }
@@ -143,7 +144,8 @@ private:
         if (!IsTargetInOpponentHand() || enemy.HandCardList.Empty() ||
             (IsTargetSelectedCard() && !GetBattle().IsNetworkBattle))
             return;
-        if (!GetBattle().context->IsAdminWatch()) return log.AddLogSkillAttachSkill(enemy.Class(), attached, *this, true);
+        if (!GetBattle().context->IsAdminWatch())
+            return log.AddLogSkillAttachSkill(enemy.Class(), attached, *this, true);
         for (auto& card : targets) log.AddLogSkillAttachSkill(card, attached, *this, false);
     }
 

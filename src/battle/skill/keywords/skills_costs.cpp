@@ -15,7 +15,8 @@ using enum ContentKeyword;
 struct Skill_cost_change final : SkillBase {
     static constexpr int NotGiven = INT_MIN;
     bool IsTargetIndicate() const override {
-        auto const& side = Declaration().ApplyFilterCollection.BattlePlayerFilter == BattlePlayerFilter::Self ? Self() : Opponent();
+        auto const& side =
+            Declaration().ApplyFilterCollection.BattlePlayerFilter == BattlePlayerFilter::Self ? Self() : Opponent();
         return (Declaration().ApplyFilterCollection.TargetFilter.Is(deck) && side.DeckCardList.Empty()) ||
                (IsTargetInHand() && side.HandCardList.Empty());
     }
@@ -24,7 +25,8 @@ struct Skill_cost_change final : SkillBase {
         return SkillBase::IsBattleLog() && !isHalf && !Answers(Timing::OnWhenSpellChargeStart) &&
                (!IsContainSelfFilter() || Declaration().FindPreprocess(open_card));
     }
-    bool CheckShowSideLogCondition(const CardList& targets, bool isTargetsAvailable, ProcessCallType type) const override {
+    bool CheckShowSideLogCondition(const CardList& targets, bool isTargetsAvailable,
+                                   ProcessCallType type) const override {
         bool const isAdmin = GetBattle().context->IsAdminWatch();
         if (IsBeforAttackSkill()) return true;
         if (type == ProcessCallType::ResidentStop) return OwnerCard->IsPlayer() || isAdmin;
@@ -34,7 +36,8 @@ struct Skill_cost_change final : SkillBase {
         auto const fixed = GetOption(set, "NONE");
         bool const isChange = (fixed != "NONE" && !IsHalf(fixed)) || GetOption(random_set_range, "NONE") != "NONE" ||
                               GetOption(add, "NONE") != "NONE";
-        return isChange && targets.CountOf([](const BattleCardBase& card) { return card.IsInHand() || card.IsInDeck(); });
+        return isChange &&
+               targets.CountOf([](const BattleCardBase& card) { return card.IsInHand() || card.IsInDeck(); });
     }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& context = *GetBattle().context;
@@ -45,8 +48,10 @@ struct Skill_cost_change final : SkillBase {
         std::vector<int> differences;
         auto const make = [&] {
             MakeModifier();
-            if (add_ != NotGiven) told.Add.push_back(add_);
-            else if (set_ != NotGiven) told.Set.push_back(set_);
+            if (add_ != NotGiven)
+                told.Add.push_back(add_);
+            else if (set_ != NotGiven)
+                told.Set.push_back(set_);
         };
         if (!isForEach) make();
         for (auto& card : parameter.targetCards) {
@@ -68,7 +73,10 @@ struct Skill_cost_change final : SkillBase {
             card.OnResetCardParameter.Once<&Skill_cost_change::LineReset>(*this, line);
         }
         if (auto* log = Log())
-            log->AddLogCostChange(inHand, *this, add_ != NotGiven ? add_ : set_ != NotGiven ? set_ : 0,
+            log->AddLogCostChange(inHand, *this,
+                                  add_ != NotGiven   ? add_
+                                  : set_ != NotGiven ? set_
+                                                     : 0,
                                   add_ == NotGiven && set_ != NotGiven, differences);
         bool const isOwnHandOpened = OwnerCard->IsPlayer() && Declaration().FindPreprocess(open_card) &&
                                      Declaration().ApplyFilterCollection.TargetFilter.Is(hand_self);
@@ -126,11 +134,16 @@ private:
         add_ = IsHalf(half) ? NotGiven : options.GetInt(add, NotGiven);
         auto& battle = GetBattle();
         bool const isResident = IsHandResident();
-        if (add_ != NotGiven) modifier_ = battle.Make<CostAddModifier>(add_, isResident);
-        else if (set_ != NotGiven) modifier_ = battle.Make<CostSetModifier>(set_, isResident);
-        else if (half == "half") modifier_ = battle.Make<CostHalfRoundUpModifier>(isResident);
-        else if (half == "half_round_down") modifier_ = battle.Make<CostHalfRoundDownModifier>(isResident);
-        else modifier_ = nullptr;
+        if (add_ != NotGiven)
+            modifier_ = battle.Make<CostAddModifier>(add_, isResident);
+        else if (set_ != NotGiven)
+            modifier_ = battle.Make<CostSetModifier>(set_, isResident);
+        else if (half == "half")
+            modifier_ = battle.Make<CostHalfRoundUpModifier>(isResident);
+        else if (half == "half_round_down")
+            modifier_ = battle.Make<CostHalfRoundDownModifier>(isResident);
+        else
+            modifier_ = nullptr;
     }
     int RandomCost(std::string_view range) {
         std::vector<int> ends;
@@ -156,7 +169,8 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
         int const addTotal = options.GetInt(add_pptotal, 0), setTotal = options.GetInt(set_pptotal, -1),
-                  more = options.GetInt(add_pp, 0), less = options.GetInt(gain_pp, -1), fixed = options.GetInt(set_pp, -1);
+                  more = options.GetInt(add_pp, 0), less = options.GetInt(gain_pp, -1),
+                  fixed = options.GetInt(set_pp, -1);
         decrease_ = options.GetInt(decrease_turn_pp, -1);
         auto& context = *GetBattle().context;
         Parallel shown;
@@ -164,9 +178,12 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
             auto& side = card.Self();
             int const oldTotal = side.PpTotal, oldPp = side.Pp;
             PpTotalOptions const how{.queue = &parameter.skillProcessor, .ownerCard = OwnerCard, .bySkill = true};
-            if (addTotal) shown.Add(AddPpTotal(side, addTotal, how));
-            else if (setTotal != -1) shown.Add(SetPpTotal(side, setTotal, how));
-            if (side.PpTotal > oldTotal) shown.Add(context.VfxCreator(side).CreatePpIncrease(side, oldTotal, side.PpTotal));
+            if (addTotal)
+                shown.Add(AddPpTotal(side, addTotal, how));
+            else if (setTotal != -1)
+                shown.Add(SetPpTotal(side, setTotal, how));
+            if (side.PpTotal > oldTotal)
+                shown.Add(context.VfxCreator(side).CreatePpIncrease(side, oldTotal, side.PpTotal));
             if (more) {
                 context.events.player.OnAddPp(side, more, *OwnerCard);
                 Change(side, more);
@@ -184,8 +201,10 @@ struct Skill_pp_modifier final : SkillGrantOf<Ability::DecreaseTurnStartPP> {
             UpdateHandCardsPlayability(side);
             int const total = side.PpTotal - oldTotal;
             if (auto* log = Log()) {
-                if (more || total) log->AddLogSkillChangePP(card, total ? total : side.Pp - oldPp, total != 0, *this);
-                else if (less >= 1) log->AddLogSkillChangePP(card, -less, false, *this);
+                if (more || total)
+                    log->AddLogSkillChangePP(card, total ? total : side.Pp - oldPp, total != 0, *this);
+                else if (less >= 1)
+                    log->AddLogSkillChangePP(card, -less, false, *this);
             }
         }
         Sequence all = decrease_ == -1 ? CreateSkillEffect(parameter.targetCards) : SkillGrant::Start(parameter).main;
@@ -244,7 +263,8 @@ struct Skill_possess_ep_modifier final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         if (GetBattle().IsForecast) return {};
         auto const options = OptionValue();
-        int const more = options.GetInt(add_ep, 0), total = options.GetInt(add_eptotal, 0), fixed = options.GetInt(set_ep, -1);
+        int const more = options.GetInt(add_ep, 0), total = options.GetInt(add_eptotal, 0),
+                  fixed = options.GetInt(set_ep, -1);
         auto& context = *GetBattle().context;
         Sequence all = CreateSkillEffect(parameter.targetCards, {.addToLastOperation = true});
         Parallel shown;
@@ -272,8 +292,10 @@ struct Skill_possess_ep_modifier final : SkillBase {
 
 private:
     static void Change(BattlePlayerBase& side, int count) {
-        if (count >= 0) side.CurrentEpCount += count;
-        else UseEpCount(side, std::min(side.CurrentEpCount, -count));
+        if (count >= 0)
+            side.CurrentEpCount += count;
+        else
+            UseEpCount(side, std::min(side.CurrentEpCount, -count));
     }
     static void RaiseTotal(BattlePlayerBase& side) {  // who began with two may have three
         constexpr int First = 2, Second = 3;
@@ -290,10 +312,17 @@ std::span<const SkillRow> CostSkills() {
         {SkillKeyword::pp_modifier, MakeSkill<Skill_pp_modifier>, {.changesLook = false}},
         {SkillKeyword::not_decrease_pp,
          MakeSkill<SkillGrantOf<Ability::NotDecreasePP>>,
-         {.gain = SkillGainType::NotDecreasePP, .hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
+         {.gain = SkillGainType::NotDecreasePP,
+          .hasOwnEffect = false,
+          .isShownOnTargets = false,
+          .changesLook = false}},
         {SkillKeyword::turn_start_fixed_pp,
          MakeSkill<SkillGrantOf<Ability::TurnStartFixedPP>>,
-         {.gain = SkillGainType::TurnStartFixedPP, .isAlwaysListed = true, .hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
+         {.gain = SkillGainType::TurnStartFixedPP,
+          .isAlwaysListed = true,
+          .hasOwnEffect = false,
+          .isShownOnTargets = false,
+          .changesLook = false}},
         {SkillKeyword::pp_fixeduse, MakeSkill<Skill_pp_fixeduse>, {.isTargetIndicate = false}},
         {SkillKeyword::consume_ep_modifier, MakeSkill<Skill_consume_ep_modifier>, {.changesLook = false}},
         {SkillKeyword::possess_ep_modifier, MakeSkill<Skill_possess_ep_modifier>},

@@ -60,7 +60,8 @@ private:
         for (auto* side : {&Self(), &Opponent()})  // leaders only where one plays alone
             listeners.AddAll(GetBattle().IsSingleBattle ? CardList(side->ClassAndInPlayCardList) : side->InPlayCards());
         for (auto& card : listeners) {
-            bool const hearsOthers = card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
+            bool const hearsOthers =
+                card.Skills().Answers(other) && targets.CountOf([&](auto& one) { return &one != &card; });
             if (!hearsOthers && !card.Skills().Answers(any)) continue;
             Happened event;
             event.EvolutionCards = targets;
@@ -261,7 +262,8 @@ struct Skill_unite final : SkillBase {
         GetBattle().context->events.player.OnUnite(Self(), *OwnerCard, materials, made[0]);
         auto entered = SummonCardManagement(Self(), info, parameter.skillProcessor, this);
         UpdateHandCardsPlayability(Self());
-        auto shown = GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, VoiceOf(*this), false);
+        auto shown =
+            GetBattle().context->VfxCreator(*OwnerCard).CreateSummonCardAnimation(*this, info, VoiceOf(*this), false);
         if (auto* log = Log()) log->AddLogSkillUnite(materials, made, *this);
         all.Add(std::move(shown.main));
         all.Add(std::move(entered.main));

@@ -83,9 +83,12 @@ private:
         if (container.Buff && card.IsClass() && &card == OwnerCard.Get()) container.Buff->IsHiddenClassLogSkill = true;
     }
     void TellLog(IBattleLog& log, const CardList& targets) const override {
-        if (cut_ > 0) log.AddLogSkillGain(targets, *this, SkillGainType::DamageCut, cut_);
-        else if (IsCapped()) log.AddLogSkillGain(targets, *this, SkillGainType::DamageMaxClipping, most_);
-        else log.AddLogSkillGain(targets, *this, SkillGainType::LifeLowerLimit, least_);
+        if (cut_ > 0)
+            log.AddLogSkillGain(targets, *this, SkillGainType::DamageCut, cut_);
+        else if (IsCapped())
+            log.AddLogSkillGain(targets, *this, SkillGainType::DamageMaxClipping, most_);
+        else
+            log.AddLogSkillGain(targets, *this, SkillGainType::LifeLowerLimit, least_);
     }
     bool IsCapped() const { return most_ != DamageClippingInfo::DAMAGE_MAX_CLIPPING_NULL; }
     void Bound(ContentKeyword option, int& number, bool& isOwnLife) const {

@@ -41,8 +41,8 @@ struct Skill_banish final : SkillBase {
         bool const isDeclaredOpen = OptionValue().GetString(is_open, "false") == "true";
         context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, isDeclaredOpen);
         // A card that banishes itself when drawn is shown.
-        bool const isOpen = isDeclaredOpen || (Answers(Timing::OnWhenDraw) &&
-                                               Declaration().ApplyFilterCollection.TargetFilter.Is(self));
+        bool const isOpen = isDeclaredOpen ||
+                            (Answers(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
         auto const inPlay = Those(targets, [](const BattleCardBase& card) {
             auto const& store = card.SkillApplyInformation;
             return card.IsInplay() && !(store.Has(Ability::BanishByDestroy) && store.Has(Ability::Indestructible));
@@ -57,13 +57,15 @@ struct Skill_banish final : SkillBase {
                                      {.skill = this, .isRandom = UsedRandom, .isOpen = isOpen}));
         }
         if (isOpen)
-            for (auto& card : inDeck) moves.Add(context.VfxCreator(card.Self()).CreateBanishDeckCard(card.Self(), card));
+            for (auto& card : inDeck)
+                moves.Add(context.VfxCreator(card.Self()).CreateBanishDeckCard(card.Self(), card));
         if (auto* log = Log(); log && !GetBattle().IsForecast) {
             if (!inPlay.Empty()) log->AddLogSkillDeath(inPlay, *this);
             for (auto* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
                 auto const its = [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; };
                 if (auto const cards = Those(inHand, its); !cards.Empty()) log->AddLogSkillBanishHand(cards, *this);
-                if (auto const cards = Those(inDeck, its); !cards.Empty()) log->AddLogSkillBanishDeck(cards, *this, isOpen);
+                if (auto const cards = Those(inDeck, its); !cards.Empty())
+                    log->AddLogSkillBanishDeck(cards, *this, isOpen);
             }
         }
         for (auto* side : {&Self(), &Opponent()})
@@ -108,10 +110,13 @@ struct Skill_return_card final : SkillBase {
 
 private:
     void TellLog(IBattleLog& log, const CardList& cards) const {
-        auto const hasLeft = [](const BattleCardBase& card) { return card.IsDead() || card.Self().BanishList.Has(card); };
+        auto const hasLeft = [](const BattleCardBase& card) {
+            return card.IsDead() || card.Self().BanishList.Has(card);
+        };
         auto const returned = Those(cards, [](const BattleCardBase& card) { return card.IsInHand(); });
         auto const gone = Those(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && hasLeft(card); });
-        auto const overflow = Those(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && !hasLeft(card); });
+        auto const overflow =
+            Those(cards, [&](const BattleCardBase& card) { return !card.IsInHand() && !hasLeft(card); });
         if (!returned.Empty()) log.AddLogSkillReturnCard(returned, *this);
         if (!gone.Empty()) log.AddLogSkillDeath(gone, *this);
         if (!overflow.Empty()) log.AddLogSkillDrawToken(overflow, *this, true, true);
@@ -129,7 +134,8 @@ struct Skill_discard final : SkillBase {
         if (!targets.Empty()) GetBattle().context->events.player.OnDiscard(Self(), targets);
         Parallel moves;
         for (auto* side : {&Self(), &Opponent()}) {
-            auto const cards = Those(targets, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
+            auto const cards =
+                Those(targets, [&](const BattleCardBase& card) { return card.SelfBattlePlayer == side; });
             if (cards.Empty()) continue;
             for (auto& card : cards) side->SkillDiscards.Add(card);
             if (side == &Self()) {

@@ -79,7 +79,8 @@ struct Skill_attack_count final : AttackRule {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
         bool const isRecovery = options.GetString(attack_count) == "recovery";
-        int const fixed = isRecovery ? -1 : options.GetInt(attack_count, -1), more = options.GetInt(add_attack_count, -1);
+        int const fixed = isRecovery ? -1 : options.GetInt(attack_count, -1),
+                  more = options.GetInt(add_attack_count, -1);
         GetBattle().context->events.player.OnChangeMaxAttackableCount(Self(), *OwnerCard, parameter.targetCards, fixed);
         count_ = more != -1 ? more : fixed;
         Sequence all;
@@ -94,8 +95,10 @@ struct Skill_attack_count final : AttackRule {
         }
         all.Add(CreateSkillEffect(parameter.targetCards));
         if (auto* log = Log()) {
-            if (isRecovery) log->AddLogSkillAttackCountRecovery(parameter.targetCards, *this);
-            else log->AddLogSkillGain(parameter.targetCards, *this, SkillGainType::AttackCount, count_);
+            if (isRecovery)
+                log->AddLogSkillAttackCountRecovery(parameter.targetCards, *this);
+            else
+                log->AddLogSkillGain(parameter.targetCards, *this, SkillGainType::AttackCount, count_);
         }
         auto& operate = GetBattle().context->events.operate;
         operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards, {.updateAttackEffect = true});
@@ -117,7 +120,8 @@ struct Skill_attack_by_life final : SkillGrant {  // when it attacks, when it is
     }
     VfxWithLoading Stop(SkillProcessor* queue) override {
         if (isOther_)
-            for (auto& container : BuffInfoContainers) Deprive(*container.TargetCard, Ability::AttackByLifeTypeBeAttacked);
+            for (auto& container : BuffInfoContainers)
+                Deprive(*container.TargetCard, Ability::AttackByLifeTypeBeAttacked);
         return SkillGrant::Stop(queue);
     }
     void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer& container) override {
@@ -184,12 +188,15 @@ struct Skill_cant_attack final : AttackRule {
         all.Add(std::move(given));
         auto& operate = GetBattle().context->events.operate;
         operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
-        operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards, {.updateAttackEffect = true, .isCantAttackSkill = true});
+        operate.OnUpdateSkillEffect(*OwnerCard, parameter.targetCards,
+                                    {.updateAttackEffect = true, .isCantAttackSkill = true});
         return all;
     }
 
 private:
-    Vfx Take(BuffInfoContainer& container) override { return DepriveCantAttack(*container.TargetCard, container.IntValue); }
+    Vfx Take(BuffInfoContainer& container) override {
+        return DepriveCantAttack(*container.TargetCard, container.IntValue);
+    }
     Vfx TakeAll(BattleCardBase& card) override { return ForceDepriveCantAttack(card); }
 };
 struct Skill_cant_evolution final : SkillGrantOf<Ability::CantEvolution> {
@@ -272,7 +279,8 @@ private:
 // ---- whose card it is, and what it has lost
 struct Skill_change_affiliation final : SkillBase {
     bool IsTargetIndicate() const override {
-        return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(deck); }) && Self().DeckCardList.Empty();
+        return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(deck); }) &&
+               Self().DeckCardList.Empty();
     }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
@@ -310,7 +318,8 @@ struct Skill_change_affiliation final : SkillBase {
         Parallel all = SkillBase::Stop(queue).main;
         while (!BuffInfoContainers.Empty()) {
             auto& container = BuffInfoContainers[0];
-            all.Add(DepriveChangeAffiliation(*container.TargetCard, container.IntValue, TribesOf(container.StringValue)));
+            all.Add(
+                DepriveChangeAffiliation(*container.TargetCard, container.IntValue, TribesOf(container.StringValue)));
             Forget(container);
         }
         return Vfx(std::move(all));
@@ -322,7 +331,8 @@ private:
         if (names.empty()) return nullptr;
         auto& info = GetBattle().Make<TribeInfo>();
         info.IsAdd = names[0] == Added;
-        for (auto const one : quivel::CardBasePrm::CreateTribeTypeList(names, false, false)) info.TribeTypeList.Add(int(one));
+        for (auto const one : quivel::CardBasePrm::CreateTribeTypeList(names, false, false))
+            info.TribeTypeList.Add(int(one));
         return &info;
     }
     Vfx LostWithSkills(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
@@ -369,7 +379,8 @@ struct Skill_lose final : SkillBase {  // all skills, or guard alone; nothing co
 private:
     static void ForgetOwnGuard(BattleCardBase& card) {  // evolving must not bring it back
         for (auto& skill : card.NormalSkills) {
-            if (!IsKind(skill, SkillKeyword::guard) || !skill.Declaration().ApplyFilterCollection.TargetFilter.Is(self)) continue;
+            if (!IsKind(skill, SkillKeyword::guard) || !skill.Declaration().ApplyFilterCollection.TargetFilter.Is(self))
+                continue;
             for (auto& evolved : card.EvolveSkills)
                 if (evolved.IsSameSkill(skill)) return card.EvolveSkills.Remove(evolved);
             return;
@@ -422,7 +433,9 @@ struct Skill_shortage_deck_win final : SkillGrantOf<Ability::ShortageDeckWin> { 
         return all;
     }
     VfxWithLoading Stop(SkillProcessor* queue) override { return SkillBase::Stop(queue); }
-    void TellLog(IBattleLog& log, const CardList& targets) const override { log.AddLogSkillShortageDeckWin(targets, *this); }
+    void TellLog(IBattleLog& log, const CardList& targets) const override {
+        log.AddLogSkillShortageDeckWin(targets, *this);
+    }
 };
 }  // namespace
 
@@ -458,7 +471,10 @@ std::span<const SkillRow> StateSkills() {
          {.isTargetIndicate = false, .gain = SkillGainType::CantPlayUnit, .changesLook = false}},
         {SkillKeyword::cant_summon,
          MakeSkill<Skill_cant_summon>,
-         {.isTargetIndicate = false, .gain = SkillGainType::CantSummon, .isShownOnTargets = false, .changesLook = false}},
+         {.isTargetIndicate = false,
+          .gain = SkillGainType::CantSummon,
+          .isShownOnTargets = false,
+          .changesLook = false}},
         {SkillKeyword::cant_activate_fanfare,
          MakeSkill<Skill_cant_activate_fanfare>,
          {.gain = SkillGainType::CantActivateFanfare, .isShownOnTargets = false}},
@@ -467,7 +483,9 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::extra_turn, MakeSkill<Skill_extra_turn>},
         {SkillKeyword::special_win, MakeSkill<SpecialEnd<true>>},
         {SkillKeyword::special_lose, MakeSkill<SpecialEnd<false>>},
-        {SkillKeyword::shortage_deck_win, MakeSkill<Skill_shortage_deck_win>, {.hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
+        {SkillKeyword::shortage_deck_win,
+         MakeSkill<Skill_shortage_deck_win>,
+         {.hasOwnEffect = false, .isShownOnTargets = false, .changesLook = false}},
     };
     return rows;
 }

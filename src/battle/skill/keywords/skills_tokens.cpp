@@ -22,11 +22,11 @@ protected:
         for (auto& card : cards) card.IsOnDraw = true;
         return DrawCards(side, cards, parameter.skillProcessor,
                          {.isOpen = isOpen,
-                                .isToken = true,
-                                .isSkillDraw = true,
-                                .skill = this,
-                                .skillResultInfo = &result,
-                                .tokenDrawSkillId = OptionValue().GetInt(turn_token_draw_skill_id, -1)});
+                          .isToken = true,
+                          .isSkillDraw = true,
+                          .skill = this,
+                          .skillResultInfo = &result,
+                          .tokenDrawSkillId = OptionValue().GetInt(turn_token_draw_skill_id, -1)});
     }
     void TellLog(const CardList& drawn, bool isOpen) const {
         auto* log = Log();
@@ -78,7 +78,8 @@ private:
         std::vector<int> ids;
         if (auto const* pool = PoolIn(text)) {  // "Gleaming_Gem_3?2": two of class 3
             auto const pieces = Split(std::string_view(text).substr(text.find(pool->word) + pool->word.size()), '?');
-            for (int const id : GetBattle().Master->PoolOf(pool->pool, ParseInt32(pieces[0]).value_or(0))) ids.push_back(id);
+            for (int const id : GetBattle().Master->PoolOf(pool->pool, ParseInt32(pieces[0]).value_or(0)))
+                ids.push_back(id);
             picks_ = pieces.size() > 1 ? options.ParseInt(pieces[1]) : 1;
         } else if (text.find("basic_card") != text.npos) {
             auto const pieces = Split(text, ':');
@@ -92,16 +93,15 @@ private:
             auto const plain = WithoutParentheses(text);
             if (auto const at = plain.rfind('?'); at != plain.npos) picks_ = options.ParseInt(plain.substr(at + 1));
         }
-        if (picks_ != -1) {
-            ids = Picks(std::move(ids));
-        }
+        if (picks_ != -1) { ids = Picks(std::move(ids)); }
         if (int const most = options.GetInt(limit_upper_count, -1);
             options.GetString(type) == "oldest" && most != -1 && most < int(ids.size()))
             ids.resize(std::size_t(std::max(most, 0)));
         if (int const repeat = options.GetInt(repeat_count, -1); repeat != -1) {
             auto const once = ids;
             ids.clear();
-            for (int i = 0; i < repeat && int(ids.size()) < MaxMade; ++i) ids.insert(ids.end(), once.begin(), once.end());
+            for (int i = 0; i < repeat && int(ids.size()) < MaxMade; ++i)
+                ids.insert(ids.end(), once.begin(), once.end());
         }
         std::vector<Id> all;
         for (std::size_t i = 0; i < ids.size(); ++i) {
@@ -129,7 +129,8 @@ private:
         auto& battle = GetBattle();
         std::vector<int> picks;
         for (int i = 0; i < count && !from.empty(); ++i) {
-            int const last = int(from.size()) - 1, at = battle.IsRandomDraw ? battle.StableRandom(last + 1) : std::min(i, last);
+            int const last = int(from.size()) - 1,
+                      at = battle.IsRandomDraw ? battle.StableRandom(last + 1) : std::min(i, last);
             picks.push_back(from[std::size_t(at)]);
             if (isEachOnce) std::erase(from, picks.back());
         }
@@ -146,7 +147,8 @@ private:
         auto const& apply = Declaration().ApplyFilterCollection;
         for (auto const place : {hand_other_self, hand, deck, discard_this_turn_card_list, also})
             if (apply.TargetFilter.Is(place)) return true;
-        return std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) { return piece.TargetFilter.Is(hand_other_self); });
+        return std::ranges::any_of(apply.ApplyAndFilter,
+                                   [](auto& piece) { return piece.TargetFilter.Is(hand_other_self); });
     }
     Vfx DrawFor(BattlePlayerBase& side, const std::vector<Id>& ids, CallParameter& parameter) {
         auto const& targets = parameter.targetCards;
@@ -167,7 +169,8 @@ private:
         if (targets.Empty()) AddLastTarget(parameter, drawn);
         for (auto& card : drawn)
             if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
-        bool const isOpponentsHand = apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
+        bool const isOpponentsHand =
+            apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
         isVisible_ = Self().IsPlayer || context.IsAdminWatch() || targets.Empty() || !IsOfHidden(chosen_cards);
         if (GetOption(is_open, "true") == "false" && !side.IsPlayer) isVisible_ = false;
         if (isOpponentsHand) isVisible_ = true;

@@ -44,7 +44,8 @@ void BattleCardView::Init() {
 BattleCardView::~BattleCardView() {
     Retire();
     GameAssets::RemoveGroup(artBundles_);
-    if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady() && !voiceSheet_.empty()) Speakers().UnloadVoice(voiceSheet_);
+    if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady() && !voiceSheet_.empty())
+        Speakers().UnloadVoice(voiceSheet_);
 }
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
@@ -54,7 +55,8 @@ void BattleCardView::SetForm(Form form) {
     if (!GameObject) return;
     GameObject->SetActive(form != Form::Hidden);
     if (form == Form::Hidden) return;
-    if (form == Form::InPlay && !card_->IsClass()) GameObject->SetLocalRotation({1, 0, 0, 0});  // the table sees its face
+    if (form == Form::InPlay && !card_->IsClass())
+        GameObject->SetLocalRotation({1, 0, 0, 0});  // the table sees its face
     ShowArt();
     ShowSide();
 }
@@ -72,7 +74,8 @@ void BattleCardView::ShowSide() {
     for (auto* label : {&parts.LifeLabelTemp, &parts.AtkLabelTemp})
         if (*label) (*label)->gameObject().SetActive(isInPlay);
     if (form_ == Form::Back) HideFrameEffect();
-    if (auto const& plate = _handParameter) plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
+    if (auto const& plate = _handParameter)
+        plate->gameObject().SetActive(isPlateShown_ && form_ == Form::Hand && !isBack);
 }
 void BattleCardView::SetSortingOrder(int order) {
     if (template_->CardPanel) template_->CardPanel->depth = order;
@@ -134,24 +137,31 @@ void BattleCardView::UpdateMovability() {
     if (battle_.PlayerView().IsOffered(*card_)) return;  // it glows because it can be chosen
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView();
-    if (canPlay) _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
-    else HideCanPlayEffect();
+    if (canPlay)
+        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), FrameType::NULL_TYPE);
+    else
+        HideCanPlayEffect();
 }
 void BattleCardView::HideCanPlayEffect() { _handFrameEffect.Hide(template_->FrameEffectHandCard.Get()); }
 void BattleCardView::ShowInHandFrameEffect(bool enable) {
-    if (!enable && battle_.GetBattle().IsNewReplayBattle) HideCanPlayEffect();
-    else ShowInHandFrameEffect(enable, FrameType::SELECTABLE);
+    if (!enable && battle_.GetBattle().IsNewReplayBattle)
+        HideCanPlayEffect();
+    else
+        ShowInHandFrameEffect(enable, FrameType::SELECTABLE);
 }
 void BattleCardView::ShowInHandFrameEffect(bool enable, FrameType type) {
     if (!GameObject) return;
-    if (enable) _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
-    else UpdateMovability();
+    if (enable)
+        _handFrameEffect.Show(template_->FrameEffectHandCard.Get(), type);
+    else
+        UpdateMovability();
 }
 void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);
 }
 void BattleCardView::UpdateCanAttackEffect(bool isCardUnableToAttackClass) {
-    if (GameObject && !battle_.PlayerView().IsOffered(*card_)) _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
+    if (GameObject && !battle_.PlayerView().IsOffered(*card_))
+        _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
 }
 void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); }
 std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFrameEffectControl() {
@@ -199,10 +209,14 @@ Vfx BattleCardView::ResetCardView(const BattleCardBase& card) {
         if (self) self->UpdateParameterView(atk, life, atk, life, life);
     });
 }
-Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) { return BattleCardIconAnimations.Initialize(card); }
+Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) {
+    return BattleCardIconAnimations.Initialize(card);
+}
 
 // ---- its voice
-const ReadOnlyVoiceInfo& BattleCardView::Voices() const { return battle_.CardVoiceInfoCache->GetCardVoiceInfoForBattle(card_->CardId()); }
+const ReadOnlyVoiceInfo& BattleCardView::Voices() const {
+    return battle_.CardVoiceInfoCache->GetCardVoiceInfoForBattle(card_->CardId());
+}
 const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return Voices(); }
 void BattleCardView::LoadVoice() {
     if (!voiceSheet_.empty() || Voices().VoiceId().empty()) return;
@@ -216,7 +230,8 @@ void BattleCardView::StopVoice() {
     if (!voiceSheet_.empty()) Speakers().StopVoice(0.1f);
 }
 void BattleCardView::Speak(const VoiceAndWaitTime& line) {
-    if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice)) PlayVoice("vo_" + line.Voice);
+    if (!BattleManagerBase::IsRecovering() && !IReadOnlyVoiceInfo::IsInvalidFileName(line.Voice))
+        PlayVoice("vo_" + line.Voice);
 }
 void BattleCardView::SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed) {
     if (ordinary.Voice.empty()) return;
@@ -240,7 +255,8 @@ void BattleCardView::PlayVoiceOnDeath(const BattleCardBase& destroyedBy) {
     destroyCardId_ = destroyedBy.IsNull() ? -1 : destroyedBy.BaseCardId();
 }
 void BattleCardView::SpeakLastLine() {
-    if (playVoiceOnDeath) Speak(Voices().GetDestroyVoice(card_->IsEvolution, card_->IsExecutedEarthRite, destroyCardId_));
+    if (playVoiceOnDeath)
+        Speak(Voices().GetDestroyVoice(card_->IsEvolution, card_->IsExecutedEarthRite, destroyCardId_));
 }
 Vfx BattleCardView::RecoveryInHand() {
     bool const isCharged = card_->SpellChargeCount > 0 && card_->HasSpellCharge();

@@ -1,6 +1,7 @@
 // A card on the screen: its object, numbers, glows, voice, and what effects remember about it. Views live as long as
 // their battle, their objects may go earlier. Copies, snapshots and forecasts have no view.
-// Bodies: battle_card_view.cpp; numbers and prices card_numbers.cpp; what kinds of cards do differently card_view_kinds.cpp.
+// Bodies: battle_card_view.cpp; numbers and prices card_numbers.cpp; what kinds of cards do differently
+// card_view_kinds.cpp.
 #pragma once
 #include <deque>
 #include <map>
@@ -38,8 +39,8 @@ public:
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
-    void ShowSide();              // the face of its form, or the back
-    void SetSortingOrder(int);    // among cards that overlap
+    void ShowSide();            // the face of its form, or the back
+    void SetSortingOrder(int);  // among cards that overlap
 
     // ---- numbers. What is shown may lag behind the rules: effects say when it changes.
     void UpdateParameterView();  // all of them, as they are now
@@ -84,7 +85,7 @@ public:
 
     // ---- IBattleCardView
     virtual IClassCharacter* ClassCharacter() const { return nullptr; }  // of a leader
-    Vfx LoadResource() override;    // its picture, and the effects that only it has
+    Vfx LoadResource() override;  // its picture, and the effects that only it has
     Vfx UnloadResource() override;
     Vfx ResetCardView(const BattleCardBase&) override;
     Vfx InitializeBattleCardIcon(const BattleCardBase&) override;
@@ -108,7 +109,8 @@ public:
 
     // ---- what effects attach, by name
     void AttachChild(engine::GameObject&, const std::string& name);  // in place of an earlier one
-    bool AttachChild(const std::string& name, engine::GameObject&, bool isDestroyEarlierAttached);  // false: it was taken
+    bool AttachChild(const std::string& name, engine::GameObject&,
+                     bool isDestroyEarlierAttached);   // false: it was taken
     void ReserveAttachChild(const std::string& name);  // one will come
     bool HasReservedAttachChild(const std::string& name) const;
     bool HasChild(const std::string& name) const { return GetChild(name) != nullptr; }

@@ -30,7 +30,8 @@ void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int bas
     UpdateLife(life);
     using Colors = ParameterColors;
     ColorNumber(template_->AtkLabelTemp, Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
-    ColorNumber(template_->LifeLabelTemp, Colors::Text(baseLife, life, maxLife), Colors::HealthFrame(baseLife, life, maxLife));
+    ColorNumber(template_->LifeLabelTemp, Colors::Text(baseLife, life, maxLife),
+                Colors::HealthFrame(baseLife, life, maxLife));
     if (!_handParameter) return;
     WriteNumber(_handParameter->_attackLabel, atk);
     WriteNumber(_handParameter->_lifeLabel, maxLife);
@@ -40,7 +41,8 @@ void BattleCardView::SetCostLabelEnable(bool isEnable) {
 }
 void BattleCardView::SetNormalLabelEnable(bool isEnable) {
     auto const& parts = *template_;
-    for (auto* label : {&parts.NormalCostLabelTemp, &parts.NormalNameLabelTemp, &parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
+    for (auto* label : {&parts.NormalCostLabelTemp, &parts.NormalNameLabelTemp, &parts.NormalAtkLabelTemp,
+                        &parts.NormalLifeLabelTemp})
         if (*label) (*label)->SetEnabled(isEnable);
 }
 void BattleCardView::SetNotCancelColliderEnable(bool isEnable) {
@@ -109,8 +111,10 @@ Vfx BattleCardView::ShowHandCardInfo(bool isRecovery) {
     if (!IsPlayer() && !battle_.IsAdmin()) return {};
     return InstantVfx::Create([self = engine::Ref(*this), atk = card_->Atk(), life = card_->MaxLife(), isRecovery] {
         if (!self || !self->GameObject) return;
-        if (self->_handParameter) self->InitHandParameterIconPos(HandParameter::GetCurrentIconLayout());
-        else self->CreateHandParameter();
+        if (self->_handParameter)
+            self->InitHandParameterIconPos(HandParameter::GetCurrentIconLayout());
+        else
+            self->CreateHandParameter();
         if (!self->_handParameter) return;
         self->UpdateCostViewStrategy(false);
         if (isRecovery) self->UpdateParameterView();

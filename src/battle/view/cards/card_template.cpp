@@ -20,7 +20,8 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack), b.Optional("Sleeve", Sleeve);
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
     b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField), b.Optional("ArtEvolve", ArtEvolve);
-    b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField), b.Optional("FrameEvolve", FrameEvolve);
+    b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField),
+        b.Optional("FrameEvolve", FrameEvolve);
     b.Optional("LifeLabelTemp", LifeLabelTemp), b.Optional("AtkLabelTemp", AtkLabelTemp);
     b.Optional("NormalCostLabelTemp", NormalCostLabelTemp), b.Optional("NormalLifeLabelTemp", NormalLifeLabelTemp);
     b.Optional("NormalAtkLabelTemp", NormalAtkLabelTemp), b.Optional("NormalNameLabelTemp", NormalNameLabelTemp);
@@ -61,11 +62,21 @@ static const char* MetalOf(int rarity) {
 }
 std::string CardFrameMaterialHolder::GetHandFrame(const BattleCardBase& card, int rarity) {
     int const metal = rarity >= 2 && rarity <= 4 ? rarity - 1 : 0;
-    return std::string("frame_card_") + (card.IsUnit() ? "unit" : card.IsSpell() ? "spell" : "field") + "_0" + std::to_string(metal);
+    return std::string("frame_card_") +
+           (card.IsUnit()    ? "unit"
+            : card.IsSpell() ? "spell"
+                             : "field") +
+           "_0" + std::to_string(metal);
 }
-std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) { return std::string("CardFrame_BTL_") + MetalOf(rarity); }
-std::string CardFrameMaterialHolder::GetInPlayEvolveUnitFrame(int rarity) { return GetInPlayNormalUnitFrame(rarity) + "_e"; }
-std::string CardFrameMaterialHolder::GetInPlayFieldFrame(int rarity) { return std::string("CardFrame_SF_") + MetalOf(rarity); }
+std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) {
+    return std::string("CardFrame_BTL_") + MetalOf(rarity);
+}
+std::string CardFrameMaterialHolder::GetInPlayEvolveUnitFrame(int rarity) {
+    return GetInPlayNormalUnitFrame(rarity) + "_e";
+}
+std::string CardFrameMaterialHolder::GetInPlayFieldFrame(int rarity) {
+    return std::string("CardFrame_SF_") + MetalOf(rarity);
+}
 
 // ---- objects
 static const char* LayoutOf(const BattleCardBase& card) {

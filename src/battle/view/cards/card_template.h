@@ -1,5 +1,6 @@
-// The parts of a card's object, named as in the layouts "Prefab/Card/UnitCard", "SpellCard", "FieldCard" and "ClassCard":
-// the form in the hand, the one in play and its evolved one. Also how card objects are made. Bodies: card_template.cpp.
+// The parts of a card's object, named as in the layouts "Prefab/Card/UnitCard", "SpellCard", "FieldCard" and
+// "ClassCard": the form in the hand, the one in play and its evolved one. Also how card objects are made. Bodies:
+// card_template.cpp.
 #pragma once
 #include <string>
 
@@ -27,8 +28,8 @@ public:
     Object CardWrapObjTemp;  // "CardObj": turns and lifts with all below; what effects attach hangs here
     Object CardNormalTemp;   // "Normal": the hand form
     Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
-    Object CardBack;                                // what a turned card shows: it covers all that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;            // the owner's, on the back
+    Object CardBack;                      // what a turned card shows: it covers all that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;  // the owner's, on the back
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
     engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // by kind and rarity
     engine::Ref<engine::Sprite> ClassIcon;
@@ -37,7 +38,7 @@ public:
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
     engine::Ref<engine::Sprite> SkillIconTemp;  // what lasting ability it has, and a number beside it
     Label SkillIconLabelTemp;
-    Object LifeIconRoot;       // of a leader: his life and what it stands on
+    Object LifeIconRoot;  // of a leader: his life and what it stands on
     Object FrameEffectNormal, FrameEffectEvolve, FrameEffectHandCard, _spellBoostFrameEffect;
     engine::Ref<engine::BoxCollider> Collider, NotCancelCollider;
     engine::Ref<BattleCardView> View;  // whose object this is

@@ -16,10 +16,14 @@ using Frames = CardFrameMaterialHolder;
 
 std::unique_ptr<BattleCardView> BattleCardView::Make(ShownBattle& battle, BattleCardBase& card) {
     std::unique_ptr<BattleCardView> view;
-    if (card.IsClass()) view = std::make_unique<ClassBattleCardView>(battle, card);
-    else if (card.IsSpell()) view = std::make_unique<SpellBattleCardView>(battle, card);
-    else if (card.IsField()) view = std::make_unique<FieldBattleCardView>(battle, card);
-    else view = std::make_unique<UnitBattleCardView>(battle, card);
+    if (card.IsClass())
+        view = std::make_unique<ClassBattleCardView>(battle, card);
+    else if (card.IsSpell())
+        view = std::make_unique<SpellBattleCardView>(battle, card);
+    else if (card.IsField())
+        view = std::make_unique<FieldBattleCardView>(battle, card);
+    else
+        view = std::make_unique<UnitBattleCardView>(battle, card);
     view->Init();
     return view;
 }
@@ -59,7 +63,8 @@ void UnitBattleCardView::EachEffect(const VisitEffect& visit) const {
     for (bool isEvolve : {false, true})
         visit(parameter.AtkEffectParameter.GetEffectPath(isEvolve), parameter.AtkEffectParameter.GetSe(isEvolve));
     for (std::size_t i = 0; i < parameter.EvoSkillEffectPath.size(); ++i)
-        visit(parameter.EvoSkillEffectPath[i], i < parameter.EvoSkillSe.size() ? parameter.EvoSkillSe[i] : std::string_view());
+        visit(parameter.EvoSkillEffectPath[i],
+              i < parameter.EvoSkillSe.size() ? parameter.EvoSkillSe[i] : std::string_view());
 }
 Vfx UnitBattleCardView::LoadResource() {
     Parallel all = BattleCardView::LoadResource();

@@ -30,7 +30,9 @@ protected:
 
 class FieldBattleCardView : public BattleCardView {  // speaks when it leaves play
 public:
-    FieldBattleCardView(ShownBattle& battle, BattleCardBase& card) : BattleCardView(battle, card) { playVoiceOnDeath = true; }
+    FieldBattleCardView(ShownBattle& battle, BattleCardBase& card) : BattleCardView(battle, card) {
+        playVoiceOnDeath = true;
+    }
 
 protected:
     void ShowFrames(int rarity) override;
@@ -49,14 +51,18 @@ public:
     void UpdateLife(int life) override;
     void ShowInHandFrameEffect(bool) override {}
     void ShowInHandFrameEffect(bool, quivel::HandCardFrameEffectType) override {}
-    engine::Vec3 ForecastIconPosition() const override { return IsPlayer() ? PLAYER_FORECASTICON_POS : ENEMY_FORECASTICON_POS; }
+    engine::Vec3 ForecastIconPosition() const override {
+        return IsPlayer() ? PLAYER_FORECASTICON_POS : ENEMY_FORECASTICON_POS;
+    }
     engine::Vec3 ForecastIconScale() const override { return {0.04f, 0.04f, 1}; }
 
     // ---- while a card evolves, the player's leader steps aside
     void StartOutFrame();
     void StartIntoFrame();
     float GetCurrentClipTime() const { return _classCharacter.GetCurrentClipTime(); }
-    bool GetCurrentClipIsName(IClassCharacter::MotionType motion) const { return _classCharacter.GetCurrentClipIsName(motion); }
+    bool GetCurrentClipIsName(IClassCharacter::MotionType motion) const {
+        return _classCharacter.GetCurrentClipIsName(motion);
+    }
     void ClearSpineObject() { _classCharacter.ClearSpineObject(); }
 
 protected:

@@ -13,7 +13,8 @@ namespace battle {
 namespace Global = quivel::Global;
 using engine::GameObject;
 
-void ColorFrameEffect(GameObject& root, engine::Color color, const std::function<void(engine::ParticleSystem&)>& modifier) {
+void ColorFrameEffect(GameObject& root, engine::Color color,
+                      const std::function<void(engine::ParticleSystem&)>& modifier) {
     for (auto* light : root.GetComponentsInChildren<engine::Sprite>(true)) light->color = color;
     quivel::MotionUtils::ChangeParticleSystemColor(root, color, modifier);
 }
@@ -40,7 +41,8 @@ void HandCardFrameEffectControl::Show(GameObject* root, Type type) {
     if (type == Type::NULL_TYPE) type = _funcGetFrameEffectType();
     if (std::exchange(CurrentFrameEffectType, type) == type || type < Type::NONE || type >= Type::MAX) return;
     auto const& look = FRAME_EFFECT_DATA[int(type)];
-    ColorFrameEffect(*root, look._col, [&](engine::ParticleSystem& particles) { particles.simulationSpeed = look._speed; });
+    ColorFrameEffect(*root, look._col,
+                     [&](engine::ParticleSystem& particles) { particles.simulationSpeed = look._speed; });
     for (auto* pulse : root->GetComponentsInChildren<engine::AlphaTween>(true)) pulse->duration = 0.5f / look._speed;
 }
 void HandCardFrameEffectControl::Hide(GameObject* root) { SetShown(root, false); }
@@ -62,7 +64,9 @@ void InPlayCardFrameEffectControl::ShowFrameEffect(engine::Color color, const Mo
     ColorFrameEffect(*effect, color, modifier);
 }
 void InPlayCardFrameEffectControl::HideFrameEffect() { SetShown(GetInPlayFrameEffect(), false); }
-GameObject* InPlayCardFrameEffectControl::GetInPlayFrameEffect() const { return view_.CardTemplate().FrameEffectNormal.Get(); }
+GameObject* InPlayCardFrameEffectControl::GetInPlayFrameEffect() const {
+    return view_.CardTemplate().FrameEffectNormal.Get();
+}
 
 void UnitInPlayCardFrameEffectControl::UpdateCanAttackEffect(bool isUnableToAttackClass, bool isSelfTurn) {
     if (_isSelectingAttackTarget) return;
@@ -83,6 +87,8 @@ void UnitInPlayCardFrameEffectControl::HideFrameEffect() {
 }
 GameObject* UnitInPlayCardFrameEffectControl::GetInPlayFrameEffect() const {
     auto const& parts = view_.CardTemplate();
-    return (parts.FieldEvolMeshTemp && parts.FieldEvolMeshTemp->ActiveSelf() ? parts.FrameEffectEvolve : parts.FrameEffectNormal).Get();
+    return (parts.FieldEvolMeshTemp && parts.FieldEvolMeshTemp->ActiveSelf() ? parts.FrameEffectEvolve
+                                                                             : parts.FrameEffectNormal)
+        .Get();
 }
 }  // namespace battle

@@ -1,5 +1,5 @@
-// The lights around a card: in the hand, when it can be played or chosen; in play, when it can attack or be chosen. Their
-// colours tell why. Bodies: frame_effects.cpp.
+// The lights around a card: in the hand, when it can be played or chosen; in play, when it can attack or be chosen.
+// Their colours tell why. Bodies: frame_effects.cpp.
 #pragma once
 #include <functional>
 #include <memory>
@@ -16,7 +16,8 @@ class BattleCardView;
 class CardTemplate;
 
 // Everything below the light takes the colour: pictures and particles, those that are already there too.
-void ColorFrameEffect(engine::GameObject& root, engine::Color, const std::function<void(engine::ParticleSystem&)>& = {});
+void ColorFrameEffect(engine::GameObject& root, engine::Color,
+                      const std::function<void(engine::ParticleSystem&)>& = {});
 
 class HandCardFrameEffectControl {
 public:

@@ -24,8 +24,8 @@ void RefreshCardParamScale::Exec(engine::Label* label, int value, bool isUpdateF
         Vec3 const usual = object.NeedComponent<LabelScaleCache>().ScaleDefault();
         engine::tween::Stop(object);
         engine::tween::ScaleTo(object, {.vector = usual * SCALE, .time = SCALEUP_TIME, .ease = engine::Ease::OutQuad});
-        engine::tween::ScaleTo(object,
-                               {.vector = usual, .time = SCALEDOWN_TIME, .delay = SCALEUP_TIME, .ease = engine::Ease::InQuad});
+        engine::tween::ScaleTo(
+            object, {.vector = usual, .time = SCALEDOWN_TIME, .delay = SCALEUP_TIME, .ease = engine::Ease::InQuad});
     }
     label->text = std::move(text);
 }
@@ -37,7 +37,8 @@ void RefreshCardParamScale::InitAnim(engine::Label* label) {
 
 // ---- the plate
 void HandParameter::Fields(engine::Binder& b) {
-    b("_attackIcon", _attackIcon), b("_attackLabel", _attackLabel), b("_lifeIcon", _lifeIcon), b("_lifeLabel", _lifeLabel);
+    b("_attackIcon", _attackIcon), b("_attackLabel", _attackLabel), b("_lifeIcon", _lifeIcon),
+        b("_lifeLabel", _lifeLabel);
     b("_costIcon", _costIcon), b("_costLabel", _costLabel), b("_costSprite", _costSprite);
 }
 HandParameter::IconLayout HandParameter::GetCurrentIconLayout() {
@@ -59,10 +60,13 @@ void HandParameter::InitIconPos(IconLayout layout) {
 }
 
 // ---- prices
-void IHandCostView::PrintOnCard(int cost) const { RefreshCardParamScale::Exec(_view.CardTemplate().NormalCostLabelTemp.Get(), cost); }
+void IHandCostView::PrintOnCard(int cost) const {
+    RefreshCardParamScale::Exec(_view.CardTemplate().NormalCostLabelTemp.Get(), cost);
+}
 void IHandCostView::Print(int cost, int, bool) { PrintOnCard(cost); }
 void IHandCostView::InitAnim() { RefreshCardParamScale::InitAnim(_view.CardTemplate().NormalCostLabelTemp.Get()); }
-void IHandCostView::UpdateCost(int cost, int fixedUseCost, bool isGenerateInHand, bool playEffect, bool isOnlyFixedUseCost) {
+void IHandCostView::UpdateCost(int cost, int fixedUseCost, bool isGenerateInHand, bool playEffect,
+                               bool isOnlyFixedUseCost) {
     bool const isEnabled = _view.Card().IsFixedUseEnable(cost);
     bool const hasSwitched = (cost != lastCost_ && isEnabled) || isEnabled != _isPrevFixedUseEnable;
     if (playEffect && hasSwitched) CreateCostSwitchEffect(isGenerateInHand);
@@ -79,7 +83,8 @@ void IHandCostView::UpdateCostWithoutFixedUse(int cost) {
 void IHandCostView::CreateCostSwitchEffect(bool isGenerateInHand) const {
     auto const& card = _view.Card();
     auto const& label = _view.CardTemplate().NormalCostLabelTemp;
-    if (!isGenerateInHand || BattleManagerBase::IsRecovering() || !_view.IsPlayer() || !card.IsInHand() || card.IsOnDraw || !label)
+    if (!isGenerateInHand || BattleManagerBase::IsRecovering() || !_view.IsPlayer() || !card.IsInHand() ||
+        card.IsOnDraw || !label)
         return;
     EffectPlace place(label->gameObject());
     place.IsFollow = true;

@@ -1,5 +1,5 @@
-// How the price of a card in the hand is printed: one number on its face, or, if the player wants to see both, the usual
-// one there and the one that holds now on the small plate beside it. And that plate. Bodies: hand_cost_view.cpp.
+// How the price of a card in the hand is printed: one number on its face, or, if the player wants to see both, the
+// usual one there and the one that holds now on the small plate beside it. And that plate. Bodies: hand_cost_view.cpp.
 #pragma once
 #include <memory>
 

@@ -19,8 +19,10 @@ static EffectType ChoiceFrame(const BattleCardBase& card) {
                             : EffectType::CMN_FRAME_CHOICE_3;
 }
 static void AddChoiceEffect(BattleCardView& card, int index) {
-    static constexpr engine::Color colors[] = {{20 / 255.0f, 118 / 255.0f, 1}, {241 / 255.0f, 88 / 255.0f, 58 / 255.0f},
-                                               {27 / 255.0f, 122 / 255.0f, 110 / 255.0f}, {1, 194 / 255.0f, 13 / 255.0f}};
+    static constexpr engine::Color colors[] = {{20 / 255.0f, 118 / 255.0f, 1},
+                                               {241 / 255.0f, 88 / 255.0f, 58 / 255.0f},
+                                               {27 / 255.0f, 122 / 255.0f, 110 / 255.0f},
+                                               {1, 194 / 255.0f, 13 / 255.0f}};
     auto* const frame = quivel::GameMgr::GetIns()->GetEffectMgr().StartBuff(ChoiceFrame(card.Card()), *card.GameObject);
     if (!frame) return;
     frame->gameObject().SetLocalScale(Vec3(1.3f));
@@ -51,7 +53,8 @@ Vfx StartChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Car
     Parallel shown;
     int index = 0;
     for (auto& card : cards)
-        shown.Add(CardStep(battle.MakeCardView(card), [index = index++](BattleCardView& view, auto&) { AddChoiceEffect(view, index); }));
+        shown.Add(CardStep(battle.MakeCardView(card),
+                           [index = index++](BattleCardView& view, auto&) { AddChoiceEffect(view, index); }));
     shown.Add(WaitVfx::Create(CHOICE_UI_TIME));
     all.Add(std::move(shown));
     all.Add(InstantVfx::Create(std::move(onShown)));
@@ -69,10 +72,12 @@ Vfx StopChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Card
             auto& object = *form.GameObject;
             quivel::GameMgr::GetIns()->GetEffectMgr().StopBuff(ChoiceFrame(form.Card()), &object);
             engine::tween::Stop(object);
-            if (act) engine::tween::MoveTo(object, {.vector = PlaceOf(*act), .time = backSeconds, .ease = Ease::InOutQuad});
+            if (act)
+                engine::tween::MoveTo(object, {.vector = PlaceOf(*act), .time = backSeconds, .ease = Ease::InOutQuad});
             engine::tween::ScaleTo(object, {.vector = Vec3(0.6f), .time = backSeconds, .ease = Ease::InOutQuad});
             engine::tween::RotateTo(
-                object, {.vector = CARD_REVERSE_ROTATION, .time = backSeconds, .ease = Ease::InOutQuad, .isLocal = true});
+                object,
+                {.vector = CARD_REVERSE_ROTATION, .time = backSeconds, .ease = Ease::InOutQuad, .isLocal = true});
         }));
         away.Add(CardStep(view, [](BattleCardView& form, auto&) {
             engine::tween::Stop(*form.GameObject);

@@ -30,26 +30,31 @@ public:
             }
         if (_choiceCards.Empty() || !_actCard->IsSelfTurn()) return _stopFlag = true, Vfx();
         battle_.OperateMgr->OnStartChoice(*_actCard, selection_.IsEvolve, _choiceCards);
-        return Player().Selection().StartShowChoice(*_actCard, _choiceCards, selection_.IsEvolve, [self = weak_from_this()] {
-            auto const step = self.lock();
-            if (!step) return;
-            step->isReady_ = true;
-            step->ShowAlert();
-        });
+        return Player().Selection().StartShowChoice(*_actCard, _choiceCards, selection_.IsEvolve,
+                                                    [self = weak_from_this()] {
+                                                        auto const step = self.lock();
+                                                        if (!step) return;
+                                                        step->isReady_ = true;
+                                                        step->ShowAlert();
+                                                    });
     }
     Vfx Update(float, engine::Camera&) override {
         auto const& player = Player();
         bool const isInterrupted = player.IsMenuOpen || battle_.TouchControl->IsTouchCancel();
-        if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopFlag = true;
+        if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
+            _stopFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopFlag || !isReady_ || !player.IsTouchable() || !input.IsUp()) return {};
         if (battle_.DetailMgr->IsTouched(input.GetPos())) return {};
         int const at = Player().Selection().ChoiceAt(input.GetPos());
-        if (at >= 0) Toggle(at);
+        if (at >= 0)
+            Toggle(at);
         else if (auto* card = battle_.TouchControl->FindTouchPositionObject(_choiceCards, input.GetPos()))
             ShowDetail(*card);
-        else if (battle_.DetailMgr->IsShow()) Player().HideDetailPanel();
-        else _stopFlag = true;
+        else if (battle_.DetailMgr->IsShow())
+            Player().HideDetailPanel();
+        else
+            _stopFlag = true;
         return {};
     }
     bool CheckIsEnd() const override { return _choiceCompleteFlag || _stopFlag; }
@@ -67,7 +72,8 @@ private:
         constexpr float DETAIL_PANEL_SIZE_PERCENT = 90.5f;
         using Prefs = quivel::PlayerPrefsWrapper;
         Player().ShowDetailPanelList(CardList{&card}, ShowRequest::CHOICE);
-        battle_.DetailMgr->SetSize(std::min(DETAIL_PANEL_SIZE_PERCENT, float(100 - 10 * Prefs::GetValue(Prefs::BATTLE_DETAIL_PANEL_SIZE))));
+        battle_.DetailMgr->SetSize(
+            std::min(DETAIL_PANEL_SIZE_PERCENT, float(100 - 10 * Prefs::GetValue(Prefs::BATTLE_DETAIL_PANEL_SIZE))));
     }
     void ShowAlert() const {
         Player().Selection().ShowChoiceAlert(Owner(), selection_.IsEvolve, _chosenCards.Count(), _choiceNumber);
@@ -93,21 +99,24 @@ private:
         bool const isForm = HaveChoiceTransformSkill(Owner().Skills()) && !selection_.IsEvolve;
         bool const hasTargets = isForm && !GetSelectTypeSkill(chosen[0]).empty();
         battle_.OperateMgr->OnCompleteChoice(*_actCard, selection_.IsEvolve, chosen, *_actCard, places, hasTargets);
-        Sequence shown = battle_.OperateMgr->BattleCardSelect(Owner(), chosen, true,
-                                                              {.registerEffectsDirectlyToVfxMgr = true,
-                                                               .isTransformskill = bool(selection_.TransformCard)});
+        Sequence shown = battle_.OperateMgr->BattleCardSelect(
+            Owner(), chosen, true,
+            {.registerEffectsDirectlyToVfxMgr = true, .isTransformskill = bool(selection_.TransformCard)});
         if (!selection_.IsEvolve) shown.Add(Return());
         auto& touch = *battle_.TouchControl;
         if (isForm) selection_.TransformCard = chosen[0];
-        if (isForm && !hasTargets) return {std::move(shown), touch.CreatePlayCardProcessor(*_actCard, std::move(selection_))};
+        if (isForm && !hasTargets)
+            return {std::move(shown), touch.CreatePlayCardProcessor(*_actCard, std::move(selection_))};
         return {std::move(shown), touch.CreateSkillTargetSelectTouchProcessor(*_actCard, std::move(selection_))};
     }
     Next GiveUp() {
         auto& operate = *battle_.OperateMgr;
         Player()._isEvolutionSkillSelect = false;
         operate.OnCancelChoice(*_actCard, selection_.IsEvolve);
-        if (selection_.IsEvolve) Player().Selection().StopShowSelect();
-        else operate.SelectCancel(*_actCard, true, false);
+        if (selection_.IsEvolve)
+            Player().Selection().StopShowSelect();
+        else
+            operate.SelectCancel(*_actCard, true, false);
         battle_.TouchControl->Exit();
         return {};
     }

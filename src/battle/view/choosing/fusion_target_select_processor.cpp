@@ -17,7 +17,8 @@ namespace {
 class FusionTargetSelectTouchProcessor : public ITouchProcessor,
                                          public std::enable_shared_from_this<FusionTargetSelectTouchProcessor> {
 public:
-    FusionTargetSelectTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleManager(battle), _actCard(card) {}
+    FusionTargetSelectTouchProcessor(ShownBattle& battle, BattleCardBase& card)
+        : _battleManager(battle), _actCard(card) {}
     TouchKind Kind() const override { return TouchKind::Fusion; }
     Vfx Start() override {
         auto* const skill = _actCard->Skills().Find([](const SkillBase& s) { return IsKind(s, SkillKeyword::fusion); });
@@ -25,7 +26,8 @@ public:
         if (_selectableCards.Empty()) return _stopSelectFlag = true, Vfx();
         _maxSelectCount = std::max(1, skill->GetSkillSelectCount());
         _battleManager.OperateMgr->OnStartFusion(*_actCard, _selectableCards);
-        _battleManager.PlayNow(Player().PlayQueueView().AddCardToViewVfx(_battleManager.CardView(*_actCard), true, true));
+        _battleManager.PlayNow(
+            Player().PlayQueueView().AddCardToViewVfx(_battleManager.CardView(*_actCard), true, true));
         return Player().Selection().StartShowSelect(_selectableCards, true, [self = weak_from_this()] {
             if (auto const step = self.lock()) step->BeginSelect();
         });
@@ -37,8 +39,10 @@ public:
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (CheckIsEnd() || !_isSelectNow || !input.IsUp()) return {};
         auto* const card = _battleManager.TouchControl->FindTouchPositionObject(_selectableCards, input.GetPos());
-        if (card) Tick(*card);
-        else _stopSelectFlag = !IsOverDecisionButton(input.GetPos());
+        if (card)
+            Tick(*card);
+        else
+            _stopSelectFlag = !IsOverDecisionButton(input.GetPos());
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
@@ -83,7 +87,8 @@ private:
         _battleManager.OperateMgr->OnSelectFusion(index, isTicked);
     }
     static bool IsOverDecisionButton(engine::Vec2 at) {
-        return std::ranges::any_of(engine::HitsAt(at), [](auto& hit) { return hit.object->tag == "FusionDecisionButton"; });
+        return std::ranges::any_of(engine::HitsAt(at),
+                                   [](auto& hit) { return hit.object->tag == "FusionDecisionButton"; });
     }
 
     ShownBattle& _battleManager;
@@ -108,7 +113,8 @@ public:
     Next End() override {
         _canNotTouchVfx.reset();
         auto& touch = *battle_.TouchControl;
-        if (answer_->isOpen) battle_.PlayerView().ClearDifferentiatePopUp({BattleDialogItem::Menu, BattleDialogItem::Retire});
+        if (answer_->isOpen)
+            battle_.PlayerView().ClearDifferentiatePopUp({BattleDialogItem::Menu, BattleDialogItem::Retire});
         if (answer_->isOk && !touch.IsTouchCancel() && _actCard->IsInHand() && _actCard->IsSelfTurn())
             return {{}, touch.CreateSetCardProcessor(*_actCard, true)};
         battle_.OperateMgr->SelectCancel(*_actCard, true, false);

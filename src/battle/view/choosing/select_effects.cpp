@@ -52,8 +52,11 @@ static Vfx MoveHandCard(BattleCardView& view, Vec3 place, int index, SelectKind 
         tween::Stop(object);
         card.SetSortingOrder(SelectPlaces::Order + index);
         card.HideHandCardInfo();
-        if (kind == SelectKind::ChoiceEvolution) object.SetLocalPosition(place);
-        else tween::MoveTo(object, {.vector = place, .time = MOVE_AND_ROTATE_TIME, .ease = Ease::OutBack, .isLocal = true});
+        if (kind == SelectKind::ChoiceEvolution)
+            object.SetLocalPosition(place);
+        else
+            tween::MoveTo(object,
+                          {.vector = place, .time = MOVE_AND_ROTATE_TIME, .ease = Ease::OutBack, .isLocal = true});
         tween::RotateTo(object, {.vector = {isChoice ? SelectPlaces::CHOICE_ROTATION : 0, 0, 0},
                                  .time = MOVE_AND_ROTATE_TIME,
                                  .ease = Ease::OutBack,
@@ -80,7 +83,8 @@ Vfx SkillSelectHandCardsVfx(ShownBattle& battle, const CardList& cards, SelectKi
 static void ReturnHandCard(BattleCardView& card, BattlePlayerViewBase& side) {
     auto& hand = side.HandView();
     card.ShowInHandFrameEffect(false);
-    if (!card.isHiddenFromHandView || hand.GetViewIndex(card) < 0) return;  // it has not come, or has left the hand since
+    if (!card.isHiddenFromHandView || hand.GetViewIndex(card) < 0)
+        return;  // it has not come, or has left the hand since
     tween::Stop(*card.GameObject);
     hand.GetHandControl().AttachCardView(card);
     hand.UnhideCardFromView(card, 0.2f);
@@ -130,7 +134,8 @@ Vfx StartSkillSelectVfx(ShownBattle& battle, const CardList& targets, bool isFus
     all.Add(battle.PlayerView().HideCardAttackEffects(inPlay));
     Parallel forward = SkillSelectHandCardsVfx(battle, inHand, SelectKind::Default);
     for (auto& card : inHand)
-        forward.Add(CardStep(battle.MakeCardView(card), [](BattleCardView& view, auto&) { view.ShowInHandFrameEffect(true); }));
+        forward.Add(
+            CardStep(battle.MakeCardView(card), [](BattleCardView& view, auto&) { view.ShowInHandFrameEffect(true); }));
     int index = 0;
     for (auto& card : inPlay)
         forward.Add(CardStep(battle.MakeCardView(card), [index = index++](BattleCardView& view, auto&) {
@@ -150,8 +155,10 @@ Vfx StopSkillSelectVfx(ShownBattle& battle, const CardList& targets) {
     for (auto& card : targets)
         if (auto* view = battle.FindCardView(card))
             all.Add(CardStep(*view, [](BattleCardView& shown, BattlePlayerViewBase& side) {
-                if (shown.GetForm() == BattleCardView::Form::InPlay) ReturnCardToGround(shown);
-                else ReturnHandCard(shown, side);
+                if (shown.GetForm() == BattleCardView::Form::InPlay)
+                    ReturnCardToGround(shown);
+                else
+                    ReturnHandCard(shown, side);
             }));
     return all;
 }

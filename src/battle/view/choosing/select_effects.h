@@ -14,7 +14,7 @@ class ShownBattle;
 
 enum class SelectKind : std::uint8_t { Default, Choice, ChoiceEvolution };
 
-struct SelectPlaces {  // in the middle of the table, below ChoiceCardHolder
+struct SelectPlaces {                                 // in the middle of the table, below ChoiceCardHolder
     static constexpr float CHOICE_ROTATION = -11.5f;  // forms look at the player
     static constexpr int Order = 220;                 // of the first card; the shade lies below it
     static std::vector<engine::Vec3> CalculatePositions(int count, bool isChoice);  // of 1 to 9 cards; for others none
@@ -22,7 +22,8 @@ struct SelectPlaces {  // in the middle of the table, below ChoiceCardHolder
 
 // ---- targets. onStart: the table is dark, what can be chosen comes forward.
 Vfx StartSkillSelectVfx(ShownBattle&, const CardList& targetCards, bool isFusion, std::function<void()> onStart);
-Vfx StopSkillSelectVfx(ShownBattle&, const CardList& targetCards);  // all lies where it lay, whatever was shown until now
+Vfx StopSkillSelectVfx(ShownBattle&,
+                       const CardList& targetCards);  // all lies where it lay, whatever was shown until now
 Vfx SkillSelectHandCardsVfx(ShownBattle&, const CardList&, SelectKind);
 
 // ---- forms. onShown: they lie in the middle.

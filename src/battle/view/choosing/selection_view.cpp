@@ -4,8 +4,8 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
-#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/ui/controls.h"
@@ -49,7 +49,8 @@ Vfx SelectionView::StartShowSelect(const CardList& cards, bool isFusion, std::fu
     }));
     return all;
 }
-Vfx SelectionView::StartShowChoice(BattleCardBase& actCard, const CardList& cards, bool isEvolve, std::function<void()> onReady) {
+Vfx SelectionView::StartShowChoice(BattleCardBase& actCard, const CardList& cards, bool isEvolve,
+                                   std::function<void()> onReady) {
     Begin(Shows::Forms, cards);
     actCard_ = actCard;
     TouchLock const lock(battle_);
@@ -72,7 +73,8 @@ void SelectionView::StopShowSelect() {
     LetCountsBeTouched(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;
-    Sequence all = was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
+    Sequence all =
+        was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
     all.Add(InstantVfx::Create([this, &player] {
         if (shows_ != Shows::Nothing || !player.Side().IsSelfTurn || battle_.GetBattle().IsBattleEnd()) return;
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
@@ -144,12 +146,16 @@ void SelectionView::ShowChoiceAlert(const BattleCardBase& card, bool isEvolve, i
         SkillKeyword keyword;
         std::string_view text;
     };
-    static constexpr Prompt prompts[] = {{SkillKeyword::evolve_to_other, "Battle_0517"}, {SkillKeyword::transform, "Battle_0491"},
-                                         {SkillKeyword::summon_token, "Battle_0493"},    {SkillKeyword::token_draw, "Battle_0494"},
+    static constexpr Prompt prompts[] = {{SkillKeyword::evolve_to_other, "Battle_0517"},
+                                         {SkillKeyword::transform, "Battle_0491"},
+                                         {SkillKeyword::summon_token, "Battle_0493"},
+                                         {SkillKeyword::token_draw, "Battle_0494"},
                                          {SkillKeyword::update_deck, "Battle_0505"}};
     auto const& skills = isEvolve ? card.EvolveSkills : card.Skills();
     for (auto const& prompt : prompts) {
-        if (!skills.Any([&](SkillBase& s) { return IsKind(s, prompt.keyword) && s.CheckConditionWithoutChosenCard(NothingHappened, true); }))
+        if (!skills.Any([&](SkillBase& s) {
+                return IsKind(s, prompt.keyword) && s.CheckConditionWithoutChosenCard(NothingHappened, true);
+            }))
             continue;
         std::string text = ChoiceText(prompt.text);
         if (max > 1) text += " (" + std::to_string(count + 1) + "/" + std::to_string(max) + ")";
@@ -159,7 +165,8 @@ void SelectionView::ShowChoiceAlert(const BattleCardBase& card, bool isEvolve, i
 
 void SelectionView::ShowPrompt(std::string_view text) {
     bool const isTwoRows = offered_.Count() > 4;
-    battle_.PanelMgr->ShowAlert(isTwoRows ? BattleAlertType::SelectTargetCardOver : BattleAlertType::SelectTargetCard, false, text);
+    battle_.PanelMgr->ShowAlert(isTwoRows ? BattleAlertType::SelectTargetCardOver : BattleAlertType::SelectTargetCard,
+                                false, text);
 }
 
 // ---- materials

@@ -21,7 +21,8 @@ public:
 
     // ---- onReady: all has come forward, touches count from now on
     Vfx StartShowSelect(const CardList& selectableCards, bool isFusion, std::function<void()> onReady);
-    Vfx StartShowChoice(BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve, std::function<void()> onReady);
+    Vfx StartShowChoice(BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve,
+                        std::function<void()> onReady);
     void StopShowSelect();  // does nothing when nothing is offered
 
     void ShowPrompt(std::string_view text);  // what to choose: above the cards, which lie in one row or two
@@ -47,7 +48,7 @@ private:
     ShownBattle& battle_;
     Shows shows_ = Shows::Nothing;
     CardList offered_;
-    Ptr<BattleCardBase> actCard_;  // of forms
+    Ptr<BattleCardBase> actCard_;                      // of forms
     std::vector<Object> _choiceButtons, _choiceCheck;  // made once, shown when they are needed
     Object _decisionButton;
 };

@@ -1,17 +1,17 @@
-// The player chooses the targets of a card that he plays or evolves: one step for each target. A tap on one of those that
-// glow takes it, a tap beside them gives the card back. Those for a burial come first, as the rules expect them.
+// The player chooses the targets of a card that he plays or evolves: one step for each target. A tap on one of those
+// that glow takes it, a tap beside them gives the card back. Those for a burial come first, as the rules expect them.
 #include "battle/flow/action_processor.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/choosing/selection_view.h"
-#include "battle/view/notices/panel_mgr.h"
-#include "battle/view/tokens/prediction.h"
-#include "battle/view/marks/touch_marks.h"
-#include "battle/view/notices/side_log_control.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
@@ -39,7 +39,9 @@ std::string_view SelectMessage(const SkillBase& skill) {
     if (!filters.HasCardFilter(ContentKeyword::all)) return text;
     for (auto const& filter : filters.CardFilterList)
         if (filter.Is(ContentKeyword::clan) && filter.Number == neutral)
-            text = filter.Op == CompareOp::Equal ? "Battle_0475" : filter.Op == CompareOp::NotEqual ? "Battle_0476" : "";
+            text = filter.Op == CompareOp::Equal      ? "Battle_0475"
+                   : filter.Op == CompareOp::NotEqual ? "Battle_0476"
+                                                      : "";
     return text;
 }
 
@@ -53,7 +55,8 @@ public:
         auto const& card = action_->actCard;
         if (!IsOwnTurn()) return _stopSelectFlag = true, Vfx();
         CardList targets;
-        while (!action_->open.empty() && targets.Empty()) targets = NextTargets();  // a skill without any is passed over
+        while (!action_->open.empty() && targets.Empty())
+            targets = NextTargets();  // a skill without any is passed over
         if (targets.Empty()) return _selectCompleteFlag = true, Vfx();
         bool const isFirst = action_->chosen.Selected.Empty();
         (isFirst ? operate.OnStartSelect : operate.OnStartMultipleSelect)(*card, action_->chosen.IsEvolve, targets);
@@ -61,7 +64,8 @@ public:
             auto const step = self.lock();
             if (!step || step->CheckIsEnd()) return;
             step->_isSelectNow = true;
-            step->Battle().PlayNow(ShowSelectSideLogVfx(step->Battle(), *step->action_->actCard, *step->_selectSkill, step->action_->chosen.IsEvolve));
+            step->Battle().PlayNow(ShowSelectSideLogVfx(step->Battle(), *step->action_->actCard, *step->_selectSkill,
+                                                        step->action_->chosen.IsEvolve));
             if (auto const text = SelectMessage(*step->_selectSkill); !text.empty())
                 step->Player().Selection().ShowPrompt(quivel::SystemText::Current().Get(text));
         });
@@ -69,7 +73,8 @@ public:
     Vfx Update(float, engine::Camera&) override {
         auto const& player = Player();
         bool const isInterrupted = player.IsMenuOpen || Battle().TouchControl->IsTouchCancel();
-        if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
+        if (!IsOwnTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
+            _stopSelectFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
         auto* const card = Battle().TouchControl->FindTouchPositionObject(player.SelectCardList, input.GetPos());
@@ -83,9 +88,11 @@ public:
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
     Next End() override {
         Battle().Prediction->Clear();
-        if (auto const& log = Battle().Scene.PSideLogControl) Battle().PlayNow(TouchMarks::StopSideLog(action_->actCard.Get(), *log, false));
+        if (auto const& log = Battle().Scene.PSideLogControl)
+            Battle().PlayNow(TouchMarks::StopSideLog(action_->actCard.Get(), *log, false));
         auto& touch = *Battle().TouchControl;
-        if (!_selectCompleteFlag || _stopSelectFlag || touch.IsTouchCancel() || !IsThere() || !IsOwnTurn()) return GiveUp();
+        if (!_selectCompleteFlag || _stopSelectFlag || touch.IsTouchCancel() || !IsThere() || !IsOwnTurn())
+            return GiveUp();
         auto& operate = *Battle().OperateMgr;
         auto& [battle, card, chosen, open, onSameSkill] = *action_;
         Sequence shown;
@@ -106,7 +113,9 @@ private:
     ShownBattle& Battle() const { return action_->battle; }
     BattlePlayerView& Player() const { return Battle().PlayerView(); }
     bool IsOwnTurn() const { return Player().Side().IsSelfTurn; }
-    bool IsThere() const { return action_->chosen.IsEvolve ? action_->actCard->IsInplay() : action_->actCard->IsInHand(); }
+    bool IsThere() const {
+        return action_->chosen.IsEvolve ? action_->actCard->IsInplay() : action_->actCard->IsInHand();
+    }
 
     // What would happen, once the last target is under the finger.
     void Foresee(BattleCardBase* target) {
@@ -156,8 +165,10 @@ private:
         auto& card = *action_->actCard;
         Player()._isEvolutionSkillSelect = false;
         operate.OnCancelSelect(card, action_->chosen.IsEvolve);
-        if (action_->chosen.IsEvolve) Player().Selection().StopShowSelect();
-        else operate.SelectCancel(card, true, false);
+        if (action_->chosen.IsEvolve)
+            Player().Selection().StopShowSelect();
+        else
+            operate.SelectCancel(card, true, false);
         Battle().TouchControl->Exit();
         return {};
     }

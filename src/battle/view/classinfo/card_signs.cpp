@@ -58,7 +58,9 @@ protected:
         return marked;
     }
     // The opponent's hand stays his secret.
-    CardList Known() const { return IsPlayer() ? Marked({_player.InPlayCards(), _player.HandCardList}) : Marked({_player.InPlayCards()}); }
+    CardList Known() const {
+        return IsPlayer() ? Marked({_player.InPlayCards(), _player.HandCardList}) : Marked({_player.InPlayCards()});
+    }
     CardList All() const { return Marked({_player.InPlayCards(), _player.HandCardList}); }
 };
 
@@ -172,8 +174,8 @@ public:
     int ClassId() const override { return int(ClanType::BISHOP); }
     void SetUpEvent() override {  // a card on its way into the hand shows nothing
         SigningInfomationUI::SetUpEvent();
-        battle_.events.player.OnAddHandCardEvent.On(
-            _player, [this](auto&, BattleCardBase& card, NetworkCardPlaceState, bool, SkillBase*) { HidePreviews({&card}); });
+        battle_.events.player.OnAddHandCardEvent.On(_player, [this](auto&, BattleCardBase& card, NetworkCardPlaceState,
+                                                                    bool, SkillBase*) { HidePreviews({&card}); });
     }
 
 private:
@@ -203,7 +205,8 @@ private:
                 preview->SetActive(false);
                 preview->SetLocalScale(Vec3(0.4f));
                 bool const isInHand = card.IsInHand();
-                preview->SetLocalPosition({(isInHand ? 2 : 0) * CardUnit, ((isInHand ? 35 : 17) + 10 * float(j)) * CardUnit, -0.1f});
+                preview->SetLocalPosition(
+                    {(isInHand ? 2 : 0) * CardUnit, ((isInHand ? 35 : 17) + 10 * float(j)) * CardUnit, -0.1f});
                 preview->NeedComponent<engine::Panel>().sortingOrder = 100 + order;  // above all cards
                 bool const isUnit = token->CharType == quivel::CharaType::NORMAL;
                 auto const write = [&](const char* name, int number, bool isShown) {
@@ -214,7 +217,8 @@ private:
                 write("Cost", token->Cost, true);
                 write("Attack", token->Atk, isUnit);
                 write("Life", token->Life, isUnit);
-                previews.push_back({*preview, *battle_.FindCardView(card), CardHeader::Of(token->NormalCardId, isUnit, false)});
+                previews.push_back(
+                    {*preview, *battle_.FindCardView(card), CardHeader::Of(token->NormalCardId, isUnit, false)});
             }
         }
         if (!previews.empty()) Load(std::move(previews));
@@ -231,7 +235,8 @@ private:
             if (!panel) return;  // the battle is over
             for (auto const& each : previews) {
                 if (!each.object || !each.of) continue;
-                each.object->Need("Picture").NeedComponent<engine::Picture>().mainTexture = quivel::GameAssets::Load<engine::Texture>(each.header.texture);
+                each.object->Need("Picture").NeedComponent<engine::Picture>().mainTexture =
+                    quivel::GameAssets::Load<engine::Texture>(each.header.texture);
                 each.object->SetActive(_isPressing && !each.of->Card().IsOnDraw);
             }
         });
@@ -245,7 +250,8 @@ private:
     }
     void HidePreviews(const CardList& cards) const {
         for (auto& card : cards)
-            for (std::size_t j = 0; j < GetLastWordSummonCard(card).size(); ++j) HideSigns(CardList{&card}, ChildName(j));
+            for (std::size_t j = 0; j < GetLastWordSummonCard(card).size(); ++j)
+                HideSigns(CardList{&card}, ChildName(j));
     }
     bool _isPressing = false;
     quivel::AssetGroup pictures_;
@@ -253,9 +259,11 @@ private:
 }  // namespace
 
 std::span<const ClassInfomationMaker, 8> ClassCardSigns() {
+    // clang-format off
     static constexpr ClassInfomationMaker makers[] = {
         nullptr, MakeClassInfomation<RoyalInfomationUI>, MakeClassInfomation<WitchInfomationUI>, nullptr, nullptr, nullptr,
         MakeClassInfomation<BishopInfomationUI>, nullptr};
+    // clang-format on
     return makers;
 }
 }  // namespace battle

@@ -62,19 +62,24 @@ public:
 private:
     std::string_view Title() const override { return "Battle_0438"; }
     bool IsTitleDimmed() const override { return true; }
-    std::string_view AlertText() const override { return _player.PpTotal < CardBasePrm::AWAKE_PP ? "Battle_0455" : "Battle_0456"; }
+    std::string_view AlertText() const override {
+        return _player.PpTotal < CardBasePrm::AWAKE_PP ? "Battle_0455" : "Battle_0456";
+    }
 };
 class VampireInfomationUI final : public LockedInfomationUI {  // the leader's life down to ten
 public:
     using LockedInfomationUI::LockedInfomationUI;
     int ClassId() const override { return int(ClanType::VAMPIRE); }
-    void UpdateInfomation() override { ShowMissing(IsForced() ? 0 : _player.Class().Life() - CardBasePrm::BERSERK_COUNT); }
+    void UpdateInfomation() override {
+        ShowMissing(IsForced() ? 0 : _player.Class().Life() - CardBasePrm::BERSERK_COUNT);
+    }
     void SetUpEvent() override {
         Base::SetUpEvent();
         battle_.events.card.OnBerserkCheck.On(_player.Class(), [this](auto&, bool isNow) -> Vfx {
             UpdateInfomation();
             if (!_infomationUI || !isNow || !IsForced()) return {};
-            return MakeVfx<LoadAndPlayEffectVfx>("stt_act_forceberserk_1", "se_stt_act_forceberserk_1", *_infomationUI, 0.0f);
+            return MakeVfx<LoadAndPlayEffectVfx>("stt_act_forceberserk_1", "se_stt_act_forceberserk_1", *_infomationUI,
+                                                 0.0f);
         });
     }
 
@@ -138,10 +143,14 @@ private:
 }  // namespace
 
 std::span<const ClassInfomationMaker, 8> ClassCounters() {
-    static constexpr ClassInfomationMaker makers[] = {
-        MakeClassInfomation<ElfInfomationUI>,        nullptr, nullptr, MakeClassInfomation<DragonInfomationUI>,
-        MakeClassInfomation<NecromanceInfomationUI>, MakeClassInfomation<VampireInfomationUI>, nullptr,
-        MakeClassInfomation<NemesisInfomationUI>};
+    static constexpr ClassInfomationMaker makers[] = {MakeClassInfomation<ElfInfomationUI>,
+                                                      nullptr,
+                                                      nullptr,
+                                                      MakeClassInfomation<DragonInfomationUI>,
+                                                      MakeClassInfomation<NecromanceInfomationUI>,
+                                                      MakeClassInfomation<VampireInfomationUI>,
+                                                      nullptr,
+                                                      MakeClassInfomation<NemesisInfomationUI>};
     return makers;
 }
 }  // namespace battle

@@ -18,7 +18,9 @@
 namespace battle {
 using engine::Vec3;
 
-static bool IsAlwaysShown() { return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_PANEL_ALWAYS); }
+static bool IsAlwaysShown() {
+    return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_PANEL_ALWAYS);
+}
 engine::GameObject& ClassInfomationUIBase::CopyOf(const std::string& path, engine::GameObject& parent) {
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
@@ -30,7 +32,8 @@ engine::GameObject& ClassInfomationUIBase::CopyOf(const std::string& path, engin
 }
 
 // ---- making them
-std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& battle, BattlePlayerBase& player, Order order, int classId) {
+std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& battle, BattlePlayerBase& player,
+                                                                   Order order, int classId) {
     // What the opponent's hand is charged with is nobody's business.
     bool const isPlain = classId == int(quivel::ClanType::WITCH) && !player.IsPlayer && order.totalInfoNum < 2;
     if (classId >= 1 && classId <= 8 && !isPlain)
@@ -55,7 +58,9 @@ static std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer
         if (auto const both = master->GetCrossOverClassInfoListOrNull(main, sub); both && !both->empty()) return *both;
     return {main};
 }
-std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make(ShownBattle& battle, BattlePlayerBase& player, engine::GameObject& parent) {
+std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make(ShownBattle& battle,
+                                                                                 BattlePlayerBase& player,
+                                                                                 engine::GameObject& parent) {
     auto const classes = ClassesShownFor(battle, player.IsPlayer);
     std::vector<std::unique_ptr<ClassInfomationUIBase>> list;
     for (int const id : classes)
@@ -102,17 +107,19 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
     if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.8f));
     panel.SetActive(false);
 }
-engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const { return _infomationUI->Need(name).NeedComponent<engine::Label>(); }
+engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
+    return _infomationUI->Need(name).NeedComponent<engine::Label>();
+}
 
 Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order order, bool isAlwaysShown) {
     struct Places {
         Vec3 single, otherSingle, first, other;
     };
-    static constexpr Places places[2][2] = {  // by side, then by the option
-        {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
-         {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
-        {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
-         {{100, 160, 0}, {100, 230, 0}, {90, 150, 0}, {90, 210, 0}}}};
+    static constexpr Places places[2][2] = {// by side, then by the option
+                                            {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
+                                             {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
+                                            {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
+                                             {{100, 160, 0}, {100, 230, 0}, {90, 150, 0}, {90, 210, 0}}}};
     auto const& row = places[isPlayer][isAlwaysShown];
     bool const isFirst = order.orderNum == 1;
     if (order.totalInfoNum < 2) return isFirst ? row.single : row.otherSingle;
@@ -168,7 +175,8 @@ void ClassInfomationUIBase::SetTouchable(bool flag) {
 bool ClassInfomationUIBase::IsPlayer() const { return _player.IsPlayer; }
 BattlePlayerView& ClassInfomationUIBase::LocalView() const { return battle_.PlayerView(); }
 bool ClassInfomationUIBase::CanShowOtherInfo() const {
-    return LocalView().IsTouchable() && _informationButton && _informationButton->IsEnabled() && !_isSelectNow && !_inCardFocus;
+    return LocalView().IsTouchable() && _informationButton && _informationButton->IsEnabled() && !_isSelectNow &&
+           !_inCardFocus;
 }
 void ClassInfomationUIBase::ShowAlert() {
     auto const textId = AlertText();
@@ -197,16 +205,19 @@ void ClassInfomationUIBase::HideAlert() {
 CardList ClassInfomationUIBase::SelectOtherInfoTarget(const CardList& cards) const {
     CardList free;
     for (auto& card : cards)
-        if (auto const* view = battle_.FindCardView(card); view && view->GameObject && view->CardTemplate().CardNormalTemp->layer != quivel::Global::CUT_IN_LAYER)
+        if (auto const* view = battle_.FindCardView(card);
+            view && view->GameObject && view->CardTemplate().CardNormalTemp->layer != quivel::Global::CUT_IN_LAYER)
             free.Add(card);
     return free;
 }
-engine::GameObject* ClassInfomationUIBase::SignOn(const BattleCardBase& card, const std::string& name, const std::string& path) const {
+engine::GameObject* ClassInfomationUIBase::SignOn(const BattleCardBase& card, const std::string& name,
+                                                  const std::string& path) const {
     auto* const view = battle_.FindCardView(card);
     if (!view || !view->GameObject) return nullptr;
     auto* sign = view->GetChild(name);
     if (!sign) {
-        sign = path.empty() ? &engine::GameObject::Create(name, &view->CardWrapObject()) : &CopyOf(path, view->CardWrapObject());
+        sign = path.empty() ? &engine::GameObject::Create(name, &view->CardWrapObject())
+                            : &CopyOf(path, view->CardWrapObject());
         view->AttachChild(name, *sign, false);
     }
     sign->SetLayer(view->GameObject->layer, true);

@@ -1,6 +1,6 @@
 // What matters to a side beside its leader: how many cards it holds, and a small panel for each class of its deck, with
-// a counter or signs on cards while the panel is held. All of it only reads the battle. Bodies: class_infomation_ui.cpp;
-// what each class shows: class_counters.cpp, card_signs.cpp (those that mark cards).
+// a counter or signs on cards while the panel is held. All of it only reads the battle. Bodies:
+// class_infomation_ui.cpp; what each class shows: class_counters.cpp, card_signs.cpp (those that mark cards).
 #pragma once
 #include <memory>
 #include <span>
@@ -28,7 +28,8 @@ public:
         int orderNum = 1, totalInfoNum = 1;
     };
     static constexpr int HAND_CARD_WARNING_COLOR_BORDER = 7;
-    ClassInfomationUIBase(ShownBattle& battle, BattlePlayerBase& player, Order order) : battle_(battle), _player(player), order_(order) {}
+    ClassInfomationUIBase(ShownBattle& battle, BattlePlayerBase& player, Order order)
+        : battle_(battle), _player(player), order_(order) {}
     virtual ~ClassInfomationUIBase() = default;
     static std::unique_ptr<ClassInfomationUIBase> Make(ShownBattle&, BattlePlayerBase&, Order, int classId);
     virtual int ClassId() const { return 0; }  // 0: it has no panel
@@ -87,17 +88,35 @@ private:
 // All panels of one side.
 class ClassInformationUIController {
 public:
-    explicit ClassInformationUIController(std::vector<std::unique_ptr<ClassInfomationUIBase>> list) : _classInformationUIList(std::move(list)) {}
-    static std::unique_ptr<ClassInformationUIController> Make(ShownBattle&, BattlePlayerBase&, engine::GameObject& parent);
+    explicit ClassInformationUIController(std::vector<std::unique_ptr<ClassInfomationUIBase>> list)
+        : _classInformationUIList(std::move(list)) {}
+    static std::unique_ptr<ClassInformationUIController> Make(ShownBattle&, BattlePlayerBase&,
+                                                              engine::GameObject& parent);
 
-    void ShowInfomation(bool playEffect) const { for (auto& each : _classInformationUIList) each->ShowInfomation(playEffect); }
-    void UpdateInfomation() const { for (auto& each : _classInformationUIList) each->UpdateInfomation(); }
-    void HideInfomation() const { for (auto& each : _classInformationUIList) each->HideInfomation(); }
-    void HideOtherInfomation() const { for (auto& each : _classInformationUIList) each->HideOtherInfomation(); }
-    void SetIsSelect(bool isSelect) const { for (auto& each : _classInformationUIList) each->SetIsSelect(isSelect); }
-    void SetInCardFocus(bool inCardFocus) const { for (auto& each : _classInformationUIList) each->SetInCardFocus(inCardFocus); }
-    void SetTouchable(bool isTouchable) const { for (auto& each : _classInformationUIList) each->SetTouchable(isTouchable); }
-    void UpdateStatusPanelOnBattle() const { for (auto& each : _classInformationUIList) each->UpdateStatusPanelOnBattle(); }
+    void ShowInfomation(bool playEffect) const {
+        for (auto& each : _classInformationUIList) each->ShowInfomation(playEffect);
+    }
+    void UpdateInfomation() const {
+        for (auto& each : _classInformationUIList) each->UpdateInfomation();
+    }
+    void HideInfomation() const {
+        for (auto& each : _classInformationUIList) each->HideInfomation();
+    }
+    void HideOtherInfomation() const {
+        for (auto& each : _classInformationUIList) each->HideOtherInfomation();
+    }
+    void SetIsSelect(bool isSelect) const {
+        for (auto& each : _classInformationUIList) each->SetIsSelect(isSelect);
+    }
+    void SetInCardFocus(bool inCardFocus) const {
+        for (auto& each : _classInformationUIList) each->SetInCardFocus(inCardFocus);
+    }
+    void SetTouchable(bool isTouchable) const {
+        for (auto& each : _classInformationUIList) each->SetTouchable(isTouchable);
+    }
+    void UpdateStatusPanelOnBattle() const {
+        for (auto& each : _classInformationUIList) each->UpdateStatusPanelOnBattle();
+    }
     bool HaveSpecificClassInformationUi(int clanType) const;
 
 private:
@@ -105,9 +124,11 @@ private:
 };
 
 // ---- the classes' own
-using ClassInfomationMaker = std::unique_ptr<ClassInfomationUIBase> (*)(ShownBattle&, BattlePlayerBase&, ClassInfomationUIBase::Order);
+using ClassInfomationMaker = std::unique_ptr<ClassInfomationUIBase> (*)(ShownBattle&, BattlePlayerBase&,
+                                                                        ClassInfomationUIBase::Order);
 template <class T>
-std::unique_ptr<ClassInfomationUIBase> MakeClassInfomation(ShownBattle& battle, BattlePlayerBase& player, ClassInfomationUIBase::Order order) {
+std::unique_ptr<ClassInfomationUIBase> MakeClassInfomation(ShownBattle& battle, BattlePlayerBase& player,
+                                                           ClassInfomationUIBase::Order order) {
     return std::make_unique<T>(battle, player, order);
 }
 std::span<const ClassInfomationMaker, 8> ClassCounters();  // by class, from 1; none for those below

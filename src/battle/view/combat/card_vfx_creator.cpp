@@ -13,13 +13,13 @@
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/combat/summon_effects.h"
 #include "battle/view/evolving/evolve_effects.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
-#include "battle/view/notices/voices.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/moves/play_effects.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/table/field.h"
-#include "battle/view/leaders/leader_character.h"
 #include "engine/tween/tween.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -47,8 +47,8 @@ Vfx CardVfxCreator::CreateQuick(const Card& card) {
         if (view) view->UpdateCanAttackEffect();
     });
 }
-Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChangeInformation& now, bool isDead, bool isEvolve,
-                                          bool skipWait) {
+Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChangeInformation& now, bool isDead,
+                                          bool isEvolve, bool skipWait) {
     return ParameterChangeVfx(View(card), now, isDead, isEvolve, skipWait);
 }
 
@@ -57,7 +57,9 @@ Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target
     return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
 }
 Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
-    Sequence all = CardStep(View(attacker), [](BattleCardView& card, auto&) { card.Speak(card.Voices().GetAttackVoice(card.Card().IsEvolution)); });
+    Sequence all = CardStep(View(attacker), [](BattleCardView& card, auto&) {
+        card.Speak(card.Voices().GetAttackVoice(card.Card().IsEvolution));
+    });
     all.Add(AttackVfx(View(attacker), View(target)));
     return all;
 }
@@ -109,7 +111,9 @@ Vfx CardVfxCreator::CreateGeton(const Card& card, const Card& vehicle) { return 
 Vfx CardVfxCreator::CreateFusionHand(const Card& card, const Card& fusionCard) {
     return FusionHandVfx(View(card), View(fusionCard));
 }
-Vfx CardVfxCreator::CreateChangeAffiliation(const Card& card, int clan) { return ChangeAffiliationVfx(View(card), clan); }
+Vfx CardVfxCreator::CreateChangeAffiliation(const Card& card, int clan) {
+    return ChangeAffiliationVfx(View(card), clan);
+}
 Vfx CardVfxCreator::CreateDestroy(const Card& card, const DeathTypeInformation& types) {
     auto& view = View(card);
     if (card.IsClass()) return LeavingEffects::DestroyLeader(view, false);
@@ -129,12 +133,13 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
     return LeavingEffects::BanishHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
-    Sequence all = CardStep(View(card), [](BattleCardView& evolved, auto&) { evolved.Speak(evolved.Voices().GetEvolutionVoice()); });
+    Sequence all = CardStep(
+        View(card), [](BattleCardView& evolved, auto&) { evolved.Speak(evolved.Voices().GetEvolutionVoice()); });
     all.Add(isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp));
     return all;
 }
-VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info, const SummonVoice& voice,
-                                                         bool isOwnerEffect) {
+VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info,
+                                                         const SummonVoice& voice, bool isOwnerEffect) {
     auto const& [summoned, overflow] = info.SummonedCards;
     if (summoned.Empty() && overflow.Empty()) return {};
     Parallel loading;
@@ -149,12 +154,15 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
         effects.push_back(std::move(one.main));
     }
     // One speaks for all.
-    Parallel arrival = voice.IsIgnoreVoice || summoned.Empty() ? Vfx() : CardStep(View(summoned[0]), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
-        auto const& voices = card.Voices();
-        auto const token = voices.GetSummonTokenVoice();
-        if (isEvo) return card.Speak(voices.GetEvolutionVoice());
-        card.SpeakAsItComes(token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token, false);
-    });
+    Parallel arrival =
+        voice.IsIgnoreVoice || summoned.Empty()
+            ? Vfx()
+            : CardStep(View(summoned[0]), [isEvo = voice.IsEvoVoice](BattleCardView& card, auto&) {
+                  auto const& voices = card.Voices();
+                  auto const token = voices.GetSummonTokenVoice();
+                  if (isEvo) return card.Speak(voices.GetEvolutionVoice());
+                  card.SpeakAsItComes(token.Voice.empty() ? voices.GetPlayVoice(card.Card()) : token, false);
+              });
     arrival.Add(StartPickMultiCardVfx(battle_, info, true, effects));
     if (!info.IsDeckSelfSummon || summoned.Empty()) return {std::move(loading), std::move(arrival)};
     auto out = DeckSelfSummonVfx(View(summoned[0]));
@@ -166,6 +174,8 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
     return {std::move(loading), std::move(main)};
 }
 Vfx CardVfxCreator::CreateChantCount(const Card& card, int count) { return ChangeChantCountVfx(View(card), count); }
-Vfx CardVfxCreator::CreateWhiteRitualCount(const Card& card, int change) { return ChangeWhiteRitualCountVfx(View(card), change); }
+Vfx CardVfxCreator::CreateWhiteRitualCount(const Card& card, int change) {
+    return ChangeWhiteRitualCountVfx(View(card), change);
+}
 Vfx CardVfxCreator::CreateRetire(const Card& leader) { return LeavingEffects::DestroyLeader(View(leader), true); }
 }  // namespace battle

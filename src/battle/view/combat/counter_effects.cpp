@@ -33,7 +33,8 @@ static engine::GameObject* ChantCountIcon(BattleCardView& view) {
 void ShowChantCount(BattleCardView& view, int count) {
     auto* icon = ChantCountIcon(view);
     if (!icon) return;
-    if (auto* label = icon->GetComponentInChildren<engine::Label>(true)) label->text = std::to_string(std::max(count, 0));
+    if (auto* label = icon->GetComponentInChildren<engine::Label>(true))
+        label->text = std::to_string(std::max(count, 0));
     icon->SetActive(true);
 }
 Vfx ShowChantCountVfx(BattleCardView& view, int count) {

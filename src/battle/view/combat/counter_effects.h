@@ -9,6 +9,6 @@ class BattleCardView;
 void ShowChantCount(BattleCardView&, int count);
 Vfx ShowChantCountVfx(BattleCardView&, int count);
 Vfx ChangeChantCountVfx(BattleCardView&, int count);
-void RemoveChantCount(BattleCardView&);  // it has left the row
+void RemoveChantCount(BattleCardView&);                      // it has left the row
 Vfx ChangeWhiteRitualCountVfx(BattleCardView&, int change);  // its stack
 }  // namespace battle

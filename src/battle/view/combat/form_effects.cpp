@@ -79,9 +79,13 @@ Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now) {
 
 // ---- onto another card
 static void FlyTo(GameObject& effect, Vec3 from, Vec3 to) {
-    Vec3 const control = from + EffectPlay::TableUnit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), -1);
+    Vec3 const control =
+        from + EffectPlay::TableUnit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), -1);
     effect.SetPosition(from);
-    tween::MoveTo(effect, {.vector = to, .time = 0.3f, .ease = engine::Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
+    tween::MoveTo(effect, {.vector = to,
+                           .time = 0.3f,
+                           .ease = engine::Ease::InQuad,
+                           .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
 }
 Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle) {
     if (BattleManagerBase::IsRecovering() || !boarding.GameObject) return {};
@@ -89,12 +93,15 @@ Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle) {
     Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>("stt_act_geton_1", "se_stt_act_geton_1",
                                                       [spark](GameObject& object) { spark->object = object; });
     all.Add(CardStep(boarding, [](BattleCardView& card, BothViews&) { card.SetForm(BattleCardView::Form::Hidden); }));
-    all.Add(MakeVfx<PlayEffectAndSeVfx>([spark] { return spark->object.Get(); }, EffectPlace(boarding.GameObject->Position())));
+    all.Add(MakeVfx<PlayEffectAndSeVfx>([spark] { return spark->object.Get(); },
+                                        EffectPlace(boarding.GameObject->Position())));
     all.Add(CardStep(boarding, [spark, vehicle = Ref(vehicle)](BattleCardView& card, BothViews&) {
-        if (spark->object && vehicle && vehicle->GameObject) FlyTo(*spark->object, card.GameObject->Position(), vehicle->GameObject->Position());
+        if (spark->object && vehicle && vehicle->GameObject)
+            FlyTo(*spark->object, card.GameObject->Position(), vehicle->GameObject->Position());
     }));
     all.Add(WaitVfx::Create(0.3f));
-    if (auto const& store = vehicle.Card().SkillApplyInformation; !store.Has(Ability::SkillCantAtkUnit) && !store.Has(Ability::SkillCantAtkClass))
+    if (auto const& store = vehicle.Card().SkillApplyInformation;
+        !store.Has(Ability::SkillCantAtkUnit) && !store.Has(Ability::SkillCantAtkClass))
         all.Add(CardMarks::CreateAura(vehicle, Aura::ForceCantAttack, false));
     all.Add(WaitVfx::Create(0.4f));
     all.Add(CardStep(boarding, [](BattleCardView& card, BothViews& side) {
@@ -115,16 +122,20 @@ Vfx FusionHandVfx(BattleCardView& material, BattleCardView& fusionCard) {
     all.Add(CardStep(material, [spark, fusion = Ref(fusionCard)](BattleCardView& card, BothViews& side) {
         PutAside(card, side);
         if (spark->object && fusion && fusion->GameObject)
-            tween::MoveTo(*spark->object, {.vector = fusion->GameObject->Position(), .time = EFFECT_MOVE_TIME, .ease = engine::Ease::InOutQuad});
+            tween::MoveTo(
+                *spark->object,
+                {.vector = fusion->GameObject->Position(), .time = EFFECT_MOVE_TIME, .ease = engine::Ease::InOutQuad});
     }));
-    all.Add(CardStep(material, [](BattleCardView& card, BothViews& side) { side.HandView().RemoveCardFromView(card, CARD_HIDDEN_TIME); }));
+    all.Add(CardStep(material, [](BattleCardView& card, BothViews& side) {
+        side.HandView().RemoveCardFromView(card, CARD_HIDDEN_TIME);
+    }));
     all.Add(WaitVfx::Create(EFFECT_MOVE_TIME));
     return all;
 }
 
 // ---- into another class
 static Color GetClanColor(int clan) {
-    static constexpr Color colors[] = {{0.2f, 1, 0.8f}, {1, 0.9f, 0.5f},  {0.7f, 0.5f, 1}, {1, 0.5f, 0},
+    static constexpr Color colors[] = {{0.2f, 1, 0.8f}, {1, 0.9f, 0.5f}, {0.7f, 0.5f, 1}, {1, 0.5f, 0},
                                        {0.5f, 0.4f, 1}, {1, 0.2f, 0.2f}, {0.5f, 0.7f, 1}};
     return clan >= 1 && clan <= int(std::size(colors)) ? colors[clan - 1] : Color{};
 }
@@ -133,11 +144,11 @@ Vfx ChangeAffiliationVfx(BattleCardView& view, int clan) {
     bool const isHidden = !view.IsPlayer() && view.Card().IsInHand() && !view.Battle().IsAdminWatch();
     if (clan == NONE || isHidden || !view.GameObject) return {};
     auto const glow = std::make_shared<KeptEffect>();
-    Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>(
-        "cmn_card_classchange_1", "se_cmn_card_classchange_1", [glow, color = GetClanColor(clan)](GameObject& object) {
-            glow->object = object;
-            MotionUtils::ChangeParticleSystemColor(object, color);
-        });
+    Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>("cmn_card_classchange_1", "se_cmn_card_classchange_1",
+                                                      [glow, color = GetClanColor(clan)](GameObject& object) {
+                                                          glow->object = object;
+                                                          MotionUtils::ChangeParticleSystemColor(object, color);
+                                                      });
     all.Add(MakeVfx<PlayEffectAndSeVfx>([glow] { return glow->object.Get(); }, EffectPlace(*view.GameObject)));
     all.Add(WaitVfx::Create(0.3f));
     return all;

@@ -8,8 +8,8 @@ class BattleCardView;
 // morphVfx: what the skill shows.
 Vfx MetamorphoseInPlayCardVfx(BattleCardView& original, BattleCardView& morphed, Vfx morphVfx);
 Vfx MetamorphoseHandCardVfx(BattleCardView& original, BattleCardView& morphed, Vfx morphVfx);
-Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle);         // it flies to the vehicle and is gone
+Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle);  // it flies to the vehicle and is gone
 Vfx FusionHandVfx(BattleCardView& material, BattleCardView& fusionCard);
-Vfx ChangeAffiliationVfx(BattleCardView&, int clan);                     // the card's class has changed
-Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now);          // the form that a card is played in
+Vfx ChangeAffiliationVfx(BattleCardView&, int clan);             // the card's class has changed
+Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now);  // the form that a card is played in
 }  // namespace battle

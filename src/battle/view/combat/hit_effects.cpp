@@ -9,12 +9,12 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
-#include "battle/view/leaders/leader_character.h"
 #include "engine/core/random.h"
 #include "engine/core/world.h"
 #include "engine/render/particles.h"
@@ -72,13 +72,16 @@ struct Knockback : engine::Component {
         rest_ = gameObject().LocalPosition().y;
         dip_ = dip;
         age_ = 0;
-        for (auto* widget : gameObject().GetComponentsInChildren<engine::Picture>()) colours_.emplace_back(widget, widget->color);
+        for (auto* widget : gameObject().GetComponentsInChildren<engine::Picture>())
+            colours_.emplace_back(widget, widget->color);
     }
     void Update() override {
         if (age_ < 0) return;
         age_ += FrameSeconds();
-        if (age_ < MOVE_TIME) SetHeight(rest_ - dip_ * std::sin(age_ / MOVE_TIME * 3.1415927f));
-        else SetHeight(rest_);
+        if (age_ < MOVE_TIME)
+            SetHeight(rest_ - dip_ * std::sin(age_ / MOVE_TIME * 3.1415927f));
+        else
+            SetHeight(rest_);
         float const white = std::clamp((age_ - RED_TIME) / FADE_TIME, 0.0f, 1.0f);
         for (auto& [widget, colour] : colours_)
             if (widget) widget->color = colour * engine::Color{1, 0.35f + 0.65f * white, 0.35f + 0.65f * white};
@@ -161,12 +164,15 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         bool const isStrong = damage >= STRONG_DAMAGE_VALUE;
         if (isStrong) ShakeScreen(battle, damage);
         using enum quivel::EffectType;
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1, wrap.Position());
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
+                                                        wrap.Position());
         if (view->Card().IsClass()) CryOut(*view, damage);
     };
     return NumberOver(view, "cmn_battle_damage_1", damage, isReflected ? -0.25f * unit * away : 0, hit);
 }
-Vfx HitEffects::Healing(BattleCardView& view, int amount) { return NumberOver(view, "cmn_battle_heal_1", amount, 0, {}); }
+Vfx HitEffects::Healing(BattleCardView& view, int amount) {
+    return NumberOver(view, "cmn_battle_heal_1", amount, 0, {});
+}
 
 void HitEffects::ShakeScreen(ShownBattle& battle, int strength) {
     if (battle._battleCamera) {

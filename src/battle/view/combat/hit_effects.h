@@ -1,4 +1,5 @@
-// A card that is hit or healed: the number over it, the blow that it takes, and the screen that shakes with a strong one.
+// A card that is hit or healed: the number over it, the blow that it takes, and the screen that shakes with a strong
+// one.
 #pragma once
 #include "battle/model/vfx.h"
 

@@ -70,11 +70,12 @@ LeavingEffects::FileNamePair LeavingEffects::GetDestroyEffectFileNames(const Dea
     if (types.UseFusionIngredient) return WithSound("cmn_card_fusion_1");
     if (types.BanishDestroy) return CreateBanishFileNamePair(view);
     if (types.WhenDestroy) {
-        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty()) return WithSound(std::string(own));
+        if (auto const own = view.Card().BaseParameter->DestroyEffectPath; !own.empty())
+            return WithSound(std::string(own));
         return WithSound(types.DestroyedByKiller  ? "cmn_card_destroy_4"
-                    : types.ChantDestroy     ? "cmn_card_destroy_5"
-                    : types.MysteriesDestroy ? "cmn_card_destroy_8"
-                                             : "cmn_card_destroy_3");
+                         : types.ChantDestroy     ? "cmn_card_destroy_5"
+                         : types.MysteriesDestroy ? "cmn_card_destroy_8"
+                                                  : "cmn_card_destroy_3");
     }
     if (types.DestroyedByKiller) return WithSound("cmn_card_destroy_2");
     if (types.MysteriesDestroy) return WithSound("cmn_card_destroy_8");
@@ -91,9 +92,7 @@ Vfx LeavingEffects::DestroyInPlay(BattleCardView& view, const DeathTypeInformati
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     Parallel seen = LeavingEffect(view, types, 0);
     seen.Add(PlayDestroySE(types));
-    Sequence all = CardStep(view, [](BattleCardView& card, Side&) {
-        card.SpeakLastLine();
-    });
+    Sequence all = CardStep(view, [](BattleCardView& card, Side&) { card.SpeakLastLine(); });
     all.Add(std::move(seen));
     all.Add(HideInPlay(view));
     all.Add(WaitVfx::Create(0.1f));
@@ -152,8 +151,9 @@ Vfx LeavingEffects::BanishHand(BattleCardView& view, const DeathTypeInformation&
 static Vfx Tremble(BattleCardView& view) {
     return CardStep(view, [](BattleCardView& card, Side&) {
         for (int k = 0; k < 10; ++k)
-            engine::tween::ShakePosition(*card.GameObject, {.vector = Vec3(0.005f * float(k) * EffectPlay::TableUnit),
-                                                            .time = 0.1f, .delay = 0.1f * float(k)});
+            engine::tween::ShakePosition(
+                *card.GameObject,
+                {.vector = Vec3(0.005f * float(k) * EffectPlay::TableUnit), .time = 0.1f, .delay = 0.1f * float(k)});
     });
 }
 static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
@@ -170,11 +170,17 @@ static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
 static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
     constexpr float textSeconds = 2;
     auto const& side = view.Card().Self();
-    if (side.Class().IsDead() && side.Opponent().Class().IsDead() && !side.IsSelfTurn) return WaitVfx::Create(textSeconds);
+    if (side.Class().IsDead() && side.Opponent().Class().IsDead() && !side.IsSelfTurn)
+        return WaitVfx::Create(textSeconds);
     using Data = quivel::DataMgr;
-    bool const isStory = !side.IsPlayer && quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == Data::BattleType::Story;
-    return view.Battle().Emotion(side.IsPlayer).PlayEmotion(
-        isStory ? EmotionType::STORY_LOSE : isRetire ? EmotionType::SURRENDER_LOSE : EmotionType::LOSE, textSeconds);
+    bool const isStory =
+        !side.IsPlayer && quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == Data::BattleType::Story;
+    return view.Battle()
+        .Emotion(side.IsPlayer)
+        .PlayEmotion(isStory    ? EmotionType::STORY_LOSE
+                     : isRetire ? EmotionType::SURRENDER_LOSE
+                                : EmotionType::LOSE,
+                     textSeconds);
 }
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();

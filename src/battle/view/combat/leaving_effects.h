@@ -11,7 +11,7 @@ struct DeathTypeInformation;
 struct LeavingEffects {
     static Vfx DestroyInPlay(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyHand(BattleCardView&, const DeathTypeInformation&);
-    static Vfx DestroyActionCard(BattleCardView&);  // a spell that has been played
+    static Vfx DestroyActionCard(BattleCardView&);    // a spell that has been played
     static Vfx DestroyOverflowCard(BattleCardView&);  // there was no place for it
     static Vfx Banish(BattleCardView&, const DeathTypeInformation&);
     static Vfx BanishHand(BattleCardView&, const DeathTypeInformation&);

@@ -22,7 +22,8 @@ Vfx FallToGroundVfx(GameObject& card) {
     if (BattleManagerBase::IsRecovering()) return {};
     return InstantVfx::Create([card = Ref(card)] {
         if (!card) return;
-        tween::MoveTo(*card, {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
+        tween::MoveTo(
+            *card, {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
         tween::Stop(*card, engine::TweenKind::Rotate);
         float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
         tween::RotateTo(*card, {.vector = {x, y, 0}, .time = 0.2f, .ease = Ease::InQuad});
@@ -44,8 +45,8 @@ static AttackEffect EffectOf(const BattleCardBase& attacker) {
     if (Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT) || own.GetEffectPath(isEvolved).empty())  // the same for all
         return {"btl_common_attack_1", "se_btl_common_attack_1", quivel::EffectEngineType::SHURIKEN,
                 quivel::EffectMoveType::DIRECT, 0.1f};
-    return {std::string(own.GetEffectPath(isEvolved)), std::string(own.GetSe(isEvolved)), own.GetEffectEnginType(isEvolved),
-            own.GetMoveType(isEvolved), own.GetTime(isEvolved)};
+    return {std::string(own.GetEffectPath(isEvolved)), std::string(own.GetSe(isEvolved)),
+            own.GetEffectEnginType(isEvolved), own.GetMoveType(isEvolved), own.GetTime(isEvolved)};
 }
 static EffectPlay::Position WrapPosition(BattleCardView& view) {
     return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
@@ -73,7 +74,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     auto& battle = attacker.Battle();
     auto const effect = EffectOf(attacker.Card());
     auto const play = [&battle, start = WrapPosition(attacker), end = WrapPosition(target), effect,
-                       isPlayer = attacker.IsPlayer(), isTargetOfPlayer = target.IsPlayer()](quivel::EffectBattle* made) {
+                       isPlayer = attacker.IsPlayer(),
+                       isTargetOfPlayer = target.IsPlayer()](quivel::EffectBattle* made) {
         return MakeVfx<SkillEffectBattleVfx>(EffectPlay{.Effect = made,
                                                         .ResourceMgr = battle.BattleResourceMgr.get(),
                                                         .StartPosition = [at = start()] { return at; },
@@ -83,7 +85,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
                                                         .MoveType = effect.moveType,
                                                         .IsTargetOfPlayer = isTargetOfPlayer});
     };
-    all.Add(MakeVfx<BattleEffectPlaybackVfx>(*battle.BattleResourceMgr, effect.path, effect.engineType, effect.se, play));
+    all.Add(
+        MakeVfx<BattleEffectPlaybackVfx>(*battle.BattleResourceMgr, effect.path, effect.engineType, effect.se, play));
     return all;
 }
 
@@ -95,6 +98,7 @@ void CardMove(BattleCardView& view, Vec3 position) {
     auto const tilt = [](float part) { return std::clamp(part * byUnit, -mostDegrees, mostDegrees); };
     object.SetRotation(engine::FromEuler({tilt(way.y), tilt(-way.x), 0}));
     object.SetPosition(object.Position() + (position - object.Position()) * 0.5f);
-    if (auto const& sparks = view.Battle().PlayerView().CardMoveEffect) sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
+    if (auto const& sparks = view.Battle().PlayerView().CardMoveEffect)
+        sparks->SetPosition(position + Vec3(0, 0, 0.025f * tableUnit));
 }
 }  // namespace battle

@@ -83,7 +83,8 @@ void UpdateHandCosts(BattlePlayerViewBase& side) {
         int const now = card.Cost(), before = std::exchange(view->lastShownCost, now);
         view->UpdateCost();
         bool const isSeen = card.IsPlayer() || view->Battle().IsAdminWatch();
-        if (before >= 0 && before != now && isSeen && card.UseCostList().empty() && !card.HasSpellCharge()) FlashCost(*view, now > before);
+        if (before >= 0 && before != now && isSeen && card.UseCostList().empty() && !card.HasSpellCharge())
+            FlashCost(*view, now > before);
     }
 }
 Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
@@ -96,15 +97,16 @@ Vfx PpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
 }
 Vfx EpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
     if (BattleManagerBase::IsRecovering()) return {};
-    Sequence all = InstantVfx::Create([&battle, &panel = battle.SideView(side).StatusPanelControl(), now = side.CurrentEpCount,
-                                       total = side.EpTotal, wait = side.EvolveWaitTurnCount] {
-        int const old = panel.ShownEp();
-        if (total > 2 && panel.IsForTwoPoints()) battle.PlayNow(panel.PlayIncreaseMaxEpAnimation(2, total));
-        panel.SetEp(wait, now);
-        if (wait > 0 || old < 0) return;  // nothing was there to change
-        if (now < old) battle.PlayNow(panel.PlayDecreaseUsableEpAnimation(old, old - now));
-        if (now > old) battle.PlayNow(panel.PlayIncreaseUsableEpAnimation(old, now - old, total));
-    });
+    Sequence all =
+        InstantVfx::Create([&battle, &panel = battle.SideView(side).StatusPanelControl(), now = side.CurrentEpCount,
+                            total = side.EpTotal, wait = side.EvolveWaitTurnCount] {
+            int const old = panel.ShownEp();
+            if (total > 2 && panel.IsForTwoPoints()) battle.PlayNow(panel.PlayIncreaseMaxEpAnimation(2, total));
+            panel.SetEp(wait, now);
+            if (wait > 0 || old < 0) return;  // nothing was there to change
+            if (now < old) battle.PlayNow(panel.PlayDecreaseUsableEpAnimation(old, old - now));
+            if (now > old) battle.PlayNow(panel.PlayIncreaseUsableEpAnimation(old, now - old, total));
+        });
     all.Add(WaitVfx::Create(0.1f));
     return all;
 }

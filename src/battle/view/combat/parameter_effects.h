@@ -1,5 +1,5 @@
-// Numbers that change on cards and panels: each shows the values of the moment in which it was made, when its turn comes.
-// Bodies: parameter_effects.cpp.
+// Numbers that change on cards and panels: each shows the values of the moment in which it was made, when its turn
+// comes. Bodies: parameter_effects.cpp.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/core/values.h"
@@ -22,7 +22,7 @@ struct ParameterColors {
     static engine::Color HealthFrame(int baseValue, int currentValue, int maxValue);
 };
 
-void UpdateHandCosts(BattlePlayerViewBase&);                  // a price that has changed flashes
-Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);      // a side's play points
-Vfx EpChangeVfx(ShownBattle&, const BattlePlayerBase&);      // and those for evolving
+void UpdateHandCosts(BattlePlayerViewBase&);             // a price that has changed flashes
+Vfx PpChangeVfx(ShownBattle&, const BattlePlayerBase&);  // a side's play points
+Vfx EpChangeVfx(ShownBattle&, const BattlePlayerBase&);  // and those for evolving
 }  // namespace battle

@@ -8,9 +8,9 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/tokens/return_effects.h"
-#include "battle/view/notices/side_log_control.h"
 #include "game/effects/effect_battle.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -33,10 +33,17 @@ static EffectAnchors AnchorsOf(ShownBattle& battle) {
         auto const& scene = battle.Scene;
         engine::Ref<engine::GameObject> place;
         switch (anchor) {
-            case EffectAnchor::Deck: place = isPlayer ? scene.CardHolder : scene.ECardHolder; break;
-            case EffectAnchor::Hand: place = isPlayer ? scene.HandDeck : scene.EHandDeck; break;
-            case EffectAnchor::Leader: place = battle.CardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class()).GameObject; break;
-            case EffectAnchor::EvolutionIcon: break;  // on another camera
+            case EffectAnchor::Deck:
+                place = isPlayer ? scene.CardHolder : scene.ECardHolder;
+                break;
+            case EffectAnchor::Hand:
+                place = isPlayer ? scene.HandDeck : scene.EHandDeck;
+                break;
+            case EffectAnchor::Leader:
+                place = battle.CardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class()).GameObject;
+                break;
+            case EffectAnchor::EvolutionIcon:
+                break;  // on another camera
         }
         return place ? std::optional(place->Position()) : std::nullopt;
     };
@@ -98,9 +105,9 @@ VfxWithLoading CardVfxCreator::CreateAreaVfx(const SkillBase& skill, quivel::Eff
     if (type == quivel::EffectTargetType::AREA_SELF) row = isPlayer ? scene.FieldCard : scene.EFieldCard;
     if (type == quivel::EffectTargetType::AREA_OPPONENT) row = isPlayer ? scene.EFieldCard : scene.FieldCard;
     Vec3 const end = row ? row->Position() : Vec3(0);
-    return Flight(skill, {.StartPosition = StartOf(skill),
-                          .GetTargetPosition = [end] { return end; },
-                          .IsTargetOfPlayer = isPlayer});
+    return Flight(
+        skill,
+        {.StartPosition = StartOf(skill), .GetTargetPosition = [end] { return end; }, .IsTargetOfPlayer = isPlayer});
 }
 
 // ---- a card whose skills act
@@ -125,7 +132,8 @@ static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, int added) {
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     std::string const name = added < SPELL_CHARGE_SUMMARY_COUNT ? "stt_act_spellcharge_1" : "stt_act_spellcharge_2";
     auto const kept = std::make_shared<KeptEffect>();
-    Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>(name, "se_" + name, [kept](engine::GameObject& object) { kept->object = object; });
+    Sequence all = MakeVfx<WaitLoadEffectAndSetSeVfx>(name, "se_" + name,
+                                                      [kept](engine::GameObject& object) { kept->object = object; });
     all.Add(MakeVfx<DelaySetupVfx>([kept, view = Ref(view)]() -> Vfx {
         if (!view || !view->GameObject || !view->Card().IsInHand() || view->_hasCardEnteredPlayQueue) return {};
         EffectPlace place(*view->GameObject);
@@ -150,7 +158,8 @@ Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_vie
 Vfx CardVfxCreator::CreateNecromance(const Card& card) {
     auto& view = View(card);
     if (!view.GameObject) return {};
-    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_necromance_1", "se_stt_act_necromance_1", EffectPlace(PositionOf(view)), 0.5f);
+    return MakeVfx<LoadAndPlayEffectVfx>("stt_act_necromance_1", "se_stt_act_necromance_1",
+                                         EffectPlace(PositionOf(view)), 0.5f);
 }
 // The other side's card comes out of its hand, is read, and goes back.
 static Vfx ShowFromHand(BattleCardView& view) {
@@ -182,9 +191,12 @@ Vfx CardVfxCreator::CreateRepeatSkill(const Card& leader) {
     static constexpr float WAIT_REPEAT_TIME = 1;
     auto& view = View(leader);
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
-    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("btl_unique_twilightqueen_2", "se_btl_unique_twilightqueen_2", *view.GameObject, 0.0f);
+    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("btl_unique_twilightqueen_2", "se_btl_unique_twilightqueen_2",
+                                                 *view.GameObject, 0.0f);
     all.Add(WaitVfx::Create(WAIT_REPEAT_TIME));
     return all;
 }
-Vfx CardVfxCreator::CreateShowLog(const SideLogLine& line) { return ShowSideLogVfx(battle_, *line.Skill->OwnerCard, line); }
+Vfx CardVfxCreator::CreateShowLog(const SideLogLine& line) {
+    return ShowSideLogVfx(battle_, *line.Skill->OwnerCard, line);
+}
 }  // namespace battle

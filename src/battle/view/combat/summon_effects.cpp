@@ -73,7 +73,10 @@ static void FlyAsOrb(BattleCardView& view, ViewOfSide& side) {
     Vec3 const control = from + unitOfTable * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
     auto path = MotionUtils::GetBezierQuad(from, control, to, 10);
     tween::Stop(orb->GetGameObjIns(), "SummonCardTransformToOrbVfx");
-    tween::MoveTo(orb->GetGameObjIns(), {.vector = to, .time = 0.4f, .ease = engine::Ease::InQuad, .path = std::move(path),
+    tween::MoveTo(orb->GetGameObjIns(), {.vector = to,
+                                         .time = 0.4f,
+                                         .ease = engine::Ease::InQuad,
+                                         .path = std::move(path),
                                          .name = "SummonCardTransformToOrbVfx"});
 }
 static Vfx SummonCardTransformToOrbVfx(BattleCardView& view) {
@@ -89,10 +92,12 @@ Vfx SummonCardShakeCameraVfx(BattleCardView& view) {
     static constexpr float shakeTime = 0.3f;
     auto& battle = view.Battle();
     Sequence all = CardStep(view, [](BattleCardView& card, ViewOfSide& side) {
-        if (auto const& stage = card.Battle()._backGround) stage->StartFieldSetEffect(side.InPlayView().GetPositionInView(card));
+        if (auto const& stage = card.Battle()._backGround)
+            stage->StartFieldSetEffect(side.InPlayView().GetPositionInView(card));
     });
     if (!battle._battleCamera) return all;
-    all.Add(battle._battleCamera->ShakeCamera(Vec3(0.03f * float(GetShakeCameraCost(view.Card())) * unitOfTable), shakeTime, 0));
+    all.Add(battle._battleCamera->ShakeCamera(Vec3(0.03f * float(GetShakeCameraCost(view.Card())) * unitOfTable),
+                                              shakeTime, 0));
     all.Add(WaitVfx::Create(shakeTime));
     all.Add(battle._battleCamera->ShakeComplete());
     return all;
@@ -123,7 +128,9 @@ static void Appear(BattleCardView& view, ViewOfSide&) {
     if (BattleManagerBase::IsRecovering()) return;
     auto& wrap = view.CardWrapObject();
     float const x = 40 * engine::RandomUnit() - 20, y = 40 * engine::RandomUnit() - 20;
-    tween::MoveTo(wrap, {.vector = {engine::Keep, engine::Keep, -0.2f * unitOfTable}, .time = 0.2f, .ease = engine::Ease::OutQuad});
+    tween::MoveTo(
+        wrap,
+        {.vector = {engine::Keep, engine::Keep, -0.2f * unitOfTable}, .time = 0.2f, .ease = engine::Ease::OutQuad});
     tween::RotateTo(wrap, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::OutQuad});
 }
 static Vfx CardLandingVfx(BattleCardView& view) {
@@ -179,9 +186,7 @@ static Vfx Arrive(BattleCardView& view, const SummonShow& show, Vfx appearance) 
     all.Add(std::move(both));
     return all;
 }
-Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) {
-    return Arrive(view, show, SummonCardInPlayVfx(view, show));
-}
+Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) { return Arrive(view, show, SummonCardInPlayVfx(view, show)); }
 Vfx SummonUnitOverflowVfx(BattleCardView& view, int overflowIndex, SummonShow show) {
     return Arrive(view, show, SummonOverflowCardInPlayVfx(view, overflowIndex, show));
 }
@@ -215,20 +220,22 @@ VfxWithLoading DeckSelfSummonVfx(BattleCardView& view) {
     auto const& scene = battle.Scene;
     auto const& deck = view.IsPlayer() ? scene.CardHolder : scene.ECardHolder;
     Vec3 const pile = deck ? deck->Position() : Vec3(0);
-    Sequence all = MakeVfx<LoadAndPlayEffectVfx>("stt_act_invocation_2", "se_stt_act_invocation_2", pile, DECK_BRIGHT_TIME);
+    Sequence all =
+        MakeVfx<LoadAndPlayEffectVfx>("stt_act_invocation_2", "se_stt_act_invocation_2", pile, DECK_BRIGHT_TIME);
     all.Add(SummonCardPreperationVfx(battle, {&view.Card()}));
     auto const place = [view = Ref(view)] {
         return view ? view->Battle().SideView(view->IsPlayer()).InPlayView().GetPositionInView(*view) : Vec3(0);
     };
     auto const fly = [&battle, pile, place, isPlayer = view.IsPlayer()](quivel::EffectBattle* effect) -> Vfx {
-        return MakeVfx<SkillEffectBattleVfx>(EffectPlay{.Effect = effect,
-                                                        .ResourceMgr = battle.BattleResourceMgr.get(),
-                                                        .StartPosition = [pile] { return pile; },
-                                                        .GetTargetPosition = place,
-                                                        .AnimationTime = SUMMON_TIME,
-                                                        .IsPlayer = isPlayer,
-                                                        .MoveType = quivel::EffectMoveType::LINEAR_FROM_DECK,
-                                                        .Anchors = [pile](EffectAnchor, bool) { return std::optional(pile); }});
+        return MakeVfx<SkillEffectBattleVfx>(
+            EffectPlay{.Effect = effect,
+                       .ResourceMgr = battle.BattleResourceMgr.get(),
+                       .StartPosition = [pile] { return pile; },
+                       .GetTargetPosition = place,
+                       .AnimationTime = SUMMON_TIME,
+                       .IsPlayer = isPlayer,
+                       .MoveType = quivel::EffectMoveType::LINEAR_FROM_DECK,
+                       .Anchors = [pile](EffectAnchor, bool) { return std::optional(pile); }});
     };
     all.Add(MakeVfx<BattleEffectPlaybackVfx>(*battle.BattleResourceMgr, "stt_act_invocation_1",
                                              quivel::EffectEngineType::SHURIKEN, "se_stt_act_invocation_1", fly));

@@ -17,7 +17,9 @@ namespace battle {
 using quivel::AssetLoadPathType;
 static constexpr float CARD_ROW = 47, HEADLINE = 44, TITLE_HEIGHT = 50, BUFF_PANEL_TOP = 40;
 
-static std::string TextOfBuffs(std::string_view id, quivel::TextValues values = {}) { return quivel::SystemText::Current().Get(id, values); }
+static std::string TextOfBuffs(std::string_view id, quivel::TextValues values = {}) {
+    return quivel::SystemText::Current().Get(id, values);
+}
 
 // ---- rows: until lines of the battle log have a look of their own
 namespace {
@@ -29,7 +31,8 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
     if (source.IsClass()) {
         auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
         auto const* chara = source.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
-        auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (source.Self().IsSkinEvolved() ? "_evolve" : "");
+        auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) +
+                          (source.Self().IsSkinEvolved() ? "_evolve" : "");
         return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                 GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     }
@@ -38,8 +41,11 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
     if (!card) card = source.BaseParameter;
     bool const isFollower = quivel::CardBasePrm::IsFollowerCard(card->CharType);
     auto const id = std::to_string(card->ResourceCardId);
-    return {std::string(card->CardName()), GetAssetTypePath(id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
-            GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"), isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
+    return {std::string(card->CardName()),
+            GetAssetTypePath(
+                id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
+            GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"),
+                             isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
 }
 engine::GameObject& DetailPanelControl::AddRow(engine::GameObject& original, float height, ItemCursor& cursor) {
     auto& row = engine::AddChild(*_buffContentsParent, original);
@@ -53,22 +59,27 @@ void DetailPanelControl::AddHeadline(std::string_view textId, ItemCursor& cursor
 void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCursor& cursor) {
     bool const isByBase = buff && (buff->IsSaveBurialRiteSkill || buff->IsGetonSkill || buff->IsReserveTokenDrawSkill);
     int const cardId = !buff ? source.CardId() : isByBase ? buff->BaseCardIDFrom : buff->CardIDFrom;
-    bool const isEvolved = !buff ? source.IsEvolution : buff->IsCopied ? buff->IsCopiedEvolutionSkill : buff->IsEvolutionSkill;
+    bool const isEvolved = !buff            ? source.IsEvolution
+                           : buff->IsCopied ? buff->IsCopiedEvolutionSkill
+                                            : buff->IsEvolutionSkill;
     auto const shown = PictureOfSource(source, cardId, isEvolved);
     auto& row = AddRow(*BuffRow, CARD_ROW, cursor);
     auto& name = row.Need("cardName").NeedComponent<engine::Label>();
     name.text = buff && buff->SpecialSkillInfo ? buff->SpecialSkillInfo->Name : shown.name;
     rows_.push_back({row.Need("cardPicture").NeedComponent<engine::Picture>(), shown.bundle, shown.texture});
-    engine::EventListener::Get(row).onClick.Add([this, source = Ptr<Card>(source), buff, isEvolved, cardId](auto& touched) {
-        if (source->IsClass() || !_card) return;
-        for (auto* other : touched.Parent()->Children())
-            if (auto* mark = other->Find("selected")) mark->SetActive(other == &touched);
-        _battleMgr->DetailMgr->Show(CardList{source.Get()}, {.Request = ShowRequest::BUFF_DETAIL,
-                                              .TextureOption = isEvolved ? CardTextureOption::ForceEvolution : CardTextureOption::ForceNormal,
-                                              .Buff = buff,
-                                              .DivergenceId = buff && buff->SkillFrom ? std::string(buff->DivergenceId) : "",
-                                              .LogTextureId = cardId});
-    });
+    engine::EventListener::Get(row).onClick.Add(
+        [this, source = Ptr<Card>(source), buff, isEvolved, cardId](auto& touched) {
+            if (source->IsClass() || !_card) return;
+            for (auto* other : touched.Parent()->Children())
+                if (auto* mark = other->Find("selected")) mark->SetActive(other == &touched);
+            _battleMgr->DetailMgr->Show(
+                CardList{source.Get()},
+                {.Request = ShowRequest::BUFF_DETAIL,
+                 .TextureOption = isEvolved ? CardTextureOption::ForceEvolution : CardTextureOption::ForceNormal,
+                 .Buff = buff,
+                 .DivergenceId = buff && buff->SkillFrom ? std::string(buff->DivergenceId) : "",
+                 .LogTextureId = cardId});
+        });
 }
 
 // What the boss of a quest can do has no card of its own to open: its text stands here.
@@ -96,16 +107,19 @@ void DetailPanelControl::SetupBuffContent() {
     ItemCursor cursor;
     auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
     auto const source = [&](const BuffInfo& buff) -> Card& {
-        if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard) return *buff.TargetCard;  // itself, not who holds it
+        if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
+            return *buff.TargetCard;  // itself, not who holds it
         return buff.PreviousOwner ? *buff.PreviousOwner : buff.OwnerCard ? *buff.OwnerCard : card;
     };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {
         std::vector<const BuffInfo*> group;
-        std::ranges::copy_if(buffs, std::back_inserter(group), [&](auto* buff) { return !buff->IsHiddenClassLogSkill && belongs(*buff); });
+        std::ranges::copy_if(buffs, std::back_inserter(group),
+                             [&](auto* buff) { return !buff->IsHiddenClassLogSkill && belongs(*buff); });
         if (!group.empty() && !headline.empty()) AddHeadline(headline, cursor);
         for (auto const* buff : group) {
             auto const* special = buff->SpecialSkillInfo;
-            special && special->IsEnemySkill() ? AddBossSkill(*special, cursor) : AddCardRow(source(*buff), buff, cursor);
+            special && special->IsEnemySkill() ? AddBossSkill(*special, cursor)
+                                               : AddCardRow(source(*buff), buff, cursor);
         }
     };
     // What a quest's challenge gives a leader comes first, each of its skills once.
@@ -117,7 +131,9 @@ void DetailPanelControl::SetupBuffContent() {
     });
     if (ListsBuffs())
         for (auto& other : GetNoConsumeEpCards(card)) AddCardRow(other, nullptr, cursor);
-    addGroup("", [](auto& buff) { return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo; });
+    addGroup("", [](auto& buff) {
+        return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo;
+    });
     addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
     addGroup("BattleLog_0269", [](auto& buff) { return buff.IsSaveBurialRiteSkill; });
     addGroup("BattleLog_0272", [](auto& buff) { return buff.IsGetonSkill; });
@@ -132,7 +148,8 @@ void DetailPanelControl::SetupBuffContent() {
     buffHeight_ = cursor.Height;
     _buffRoot->SetActive(buffHeight_ > 0);
     _buffTitleLabel->text = TextOfBuffs(card.IsClass() ? "Battle_0495" : "Battle_0443");
-    for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true)) box->gameObject().tag = "DetailPanel";
+    for (auto* box : _buffRoot->GetComponentsInChildren<engine::BoxCollider>(true))
+        box->gameObject().tag = "DetailPanel";
 
     quivel::AssetGroup::Names files;
     for (auto const& row : rows_)
@@ -148,7 +165,8 @@ void DetailPanelControl::FitBuffPanel() {
     if (!_buffRoot->ActiveSelf()) return;
     constexpr float MAX_HEIGHT = 560, below = 10;  // with the card's part: down to the edge of the screen
     float const most = MAX_HEIGHT + _buffRoot->LocalPosition().y;
-    float const height = std::min(BUFF_PANEL_TOP + buffHeight_ + below, std::max(most, BUFF_PANEL_TOP + CARD_ROW + below));
+    float const height =
+        std::min(BUFF_PANEL_TOP + buffHeight_ + below, std::max(most, BUFF_PANEL_TOP + CARD_ROW + below));
     _buffPanelSprite->SetSize(_buffPanelSprite->width, int(height));
     quivel::FitScrollView(*buffView, height - BUFF_PANEL_TOP - below);
     buffView->ResetPosition();

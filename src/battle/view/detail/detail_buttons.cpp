@@ -1,8 +1,8 @@
 // What can be done with the card: evolve and fuse.
 #include "battle/rule_types.h"
 #include "battle/view/detail/detail_panel_control.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/tokens/prediction.h"
 #include "engine/core/world.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
@@ -31,8 +31,10 @@ void DetailPanelControl::WireButtons() {
     };
     auto& listener = engine::EventListener::Get(EvolutionButton->gameObject());
     listener.onPress.Set([this, end](auto&, bool isPressed) {
-        if (isPressed) _predictionWaitTime = PressClock();
-        else end();
+        if (isPressed)
+            _predictionWaitTime = PressClock();
+        else
+            end();
     });
     listener.onDragOut.Set([end](auto&, auto&) { end(); });
 }
@@ -50,8 +52,8 @@ void DetailPanelControl::EvolutionConfigSetup() {
     auto const request = request_.Request;
     bool const isOwn = !_battleMgr->GetBattle().IsWatchBattle && card.IsPlayer() && card.IsSelfTurn();
     bool const canFuse = isOwn && request == NORMAL && card.IsInHand() && card.HasFusionSkill();
-    bool const mayEvolve = isOwn && (request == NORMAL || request == MULLIGAN || request == CHOICE) && card.IsUnit() && !card.IsEvolution &&
-                           card.IsInplay();
+    bool const mayEvolve = isOwn && (request == NORMAL || request == MULLIGAN || request == CHOICE) && card.IsUnit() &&
+                           !card.IsEvolution && card.IsInplay();
     bool const mustWait = mayEvolve && side.NowTurnEvol && side.EvolveWaitTurnCount > 0;
     ButtonRow->SetActive(canFuse || mayEvolve);
     FusionButton->gameObject().SetActive(canFuse);
@@ -59,7 +61,7 @@ void DetailPanelControl::EvolutionConfigSetup() {
     EvolutionComment->gameObject().SetActive(mustWait);
     EvolutionComment->text = quivel::SystemText::Current().Get("Battle_0114", {side.EvolveWaitTurnCount});
     EvolutionButton->gameObject().SetActive(mayEvolve && !mustWait);
-    EvolutionButton->SetIsEnabled(mayEvolve && side.NowTurnEvol && card.CanEvolution(false) && !_battleMgr->IsStopOperate() &&
-                                  card.AreCanEvolveConditionsFulfilled());
+    EvolutionButton->SetIsEnabled(mayEvolve && side.NowTurnEvol && card.CanEvolution(false) &&
+                                  !_battleMgr->IsStopOperate() && card.AreCanEvolveConditionsFulfilled());
 }
 }  // namespace battle

@@ -45,7 +45,8 @@ void DetailMgr::SetUp(engine::GameObject& above) {
         });
     };
     auto& events = battle_.events.card;
-    for (auto* event : {&events.OnDestroy, &events.OnBanish, &events.OnReturnCard, &events.OnMetamorphose, &events.OnGetOn, &events.OnRetire})
+    for (auto* event : {&events.OnDestroy, &events.OnBanish, &events.OnReturnCard, &events.OnMetamorphose,
+                        &events.OnGetOn, &events.OnRetire})
         event->On(leaves);
 }
 
@@ -54,8 +55,10 @@ void DetailMgr::Show(const CardList& cards, const DetailRequest& request) {
     if (request.Request == ShowRequest::BUFF_DETAIL) return sub_->Show(cards[0], request);
     HideSubDetailPanel();
     main_->Show(cards[0], request);
-    if (cards.Count() > 1) next_->Show(cards[1], {.Request = request.Request, .Buff = request.Buff});
-    else next_->Hide();
+    if (cards.Count() > 1)
+        next_->Show(cards[1], {.Request = request.Request, .Buff = request.Buff});
+    else
+        next_->Hide();
 }
 void DetailMgr::Hide() {
     if (!main_) return;
@@ -92,11 +95,13 @@ void DetailMgr::OnPressKeyBtn(BattleCardBase& card, const engine::Label* label) 
     battle_.PlayerView().AddPopUpPanel(dialog, BattleDialogItem::Skill);
 }
 void DetailMgr::HideKeyWordDialog() {
-    if (auto* dialog = std::exchange(_keyWordDialog, {}).Get(); dialog && dialog->IsOpen()) dialog->CloseWithoutSelect();
+    if (auto* dialog = std::exchange(_keyWordDialog, {}).Get(); dialog && dialog->IsOpen())
+        dialog->CloseWithoutSelect();
 }
 
 // ---- buttons
-quivel::DialogBase* EvolutionConfirmation::Show(ShownBattle& battle, std::function<void()> onYes, std::function<void()> onClose) {
+quivel::DialogBase* EvolutionConfirmation::Show(ShownBattle& battle, std::function<void()> onYes,
+                                                std::function<void()> onClose) {
     auto const text = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
     auto* dialog = quivel::UiHost::Get().OpenDialog({.title = text("Battle_0117"),
                                                      .text = text("Battle_0119"),

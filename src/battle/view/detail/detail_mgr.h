@@ -1,5 +1,5 @@
-// What a card says and what has changed it: a panel at the left edge, and beside it another one for a card that is named
-// there. Without a table there are none, and nothing is shown.
+// What a card says and what has changed it: a panel at the left edge, and beside it another one for a card that is
+// named there. Without a table there are none, and nothing is shown.
 //     battle.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);  // where the player may see it
 #pragma once
 #include <functional>
@@ -22,11 +22,15 @@ struct BuffInfo;
 class DetailPanelControl;
 class ShownBattle;
 
+// clang-format off
 enum class ShowRequest {
     NORMAL, MULLIGAN, EVOLUTION_SELECT, BATTLELOG, DESTROYLOG, CHOICE, BUFF_DETAIL, DECK_SUMMON_CARD_LIST,
     FUSION_INFO_CARD_LIST
 };
-inline bool IsDestroyOrDeckCardList(ShowRequest r) { return r == ShowRequest::DESTROYLOG || r == ShowRequest::DECK_SUMMON_CARD_LIST; }
+// clang-format on
+inline bool IsDestroyOrDeckCardList(ShowRequest r) {
+    return r == ShowRequest::DESTROYLOG || r == ShowRequest::DECK_SUMMON_CARD_LIST;
+}
 
 struct DetailRequest {
     ShowRequest Request = ShowRequest::NORMAL;
@@ -59,8 +63,8 @@ public:
     // ---- the panel's buttons. Whatever the finger has begun is let go first.
     void OnTouchEvolutionButton(BattleCardBase&);  // asks first, where the player wants that
     void OnTouchFusionButton(BattleCardBase&);
-    bool forceEvolutionConfirm = false;  // of lessons
-    engine::GameObject* EvolutionButton() const;                        // of the main panel
+    bool forceEvolutionConfirm = false;                               // of lessons
+    engine::GameObject* EvolutionButton() const;                      // of the main panel
     engine::Event<void(quivel::DialogBase&)> OnOpenEvolutionConfirm;  // the question whether he is sure
 
 private:

@@ -19,15 +19,16 @@
 #include "masterdata/class_character.h"
 
 namespace battle {
-using quivel::AssetLoadPathType, quivel::GameMgr;
 using engine::Vec3;
+using quivel::AssetLoadPathType, quivel::GameMgr;
 constexpr int DETAIL_PANEL_INTERVAL = 8;
 
 void DetailPanelControl::SetUp(ShownBattle& battle) {
     _battleMgr = &battle;
     _followerEvoPanel->titleLabel->text = quivel::SystemText::Current().Get("Card_0038");
     _followerPanel->titleLabel->text = quivel::SystemText::Current().Get("Card_0037");
-    for (auto* box : gameObject().GetComponentsInChildren<engine::BoxCollider>(true)) box->gameObject().tag = "DetailPanel";
+    for (auto* box : gameObject().GetComponentsInChildren<engine::BoxCollider>(true))
+        box->gameObject().tag = "DetailPanel";
     WireButtons();
     Hide();
 }
@@ -38,13 +39,16 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
     request_ = request;
     bool const isOther = Card::IsChoiceEvolutionId(request.LogTextureId);
     bool const wasChoice = card.IsChoiceEvolutionCard() || card.IsChoiceEvolutionCardBeforeUpdateBuildInfo();
-    if (isOther || (card.IsChoiceEvolutionCard() && !request.LogTextureId)) request_.TextureOption = CardTextureOption::ForceEvolution;
-    else if (wasChoice && request.LogTextureId) request_.TextureOption = CardTextureOption::ForceNormal;
+    if (isOther || (card.IsChoiceEvolutionCard() && !request.LogTextureId))
+        request_.TextureOption = CardTextureOption::ForceEvolution;
+    else if (wasChoice && request.LogTextureId)
+        request_.TextureOption = CardTextureOption::ForceNormal;
     gameObject().SetActive(true);
     auto const bundle = PicturePath(false);
-    picture_.Load(bundle.empty() ? quivel::AssetGroup::Names{} : quivel::AssetGroup::Names{bundle}, [self = engine::Ref(this)] {
-        if (self && self->_card) self->ShowNow();
-    });
+    picture_.Load(bundle.empty() ? quivel::AssetGroup::Names{} : quivel::AssetGroup::Names{bundle},
+                  [self = engine::Ref(this)] {
+                      if (self && self->_card) self->ShowNow();
+                  });
 }
 const quivel::CardParameter& DetailPanelControl::BaseParameter() const {
     auto const& card = *_card;
@@ -64,16 +68,22 @@ std::string DetailPanelControl::PicturePath(bool isFetch) const {
     if (card.IsClass()) {
         auto const* chara = CharaOfLeader(card);
         if (!chara) return {};
-        auto const name = "log_class_" + quivel::TwoDigits(chara->skin_id) + (card.Self().IsSkinEvolved() ? "_evolve" : "");
+        auto const name =
+            "log_class_" + quivel::TwoDigits(chara->skin_id) + (card.Self().IsSkinEvolved() ? "_evolve" : "");
         return GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, isFetch);
     }
     auto const& parameter = BaseParameter();
     bool const isFollower = quivel::CardBasePrm::IsFollowerCard(parameter.CharType);
     auto const id = std::to_string(parameter.ResourceCardId);
-    if (!isFetch) return GetAssetTypePath(id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false);
-    bool const isNormal = IsDestroyOrDeckCardList(request_.Request) || request_.TextureOption == CardTextureOption::ForceNormal;
-    bool const isEvolved = !isNormal && (card.IsEvolution || request_.TextureOption == CardTextureOption::ForceEvolution);
-    return GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"), isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);
+    if (!isFetch)
+        return GetAssetTypePath(
+            id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false);
+    bool const isNormal =
+        IsDestroyOrDeckCardList(request_.Request) || request_.TextureOption == CardTextureOption::ForceNormal;
+    bool const isEvolved =
+        !isNormal && (card.IsEvolution || request_.TextureOption == CardTextureOption::ForceEvolution);
+    return GetAssetTypePath(id + (isFollower && isEvolved ? "1" : "0"),
+                            isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true);
 }
 
 void DetailPanelControl::ShowNow() {
@@ -106,7 +116,10 @@ void DetailPanelControl::ShowNow() {
         constexpr float time = 0.1f;
         MainPanel->alpha = 0;
         engine::tween::AlphaTo(body, {.to = 1, .time = time});
-        engine::tween::MoveFrom(body, {.vector = body.LocalPosition() - Vec3(0, 5, 0), .time = time, .ease = engine::Ease::OutCubic, .isLocal = true});
+        engine::tween::MoveFrom(body, {.vector = body.LocalPosition() - Vec3(0, 5, 0),
+                                       .time = time,
+                                       .ease = engine::Ease::OutCubic,
+                                       .isLocal = true});
     }
 }
 void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel::CardParameter& parameter) {
@@ -136,18 +149,22 @@ void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel
 }
 void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
     auto& card = *_card;
-    static engine::Pattern const greyed[] = {engine::Pattern(R"(\[u\]\[524522\])"), engine::Pattern(R"(\[555555\]-?\[b\])")};
+    static engine::Pattern const greyed[] = {engine::Pattern(R"(\[u\]\[524522\])"),
+                                             engine::Pattern(R"(\[555555\]-?\[b\])")};
     auto const isGreyed = [&] {
-        return std::ranges::any_of(greyed, [&](auto& pattern) { return pattern.Matches(card.BaseParameter->SkillDescription()); });
+        return std::ranges::any_of(
+            greyed, [&](auto& pattern) { return pattern.Matches(card.BaseParameter->SkillDescription()); });
     };
     using enum ShowRequest;
     auto const request = request_.Request;
-    DescriptionRequest how{.IsSkipOption = request == BATTLELOG || request == DESTROYLOG || (request == FUSION_INFO_CARD_LIST && !isGreyed()),
+    DescriptionRequest how{.IsSkipOption = request == BATTLELOG || request == DESTROYLOG ||
+                                           (request == FUSION_INFO_CARD_LIST && !isGreyed()),
                            .Buff = request_.Buff};
     bool const hasButtons = ButtonRow->ActiveSelf();
     if (card.IsUnit()) {
         bool const isNamed = request_.LogTextureId != 0 && &BaseParameter() != card.BaseParameter;
-        auto const evolved = isNamed ? std::string(BaseParameter().EvoSkillDescription()) : EvoSkillDescription(card, how);
+        auto const evolved =
+            isNamed ? std::string(BaseParameter().EvoSkillDescription()) : EvoSkillDescription(card, how);
         SetFollowerDetailLabel(SkillDescription(card, how), evolved, hasButtons, resetScrollPosition);
     } else {
         how.DivergenceId = request_.DivergenceId;
@@ -168,7 +185,8 @@ void DetailPanelControl::UpdateCardDescription() {
 int DetailPanelControl::Bottom() const {
     auto const& buffs = *_buffPanelSprite;
     if (_buffRoot->ActiveSelf()) return int(-_buffRoot->LocalPosition().y) + buffs.height;
-    return _nonFollowerPanel->gameObject().ActiveSelf() ? _nonFollowerPanel->Height() : _followerPanel->Height() + _followerEvoPanel->Height();
+    return _nonFollowerPanel->gameObject().ActiveSelf() ? _nonFollowerPanel->Height()
+                                                        : _followerPanel->Height() + _followerEvoPanel->Height();
 }
 void DetailPanelControl::Arrange() {
     int card = _nonFollowerPanel->Height();
@@ -184,16 +202,21 @@ void DetailPanelControl::Arrange() {
     MainPanel->gameObject().SetLocalPosition(at);
 }
 Vec3 DetailPanelControl::GetShowPos() const {
-    constexpr Vec3 DefaultPanelPos{210, -106, 0}, BATTLELOG_DETAIL{675, -150, 0}, BATTLELOG_BUFF_SAME_BOTTOM_OFFSET{0, 147, 0},
-        BUFF_LOG_DETAIL_RIGHT{434, -106, 0};
+    constexpr Vec3 DefaultPanelPos{210, -106, 0}, BATTLELOG_DETAIL{675, -150, 0},
+        BATTLELOG_BUFF_SAME_BOTTOM_OFFSET{0, 147, 0}, BUFF_LOG_DETAIL_RIGHT{434, -106, 0};
     switch (request_.Request) {
         using enum ShowRequest;
         case BATTLELOG:
-        case FUSION_INFO_CARD_LIST: return DefaultPanelPos + BATTLELOG_DETAIL + (_card->IsClass() ? BATTLELOG_BUFF_SAME_BOTTOM_OFFSET : Vec3(0));
+        case FUSION_INFO_CARD_LIST:
+            return DefaultPanelPos + BATTLELOG_DETAIL +
+                   (_card->IsClass() ? BATTLELOG_BUFF_SAME_BOTTOM_OFFSET : Vec3(0));
         case DESTROYLOG:
-        case DECK_SUMMON_CARD_LIST: return DefaultPanelPos + BATTLELOG_DETAIL;
-        case BUFF_DETAIL: return DefaultPanelPos + BUFF_LOG_DETAIL_RIGHT;
-        default: return DefaultPanelPos;
+        case DECK_SUMMON_CARD_LIST:
+            return DefaultPanelPos + BATTLELOG_DETAIL;
+        case BUFF_DETAIL:
+            return DefaultPanelPos + BUFF_LOG_DETAIL_RIGHT;
+        default:
+            return DefaultPanelPos;
     }
 }
 void DetailPanelControl::SetSize(float percent) {

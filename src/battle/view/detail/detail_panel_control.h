@@ -1,5 +1,6 @@
-// The panel itself: the card's picture, names and values, its texts, buttons for what can be done with it, and below all
-// that a list of what has changed it. Bodies: detail_panel_control.cpp (showing), detail_buttons.cpp, detail_buffs.cpp.
+// The panel itself: the card's picture, names and values, its texts, buttons for what can be done with it, and below
+// all that a list of what has changed it. Bodies: detail_panel_control.cpp (showing), detail_buttons.cpp,
+// detail_buffs.cpp.
 #pragma once
 #include "battle/log/buff_list.h"
 #include "battle/view/detail/detail_mgr.h"

@@ -17,7 +17,8 @@ double HoldClock() { return engine::World::Get().clock().unscaledTime; }
 
 class ClassBuffTouchProcessor : public ITouchProcessor {
 public:
-    ClassBuffTouchProcessor(ShownBattle& battle, BattleCardBase& leader) : _battleMgr(battle), _touchClassCard(leader) {}
+    ClassBuffTouchProcessor(ShownBattle& battle, BattleCardBase& leader)
+        : _battleMgr(battle), _touchClassCard(leader) {}
     Vfx Start() override {
         _battleMgr.PlayerView().HideDetailPanel();
         return {};

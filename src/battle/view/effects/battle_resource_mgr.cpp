@@ -87,8 +87,10 @@ std::string BattleResourceMgr::CardImagePath(CardImage image) {
 Vfx BattleResourceMgr::LoadCardImageMaterial(CardImage image) {
     return InstantVfx::Create([self = Ref(this), path = CardImagePath(image)] {
         auto& known = self->m_cardImageMaterialInfoDictionary;
-        if (auto const found = known.find(path); found != known.end()) ++found->second.refCount;
-        else known.emplace(path, CardImageMaterialInfo{LoadedAsset<Material>(path)});
+        if (auto const found = known.find(path); found != known.end())
+            ++found->second.refCount;
+        else
+            known.emplace(path, CardImageMaterialInfo{LoadedAsset<Material>(path)});
     });
 }
 Material* BattleResourceMgr::GetCardImageMaterial(CardImage image) {
@@ -145,8 +147,7 @@ Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Pa
         return {};
     }
     auto const isLoading = std::make_shared<bool>(true);
-    _effectBattleInfoDictionary.emplace(objectPath,
-                                        EffectBattleInfo{{}, std::string(sePath), 1, isLoading});
+    _effectBattleInfoDictionary.emplace(objectPath, EffectBattleInfo{{}, std::string(sePath), 1, isLoading});
     std::vector<std::string> bundles, sound;
     if (!sePath.empty()) sound.push_back("s/" + std::string(sePath) + ".acb");
     if (!objectPath.empty()) bundles.push_back(BundleOf(objectPath, AssetLoadPathType::Effect2D));
@@ -161,7 +162,8 @@ Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Pa
                 ofBattle.insert(ofBattle.end(), sound.begin(), sound.end());
             }
             auto* info = self ? self->FindEffect(path) : nullptr;
-            if (info) self->SetTemplate(*info, full);
+            if (info)
+                self->SetTemplate(*info, full);
             else if (std::string const bundle = BundleOf(path, AssetLoadPathType::Effect2D); !path.empty())
                 quivel::GameAssets::RemoveGroup({&bundle, 1});  // nobody is left who would give it back
         },
@@ -213,7 +215,8 @@ void BattleResourceMgr::CreateEffect(Path objectPath, quivel::EffectEngineType e
     if (game)
         game->GetEffectMgr().SetUIParticleShader(
             &object, [loaded = std::move(loaded), effect = Ref(effect)] { loaded(effect.Get()); }, true, false);
-    else loaded(&effect);
+    else
+        loaded(&effect);
 }
 Vfx BattleResourceMgr::LoadAndCreateEffectBattleInstance(Path objectPath, quivel::EffectEngineType engineType,
                                                          Path sePath, EffectLoaded loadEndCallback) {
@@ -246,7 +249,8 @@ static std::string FramePath(bool isHand, bool isSpell, int rarity) {
 }
 Vfx BattleResourceMgr::LoadRerityMaterial(bool isHand, bool isSpell, int rarity) {
     return InstantVfx::Create([self = Ref(this), isHand, isSpell, rarity] {
-        self->FramesOf(isHand, isSpell).at(std::size_t(rarity)) = LoadedAsset<Material>(FramePath(isHand, isSpell, rarity));
+        self->FramesOf(isHand, isSpell).at(std::size_t(rarity)) =
+            LoadedAsset<Material>(FramePath(isHand, isSpell, rarity));
     });
 }
 Material* BattleResourceMgr::GetRerityMaterial(bool isHand, bool isSpell, int rarity) const {
@@ -264,8 +268,10 @@ Vfx BattleResourceMgr::LoadShardObject(Path path, bool isAddUIContainer) {
         if (self->m_shardObjectDictionary.contains(path)) return;
         auto const& container = isAddUIContainer ? self->containers_.ui : self->containers_.subUI;
         GameObject* object = nullptr;
-        if (quivel::IsTemplate(path)) object = &engine::MakeTemplate(path, container ? container() : nullptr);
-        else engine::LogWarning("a battle lacks " + path);
+        if (quivel::IsTemplate(path))
+            object = &engine::MakeTemplate(path, container ? container() : nullptr);
+        else
+            engine::LogWarning("a battle lacks " + path);
         if (object) AttachAtlases(*object);
         self->m_shardObjectDictionary.emplace(path, object);
     });

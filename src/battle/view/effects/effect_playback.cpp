@@ -17,11 +17,13 @@ using quivel::MotionUtils;
 
 // ---- ways to move
 namespace {
+// clang-format off
 enum class Place : std::uint8_t {
     Start, Target, Center, Deck, SideDeck, OwnHand, OtherHand, OwnLeader, EvolutionIcon,
     StartRow, TargetRow,   // in the middle, as high as that
     OwnHalf, OtherHalf     // in the middle of that side's cards
 };
+// clang-format on
 enum class Turn : std::uint8_t { Keep, Mirror, ToTarget, ToLeader, Leader, MirroredLeader };
 enum class Way : std::uint8_t { None, Straight, Jump, Parabola, Homing, Arc, ArcLook, ArcUpwards };
 struct MoveRow {
@@ -102,21 +104,33 @@ struct Flight {
     std::optional<Vec3> At(Place place) const {
         Vec3 const beside(-0.1f * unit, 0, 0);
         switch (place) {
-            case Start: return S();
-            case Target: return T();
-            case Center: return Vec3(0);
-            case Deck: return Anchor(EffectAnchor::Deck, play.IsPlayer, beside);
+            case Start:
+                return S();
+            case Target:
+                return T();
+            case Center:
+                return Vec3(0);
+            case Deck:
+                return Anchor(EffectAnchor::Deck, play.IsPlayer, beside);
             case SideDeck:
                 return Anchor(EffectAnchor::Deck, play.IsPlayer != (play.TargetType == EffectTargetType::AREA_OPPONENT),
                               beside);
-            case OwnHand: return Hand(play.IsPlayer);
-            case OtherHand: return Hand(!play.IsPlayer);
-            case OwnLeader: return Anchor(EffectAnchor::Leader, play.IsPlayer);
-            case EvolutionIcon: return Anchor(EffectAnchor::EvolutionIcon, play.IsPlayer);
-            case StartRow: return Vec3(0, S().y, 0);
-            case TargetRow: return Vec3(0, T().y, 0);
-            case OwnHalf: return Vec3(0, unit * (play.IsPlayer ? -0.5f : 0.5f), 0);
-            case OtherHalf: return Vec3(0, unit * (play.IsPlayer ? 0.5f : -0.5f), 0);
+            case OwnHand:
+                return Hand(play.IsPlayer);
+            case OtherHand:
+                return Hand(!play.IsPlayer);
+            case OwnLeader:
+                return Anchor(EffectAnchor::Leader, play.IsPlayer);
+            case EvolutionIcon:
+                return Anchor(EffectAnchor::EvolutionIcon, play.IsPlayer);
+            case StartRow:
+                return Vec3(0, S().y, 0);
+            case TargetRow:
+                return Vec3(0, T().y, 0);
+            case OwnHalf:
+                return Vec3(0, unit * (play.IsPlayer ? -0.5f : 0.5f), 0);
+            case OtherHalf:
+                return Vec3(0, unit * (play.IsPlayer ? 0.5f : -0.5f), 0);
         }
         return {};
     }
@@ -126,9 +140,12 @@ struct Flight {
         auto const turnTo = [this](Vec3 degrees) { object.SetRotation(engine::FromEuler(degrees)); };
         Vec3 const none(0), turned(0, 0, 180), tilted(30, 0, 0);
         switch (row.turn) {
-            case Turn::Keep: return;
-            case Turn::Mirror: return turnTo(play.IsPlayer ? none : turned);
-            case Turn::ToTarget: return Aim(S(), T());
+            case Turn::Keep:
+                return;
+            case Turn::Mirror:
+                return turnTo(play.IsPlayer ? none : turned);
+            case Turn::ToTarget:
+                return Aim(S(), T());
             case Turn::ToLeader:
                 if (auto const leader = At(OwnLeader)) Aim(T(), *leader);
                 return;
@@ -153,7 +170,8 @@ struct Flight {
     static Vec3 AngleVector(float degrees) { return unit * Vec3(MotionUtils::GetPositionByAngle(degrees), 0); }
     void Move() const {
         switch (row.way) {
-            case Way::None: return;
+            case Way::None:
+                return;
             case Way::Straight:
             case Way::Jump:
                 if (auto const to = At(row.to)) {
@@ -162,9 +180,12 @@ struct Flight {
                     engine::tween::MoveTo(object, std::move(args));
                 }
                 return;
-            case Way::Parabola: return Follow(S() + 0.5f * (T() - S()) + Vec3(0, 0, -2 * unit));
-            case Way::Homing: return Follow(S() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -unit));
-            case Way::ArcUpwards: return Follow(AngleVector(90));
+            case Way::Parabola:
+                return Follow(S() + 0.5f * (T() - S()) + Vec3(0, 0, -2 * unit));
+            case Way::Homing:
+                return Follow(S() + AngleVector(engine::RandomUnit() * 360) + Vec3(0, 0, -unit));
+            case Way::ArcUpwards:
+                return Follow(AngleVector(90));
             case Way::Arc:
             case Way::ArcLook: {
                 Vec3 const s = S(), t = T(), control = s + 0.5f * (t - s) + AngleVector(MotionUtils::GetAim(s, t));
@@ -255,8 +276,10 @@ void EffectVfx::RemoveCheck() {
 void EffectVfx::DestroyEffect() {
     isEffectEnd_ = true;
     if (!m_effect) return;
-    if (m_resourceMgr) m_resourceMgr->DestroyEffectBattleInstance(*m_effect);
-    else m_effect->gameObject().Destroy();
+    if (m_resourceMgr)
+        m_resourceMgr->DestroyEffectBattleInstance(*m_effect);
+    else
+        m_effect->gameObject().Destroy();
     m_effect = nullptr;
 }
 bool EffectVfx::PlayConfirmation() const {

@@ -1,7 +1,8 @@
 // Plays the effects of cards: shows one with its sound, moves it from a start to a target in one of 46 ways, waits for
 // it, and gives it back once the last particle has gone.
 //     queue.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(resources, "btl_fire_1", EngineType::SHURIKEN,
-//         "se_btl_fire_1", [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{effect, …}); }));
+//         "se_btl_fire_1", [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{effect, …});
+//         }));
 #pragma once
 #include <optional>
 
@@ -16,7 +17,7 @@ using EffectAnchors = std::function<std::optional<engine::Vec3>(EffectAnchor, bo
 struct EffectPlay {
     static constexpr float TableUnit = 270;  // of the table's units make one of those that effects are described in
     using Position = std::function<engine::Vec3()>;  // asked for whenever it is needed
-    quivel::EffectBattle* Effect = nullptr;           // none: nothing is shown
+    quivel::EffectBattle* Effect = nullptr;          // none: nothing is shown
     IBattleResourceMgr* ResourceMgr = nullptr;
     Position StartPosition, GetTargetPosition;
     float Delay = 0, AnimationTime = 0;  // seconds
@@ -33,10 +34,10 @@ struct EffectPlay {
 class EffectBattleVfxBase : public SequentialVfxPlayer {
 protected:
     explicit EffectBattleVfxBase(EffectPlay play);
-    Vfx CreatePlayVfx() const;           // shows it anew, with its sound
-    Vfx CreateStartTweenVfx() const;     // places it and sets it moving
+    Vfx CreatePlayVfx() const;        // shows it anew, with its sound
+    Vfx CreateStartTweenVfx() const;  // places it and sets it moving
     Vfx CreateAnimationAfterVfx() const;
-    void RegisterSteps();                // delay; show and move; its time; what is left to do
+    void RegisterSteps();  // delay; show and move; its time; what is left to do
 
     EffectPlay play_;
     engine::Ref<quivel::EffectBattle> _effect;

@@ -75,6 +75,8 @@ private:
     bool _notFocusYet = true;
 };
 }  // namespace
-TouchProcessorRef TouchControl::CreateEmotionTouchProcessor() { return std::make_shared<EmotionTouchProcessor>(_battleMgr); }
+TouchProcessorRef TouchControl::CreateEmotionTouchProcessor() {
+    return std::make_shared<EmotionTouchProcessor>(_battleMgr);
+}
 bool TouchControl::IsEmoting() const { return _touchProcessor && _touchProcessor->Kind() == TouchKind::Emotion; }
 }  // namespace battle

@@ -106,9 +106,12 @@ public:
     void DebugLogNotHiddenEmoteButton() override {
         int const shown = int(std::ranges::count_if(IconObjects(), [](auto& icon) { return icon->ActiveSelf(); }));
         if (HasIcons() && (battle_.TouchControl->IsEmoting() || hidesToCome_ > 0 || _isActiveHideTween)) return;
-        if (HasIcons() && !shown) _debugLogLimitter = false;
+        if (HasIcons() && !shown)
+            _debugLogLimitter = false;
         else if (!std::exchange(_debugLogLimitter, true))
-            quivel::LocalLog::AccumulateTraceLog(!HasIcons() ? "#722006(0)" : _isIconShowReserve ? "#722006(1)" : "#722006(2)");
+            quivel::LocalLog::AccumulateTraceLog(!HasIcons()          ? "#722006(0)"
+                                                 : _isIconShowReserve ? "#722006(1)"
+                                                                      : "#722006(2)");
     }
 
 private:
@@ -147,7 +150,8 @@ private:
         int const index = GetIconIndex(icon);
         if (index < 0) return;
         if (auto* sign = icon->Find("Icon"))
-            sign->NeedComponent<engine::Sprite>().spriteName = isFocused ? wheel[index].focused : wheel[index].unfocused;
+            sign->NeedComponent<engine::Sprite>().spriteName =
+                isFocused ? wheel[index].focused : wheel[index].unfocused;
     }
     void Show(Ref<Object>& icon) {
         if (!icon) return;
@@ -160,7 +164,9 @@ private:
         for (auto& icon : _iconObjects)
             if (icon && icon.Get() != chosen) icon->SetActive(false);
         if (!chosen) return;
-        engine::tween::AlphaTo(*chosen, {.to = 0, .time = ICON_HIDE_DURATION_TIME, .delay = ICON_HIDE_DELAY_TIME,
+        engine::tween::AlphaTo(*chosen, {.to = 0,
+                                         .time = ICON_HIDE_DURATION_TIME,
+                                         .delay = ICON_HIDE_DELAY_TIME,
                                          .onComplete = [self = std::weak_ptr(self_), icon = Ref(*chosen)] {
                                              if (icon) icon->SetActive(false);
                                              if (auto const emotes = self.lock()) (*emotes)->_isActiveHideTween = false;
@@ -174,5 +180,7 @@ private:
     bool _isIconShowReserve = false, _isActiveHideTween = false, _debugLogLimitter = false;
 };
 }  // namespace
-std::unique_ptr<IPlayerEmotion> MakePlayerEmotion(ShownBattle& battle) { return std::make_unique<PlayerEmotion>(battle); }
+std::unique_ptr<IPlayerEmotion> MakePlayerEmotion(ShownBattle& battle) {
+    return std::make_unique<PlayerEmotion>(battle);
+}
 }  // namespace battle

@@ -1,9 +1,8 @@
-#include "battle/view/emotes/emotion_base.h"
-
 #include "battle/model/battle_events.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/emotes/emotion_base.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -16,36 +15,51 @@ namespace battle {
 namespace {
 using Motion = IEmotion::MotionType;
 
-bool ShowsOthers() {
-    return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE);
-}
+bool ShowsOthers() { return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE); }
 bool IsForced(int emotion) {  // the story needs them: no setting keeps them away
     auto const type = EmotionType(emotion);
     return (type >= EmotionType::LOSE && type <= EmotionType::EVOLUTION_3) || type == EmotionType::STORY_LOSE;
 }
 Motion EvolvedMotion(Motion motion) {
     switch (motion) {
-        case Motion::idle: return Motion::z_idle;
-        case Motion::positive: return Motion::z_positive;
-        case Motion::negative: return Motion::z_negative;
-        case Motion::damage: return Motion::z_damage;
-        case Motion::think: return Motion::z_think;
-        case Motion::greet: return Motion::z_greet;
-        case Motion::shock: return Motion::z_shock;
-        case Motion::positive_2: return Motion::z_positive_2;
-        case Motion::negative_2: return Motion::z_negative_2;
-        case Motion::extra_2: return Motion::z_extra_2;
-        case Motion::negative_2_a: return Motion::z_negative_2_a;
-        default: return motion;
+        case Motion::idle:
+            return Motion::z_idle;
+        case Motion::positive:
+            return Motion::z_positive;
+        case Motion::negative:
+            return Motion::z_negative;
+        case Motion::damage:
+            return Motion::z_damage;
+        case Motion::think:
+            return Motion::z_think;
+        case Motion::greet:
+            return Motion::z_greet;
+        case Motion::shock:
+            return Motion::z_shock;
+        case Motion::positive_2:
+            return Motion::z_positive_2;
+        case Motion::negative_2:
+            return Motion::z_negative_2;
+        case Motion::extra_2:
+            return Motion::z_extra_2;
+        case Motion::negative_2_a:
+            return Motion::z_negative_2_a;
+        default:
+            return motion;
     }
 }
 Motion OpponentsMotion(Motion motion) {  // the great gestures are mirrored over there
     switch (motion) {
-        case Motion::extra: return Motion::extra_2;
-        case Motion::extra_1_a: return Motion::extra_2_a;
-        case Motion::extra_1_b: return Motion::extra_2_b;
-        case Motion::extra_1_c: return Motion::extra_2_c;
-        default: return motion;
+        case Motion::extra:
+            return Motion::extra_2;
+        case Motion::extra_1_a:
+            return Motion::extra_2_a;
+        case Motion::extra_1_b:
+            return Motion::extra_2_b;
+        case Motion::extra_1_c:
+            return Motion::extra_2_c;
+        default:
+            return motion;
     }
 }
 Vfx WaitVoiceEndVfx() {
@@ -60,7 +74,9 @@ Vfx AllOf(std::vector<Vfx> effects) {
 }  // namespace
 
 template <class T>
-BattlePlayerBase& EmotionBase<T>::Side() const { return battle_.GetBattle().GetBattlePlayer(isPlayer_); }
+BattlePlayerBase& EmotionBase<T>::Side() const {
+    return battle_.GetBattle().GetBattlePlayer(isPlayer_);
+}
 template <class T>
 IClassCharacter* EmotionBase<T>::Leader() const {
     auto const* view = battle_.FindCardView(Side().Class());
@@ -72,7 +88,9 @@ engine::Vec3 EmotionBase<T>::LeaderPosition() const {
     return leader && leader->GameObject() ? leader->GameObject()->Position() : engine::Vec3(0);
 }
 template <class T>
-bool EmotionBase<T>::IsSilent() const { return !this->Enable || BattleManagerBase::IsRecovering(); }
+bool EmotionBase<T>::IsSilent() const {
+    return !this->Enable || BattleManagerBase::IsRecovering();
+}
 template <class T>
 const quivel::Emotion* EmotionBase<T>::Row(EmotionType type) const {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
@@ -123,11 +141,13 @@ public:
     Vfx ReceiveOpponentEmotion(EmotionType type) override { return AllOf(OnReceive(type)); }
 
 protected:
-    Vfx Perform(MotionType motion, FaceType face, const std::string& voiceId, const std::string& text, float hideTextTime,
-                bool forcePlay) override {
+    Vfx Perform(MotionType motion, FaceType face, const std::string& voiceId, const std::string& text,
+                float hideTextTime, bool forcePlay) override {
         if (!forcePlay && !ShowsOthers()) return {};
         return EmotionBase::Perform(OpponentsMotion(motion), face, voiceId, text, hideTextTime, forcePlay);
     }
 };
-std::unique_ptr<IEmotion> MakeEnemyEmotion(ShownBattle& battle) { return std::make_unique<EnemyEmotionBase>(battle, false); }
+std::unique_ptr<IEmotion> MakeEnemyEmotion(ShownBattle& battle) {
+    return std::make_unique<EnemyEmotionBase>(battle, false);
+}
 }  // namespace battle

@@ -1,5 +1,6 @@
-// What a leader says, and how he looks while he says it. Each side of a seen battle has such an object, from its beginning
-// to its end: `battle.Emotion(isPlayer)`. Making an effect shows nothing; play it with `battle.PlayNow(effect)`.
+// What a leader says, and how he looks while he says it. Each side of a seen battle has such an object, from its
+// beginning to its end: `battle.Emotion(isPlayer)`. Making an effect shows nothing; play it with
+// `battle.PlayNow(effect)`.
 //
 //     battle.PlayNow(battle.Emotion(false).PlayEmotion(EmotionType::THANK));            // a row of his own table
 //     battle.PlayNow(battle.Emotion(false).PlayEmotion(motion, face, voiceId, text));   // whatever he is to say
@@ -30,7 +31,9 @@ public:
 
     virtual Vfx PlayEmotion(EmotionType, float /*hideTextTime*/ = DEFAULT_HIDE_TEXT_TIME) { return {}; }
     // The text may be empty, or "NONE": no balloon.
-    virtual Vfx PlayEmotion(MotionType, FaceType, const std::string& /*voiceId*/, const std::string& /*text*/) { return {}; }
+    virtual Vfx PlayEmotion(MotionType, FaceType, const std::string& /*voiceId*/, const std::string& /*text*/) {
+        return {};
+    }
     virtual Vfx ReceiveOpponentEmotion(EmotionType) { return {}; }  // the other side has shown this one
     virtual engine::Vec3 LeaderPosition() const { return {}; }
 

@@ -40,11 +40,13 @@ Vfx EvolutionMarks::StartChoice(ShownBattle& battle) {
         auto* const glow = icon ? MarkEffects().StartBuff(EffectType::CMN_UI_EP_2, *icon) : nullptr;
         if (!glow) return;
         auto const& side = battle.PlayerView().Side();
-        quivel::MotionUtils::ChangeParticleSystemColor(glow->GetGameObjIns(), EvolutionColor(!side.IsEvolve() && side.IsExceptionEvolve()));
+        quivel::MotionUtils::ChangeParticleSystemColor(glow->GetGameObjIns(),
+                                                       EvolutionColor(!side.IsEvolve() && side.IsExceptionEvolve()));
     });
 }
 Vfx EvolutionMarks::StopChoice(ShownBattle& battle) {
-    return InstantVfx::Create([&battle] { MarkEffects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, true)); });
+    return InstantVfx::Create(
+        [&battle] { MarkEffects().StopBuff(EffectType::CMN_UI_EP_2, EvolutionIcon(battle, true)); });
 }
 Vfx EvolutionMarks::StartTargetFocus(ShownBattle& battle, const BattleCardBase& card) {
     return CardStep(battle.CardView(card), [](BattleCardView& view, auto&) {
@@ -63,9 +65,11 @@ Vfx EvolutionMarks::ShowMessage(ShownBattle& battle) {
     auto const& side = battle.PlayerView().Side();
     Parallel all;
     for (auto& card : side.InPlayCards())
-        if (side.IsSelfTurn && card.IsUnit() && card.AttackableCount < 1) all.Add(battle.CardView(card).ShowAttackFinished());
+        if (side.IsSelfTurn && card.IsUnit() && card.AttackableCount < 1)
+            all.Add(battle.CardView(card).ShowAttackFinished());
     all.Add(InstantVfx::Create([&battle] {
-        if (battle.PlayerView().Side().IsSelfTurn) battle.PanelMgr->ShowAlert(BattleAlertType::NoSelectedEvolutionTarget);
+        if (battle.PlayerView().Side().IsSelfTurn)
+            battle.PanelMgr->ShowAlert(BattleAlertType::NoSelectedEvolutionTarget);
     }));
     return all;
 }

@@ -1,5 +1,5 @@
-// What is marked while the player looks for a follower to evolve: the icon of his evolution points, the follower under the
-// arrow, those that have attacked already. Bodies: evolution_marks.cpp.
+// What is marked while the player looks for a follower to evolve: the icon of his evolution points, the follower under
+// the arrow, those that have attacked already. Bodies: evolution_marks.cpp.
 #pragma once
 #include <string_view>
 
@@ -24,12 +24,12 @@ struct EvolutionMarks {
     static Vfx HideAttackFinished(ShownBattle&);
 };
 
-engine::GameObject* EvolutionIcon(const ShownBattle&, bool isPlayer);        // none before the panels are there
-engine::Vec3 EvolutionPointsPlace(const ShownBattle&, bool isPlayer);        // where the table lies below the icon
+engine::GameObject* EvolutionIcon(const ShownBattle&, bool isPlayer);  // none before the panels are there
+engine::Vec3 EvolutionPointsPlace(const ShownBattle&, bool isPlayer);  // where the table lies below the icon
 engine::Color EvolutionColor(bool isNotConsumeEp);
 
-// How a leader reacts to his side's evolutions: three ways in turn. One who changes with the first reacts to that alone,
-// then in two ways of his new form.
+// How a leader reacts to his side's evolutions: three ways in turn. One who changes with the first reacts to that
+// alone, then in two ways of his new form.
 struct EvolutionReaction {
     int Number;  // 1 to 3
     std::string_view SoundSuffix;

@@ -2,9 +2,9 @@
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/view/choosing/select_effects.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
-#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -26,7 +26,8 @@ public:
     EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
     Vfx Start() override {
         DarkenStage(_battleMgr, true);
-        EvolutionConfirmation::Show(_battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
+        EvolutionConfirmation::Show(
+            _battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
         return {};
     }
     Vfx Update(float, engine::Camera&) override {

@@ -2,13 +2,13 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/evolving/evolve_effects.h"
-#include "battle/view/detail/detail_mgr.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -44,7 +44,8 @@ Vfx EvolutionTouchProcessor::Start() {
 
 bool EvolutionTouchProcessor::IsCancelled() const {
     auto const& player = _battleMgr.PlayerView();
-    return player.IsMenuOpen || !player.Side().IsSelfTurn || _battleMgr.TouchControl->IsTouchCancel() || !_battleMgr.HasFocus;
+    return player.IsMenuOpen || !player.Side().IsSelfTurn || _battleMgr.TouchControl->IsTouchCancel() ||
+           !_battleMgr.HasFocus;
 }
 void EvolutionTouchProcessor::Focus(Card* card) {
     auto* const before = _lastFocusedCard.Get();

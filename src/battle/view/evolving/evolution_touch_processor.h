@@ -1,7 +1,7 @@
 // From the wish to evolve a follower to its evolution: an arrow from the evolution points to the follower, perhaps a
-// question whether he is sure, the choices that its skills ask for, and the evolution itself. Each step names the next one
-// through the makers of TouchControl; whoever gives up frees menu and button again.
-// Bodies: evolution_touch_processor.cpp; all that follows the arrow: evolution_steps.cpp.
+// question whether he is sure, the choices that its skills ask for, and the evolution itself. Each step names the next
+// one through the makers of TouchControl; whoever gives up frees menu and button again. Bodies:
+// evolution_touch_processor.cpp; all that follows the arrow: evolution_steps.cpp.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"

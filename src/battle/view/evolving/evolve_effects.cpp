@@ -8,11 +8,11 @@
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/combat/parameter_effects.h"
+#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/detail/detail_mgr.h"
 #include "battle/view/moves/card_reveal.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -70,8 +70,12 @@ Staging StagingOf(bool isPlayer) {
     if (Leaders().Is3DSkin(true) || !Leaders().IsHighRankSkinPlayer()) return staging;
     auto const screen = engine::ScreenSize();
     float const aspect = screen.x / std::max(screen.y, 1.0f);
-    return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f), .scale = 0.65f, .order = inFront,
-            .lift = Ease::OutQuart, .lastBurst = "cmn_card_evo_3_2", .isHighRank = true};
+    return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f),
+            .scale = 0.65f,
+            .order = inFront,
+            .lift = Ease::OutQuart,
+            .lastBurst = "cmn_card_evo_3_2",
+            .isHighRank = true};
 }
 
 // What the steps share. Whatever ends them, the player gets his cards, menu and button back.
@@ -95,7 +99,7 @@ struct Show {
     TouchLock lock;
     bool isSelfTurn, isReleased = false;
     KeptEffect bursts[3];
-    Vec3 place{0};  // in its row
+    Vec3 place{0};                         // in its row
     engine::Ref<engine::Texture> picture;  // of the form before everybody's eyes, before it evolved
 };
 using ShowRef = std::shared_ptr<Show>;
@@ -104,19 +108,23 @@ Vfx LoadBursts(const ShowRef& show) {
     Parallel all;
     int at = 0;
     for (const char* name : {"cmn_card_evo_1", "cmn_card_evo_2", show->staging.lastBurst})
-        all.Add(MakeVfx<WaitLoadEffectVfx>(name, [show, at = at++](engine::GameObject& object) { show->bursts[at].object = object; }));
+        all.Add(MakeVfx<WaitLoadEffectVfx>(
+            name, [show, at = at++](engine::GameObject& object) { show->bursts[at].object = object; }));
     return all;
 }
 Vfx Burst(const ShowRef& show, int at, EffectPlace place) {
     return MakeVfx<PlayEffectVfx>([show, at] { return show->bursts[at].object.Get(); }, std::move(place));
 }
 EffectPlace At(Card& view) {
-    return EffectPlace([view = engine::Ref(view)] { return view && view->GameObject ? view->GameObject->Position() : Vec3(0); });
+    return EffectPlace(
+        [view = engine::Ref(view)] { return view && view->GameObject ? view->GameObject->Position() : Vec3(0); });
 }
 Vfx Shake(const ShownBattle& battle, float strength, float time, float delay) {
     return battle._battleCamera ? battle._battleCamera->ShakeCamera(Vec3(strength * unit), time, delay) : Vfx();
 }
-Vfx ShakeEnds(const ShownBattle& battle) { return battle._battleCamera ? battle._battleCamera->ShakeComplete() : Vfx(); }
+Vfx ShakeEnds(const ShownBattle& battle) {
+    return battle._battleCamera ? battle._battleCamera->ShakeComplete() : Vfx();
+}
 
 // ---- a spark from the evolution points to the card
 void FlyToCard(Card& view, OfSide& side, engine::Color color) {
@@ -128,7 +136,9 @@ void FlyToCard(Card& view, OfSide& side, engine::Color color) {
     MotionUtils::ChangeParticleSystemColor(object, color);
     Vec3 const control = unit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
     tween::Stop(object);
-    tween::MoveTo(object, {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
+    tween::MoveTo(
+        object,
+        {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
 }
 Vfx CreateEvolveTrailEffect(Card& view, bool isNotConsumeEp) {
     auto& card = view.Card();
@@ -176,7 +186,8 @@ void Lift(Show& show, Card& view) {
     view.UpdateLife(parameter.Life);
     if (staging.scale != 1) tween::ScaleTo(object, {.vector = Vec3(staging.scale), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
-    OpenCardVfx::RotateToAndShowCardName(view, {.vector = {-10, 0, 0}, .time = 0.5f, .ease = Ease::InOutExpo, .isLocal = true});
+    OpenCardVfx::RotateToAndShowCardName(
+        view, {.vector = {-10, 0, 0}, .time = 0.5f, .ease = Ease::InOutExpo, .isLocal = true});
 }
 void ShowEvolvedValues(Card& view, OfSide&) {
     auto const& parts = view.CardTemplate();
@@ -201,16 +212,20 @@ void Drop(const Show& show, Card& view) {
     object.SetLocalPosition(show.place);
     object.SetRotation({1, 0, 0, 0});
     view.CardWrapObject().SetActive(false);
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_2, show.staging.liftPoint, engine::Quat{1, 0, 0, 0});
+    quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_2, show.staging.liftPoint,
+                                                    engine::Quat{1, 0, 0, 0});
 }
 void FlyToRow(const Show& show, Card& view, OfSide& side) {
     Vec3 const from = show.staging.liftPoint, to = side.InPlayView().GetPositionInView(view);
     PlayCardSe(SeType::SYS_SUMMON_FALL);
-    auto* const orb = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_3, from, engine::Quat{1, 0, 0, 0});
+    auto* const orb =
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_SET_3, from, engine::Quat{1, 0, 0, 0});
     if (!orb) return;
     Vec3 const control = to + unit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
     tween::Stop(orb->GetGameObjIns());
-    tween::MoveTo(orb->GetGameObjIns(), {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
+    tween::MoveTo(
+        orb->GetGameObjIns(),
+        {.vector = to, .time = 0.4f, .ease = Ease::InQuad, .path = MotionUtils::GetBezierQuad(from, control, to, 10)});
 }
 void Land(Card& view, OfSide& side) {
     view.GameObject->SetPosition(side.InPlayView().GetPositionInView(view));
@@ -225,13 +240,15 @@ void Land(Card& view, OfSide& side) {
 Vfx EvolveImageChangeVfx(Card& view) {
     return CardStep(view, [](Card& card, OfSide&) {
         auto const& parts = card.CardTemplate();
-        if (parts.ArtNormal && parts.ArtEvolve && parts.ArtEvolve->mainTexture) parts.ArtNormal->mainTexture = parts.ArtEvolve->mainTexture;
+        if (parts.ArtNormal && parts.ArtEvolve && parts.ArtEvolve->mainTexture)
+            parts.ArtNormal->mainTexture = parts.ArtEvolve->mainTexture;
     });
 }
 Vfx EvolveNameChangeVfx(Card& view) {
     if (!view.Card().BaseParameter->IsChoiceEvolutionCard()) return {};
     return CardStep(view, [](Card& card, OfSide&) {
-        if (auto const& name = card.CardTemplate().NormalNameLabelTemp) name->text = std::string(card.Card().BaseParameter->CardName());
+        if (auto const& name = card.CardTemplate().NormalNameLabelTemp)
+            name->text = std::string(card.Card().BaseParameter->CardName());
     });
 }
 Vfx RefreshAttackAndHealthAfterEvolve(Card& view) {
@@ -299,7 +316,8 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     all.Add(WaitVfx::Create(0.4f));
     Parallel impact = Shake(battle, 0.03f * float(view.Card().BaseParameter->Cost), 0.3f, 0);
     impact.Add(CardStep(view, [](Card& card, OfSide& side) {
-        if (auto const& stage = card.Battle()._backGround) stage->StartFieldSetEffect(side.InPlayView().GetPositionInView(card));
+        if (auto const& stage = card.Battle()._backGround)
+            stage->StartFieldSetEffect(side.InPlayView().GetPositionInView(card));
     }));
     all.Add(std::move(impact));
     all.Add(EvolveEffectBattleVfx(view));
@@ -308,7 +326,8 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     all.Add(std::move(landing));
     all.Add(PlaySeVfx(SeType::SYS_SUMMON_LANDING));
     all.Add(CardStep(view, [](Card& card, OfSide&) {
-        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_LANDING_1, card.GameObject->Position() - Vec3(0, 0.02f * unit, 0));
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_LANDING_1,
+                                                        card.GameObject->Position() - Vec3(0, 0.02f * unit, 0));
     }));
     all.Add(ShakeEnds(battle));
     all.Add(WaitVfx::Create(0.1f));
@@ -331,7 +350,8 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
     auto const* chara = Leaders().GetPlayerCharaData();
 
     Sequence all = CardStep(view, [](Card& evolved, OfSide&) {
-        if (evolved.Battle().DetailMgr->GetDetailCard() == &evolved.Card()) evolved.Battle().PlayerView().HideDetailPanel();
+        if (evolved.Battle().DetailMgr->GetDetailCard() == &evolved.Card())
+            evolved.Battle().PlayerView().HideDetailPanel();
         StartAtCard(EffectType::CMN_CARD_EVO_4, evolved);
         PlayCardSe(SeType::SYS_CMN_CARD_SELECT_3);
     });

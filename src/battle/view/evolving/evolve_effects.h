@@ -1,6 +1,6 @@
-// What is seen of a follower that evolves: the rules have changed it already. It comes before everybody's eyes, turns into
-// its evolved form and falls back into its row, while its leader reacts and no card can be touched.
-// Bodies: evolve_effects.cpp, by skills in skill_evolve_effects.cpp.
+// What is seen of a follower that evolves: the rules have changed it already. It comes before everybody's eyes, turns
+// into its evolved form and falls back into its row, while its leader reacts and no card can be touched. Bodies:
+// evolve_effects.cpp, by skills in skill_evolve_effects.cpp.
 #pragma once
 #include "battle/model/vfx.h"
 

@@ -16,8 +16,9 @@ static constexpr float SPIN_WAIT_TIME = 0.4f, FLASH_SKILL_WAIT_TIME = 0.3f;
 
 static void FloatUp(BattleCardView& view, BattlePlayerViewBase&) {
     PlayCardSe(quivel::SeType::SYS_BATTLE_EVOLVE_SKILL);
-    tween::MoveTo(view.CardWrapObject(),
-                  {.vector = {engine::Keep, engine::Keep, -0.2f * EffectPlay::TableUnit}, .time = 0.2f, .ease = Ease::OutQuad});
+    tween::MoveTo(
+        view.CardWrapObject(),
+        {.vector = {engine::Keep, engine::Keep, -0.2f * EffectPlay::TableUnit}, .time = 0.2f, .ease = Ease::OutQuad});
 }
 static void PostEvolveSpin(BattleCardView& view, BattlePlayerViewBase&) {
     auto& wrap = view.CardWrapObject();
@@ -30,7 +31,8 @@ static void PostEvolveSpin(BattleCardView& view, BattlePlayerViewBase&) {
 Vfx SkillEvolveVfx(BattleCardView& view) {
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return RecoveryEvolveVfx(view);
     auto const flash = std::make_shared<KeptEffect>();
-    Sequence all = MakeVfx<WaitLoadEffectVfx>("cmn_card_evo_5", [flash](engine::GameObject& object) { flash->object = object; });
+    Sequence all =
+        MakeVfx<WaitLoadEffectVfx>("cmn_card_evo_5", [flash](engine::GameObject& object) { flash->object = object; });
     all.Add(EvolveNameChangeVfx(view));
     all.Add(CardStep(view, FloatUp));
     all.Add(MakeVfx<PlayEffectVfx>([flash] { return flash->object.Get(); }, EffectPlace([view = engine::Ref(view)] {
@@ -44,9 +46,11 @@ Vfx SkillEvolveVfx(BattleCardView& view) {
     all.Add(CardStep(view, PostEvolveSpin));
     all.Add(view.BattleCardIconAnimations.HideIcon());
     all.Add(WaitVfx::Create(SPIN_WAIT_TIME));
-    all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase&) {  // one that is about to strike stays afloat
-        if (!card._attackTargetSelectInfo.IsCardInvolvedInAttack()) card.Battle().PlayNow(FallToGroundVfx(card.CardWrapObject()));
-    }));
+    all.Add(
+        CardStep(view, [](BattleCardView& card, BattlePlayerViewBase&) {  // one that is about to strike stays afloat
+            if (!card._attackTargetSelectInfo.IsCardInvolvedInAttack())
+                card.Battle().PlayNow(FallToGroundVfx(card.CardWrapObject()));
+        }));
     all.Add(WaitVfx::Create(0.3f));
     return all;
 }

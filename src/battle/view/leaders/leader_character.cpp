@@ -55,7 +55,8 @@ void ClassCharacterBase::MakeLabels() {
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
-    if (isPlayer_ || !camera) return screen * Vec2(0.5f, isPlayer_ ? 0.265f : 0.8f);  // above the own leader: his face and life stay in sight
+    if (isPlayer_ || !camera)
+        return screen * Vec2(0.5f, isPlayer_ ? 0.265f : 0.8f);  // above the own leader: his face and life stay in sight
     return Vec2(camera->WorldToScreenPoint(object_->Position())) - screen * Vec2(0, 0.1f);
 }
 
@@ -71,7 +72,8 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
 }
 
 Vfx ClassCharacterBase::ShowVoiceMessage(std::string text) {
-    return Step([text = std::move(text)](ClassCharacterBase& leader) { leader.Show(leader._emotionLabel.Get(), text); });
+    return Step(
+        [text = std::move(text)](ClassCharacterBase& leader) { leader.Show(leader._emotionLabel.Get(), text); });
 }
 Vfx ClassCharacterBase::HideVoiceMessage() {
     return Step([](ClassCharacterBase& leader) {
@@ -95,8 +97,10 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     return Step([](ClassCharacterBase& leader) {
         if (!leader._enviromentLabel) return;
         auto const* key = leader.isRecovery_ ? "Battle_0473" : leader.isWaiting_ ? "Battle_0445" : nullptr;
-        if (key) leader.Show(leader._enviromentLabel.Get(), quivel::SystemText::Current().Get(key));
-        else leader._enviromentLabel->SetActive(false);
+        if (key)
+            leader.Show(leader._enviromentLabel.Get(), quivel::SystemText::Current().Get(key));
+        else
+            leader._enviromentLabel->SetActive(false);
     });
 }
 
@@ -112,10 +116,12 @@ const quivel::ClassCharacterMasterData* ClassCharacterBase::Chara() const {
 void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& frame) {
     if (!object_) return;
     for (auto* place : object_->GetComponentsInChildren<engine::Picture>(true))
-        if (place->gameObject().name == "Encampment") place->mainTexture = quivel::GameAssets::Load<engine::Texture>(picture);
+        if (place->gameObject().name == "Encampment")
+            place->mainTexture = quivel::GameAssets::Load<engine::Texture>(picture);
     auto* const arch = object_->Find("CardObj/Class/Frame");
     auto* const sprite = arch ? arch->GetComponent<engine::Sprite>() : nullptr;
-    if (std::string const own = "leader_frame_" + frame; sprite && sprite->atlas && sprite->atlas->Find(own)) sprite->spriteName = own;
+    if (std::string const own = "leader_frame_" + frame; sprite && sprite->atlas && sprite->atlas->Find(own))
+        sprite->spriteName = own;
 }
 
 static std::unique_ptr<ClassCharacterBase> MakeCharacter(bool isPlayer, const quivel::DataMgr* data) {

@@ -1,6 +1,6 @@
-// The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the line
-// that tells that an opponent is away. Making an effect shows nothing; playing it does.
-// Bodies: leader_character.cpp. Kinds: spine_character.cpp, leaders3d/class_3d_character.cpp.
+// The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the
+// line that tells that an opponent is away. Making an effect shows nothing; playing it does. Bodies:
+// leader_character.cpp. Kinds: spine_character.cpp, leaders3d/class_3d_character.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -71,7 +71,7 @@ public:
     // ---- of each kind
     virtual void SetUp(Object& card) { object_ = card; }  // the card that its effects show it on, where there is one
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() {}   // steps out of its frame while a card evolves
+    virtual void OutFrame() {}  // steps out of its frame while a card evolves
     virtual void IntoFrame() {}
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
@@ -83,14 +83,15 @@ public:
 
 protected:
     const quivel::ClassCharacterMasterData* Chara() const;
-    void MakeLabels();                           // hidden
+    void MakeLabels();  // hidden
     // What is behind him, and the frame before him: special looks have one of their own, by the name of their family.
     void ShowNiche(std::string_view picture, const std::string& frame = {});
 
 private:
     // Effects may outlive the leader: they ask whether it is still there.
     std::shared_ptr<ClassCharacterBase*> self_ = std::make_shared<ClassCharacterBase*>(this);
-    template <class F> Vfx Step(F action);
+    template <class F>
+    Vfx Step(F action);
     void Show(Object* label, std::string_view text) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
     bool isWaiting_ = false, isRecovery_ = false;

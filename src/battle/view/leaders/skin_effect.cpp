@@ -15,13 +15,16 @@ void SkinEffectVfx::Play() {
         isEffectEnd_ = true;
         return;
     }
-    for (auto* particles : _effectObject->GetComponentsInChildren<engine::ParticleSystem>(true)) particles->sortingOrder = _order;
+    for (auto* particles : _effectObject->GetComponentsInChildren<engine::ParticleSystem>(true))
+        particles->sortingOrder = _order;
     _effectObject->SetActive(true);
 }
 
 void SkinEffectVfx::UpdateEffect() {
-    if (_effectObject) RemoveCheck();
-    else isEffectEnd_ = true;
+    if (_effectObject)
+        RemoveCheck();
+    else
+        isEffectEnd_ = true;
 }
 
 void SkinEffectVfx::RemoveCheck() {

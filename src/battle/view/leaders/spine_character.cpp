@@ -34,10 +34,11 @@ public:
         auto const* chara = Chara();
         if (!chara) return all;  // its niche stays empty
         std::string const skin = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
-        all.Add(MakeVfx<WaitLoadResourceVfx>(
-            WaitLoadResourceVfx::Paths{quivel::GetAssetTypePath(skin, AssetLoadPathType::ClassCharaSpine, false),
-                                       quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
-        all.Add(InstantVfx::Create([self = Self(alive_), niche = quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, true)] {
+        all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
+            quivel::GetAssetTypePath(skin, AssetLoadPathType::ClassCharaSpine, false),
+            quivel::GetAssetTypePath(niche, AssetLoadPathType::ClassCharaEncampment, false)}));
+        all.Add(InstantVfx::Create([self = Self(alive_), niche = quivel::GetAssetTypePath(
+                                                             niche, AssetLoadPathType::ClassCharaEncampment, true)] {
             if (auto const leader = self.lock()) (*leader)->Load(niche);
         }));
         return all;
@@ -63,10 +64,13 @@ public:
         for (auto& spine : spines_) spine.WaitChangeFace("skin_01");
     }
     void ChangeFace(FaceType face) final {
-        if (!BattleManagerBase::GetIns() || BattleManagerBase::IsRecovering() || !_isAnimation || !Front().Skeleton()) return;
+        if (!BattleManagerBase::GetIns() || BattleManagerBase::IsRecovering() || !_isAnimation || !Front().Skeleton())
+            return;
         BattleCoroutine::StartCoroutine(WaitChangeFace(alive_, ClassCharaPrm::NameOf(face)));
     }
-    float GetCurrentClipTime() const final { return Front().Animator() ? Front().Animator()->CurrentState().length : 0; }
+    float GetCurrentClipTime() const final {
+        return Front().Animator() ? Front().Animator()->CurrentState().length : 0;
+    }
     bool GetCurrentClipIsName(MotionType motion) const final {
         return Front().Animator() && Front().Animator()->CurrentState().IsName(ClassCharaPrm::NameOf(motion));
     }
@@ -117,7 +121,7 @@ private:
         auto* const card = GameObject();
         auto const* chara = Chara();
         if (!card || !chara) return;
-        ShowNiche(niche, spines_.size() > 1                               ? std::to_string(chara->skin_id)
+        ShowNiche(niche, spines_.size() > 1                                 ? std::to_string(chara->skin_id)
                          : quivel::Global::IsDravCollabSkin(chara->skin_id) ? "drav"
                                                                             : "");
         auto* const root = card->Find("CardObj/Class/SpineRoot");
@@ -125,8 +129,11 @@ private:
         bool const isMirrored = !isPlayer_ && (IsOpponentReverse() || chara->battle_skin_reverse == 1);
         for (std::size_t i = 0; i < spines_.size(); ++i)
             spines_[i].LoadAndSet(chara->skin_id, *root,
-                                  {.isPlayer = isPlayer_, .isBack = i > 0, .isHighRank = spines_.size() > 1,
-                                   .isMirrored = isMirrored, .isNoEvolveShift = IsNoEvolveShift()});
+                                  {.isPlayer = isPlayer_,
+                                   .isBack = i > 0,
+                                   .isHighRank = spines_.size() > 1,
+                                   .isMirrored = isMirrored,
+                                   .isNoEvolveShift = IsNoEvolveShift()});
         OnLoad();
         SetAnimationEnable(_isAnimation);
     }
@@ -169,15 +176,19 @@ private:
 // ---- two figures of one skin, front and back, and effects that follow them
 class HighRankSpineClassCharacter final : public SpineClassCharacter {
 public:
-    explicit HighRankSpineClassCharacter(bool isPlayer) : SpineClassCharacter(isPlayer) { spines_ = std::vector<SpineObject>(2); }
+    explicit HighRankSpineClassCharacter(bool isPlayer) : SpineClassCharacter(isPlayer) {
+        spines_ = std::vector<SpineObject>(2);
+    }
 
     void PlayMotion(MotionType motion) override {
         if (BattleManagerBase::IsRecovering() || !HasAnimator()) return;
         if (!_isAnimation) return StayEvolved(motion);
         _currentMotion = motion;
         auto const name = ClassCharaPrm::NameOf(motion);
-        if (IsEvolveMotion(motion)) PlayState(name, 1 / std::max(Front().Animator()->CurrentClip().frameRate, 1.0f));
-        else SetTrigger(name);
+        if (IsEvolveMotion(motion))
+            PlayState(name, 1 / std::max(Front().Animator()->CurrentClip().frameRate, 1.0f));
+        else
+            SetTrigger(name);
         StartWaitMotionEnd();
         PlayEffects(motion);
     }
@@ -194,7 +205,8 @@ private:
         isEvolveSkin_ = data && data->IsEvolveSkin(isPlayer_);
         EvolveEffects.clear();
         auto const master = quivel::Master::Current();
-        if (auto const* effects = master && Chara() ? master->HighRankEffect.Find("class_" + std::to_string(Chara()->skin_id)) : nullptr)
+        if (auto const* effects =
+                master && Chara() ? master->HighRankEffect.Find("class_" + std::to_string(Chara()->skin_id)) : nullptr)
             EvolveEffects = *effects;
     }
     bool HasAnimator() const { return Front().Animator(); }
@@ -217,7 +229,8 @@ private:
         bool const isEvolve = IsEvolveMotion(motion);
         Parallel all;
         for (auto const& entry : EvolveEffects)
-            if (entry.IsEffectMotion(ClassCharaPrm::NameOf(motion)) && !entry.Prefab.empty()) all.Add(EffectOf(entry, isEvolve));
+            if (entry.IsEffectMotion(ClassCharaPrm::NameOf(motion)) && !entry.Prefab.empty())
+                all.Add(EffectOf(entry, isEvolve));
         battle->PlayNow(std::move(all));
     }
     Vfx EffectOf(const quivel::HighRankEffectInfo& entry, bool isEvolve) const {
@@ -237,7 +250,8 @@ private:
             }));
         return all;
     }
-    static Routine TrackTarget(engine::Ref<engine::GameObject> effect, engine::Ref<engine::Skeleton> figure, std::string bone) {
+    static Routine TrackTarget(engine::Ref<engine::GameObject> effect, engine::Ref<engine::Skeleton> figure,
+                               std::string bone) {
         while (effect && figure) {
             effect->SetPosition(figure->BonePosition(bone));
             co_await engine::NextFrame();
@@ -251,7 +265,8 @@ private:
 
 std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer) {
     auto const* data = ClassCharacterBase::LeaderData();
-    if (data && (isPlayer ? data->IsHighRankSkinPlayer() : data->IsHighRankSkinEnemy())) return std::make_unique<HighRankSpineClassCharacter>(isPlayer);
+    if (data && (isPlayer ? data->IsHighRankSkinPlayer() : data->IsHighRankSkinEnemy()))
+        return std::make_unique<HighRankSpineClassCharacter>(isPlayer);
     return std::make_unique<SpineClassCharacter>(isPlayer);
 }
 }  // namespace battle

@@ -21,7 +21,8 @@ void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
     Clear();
     look_ = look;
     wrap_ = wrapObject;
-    auto const path = quivel::GetAssetTypePath(std::to_string(skinId), quivel::AssetLoadPathType::ClassCharaSpine, true);
+    auto const path =
+        quivel::GetAssetTypePath(std::to_string(skinId), quivel::AssetLoadPathType::ClassCharaSpine, true);
     if (!engine::FindAsset<engine::LayoutAsset>(path)) return engine::LogWarning("there is no figure " + path);
     auto& all = engine::MakeTemplate(path);
     Object* chosen = &all;
@@ -50,7 +51,9 @@ void SpineObject::Clear() {
     _spineObject = {}, _skeletonAnimator = {}, _animator = {};
 }
 
-bool SpineObject::WaitChangeFace(std::string_view face) { return _skeletonAnimator && _skeletonAnimator->SetSkin(face); }
+bool SpineObject::WaitChangeFace(std::string_view face) {
+    return _skeletonAnimator && _skeletonAnimator->SetSkin(face);
+}
 
 void SpineObject::SetAnimationEnable(bool isAnimation, bool previous, bool isEvolveSkin, bool isEvolved) {
     if (!_animator) return;
@@ -81,7 +84,8 @@ void SpineObject::StartReturn() {
     if (!_spineObject || look_.isNoEvolveShift) return;
     float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
-    if (!look_.isHighRank) MoveTo(*_spineObject, {.vector = Vec3(0), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
+    if (!look_.isHighRank)
+        MoveTo(*_spineObject, {.vector = Vec3(0), .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
     ScaleTo(*_spineObject, {.vector = Vec3(1), .time = turning, .ease = Ease::InExpo});
     RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
 }

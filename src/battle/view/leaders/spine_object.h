@@ -14,10 +14,11 @@ public:
         bool isPlayer = true, isBack = false;  // the back one of two
         bool isHighRank = false;               // of two figures
         bool isMirrored = false;
-        bool isNoEvolveShift = false;          // stays where it is when a card evolves
+        bool isNoEvolveShift = false;  // stays where it is when a card evolves
     };
     ~SpineObject() { Clear(); }
-    void LoadAndSet(int skinId, Object& wrapObject, Look look);  // none of its files: no figure, and nothing else happens
+    void LoadAndSet(int skinId, Object& wrapObject,
+                    Look look);  // none of its files: no figure, and nothing else happens
     void Clear();
 
     bool WaitChangeFace(std::string_view face);  // at once; false: it has no such face

@@ -1,10 +1,11 @@
-// The opponent of a lesson doesn't think: each of his turns is a list of moves, made as soon as the last one has been shown.
-#include "battle/rule_types.h"
+// The opponent of a lesson doesn't think: each of his turns is a list of moves, made as soon as the last one has been
+// shown.
 #include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/enemy_ai.h"
 
 namespace battle {
 namespace {
@@ -55,7 +56,8 @@ private:
                 all.AddAll(self.ClassAndInPlayCardList);
                 if (auto* target = Find(all, step.targetCardID2)) chosen.Add(*target);
             }
-            Show(operate.InitSetCard(*card, false, {.isSelect = !chosen.Empty(), .registerDirectlyToVfxManager = true}));
+            Show(
+                operate.InitSetCard(*card, false, {.isSelect = !chosen.Empty(), .registerDirectlyToVfxManager = true}));
             Show(operate.PlayCard(*card, false, chosen));
         } else if (step.actionType == ActionType::ATTACK) {
             auto* attacker = Find(self.InPlayCards(), step.targetCardID1);
@@ -75,5 +77,7 @@ private:
     engine::RunningRoutine turn_;
 };
 }  // namespace
-std::unique_ptr<IEnemyAI> MakeScriptedOpponent(TutorialBattleMgr& battle) { return std::make_unique<EnemyAITutorial>(battle); }
+std::unique_ptr<IEnemyAI> MakeScriptedOpponent(TutorialBattleMgr& battle) {
+    return std::make_unique<EnemyAITutorial>(battle);
+}
 }  // namespace battle

@@ -42,9 +42,14 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     auto const master = quivel::Master::Current();
     auto const* setting = master->PracticeAISettingList.GetSettingData(0, 0);
     if (!setting) throw std::runtime_error("the opponent of the third lesson has no setting");
-    DataMgr::EnemyAISetUp const enemy{.classID = 0, .difficulty = setting->Difficulty, .logicLevel = setting->LogicLevel,
-                                      .maxLife = setting->MaxLife, .deckId = setting->DeckId, .styleId = setting->StyleId,
-                                      .emoteId = setting->EmoteId, .useInnerEmote = true};
+    DataMgr::EnemyAISetUp const enemy{.classID = 0,
+                                      .difficulty = setting->Difficulty,
+                                      .logicLevel = setting->LogicLevel,
+                                      .maxLife = setting->MaxLife,
+                                      .deckId = setting->DeckId,
+                                      .styleId = setting->StyleId,
+                                      .emoteId = setting->EmoteId,
+                                      .useInnerEmote = true};
     master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, onReady = std::move(onReady)] {
         auto& game = quivel::GameMgr::GetIns()->GetDataMgr();
         game.SetCurrentEnemyDeckDataFromAIDeck(enemy);

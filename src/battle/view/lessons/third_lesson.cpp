@@ -1,5 +1,5 @@
-// The third lesson: the exchange of first cards by a script, then a battle against the ordinary opponent, in which everything
-// is allowed.
+// The third lesson: the exchange of first cards by a script, then a battle against the ordinary opponent, in which
+// everything is allowed.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
@@ -47,8 +47,10 @@ protected:
         switch (step.Popup) {
             case Popup::Exchange:    // OnStartMulligan
             case Popup::BeforeDraw:  // his first turn
-            case Popup::Rewards: return {};
-            default: return TutorialBattleMgr::BeginPopup(step);
+            case Popup::Rewards:
+                return {};
+            default:
+                return TutorialBattleMgr::BeginPopup(step);
         }
     }
     void SucceedPopup(const TutorialAction& step) override {
@@ -72,5 +74,7 @@ private:
     bool canPlayerStartActing = false;
 };
 }  // namespace
-std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(const Lesson& lesson) { return std::make_unique<Tutorial3BattleMgr>(lesson); }
+std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(const Lesson& lesson) {
+    return std::make_unique<Tutorial3BattleMgr>(lesson);
+}
 }  // namespace battle

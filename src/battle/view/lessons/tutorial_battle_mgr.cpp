@@ -6,10 +6,10 @@
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/lessons/tutorial_guidance.h"
-#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/operate/battle_button_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_control.h"
@@ -33,7 +33,9 @@ public:
     explicit TutorialTouchControl(TutorialBattleMgr& battle) : TouchControl(battle), lesson_(battle) {}
     bool IsFeasibleAttack() const override { return lesson_.CanPlayerAct(); }
     bool IsFeasiblePlayCard() const override { return lesson_.CanPlayerAct(); }
-    bool IsFeasibleEvol() const override { return lesson_.CanPlayerAct() && lesson_.IsActionTypeExecutable(EVOLVE_DRAG); }
+    bool IsFeasibleEvol() const override {
+        return lesson_.CanPlayerAct() && lesson_.IsActionTypeExecutable(EVOLVE_DRAG);
+    }
     bool IsFeasibleEmote() const override { return false; }
     std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution) override {
         return std::make_shared<TutorialEvolutionTouchProcessor>(lesson_, isDetailEvolution);
@@ -45,9 +47,9 @@ private:
 };
 BattleContents ContentsOf(const Lesson& lesson) {
     auto contents = StandardBattleContents();
-    contents.Phases = lesson.IsFree()        ? &WithMulliganTutorialPhases
+    contents.Phases = lesson.IsFree()      ? &WithMulliganTutorialPhases
                       : lesson.IsMidBattle ? &MidBattleTutorialPhases
-                                             : &StandardTutorialPhases;
+                                           : &StandardTutorialPhases;
     return contents;
 }
 }  // namespace
@@ -82,10 +84,12 @@ void TutorialBattleMgr::SetupEnemyAI() { EnemyAI = MakeScriptedOpponent(*this); 
 void TutorialBattleMgr::StartOpening(int) {
     battle::SetupInitialGameState(GetBattle(), script_);
     guidance_->MakeParts();
-    if (IsStoryTutorial() && BattleUIContainer) BattleUIContainer->ButtonControl->_isBattleMenuOptionsButtonPressable = false;
+    if (IsStoryTutorial() && BattleUIContainer)
+        BattleUIContainer->ButtonControl->_isBattleMenuOptionsButtonPressable = false;
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateOpeningPhase()));
     auto const& battle = GetBattle();
-    TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0, battle.BattleEnemy->EvolveWaitTurnCount > 0);
+    TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0,
+                                 battle.BattleEnemy->EvolveWaitTurnCount > 0);
 }
 void TutorialBattleMgr::Update(float dt) {
     SingleBattleMgr::Update(dt);
@@ -98,7 +102,9 @@ void TutorialBattleMgr::DisposeBattleGameObj() {
 }
 
 // ---- who may do what
-bool TutorialBattleMgr::IsActionTypeExecutable(ActionType type) const { return currentAction && currentAction->actionType == type; }
+bool TutorialBattleMgr::IsActionTypeExecutable(ActionType type) const {
+    return currentAction && currentAction->actionType == type;
+}
 bool TutorialBattleMgr::IsCardSelectableDuringCurrentAction(const BattleCardBase& card, ActionType type) const {
     return currentAction && currentAction->actionType == type && currentAction->targetCardID1 == card.BaseCardId();
 }
@@ -111,12 +117,15 @@ void TutorialBattleMgr::SetupCardEvent() {
     asks.OnCheckCanAttack.On([this](auto& card) { return IsCardSelectableDuringCurrentAction(card, ATTACK); });
     asks.OnCheckCanBeAttacked.On([this](auto& card) { return IsCardTargetableDuringCurrentAction(card, ATTACK); });
     asks.OnCheckCanBeSelected.On([this](auto& card) {
-        return IsCardSelectableDuringCurrentAction(card, SELECT_SELF) || IsCardSelectableDuringCurrentAction(card, SELECT_ENEMY);
+        return IsCardSelectableDuringCurrentAction(card, SELECT_SELF) ||
+               IsCardSelectableDuringCurrentAction(card, SELECT_ENEMY);
     });
     asks.OnCheckCanShowDetail.On([this](auto& card) {
-        return !currentAction || currentAction->actionType != OPEN_DETAIL || currentAction->targetCardID1 == card.BaseCardId();
+        return !currentAction || currentAction->actionType != OPEN_DETAIL ||
+               currentAction->targetCardID1 == card.BaseCardId();
     });
-    asks.OnCheckCanEvolve.On([this](auto& card) { return IsCardSelectableDuringCurrentAction(card, EVOLVE_OPEN_DIALOGUE); });
+    asks.OnCheckCanEvolve.On(
+        [this](auto& card) { return IsCardSelectableDuringCurrentAction(card, EVOLVE_OPEN_DIALOGUE); });
 }
 
 // ---- how the script hears of what he does
@@ -145,7 +154,8 @@ void TutorialBattleMgr::SetupTutorialActionEvents() {
     auto& operate = *OperateMgr;
     operate.OnPlayerAttack.On([this](auto&, auto&) { return ExecuteTutorialAction(ATTACK); });
     operate.OnPlayerSetCard.Add([this] { return ExecuteTutorialAction(PLAY); });
-    operate.OnPlayerEvolve.Add([this] { return ExecuteTutorialAction(IsActionTypeExecutable(EVOLVE_DRAG) ? EVOLVE_DRAG : EVOLVE); });
+    operate.OnPlayerEvolve.Add(
+        [this] { return ExecuteTutorialAction(IsActionTypeExecutable(EVOLVE_DRAG) ? EVOLVE_DRAG : EVOLVE); });
     operate.OnPlayerBattleCardSelect.Add([this] {
         Parallel both = ExecuteTutorialAction(SELECT_SELF);
         both.Add(ExecuteTutorialAction(SELECT_ENEMY));
@@ -202,7 +212,8 @@ Vfx TutorialBattleMgr::ExecuteTutorialAction(ActionType type) {
 }
 void TutorialBattleMgr::Succeed(const TutorialAction& step) {
     if (Has(step.Then, Then::TurnEndFinger)) guidance_->ShowTurnEndFinger();
-    if (Has(step.Then, Then::ReportTurnEnds)) OperateMgr->OnBeforePlayerTurnEnd.Add([this] { ReportSuccessfulActionToServer(); });
+    if (Has(step.Then, Then::ReportTurnEnds))
+        OperateMgr->OnBeforePlayerTurnEnd.Add([this] { ReportSuccessfulActionToServer(); });
     if (Has(step.Then, Then::ShowSkip)) guidance_->ShowSkipButton(true);
     if (Has(step.Then, Then::ShowMenu)) ShowMenuButton();
     if (Has(step.Then, Then::Final)) {
@@ -220,7 +231,8 @@ void TutorialBattleMgr::Succeed(const TutorialAction& step) {
     if (step.actionType == POPUP) SucceedPopup(step);
 }
 void TutorialBattleMgr::RepeatAfterCancel(bool isEvolve) {
-    bool const isChoice = currentAction && (currentAction->actionType == SELECT_SELF || currentAction->actionType == SELECT_ENEMY);
+    bool const isChoice =
+        currentAction && (currentAction->actionType == SELECT_SELF || currentAction->actionType == SELECT_ENEMY);
     std::size_t const back = isEvolve ? 4 : 2;  // with the three steps of an evolution by the panel
     if (!isChoice || wasTutorialMissionFailed || stepsBegun_ < back) return;
     guidance_->Succeed(false);
@@ -239,7 +251,8 @@ void TutorialBattleMgr::FollowPanelEvolution(quivel::DialogBase& dialog) {
 void TutorialBattleMgr::ReportSuccessfulActionToServer() {
     auto& story = quivel::Data::SelectedStoryInfo;
     if (IsStoryTutorial() || !story || story->IsTutorialReplay()) return;
-    quivel::UiHost::Get().Run(quivel::NetworkManager::Connect(quivel::TutorialUpdateActionTask(script_.TutorialNumber, currentActionNumber++)));
+    quivel::UiHost::Get().Run(quivel::NetworkManager::Connect(
+        quivel::TutorialUpdateActionTask(script_.TutorialNumber, currentActionNumber++)));
 }
 
 // ---- dialogs
@@ -249,9 +262,12 @@ Vfx TutorialBattleMgr::BeginPopup(const TutorialAction& step) {
         case Popup::TurnOpening:
             LocalPlayer.OnAfterPlayerTurnStart.Add([this] { return CreateTutorialPopupVfx(delay); });
             return {};
-        case Popup::Immediate: return CreateTutorialPopupVfx(0);
-        case Popup::AfterWin: return {};  // LeaveAfterResult
-        default: return CreateTutorialPopupVfx(delay);
+        case Popup::Immediate:
+            return CreateTutorialPopupVfx(0);
+        case Popup::AfterWin:
+            return {};  // LeaveAfterResult
+        default:
+            return CreateTutorialPopupVfx(delay);
     }
 }
 Vfx TutorialBattleMgr::CreateTutorialPopupVfx(float seconds, std::function<void()> onClose) {
@@ -291,8 +307,11 @@ void TutorialBattleMgr::LeaveAfterResult() {
         if (isThere.expired() || IsDisposed() || !Loader || !Loader->BattleControl) return;
         Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
     };
-    bool const isExplained = currentAction && (currentAction->Popup == Popup::AfterWin || currentAction->Popup == Popup::Rewards);
-    if (isExplained) guidance_->CreateTutorialDialog(leave);
-    else leave();
+    bool const isExplained =
+        currentAction && (currentAction->Popup == Popup::AfterWin || currentAction->Popup == Popup::Rewards);
+    if (isExplained)
+        guidance_->CreateTutorialDialog(leave);
+    else
+        leave();
 }
 }  // namespace battle

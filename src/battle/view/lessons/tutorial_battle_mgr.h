@@ -1,7 +1,7 @@
-// A lesson on the screen: an offline battle whose player follows a script (battle/lessons). One step is current at a time;
-// everything else is refused, and the battle's own events tell when it is done. What is shown for a step is the guidance's
-// task (tutorial_guidance.h). The lesson about first cards does more by itself (third_lesson.cpp).
-// Bodies: tutorial_battle_mgr.cpp, its phases tutorial_phases.cpp, the opponent enemy_ai_tutorial.cpp.
+// A lesson on the screen: an offline battle whose player follows a script (battle/lessons). One step is current at a
+// time; everything else is refused, and the battle's own events tell when it is done. What is shown for a step is the
+// guidance's task (tutorial_guidance.h). The lesson about first cards does more by itself (third_lesson.cpp). Bodies:
+// tutorial_battle_mgr.cpp, its phases tutorial_phases.cpp, the opponent enemy_ai_tutorial.cpp.
 #pragma once
 #include <memory>
 
@@ -47,8 +47,8 @@ public:
 
     // ---- its end
     void SkipTutorial();
-    void StopTutorial();                 // nothing is explained any more
-    void LeaveAfterResult();             // of a class, and of the first run's last one: one more dialog, then home
+    void StopTutorial();      // nothing is explained any more
+    void LeaveAfterResult();  // of a class, and of the first run's last one: one more dialog, then home
     bool IsUseTutorialSkip = false, wasTutorialMissionFailed = false;
 
 protected:
@@ -72,7 +72,7 @@ private:
     const TutorialSingleTurnActions* currentTurnActions = nullptr;
     const TutorialAction* currentAction = nullptr;
     std::size_t turnsBegun_ = 0, stepsBegun_ = 0;
-    int currentActionNumber = 1;  // of the next report
+    int currentActionNumber = 1;                 // of the next report
     std::unique_ptr<TouchLock> panelEvolution_;  // no card can be touched from its panel to its evolution
 };
 

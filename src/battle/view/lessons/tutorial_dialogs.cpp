@@ -36,8 +36,11 @@ static engine::GameObject* OriginalOf(const std::string& path) {
 std::string TutorialGuidance::PictureOf(int number, bool isFetch) const {
     int const lesson = battle_.Script().TutorialNumber;
     bool const isStory = battle_.IsStoryTutorial();
-    auto const name = isStory ? "tutorial_how_to_class_" + std::to_string(lesson - Lesson::REGULAR_TUTORIALS_COUNT) : "tutorial_how_to_battle_" + std::to_string(lesson);
-    return GetAssetTypePath(name + "_" + std::to_string(number), isStory ? quivel::AssetLoadPathType::StoryTutorial : quivel::AssetLoadPathType::Tutorial, isFetch);
+    auto const name = isStory ? "tutorial_how_to_class_" + std::to_string(lesson - Lesson::REGULAR_TUTORIALS_COUNT)
+                              : "tutorial_how_to_battle_" + std::to_string(lesson);
+    return GetAssetTypePath(name + "_" + std::to_string(number),
+                            isStory ? quivel::AssetLoadPathType::StoryTutorial : quivel::AssetLoadPathType::Tutorial,
+                            isFetch);
 }
 
 void TutorialGuidance::MakeParts() {
@@ -45,10 +48,12 @@ void TutorialGuidance::MakeParts() {
         quivel::AssetGroup::Names files;
         int pictures = 0;
         for (auto const& row : *rows)
-            if (row.popup_type != quivel::TutorialData::POPUP_TYPE::TutorialPopupTypeD) files.push_back(PictureOf(++pictures, false));
+            if (row.popup_type != quivel::TutorialData::POPUP_TYPE::TutorialPopupTypeD)
+                files.push_back(PictureOf(++pictures, false));
         if (!files.empty()) pictures_.Load(std::move(files));
     }
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectTutorialData", {.isBattle = true, .isBattleEffect = true});
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectTutorialData",
+                                                       {.isBattle = true, .isBattleEffect = true});
     auto const make = [](const char* path) -> Object {
         auto* original = OriginalOf(path);
         if (!original) return {};
@@ -61,8 +66,10 @@ void TutorialGuidance::MakeParts() {
     text_ = make("Prefab/UI/Tutorial/DragAndDropText");
     skip_ = make("Prefab/UI/Tutorial/BtnSkipTutorial");
     if (!skip_) return;
-    if (auto* label = skip_->GetComponentInChildren<engine::Label>(true)) label->text = LessonText("Dia_Tutorial_001_Button");
-    if (auto* button = skip_->GetComponentInChildren<engine::Button>(true)) button->onClick.Set([this] { AskToSkip(); });
+    if (auto* label = skip_->GetComponentInChildren<engine::Label>(true))
+        label->text = LessonText("Dia_Tutorial_001_Button");
+    if (auto* button = skip_->GetComponentInChildren<engine::Button>(true))
+        button->onClick.Set([this] { AskToSkip(); });
 }
 
 // ---- the way out
@@ -83,7 +90,8 @@ void TutorialGuidance::AskToSkip() {
                               .button1 = LessonText("Dia_Tutorial_001_Button"),
                               .onPushButton1 =
                                   [&battle = battle_] {
-                                      if (ShownBattle::GetIns() == &battle && !battle.IsDisposed()) battle.SkipTutorial();
+                                      if (ShownBattle::GetIns() == &battle && !battle.IsDisposed())
+                                          battle.SkipTutorial();
                                   },
                               .onClose = [lock = TouchLock(battle_)] { lock.End(); },
                               .panelDepth = 2000});
@@ -116,7 +124,9 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
     auto const* rows = RowsOf(battle_.Script().TutorialNumber);
     auto const number = std::size_t(TutorialPopupCount++);
     bool const isThere = rows && number < rows->size();
-    if (!isThere) engine::LogError("lesson " + std::to_string(battle_.Script().TutorialNumber) + " has no dialog " + std::to_string(number + 1));
+    if (!isThere)
+        engine::LogError("lesson " + std::to_string(battle_.Script().TutorialNumber) + " has no dialog " +
+                         std::to_string(number + 1));
     auto* dialog = isThere ? UiHost::Get().CreateDialogClose() : nullptr;
     if (!dialog) return close();  // nobody waits for what can't be shown
 
@@ -139,7 +149,9 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
     auto* original = OriginalOf(std::string("Prefab/UI/Tutorial/TutorialPopupType") + char('A' + int(row.popup_type)));
     if (!original) return dialog->SetText(row.text1, true);
     auto& inside = dialog->Fill(*original).NeedComponent<engine::WexelObjs>();
-    if (hasPicture) inside.Get<engine::Picture>(0).mainTexture = quivel::GameAssets::Load<engine::Texture>(PictureOf(++TutorialImageCount, true));
+    if (hasPicture)
+        inside.Get<engine::Picture>(0).mainTexture =
+            quivel::GameAssets::Load<engine::Texture>(PictureOf(++TutorialImageCount, true));
     inside.Get<engine::Label>(0).text = row.text1;
     if (row.popup_type != Type::TutorialPopupTypeB) return;
     inside.Get<engine::Label>(1).text = row.text2;

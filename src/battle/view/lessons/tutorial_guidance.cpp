@@ -23,7 +23,8 @@ static quivel::EffectMgr& Effects() { return quivel::GameMgr::GetIns()->GetEffec
 TutorialGuidance::TutorialGuidance(TutorialBattleMgr& battle) : battle_(battle) {}
 
 // ---- whom the step names. Who is not there is not pointed at; the step can be done all the same.
-static engine::GameObject* ObjectOf(TutorialBattleMgr& battle, const CardList& cards, int id, bool (*fits)(const BattleCardBase&)) {
+static engine::GameObject* ObjectOf(TutorialBattleMgr& battle, const CardList& cards, int id,
+                                    bool (*fits)(const BattleCardBase&)) {
     for (auto& card : cards)
         if (card.BaseCardId() == id && fits(card))
             if (auto* view = battle.FindCardView(card)) return view->GameObject.Get();
@@ -42,20 +43,30 @@ void TutorialGuidance::FindTargets() {
             targetCardObject2 = ObjectOf(battle_, enemy.ClassAndInPlayCardList, step_->targetCardID2, any);
             break;
         case PLAY:
-        case MULLIGAN_DRAG: targetCardObject1 = ObjectOf(battle_, player.HandCardList, first, any); break;
-        case SELECT_SELF: targetCardObject1 = ObjectOf(battle_, player.ClassAndInPlayCardList, first, any); break;
-        case SELECT_ENEMY: targetCardObject1 = ObjectOf(battle_, enemy.ClassAndInPlayCardList, first, any); break;
+        case MULLIGAN_DRAG:
+            targetCardObject1 = ObjectOf(battle_, player.HandCardList, first, any);
+            break;
+        case SELECT_SELF:
+            targetCardObject1 = ObjectOf(battle_, player.ClassAndInPlayCardList, first, any);
+            break;
+        case SELECT_ENEMY:
+            targetCardObject1 = ObjectOf(battle_, enemy.ClassAndInPlayCardList, first, any);
+            break;
         case EVOLVE_DRAG:
         case EVOLVE_OPEN_DIALOGUE:
         case EVOLVE:
-        case OPEN_DETAIL: targetCardObject1 = ObjectOf(battle_, player.InPlayCards(), first, any); break;
-        default: break;
+        case OPEN_DETAIL:
+            targetCardObject1 = ObjectOf(battle_, player.InPlayCards(), first, any);
+            break;
+        default:
+            break;
     }
 }
 
 // ---- the step
 static bool IsInMiddleOfMove(ActionType type) {
-    return type == SELECT_SELF || type == SELECT_ENEMY || type == OPEN_DETAIL || type == EVOLVE_OPEN_DIALOGUE || type == EVOLVE;
+    return type == SELECT_SELF || type == SELECT_ENEMY || type == OPEN_DETAIL || type == EVOLVE_OPEN_DIALOGUE ||
+           type == EVOLVE;
 }
 void TutorialGuidance::Begin(const TutorialAction& step) {
     step_ = &step;
@@ -75,18 +86,29 @@ void TutorialGuidance::Point() {
             break;
         case SELECT_SELF:
         case SELECT_ENEMY:
-        case OPEN_DETAIL: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, targetCardObject1.Get()); break;
-        case EVOLVE_OPEN_DIALOGUE: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, battle_.DetailMgr->EvolutionButton()); break;
-        case MULLIGAN_SUBMIT: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, submitButton.Get()); break;
-        case EVOLVE: PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, evolveButton.Get()); break;
-        default: break;
+        case OPEN_DETAIL:
+            PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, targetCardObject1.Get());
+            break;
+        case EVOLVE_OPEN_DIALOGUE:
+            PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, battle_.DetailMgr->EvolutionButton());
+            break;
+        case MULLIGAN_SUBMIT:
+            PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, submitButton.Get());
+            break;
+        case EVOLVE:
+            PointAt(finger_, EffectType::CMN_TUTORIAL_TAP_1, evolveButton.Get());
+            break;
+        default:
+            break;
     }
 }
 void TutorialGuidance::Start() {
     if (isStopped_ || !step_) return;
     ShowArrow(false);
     ShowText("Common_0153", true);
-    auto const& where = step_->actionType == ATTACK ? targetCardObject2 : step_->actionType == MULLIGAN_DRAG ? abandonZone : targetCardObject1;
+    auto const& where = step_->actionType == ATTACK          ? targetCardObject2
+                        : step_->actionType == MULLIGAN_DRAG ? abandonZone
+                                                             : targetCardObject1;
     PointAt(release_, EffectType::CMN_TUTORIAL_TAP_2, where.Get());
 }
 void TutorialGuidance::Cancel() {
@@ -99,7 +121,8 @@ void TutorialGuidance::Succeed(bool isPraised) {
     HideText();
     for (auto* pointing : {&finger_, &release_}) Hide(*pointing);
     auto const* step = std::exchange(step_, nullptr);
-    bool const isDrag = step && (step->actionType == PLAY || step->actionType == ATTACK || step->actionType == EVOLVE_DRAG || step->actionType == MULLIGAN_DRAG);
+    bool const isDrag = step && (step->actionType == PLAY || step->actionType == ATTACK ||
+                                 step->actionType == EVOLVE_DRAG || step->actionType == MULLIGAN_DRAG);
     if (isPraised && isDrag && !isStopped_) Praise((targetCardObject2 ? targetCardObject2 : targetCardObject1).Get());
 }
 void TutorialGuidance::Stop() {
@@ -120,19 +143,23 @@ void TutorialGuidance::ShowArrow(bool isShown) {
     if (arrowFrom_) Effects().StopBuff(arrow_, arrowFrom_.Get());
     arrowFrom_ = {};
     if (!isShown) return;
-    bool const isAtLeader = step_->actionType == MULLIGAN_DRAG || (step_->actionType == ATTACK && step_->targetCardID2 == 0);
+    bool const isAtLeader =
+        step_->actionType == MULLIGAN_DRAG || (step_->actionType == ATTACK && step_->targetCardID2 == 0);
     arrow_ = isAtLeader ? EffectType::CMN_TUTORIAL_DRAG_2 : EffectType::CMN_TUTORIAL_DRAG_1;
     Object to = targetCardObject2;
     arrowFrom_ = targetCardObject1;
     if (step_->actionType == EVOLVE_DRAG) {  // from the evolution points, which lie above the table
         to = targetCardObject1;
-        if (!pointsPlace_) pointsPlace_ = engine::GameObject::Create("TutorialPointsPlace", battle_.Scene.BtlContainer.Get());
+        if (!pointsPlace_)
+            pointsPlace_ = engine::GameObject::Create("TutorialPointsPlace", battle_.Scene.BtlContainer.Get());
         pointsPlace_->SetPosition(EvolutionPointsPlace(battle_, true));
         arrowFrom_ = pointsPlace_;
     }
     if (!arrowFrom_) return;
-    if (to) Effects().StartBuffLookAt(arrow_, *arrowFrom_, *to);
-    else Effects().StartBuff(arrow_, *arrowFrom_);
+    if (to)
+        Effects().StartBuffLookAt(arrow_, *arrowFrom_, *to);
+    else
+        Effects().StartBuff(arrow_, *arrowFrom_);
 }
 
 // ---- fingers
@@ -181,7 +208,9 @@ void TutorialGuidance::ShowText(std::string_view textId, bool isDrop) {
     if (isStopped_ || !text_) return;
     auto* label = text_->GetComponentInChildren<engine::Label>(true);
     if (!label) return;
-    constexpr auto tone = [](int r, int g, int b) { return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1}; };
+    constexpr auto tone = [](int r, int g, int b) {
+        return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1};
+    };
     label->text = quivel::SystemText::Current().Get(textId);
     label->color = isDrop ? tone(255, 226, 67) : tone(255, 248, 224);
     text_->SetActive(true);

@@ -1,6 +1,6 @@
-// What a lesson shows for its current step: an arrow from the card to its goal, a finger where to touch, a line that says
-// to drag and then to let go, a word of praise, and the dialogs that explain. Also the button that skips the lesson.
-// Bodies: tutorial_guidance.cpp; dialogs and the button: tutorial_dialogs.cpp.
+// What a lesson shows for its current step: an arrow from the card to its goal, a finger where to touch, a line that
+// says to drag and then to let go, a word of praise, and the dialogs that explain. Also the button that skips the
+// lesson. Bodies: tutorial_guidance.cpp; dialogs and the button: tutorial_dialogs.cpp.
 #pragma once
 #include <functional>
 #include <optional>
@@ -36,9 +36,9 @@ public:
     void HideTurnEndFinger();
     void Stop();  // and nothing more from now on
     void ShowSkipButton(bool);
-    void AskToSkip();  // nothing happens in the middle of a choice or an evolution
-    void RaisePoints(bool isAbove);  // the play points, above the dialog that explains them
-    Object evolveButton;             // of the question whether he is sure
+    void AskToSkip();                  // nothing happens in the middle of a choice or an evolution
+    void RaisePoints(bool isAbove);    // the play points, above the dialog that explains them
+    Object evolveButton;               // of the question whether he is sure
     Object submitButton, abandonZone;  // of the exchange of first cards
 
     // ---- dialogs: the next one of the lesson. Closing it completes a step that waits for that.

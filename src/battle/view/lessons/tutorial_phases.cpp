@@ -1,5 +1,5 @@
-// The phases of lessons: the first hands are there when the loading ends, and most go from the opening right to the first
-// turn.
+// The phases of lessons: the first hands are there when the loading ends, and most go from the opening right to the
+// first turn.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
@@ -39,7 +39,9 @@ public:
         all.Add(PlayerAndEnemyReadyVfx(_battleMgr));
         return all;
     }
-    VfxWith<PhaseRef> Update(float) override { return {_battleMgr.StartBattle(), nullptr}; }  // which enters the main phase
+    VfxWith<PhaseRef> Update(float) override {
+        return {_battleMgr.StartBattle(), nullptr};
+    }  // which enters the main phase
 
 protected:
     virtual Vfx Opening() { return DefaultOpeningVfx(_battleMgr); }
@@ -72,10 +74,13 @@ std::shared_ptr<IResultPhase> MakeLessonResult(ShownBattle& battle, bool winnerI
 }
 }  // namespace
 
-const PhaseRow StandardTutorialPhases{"StandardTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<StandardTutorialOpeningPhase>,
-                                      MakeMulliganPhase,  MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
-const PhaseRow MidBattleTutorialPhases{"MidBattleTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<MidBattleTutorialOpeningPhase>,
-                                       MakeMulliganPhase,   MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
-const PhaseRow WithMulliganTutorialPhases{"WithMulliganTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<WithMulliganTutorialOpening>,
-                                          MakeMulliganPhase,      MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
+const PhaseRow StandardTutorialPhases{
+    "StandardTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<StandardTutorialOpeningPhase>,
+    MakeMulliganPhase,  MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
+const PhaseRow MidBattleTutorialPhases{
+    "MidBattleTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<MidBattleTutorialOpeningPhase>,
+    MakeMulliganPhase,   MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
+const PhaseRow WithMulliganTutorialPhases{
+    "WithMulliganTutorial", MakeLessonPhase<TutorialLoadingPhase>, MakeLessonPhase<WithMulliganTutorialOpening>,
+    MakeMulliganPhase,      MakeLessonPhase<TutorialMainPhase>,    MakeLessonResult};
 }  // namespace battle

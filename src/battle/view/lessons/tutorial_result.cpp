@@ -39,10 +39,14 @@ struct TutorialResultReporter final : IBattleResultReporter {
 private:
     static int NextStep(int step) {
         switch (step) {
-            case UserTutorial::TUTORIAL_STEP0: return UserTutorial::TUTORIAL_STEP1;
-            case UserTutorial::TUTORIAL_STEP1: return UserTutorial::TUTORIAL_STEP2;
-            case UserTutorial::TUTORIAL_STEP2: return UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
-            default: return UserTutorial::PRE_TUTORIAL_STEP;
+            case UserTutorial::TUTORIAL_STEP0:
+                return UserTutorial::TUTORIAL_STEP1;
+            case UserTutorial::TUTORIAL_STEP1:
+                return UserTutorial::TUTORIAL_STEP2;
+            case UserTutorial::TUTORIAL_STEP2:
+                return UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
+            default:
+                return UserTutorial::PRE_TUTORIAL_STEP;
         }
     }
     std::shared_ptr<bool> isEnd_ = std::make_shared<bool>(true);
@@ -58,11 +62,15 @@ engine::Routine Leave(float seconds) {
 }  // namespace
 
 const ResultKind* KindOfLessonResult(bool isWin) {
-    static ResultKind const first{MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool hasWon) {
-        if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree()) return last->LeaveAfterResult();
-        quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
-    }}};
-    static ResultKind const ofClass{MakeTutorialReporter, nullptr, {.areRewardsLast = true}};  // its last dialog leads on
+    static ResultKind const first{
+        MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool hasWon) {
+                                            if (auto* last = LessonThatEnds();
+                                                last && hasWon && IsFirstRun() && last->Script().IsFree())
+                                                return last->LeaveAfterResult();
+                                            quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
+                                        }}};
+    static ResultKind const ofClass{
+        MakeTutorialReporter, nullptr, {.areRewardsLast = true}};  // its last dialog leads on
     auto const* lesson = LessonThatEnds();
     if (!lesson) return nullptr;
     if (!lesson->IsStoryTutorial()) return &first;

@@ -1,4 +1,5 @@
-// How lessons end: only the title for the first ones; those of a class show the whole result, explain once more, and lead home.
+// How lessons end: only the title for the first ones; those of a class show the whole result, explain once more, and
+// lead home.
 #pragma once
 #include "battle/view/result/result_parts.h"
 

@@ -1,4 +1,5 @@
-// The page with numbers about one side: rows of a table, each with a condition and a value in the language of card texts.
+// The page with numbers about one side: rows of a table, each with a condition and a value in the language of card
+// texts.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -34,7 +35,9 @@ void BattleLogWindow::AddInformation() {
     auto const& master = quivel::Master::Current();
     if (!master) return;
     for (auto const& row : master->GetBattleInfo({}, data.GetSelectDeckFormat(), IsPlayerShown())) {
-        auto const isFor = [&](const std::string& clan) { return std::ranges::find(row.ClanIdList, clan) != row.ClanIdList.end(); };
+        auto const isFor = [&](const std::string& clan) {
+            return std::ranges::find(row.ClanIdList, clan) != row.ClanIdList.end();
+        };
         if (classId != "0" && !isFor(classId) && !(hasSecond && isFor(std::to_string(second)))) continue;
         if (Holds(row.Condition, call)) AddNumber(Described(row.Desc), ValueOf(row.Value, call));
     }
@@ -71,7 +74,8 @@ void BattleLogWindow::AddFusions() {
         AddHead(Described("Battle_0509"));
         AddCard(*card, card->BaseParameter->CardName(), 0);
         SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), NothingHappened);
-        auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 + card->FusionIngredients().Count()];
+        auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 +
+                                            card->FusionIngredients().Count()];
         bool const isNew = held.size() != rows.size();
         held.resize(rows.size());
         for (std::size_t i = 0; i < rows.size(); ++i) {

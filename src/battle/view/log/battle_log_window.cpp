@@ -19,8 +19,8 @@
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/player/data_mgr.h"
-#include "game/sound/sound_mgr.h"
 #include "game/prefab_mgr.h"
+#include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/cards/card_master.h"
 
@@ -75,7 +75,8 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
     };
     gameObject().SetActive(false);
 
-    showButton_ = GameMgr::GetIns()->GetPrefabMgr().CloneObjectToParent("Prefab/UI/Log/BattleLogBtn", *battle.Scene.BtlUIContainer);
+    showButton_ = GameMgr::GetIns()->GetPrefabMgr().CloneObjectToParent("Prefab/UI/Log/BattleLogBtn",
+                                                                        *battle.Scene.BtlUIContainer);
     showButton_->SetLayer(battle.Scene.BtlUIContainer->layer, true);
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*showButton_, true);
     showButton_->Need("BattleLogButton").NeedComponent<engine::Button>().onClick.Set([this] {
@@ -186,15 +187,22 @@ void BattleLogWindow::Build(bool isNews) {
     switch (_battleLogType) {
         case BattleLogType::Battle:
             for (auto const& block : battle_->BattleLog->Blocks()) {
-                for (int i = 0; i < int(block.Lines.size()); ++i) AddLine(block.Lines[std::size_t(i)], block.Number * 1000 + i);
+                for (int i = 0; i < int(block.Lines.size()); ++i)
+                    AddLine(block.Lines[std::size_t(i)], block.Number * 1000 + i);
                 blockEnds_.emplace_back(block.Number, height_);
             }
             for (auto const& [number, end] : before)  // the oldest have gone: what he reads stays where it is
                 if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) scrolled -= end;
             break;
-        case BattleLogType::PlayCardLog: AddCards(BattleLogList::PlayCardLog); break;
-        case BattleLogType::Destruction: AddCards(BattleLogList::Destruction); break;
-        case BattleLogType::Information: AddInformation(); break;
+        case BattleLogType::PlayCardLog:
+            AddCards(BattleLogList::PlayCardLog);
+            break;
+        case BattleLogType::Destruction:
+            AddCards(BattleLogList::Destruction);
+            break;
+        case BattleLogType::Information:
+            AddInformation();
+            break;
     }
     quivel::AssetGroup::Names bundles;
     for (auto const& each : rowPictures_)
@@ -221,7 +229,8 @@ static std::string FrameOfKind(LogFrame kind, const char* side) {
     return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
 }
 void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, LogFrame frame, int pictureId, int key) {
-    row.Need("frame").NeedComponent<engine::Sprite>().spriteName = FrameOfKind(frame, card.IsPlayer() ? "player" : "enemy");
+    row.Need("frame").NeedComponent<engine::Sprite>().spriteName =
+        FrameOfKind(frame, card.IsPlayer() ? "player" : "enemy");
     auto& cursor = row.Need("selectCursor");
     cursor.NeedComponent<engine::Sprite>().spriteName = FrameOfKind(frame, "player_on");
     cursor.SetActive(key == selectedKey_);
@@ -234,10 +243,10 @@ void BattleLogWindow::Select(int key) {
     for (auto const& row : rows_) {
         row.object->Need("selectCursor").SetActive(row.key == key);
         if (row.key != key) continue;
-        auto const request = _battleLogType == BattleLogType::Battle          ? ShowRequest::BATTLELOG
-                             : _battleLogType != BattleLogType::Information   ? ShowRequest::DESTROYLOG
-                             : !row.card->IsInDeck()                          ? ShowRequest::FUSION_INFO_CARD_LIST
-                                                                              : ShowRequest::DECK_SUMMON_CARD_LIST;
+        auto const request = _battleLogType == BattleLogType::Battle        ? ShowRequest::BATTLELOG
+                             : _battleLogType != BattleLogType::Information ? ShowRequest::DESTROYLOG
+                             : !row.card->IsInDeck()                        ? ShowRequest::FUSION_INFO_CARD_LIST
+                                                                            : ShowRequest::DECK_SUMMON_CARD_LIST;
         battle_->DetailMgr->Show(CardList{const_cast<BattleCardBase*>(row.card)},
                                  {.Request = request, .LogTextureId = row.card->IsClass() ? 0 : row.pictureId});
     }
@@ -250,7 +259,8 @@ void BattleLogWindow::KeyboardSelectNumber(int number) {
     if (cards.empty()) return;
     auto const now = std::ranges::find(cards, selectedKey_, [](auto* row) { return row->key; });
     int const last = int(cards.size()) - 1;  // the first press takes the newest
-    auto const& next = *cards[std::size_t(now == cards.end() ? last : std::clamp(int(now - cards.begin()) + number, 0, last))];
+    auto const& next =
+        *cards[std::size_t(now == cards.end() ? last : std::clamp(int(now - cards.begin()) + number, 0, last))];
     Select(next.key);
     KeyboardUpdateScrollView(*next.object);
 }
@@ -281,19 +291,39 @@ void BattleLogWindow::AddNumber(std::string_view text, int value) {
 static float GetPosX(LogType type) {  // who acts stands to the left of whom it reaches
     using enum LogType;
     switch (type) {
-        case Turn: case Cost: case MulliganChanged: case Heal: case PlayChoice: case Attack: case Play: case WhenPlay:
-        case WhenDestroy: case WhenLeave: case OtherEffect: case Enhance: case Accelerate: case Crystallize:
-        case OverDrawOnTurnStartDraw: case Evolution: case AwakeByTurnStart: case BerserkByWar: case Fusion: case Geton:
+        case Turn:
+        case Cost:
+        case MulliganChanged:
+        case Heal:
+        case PlayChoice:
+        case Attack:
+        case Play:
+        case WhenPlay:
+        case WhenDestroy:
+        case WhenLeave:
+        case OtherEffect:
+        case Enhance:
+        case Accelerate:
+        case Crystallize:
+        case OverDrawOnTurnStartDraw:
+        case Evolution:
+        case AwakeByTurnStart:
+        case BerserkByWar:
+        case Fusion:
+        case Geton:
             return FRAME_POS_X_LEFT;
-        case BattleLogCardList: return FRAME_POS_X_CENTER;
-        default: return FRAME_POS_X_RIGHT;
+        case BattleLogCardList:
+            return FRAME_POS_X_CENTER;
+        default:
+            return FRAME_POS_X_RIGHT;
     }
 }
 void BattleLogWindow::AddLine(const LogLine& line, int key) {
     if (!line.Card) {
         AddHead(line.Text);
         auto* head = Content->Children().back();
-        head->Need("headText").NeedComponent<Label>().color = line.IsPlayer ? engine::Color{0.66f, 0.88f, 0.96f} : engine::Color{0.9f, 0.49f, 0.52f};
+        head->Need("headText").NeedComponent<Label>().color =
+            line.IsPlayer ? engine::Color{0.66f, 0.88f, 0.96f} : engine::Color{0.9f, 0.49f, 0.52f};
         return;
     }
     auto& row = AddRow(*LineRow, LINE);
@@ -317,18 +347,22 @@ CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
     auto const master = quivel::CardMaster::GetInstanceForBattle();
     auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
     auto const id = std::to_string(card ? card->ResourceCardId : cardId);
-    return {GetAssetTypePath(id, isUnit ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false),
-            GetAssetTypePath(id + (isUnit && isEvolved ? "1" : "0"), isUnit ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
+    return {GetAssetTypePath(id, isUnit ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial,
+                             false),
+            GetAssetTypePath(id + (isUnit && isEvolved ? "1" : "0"),
+                             isUnit ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader, true)};
 }
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
     CardHeader header;
     if (picture.IsLeader) {
         auto const& data = GameMgr::GetIns()->GetDataMgr();
         // As he looks now, also in the lines from before.
-        bool const isEvolved = picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
+        bool const isEvolved =
+            picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
         auto const* chara = picture.CardId ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (isEvolved ? "_evolve" : "");
-        header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false), GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
+        header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
+                  GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     } else {
         header = CardHeader::Of(picture.CardId, frame == LogFrame::Unit, picture.IsEvolved);
     }
@@ -355,7 +389,8 @@ void BattleLogWindow::AddCards(BattleLogList which) {
         AddCard(*row.Card, before.empty() ? row.Card->BaseParameter->CardName() : before, row.Count);
         kinds[row.Card->IsUnit() ? 0 : row.Card->IsSpell() ? 1 : 2] += row.Count;
     }
-    if (list.Rows().empty()) EmptyText->text = LogText(which == BattleLogList::PlayCardLog ? "Battle_0499" : "BattleLog_0143");
+    if (list.Rows().empty())
+        EmptyText->text = LogText(which == BattleLogList::PlayCardLog ? "Battle_0499" : "BattleLog_0143");
     else if (which == BattleLogList::PlayCardLog)
         Counter->text = quivel::SystemText::Current().Get("BattleLog_Counter", {kinds[0], kinds[1], kinds[2]});
 }

@@ -71,7 +71,7 @@ private:
     DRAG_DIRECTION _dragDirection = DRAG_DIRECTION::NONE;
     double pageTurned_ = -1;
     engine::Vec3 place_{0};
-    float height_ = 0, top_ = 0;  // of all rows; where the view stands that shows the first
+    float height_ = 0, top_ = 0;                              // of all rows; where the view stands that shows the first
     std::map<int, std::vector<bool>> _cacheFusionConditions;  // as it was when the card had just fused
     std::shared_ptr<TouchLock> _canNotTouchCardVfx;
     struct RowPicture {

@@ -1,5 +1,5 @@
-// In what the kinds of battle differ: what they are made from and which phases they pass through. Rows, not classes; the
-// kinds choose one. Bodies: phases.cpp for the phases, battle_contents.cpp for the rest.
+// In what the kinds of battle differ: what they are made from and which phases they pass through. Rows, not classes;
+// the kinds choose one. Bodies: phases.cpp for the phases, battle_contents.cpp for the rest.
 #pragma once
 #include <optional>
 #include <string>

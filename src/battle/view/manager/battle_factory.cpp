@@ -36,7 +36,8 @@ static constexpr FactoryRow factoryRows[] = {
 
 ShownBattle& CreateBattleMgr() {
     auto& game = *quivel::GameMgr::GetIns();
-    if (!game.IsWatchBattle || game.IsReplayBattle) game.IsAdmin = game.HasAuthAdmin = game.IsWatchHandInvisible = false;
+    if (!game.IsWatchBattle || game.IsReplayBattle)
+        game.IsAdmin = game.HasAuthAdmin = game.IsWatchHandInvisible = false;
     if (auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr())) return *held;
     for (auto const& row : factoryRows) {
         if (!row.fits(game)) continue;

@@ -40,7 +40,9 @@ struct BattleSceneRefs {
     engine::Ref<engine::Label> AlertDialogueLabel;
 
     engine::Ref<SideLogControl> PSideLogControl, ESideLogControl;  // notices/side_log_control.h
-    const engine::Ref<SideLogControl>& SideLog(bool isPlayer) const { return isPlayer ? PSideLogControl : ESideLogControl; }
+    const engine::Ref<SideLogControl>& SideLog(bool isPlayer) const {
+        return isPlayer ? PSideLogControl : ESideLogControl;
+    }
 
     Object MenuButtonObject, BattleResult, BattleStart, BattleLog;
     Object MulliganInfo;  // while first cards are exchanged: they lie there, not in the hands

@@ -1,21 +1,21 @@
 // How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
-#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/emotes/emotion.h"
-#include "battle/view/notices/panel_mgr.h"
-#include "battle/view/tokens/prediction.h"
-#include "battle/view/notices/voices.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
-#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/sides/battle_player_vfx_creator.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
@@ -42,8 +42,9 @@ void ShownBattle::DisposeBattleGameObj() {
     if (_battleCamera) _battleCamera->Dispose();
 
     using Object = engine::Ref<engine::GameObject>;
-    for (Object* object : {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer,
-                           &Scene.SubParticleContainer, &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult, &Scene.BattleLog})
+    for (Object* object :
+         {&agent_, &Scene.Battle3DContainer, &Scene.BtlUIContainer, &Scene.CutInContainer, &Scene.SubParticleContainer,
+          &Scene.SubUI, &Scene.BattleStart, &Scene.BattleResult, &Scene.BattleLog})
         if (*object) (*object)->Destroy();
     views_.clear();
     Scene = {};

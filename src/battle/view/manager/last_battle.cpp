@@ -17,7 +17,8 @@ static DataMgr& LastData() { return GameMgr::GetIns()->GetDataMgr(); }
 static bool IsTrialDeck() { return LastData().IsLastSelectDeckAttributeType(DeckAttributeType::TrialDeck); }
 static void SaveDeck() {
     auto const& data = LastData();
-    LastDeck::SaveLastSelectDeck(data.GetSelectDeckId(), data.GetSelectDefDeck(), IsTrialDeck(), PlayerState::Current().CurrentFormat);
+    LastDeck::SaveLastSelectDeck(data.GetSelectDeckId(), data.GetSelectDefDeck(), IsTrialDeck(),
+                                 PlayerState::Current().CurrentFormat);
 }
 static void SaveCardList(std::string_view cards, std::string_view sleeve) {
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_CARD_LIST, cards);
@@ -26,10 +27,12 @@ static void SaveCardList(std::string_view cards, std::string_view sleeve) {
 // Home shows only a deck that the player can always play with.
 static bool IsShownAtHome() {
     auto const& data = LastData();
-    if (data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck) || GameMgr::GetIns()->IsPuzzleQuest) return false;
+    if (data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck) || GameMgr::GetIns()->IsPuzzleQuest)
+        return false;
     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(data.GetSelectDeckFormat());
     auto const& deck = data.GetCurrentDeckData();
-    return !deck || !DeckData::ContainsNonPossessionCard(*deck, [&](int id) { return rules.GetPossessionCardNum(id, true); });
+    return !deck ||
+           !DeckData::ContainsNonPossessionCard(*deck, [&](int id) { return rules.GetPossessionCardNum(id, true); });
 }
 
 void BattleSceneChangeUtility::SaveLastBattleInfoWithoutMyPageDisplay() {
@@ -43,12 +46,15 @@ void BattleSceneChangeUtility::OnChangeSceneBattle() {
     auto const format = data.GetSelectDeckFormat();
     if (data.IsTwoPickBattleType() || type == Type::Sealed || type == Type::ColosseumWindFall) return;
     if (GameMgr::GetIns()->IsWatchBattle) return;
-    if (DataMgr::IsSingleBattleType(type)) Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
+    if (DataMgr::IsSingleBattleType(type))
+        Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
     if (type == Type::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
     bool const isArena = type == Type::ColosseumNormal || type == Type::ColosseumHof || type == Type::Competition;
-    bool const isOwnFormat = format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;
+    bool const isOwnFormat =
+        format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;
     if (isOwnFormat && !isArena) return SaveLastBattleInfoWithoutMyPageDisplay();
-    if (type == Type::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck) return data.SetSelectDeckId(-1);
+    if (type == Type::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck)
+        return data.SetSelectDeckId(-1);
     if (isArena) {
         engine::Json::Array cards;
         if (auto const& deck = data.GetCurrentDeckData())
@@ -70,6 +76,7 @@ void BattleSceneChangeUtility::OnChangeSceneBattle() {
     }
     SaveCardList("", "");
     if (type == Type::Story || data.IsQuestBattleType())
-        Prefs::SetValue(Prefs::LAST_SELECT_IS_BUILD_DECK, int(data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck)));
+        Prefs::SetValue(Prefs::LAST_SELECT_IS_BUILD_DECK,
+                        int(data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck)));
 }
 }  // namespace quivel

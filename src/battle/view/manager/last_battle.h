@@ -1,4 +1,5 @@
-// Remembers with what the player goes into battle: home, the choice of a deck and a battle that was broken off offer it again.
+// Remembers with what the player goes into battle: home, the choice of a deck and a battle that was broken off offer it
+// again.
 #pragma once
 namespace quivel {
 struct BattleSceneChangeUtility {

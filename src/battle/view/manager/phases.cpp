@@ -5,11 +5,11 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -58,9 +58,7 @@ std::unique_ptr<IPhaseCreator> MakePhaseCreator(ShownBattle& battle, const Phase
 }
 
 // ---- loading and opening
-Vfx LoadingPhase::Teardown() {
-    return BattleLoadingEndVfx(_battleMgr);
-}
+Vfx LoadingPhase::Teardown() { return BattleLoadingEndVfx(_battleMgr); }
 Vfx OpeningPhase::Setup() { return DefaultOpeningVfx(_battleMgr); }
 VfxWith<PhaseRef> OpeningPhase::Update(float) { return {{}, _battleMgr.PhaseCreator->CreateMulliganPhase()}; }
 

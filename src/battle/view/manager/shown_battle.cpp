@@ -9,22 +9,22 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
-#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
+#include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/emotes/emotion.h"
-#include "battle/view/notices/panel_mgr.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
-#include "battle/view/opponent/enemy_ai.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/sides/battle_player_vfx_creator.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
@@ -90,8 +90,8 @@ void ShownBattle::SetupEvent() {
     // Whoever plays the same moves elsewhere compares these.
     events.player.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
         char text[80];
-        std::snprintf(text, sizeof text, "turn %d of the %s: state %016llx", side.Turn, side.IsPlayer ? "player" : "enemy",
-                      static_cast<unsigned long long>(StateHash::Of(GetBattle())));
+        std::snprintf(text, sizeof text, "turn %d of the %s: state %016llx", side.Turn,
+                      side.IsPlayer ? "player" : "enemy", static_cast<unsigned long long>(StateHash::Of(GetBattle())));
         Trace(text);
     });
 }
@@ -107,11 +107,14 @@ void ShownBattle::SetupEnemyAI() { EnemyAI = std::make_unique<IEnemyAI>(); }
 static int CalculationRandomStage() {
     if (Prefs::GetBool(Prefs::SIMPLE_STAGE)) return BackGroundBase::SIMPLE_STAGE_ID;
     auto const& open = quivel::PlayerRecords::Current().OpenBattleFieldIdList;
-    auto const off = Prefs::GetBool(Prefs::USE_OFF_STAGE) ? Prefs::CreateServerSendStageOffList(open) : std::vector<int>{};
+    auto const off =
+        Prefs::GetBool(Prefs::USE_OFF_STAGE) ? Prefs::CreateServerSendStageOffList(open) : std::vector<int>{};
     std::vector<int> stages;
     for (auto const& text : open)
-        if (int const id = std::atoi(text.c_str()); id > 0 && std::ranges::find(off, id) == off.end()) stages.push_back(id);
-    return stages.empty() ? BackGroundBase::SIMPLE_STAGE_ID : stages[std::size_t(engine::RandomRange(0, int(stages.size())))];
+        if (int const id = std::atoi(text.c_str()); id > 0 && std::ranges::find(off, id) == off.end())
+            stages.push_back(id);
+    return stages.empty() ? BackGroundBase::SIMPLE_STAGE_ID
+                          : stages[std::size_t(engine::RandomRange(0, int(stages.size())))];
 }
 int ShownBattle::CreateBackgroundId() {
     if (int const known = Contents.RecoveryManager->BackGroundId(); known >= 0) return known;
@@ -199,7 +202,8 @@ void ShownBattle::Pause() {
 void ShownBattle::StartOpening(int FirstAttack) {
     BattleManagerBase::StartOpening(FirstAttack);
     auto const& battle = GetBattle();
-    TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0, battle.BattleEnemy->EvolveWaitTurnCount > 0);
+    TurnPanelControl->Initialize(battle.BattlePlayer->EvolveWaitTurnCount > 0,
+                                 battle.BattleEnemy->EvolveWaitTurnCount > 0);
 }
 void ShownBattle::Settle() {
     if (Scene.MulliganInfo) return;

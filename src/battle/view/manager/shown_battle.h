@@ -41,7 +41,7 @@ public:
     explicit ShownBattle(BattleContents);
     ~ShownBattle() override;
     using BattleManagerBase::Init;
-    virtual void Init();         // all that needs the finished object; the maker calls it once
+    virtual void Init();           // all that needs the finished object; the maker calls it once
     static ShownBattle* GetIns();  // the running one, where nobody can pass it on; none when there is none
 
     // ---- views
@@ -59,14 +59,16 @@ public:
     void Update(float dt) override;
     void Pause() override;
     virtual void Resume() {}
-    virtual void SetupEnemyAI();                                 // before the loading
-    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) { return {}; }  // whose turn is next, where this side decides it
-    virtual void FinishBattle() {}                 // the playing is over, the result comes
+    virtual void SetupEnemyAI();  // before the loading
+    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) {
+        return {};
+    }                               // whose turn is next, where this side decides it
+    virtual void FinishBattle() {}  // the playing is over, the result comes
     virtual void DelayLoadCompleteOpponentResources() {}
-    virtual void DisposeBattleGameObj();           // nothing of it is left in the scene; a second call does nothing
+    virtual void DisposeBattleGameObj();  // nothing of it is left in the scene; a second call does nothing
     void StartOpening(int FirstAttack) override;
     bool IsDisposed() const override { return isDisposed_; }
-    void CreateBattleField();  // the stage behind the table
+    void CreateBattleField();       // the stage behind the table
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
     virtual MulliganGuide& GuideOfMulligan();
@@ -77,7 +79,7 @@ public:
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);
-    Vfx RecoveryInPlayAndHandCards();  // a replay has jumped
+    Vfx RecoveryInPlayAndHandCards();                  // a replay has jumped
     static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
     static int CalculateCameraFieldOfView(float aspectRatio);
     void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed

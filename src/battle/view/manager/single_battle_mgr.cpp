@@ -63,7 +63,8 @@ int SingleBattleMgr::GetFirstAttack(int FirstAttack) {
 // A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
 static const DataMgr::SpecialBattleSetting* SpecialSetting() {
     auto const& data = GameData();
-    bool const isSpecial = data.m_BattleType == DataMgr::BattleType::Story || DataMgr::IsQuestBattleType(data.m_BattleType);
+    bool const isSpecial =
+        data.m_BattleType == DataMgr::BattleType::Story || DataMgr::IsQuestBattleType(data.m_BattleType);
     return isSpecial && data.SpecialBattleSettingInfo ? &*data.SpecialBattleSettingInfo : nullptr;
 }
 void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
@@ -84,7 +85,8 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     ShownBattle::SetupInitialGameState(doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
     if (!special) return;
     if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {
-        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(special->PlayerStartMaxLife), nullptr);
+        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(special->PlayerStartMaxLife),
+                                nullptr);
         leader.ApplyHealing(HealParam::Of(special->PlayerStartMaxLife - leader.Life(), leader, leader), nullptr);
     }
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
@@ -104,7 +106,8 @@ static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel:
 static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& given, const BossRushSpecialSkill& special) {
     auto& battle = leader.GetBattle();
     if (leader.IsPlayer())
-        if (auto* card = CreateSpecialSkillCard(leader.Self(), special.OriginalCardId, special)) given.OwnerCard = *card;
+        if (auto* card = CreateSpecialSkillCard(leader.Self(), special.OriginalCardId, special))
+            given.OwnerCard = *card;
     auto& line = battle.Make<BuffInfo>();
     line.BaseCardIDFrom = line.CardIDFrom = given.OwnerCard->BaseCardId();
     line.SkillFrom = given;

@@ -29,8 +29,8 @@ static constexpr std::pair<Aura, EffectType> auraRows[] = {
     {Aura::Debuff, EffectType::STT_LOOP_DOWN_1},
 };
 static constexpr engine::Color protectionColors[] = {
-    Global::PROTECTION_COLOR_DAMAGE_CUT, Global::PROTECTION_COLOR_INDESTRUCTIBLE, Global::PROTECTION_COLOR_MULTI_INVALID,
-    Global::PROTECTION_COLOR_DAMAGE_REFLECTION};
+    Global::PROTECTION_COLOR_DAMAGE_CUT, Global::PROTECTION_COLOR_INDESTRUCTIBLE,
+    Global::PROTECTION_COLOR_MULTI_INVALID, Global::PROTECTION_COLOR_DAMAGE_REFLECTION};
 
 static quivel::EffectMgr* KeptEffects() {
     auto* game = quivel::GameMgr::GetIns();
@@ -49,16 +49,21 @@ static void StartAura(BattleCardView& view, GameObject& wrap, quivel::EffectMgr&
     if (aura == Aura::HeavenlyAegis && view.Card().BaseParameter->BaseCardId == Global::PEERLESS_WARRIOR_ID &&
         effects.CheckPlayBuff(type, &wrap))
         return;
-    if (aura == Aura::Guard) effects.StartBuffLookAtCamera(type, wrap, view.Battle().Scene.BattleCamera.Get());
-    else effects.StartBuff(type, wrap);
+    if (aura == Aura::Guard)
+        effects.StartBuffLookAtCamera(type, wrap, view.Battle().Scene.BattleCamera.Get());
+    else
+        effects.StartBuff(type, wrap);
 }
 Vfx CardMarks::CreateAura(BattleCardView& view, Aura aura, bool start) {
     auto const* row = std::ranges::find(auraRows, aura, &std::pair<Aura, EffectType>::first);
     if (row == std::end(auraRows)) return {};
-    return OnCard(view, [aura, type = row->second, start](BattleCardView& card, GameObject& wrap, quivel::EffectMgr& effects) {
-        if (start) StartAura(card, wrap, effects, aura, type);
-        else effects.StopBuff(type, &wrap);
-    });
+    return OnCard(
+        view, [aura, type = row->second, start](BattleCardView& card, GameObject& wrap, quivel::EffectMgr& effects) {
+            if (start)
+                StartAura(card, wrap, effects, aura, type);
+            else
+                effects.StopBuff(type, &wrap);
+        });
 }
 Vfx CardMarks::StopResident(BattleCardView& view) {
     return OnCard(view, [](BattleCardView&, GameObject& wrap, quivel::EffectMgr& effects) {
@@ -82,7 +87,8 @@ Vfx CardMarks::StartProtection(BattleCardView& view, ProtectionColorType colorTy
         auto const color = protectionColors[std::size_t(colorType)];
         auto* loop = effects.CheckPlayBuff(type, object);
         if (!loop && card.Card().IsClass() && colorType == ProtectionColorType::DamageReflection)
-            if (auto* flash = effects.Start(EffectType::STT_ACT_REFLECTION_1, object->Position() + engine::Vec3(0, 0, -0.01f)))
+            if (auto* flash =
+                    effects.Start(EffectType::STT_ACT_REFLECTION_1, object->Position() + engine::Vec3(0, 0, -0.01f)))
                 flash->ChangeParticleColor(color);
         if (!loop) loop = effects.StartBuff(type, *object);
         if (loop) loop->ChangeParticleColor(color);
@@ -112,7 +118,8 @@ Vfx CardMarks::HeavenlyAegisOnce(BattleCardView& view) { return FlashOn(view, "s
 Vfx CardMarks::BuffInHand(BattleCardView& view, bool isDebuff) {
     auto const now = view.Card().CreateParameterChangeInfo();
     Sequence all = InstantVfx::Create([view = MarkedView(view), now] {
-        if (view) view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
+        if (view)
+            view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
     });
     if (view.IsPlayer() || quivel::GameMgr::GetIns()->IsAdminWatch())
         all.Add(FlashOn(view, isDebuff ? "stt_act_costup_1" : "stt_act_costdown_1"));

@@ -8,7 +8,7 @@ namespace battle {
 class BattleCardView;
 
 struct CardMarks {
-    static Vfx CreateAura(BattleCardView&, Aura, bool start);  // those that are only icons show nothing here
+    static Vfx CreateAura(BattleCardView&, Aura, bool start);          // those that are only icons show nothing here
     static Vfx StartProtection(BattleCardView&, ProtectionColorType);  // a running one only changes its colour
     static Vfx StopProtection(BattleCardView&);
     static Vfx StopResident(BattleCardView&);  // of an amulet

@@ -46,9 +46,12 @@ void PlayCardOpenEffect(BattleCardView& view, bool isLegend, bool isAlways) {
 void FlyAndTurn(BattleCardView& card, Vec3 position, Vec3 rest, float turnTime, bool isLocal) {
     auto& object = *card.GameObject;
     PlayCardSe(quivel::SeType::DRAW);
-    tween::MoveTo(object, {.vector = position, .time = OpenCardVfx::CARD_MOVE_TIME, .ease = engine::Ease::OutCirc, .isLocal = isLocal});
+    tween::MoveTo(
+        object,
+        {.vector = position, .time = OpenCardVfx::CARD_MOVE_TIME, .ease = engine::Ease::OutCirc, .isLocal = isLocal});
     object.SetLocalEuler(rest);
-    tween::RotateFrom(object, {.vector = {0, 176, -80}, .time = turnTime, .ease = engine::Ease::OutQuad, .isLocal = true});
+    tween::RotateFrom(object,
+                      {.vector = {0, 176, -80}, .time = turnTime, .ease = engine::Ease::OutQuad, .isLocal = true});
     PlayCardSe(quivel::SeType::DRAW_CARD_OPEN);
     tween::ScaleTo(object, {.vector = Vec3(1), .time = turnTime});
 }
@@ -76,7 +79,9 @@ Vfx OpenFaceUp(BattleCardView& view, Vec3 position, bool isLegend) {
 }
 }  // namespace
 
-Vfx PlayerOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) { return OpenFaceUp(view, position, isLegend); }
+Vfx PlayerOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) {
+    return OpenFaceUp(view, position, isLegend);
+}
 Vfx OpponentOpenCardVfx(BattleCardView& view, Vec3 position, bool isLegend) {
     if (view.Battle().IsAdminWatch()) return OpenFaceUp(view, position, isLegend);
     HideNow(view);
@@ -111,6 +116,7 @@ Vfx DummyDeckChangeCardVfx(ShownBattle& battle, bool isPlayer, int changeCount) 
     return InstantVfx::Create([&battle, isPlayer, changeCount] { DeckPile::Show(battle, isPlayer, changeCount); });
 }
 Vfx DummyDeckRemoveCardVfx(ShownBattle& battle, bool isPlayer, int num) {
-    return InstantVfx::Create([&battle, isPlayer, num] { DeckPile::Show(battle, isPlayer, DeckPile::Count(battle, isPlayer) - num); });
+    return InstantVfx::Create(
+        [&battle, isPlayer, num] { DeckPile::Show(battle, isPlayer, DeckPile::Count(battle, isPlayer) - num); });
 }
 }  // namespace battle

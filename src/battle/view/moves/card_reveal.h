@@ -1,5 +1,5 @@
-// Cards that leave their deck: put on the pile face down, flown to where the player sees them, turned over. Positions are
-// those of the table. Bodies: card_reveal.cpp.
+// Cards that leave their deck: put on the pile face down, flown to where the player sees them, turned over. Positions
+// are those of the table. Bodies: card_reveal.cpp.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/tween/tween.h"

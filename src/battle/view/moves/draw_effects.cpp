@@ -20,7 +20,8 @@ Vec3 DrawPosition(int index, int count, bool isPlayer) {
     static constexpr int MAX_Z_POSITION_MULTIPLIER = 7;
     auto const screen = engine::ScreenSize();
     float const a = screen.y > 0 ? screen.x / screen.y * 0.9f : 1.6f, n = float(count);
-    if (count == 1) return EffectPlay::TableUnit * (isPlayer ? Vec3(0.25f * a, -0.23f * a, -0.7f) : Vec3(0, -0.13f, -0.7f));
+    if (count == 1)
+        return EffectPlay::TableUnit * (isPlayer ? Vec3(0.25f * a, -0.23f * a, -0.7f) : Vec3(0, -0.13f, -0.7f));
     return EffectPlay::TableUnit * Vec3((0.1f * n + 0.5f) * (a / n * (float(index) + 0.5f) - a / 2),
                                         0.02f * n - (isPlayer ? 0.25f : 0.15f),
                                         0.15f * float(std::min(count, MAX_Z_POSITION_MULTIPLIER)) - 1.3f);
@@ -41,8 +42,9 @@ Vfx PlayerDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpenDra
     for (auto& card : cards) {
         card.IsOnDraw = true;
         auto& view = battle.MakeCardView(card);
-        all.Add(isOpenDrawSkill ? OpenDrawSkillVfx(view, IsLegendary(card))
-                                : PlayerOpenCardVfx(view, DrawPosition(index++, cards.Count(), true), IsLegendary(card)));
+        all.Add(isOpenDrawSkill
+                    ? OpenDrawSkillVfx(view, IsLegendary(card))
+                    : PlayerOpenCardVfx(view, DrawPosition(index++, cards.Count(), true), IsLegendary(card)));
     }
     return all;
 }

@@ -16,6 +16,6 @@ Vfx PlayerDrawCardVfx(ShownBattle&, const CardList&, bool isOpenDrawSkill);  // 
 Vfx PlayerEndDrawVfx(ShownBattle&, const CardList&);                         // and into his hand
 Vfx OpponentDrawCardVfx(ShownBattle&, const CardList&, bool isOpen);         // out of the deck
 Vfx OpponentDrawCardToHandVfx(ShownBattle&, const CardList&, float inHandTime, bool isOpenDrawSkill, bool skipShuffle);
-Vfx PlayerDrawCardToHandVfx(BattleCardView&);                                // one card
-engine::Vec3 DrawPosition(int index, int count, bool isPlayer);              // where it is seen, on the table
+Vfx PlayerDrawCardToHandVfx(BattleCardView&);                    // one card
+engine::Vec3 DrawPosition(int index, int count, bool isPlayer);  // where it is seen, on the table
 }  // namespace battle

@@ -23,7 +23,8 @@ Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
 }
 void InPlayCardControl::SetInPlayPosition(int count) {
     RowTransform->SetLocalPosition(isPlayer_ ? PLAYER_FIELDCARD_SPACE : ENEMY_FIELDCARD_SPACE);
-    for (int i = 0; i < std::min(count, cMax); ++i) cPos[std::size_t(i)] = CalcPosition(std::min(count, cMax), i, isPlayer_);
+    for (int i = 0; i < std::min(count, cMax); ++i)
+        cPos[std::size_t(i)] = CalcPosition(std::min(count, cMax), i, isPlayer_);
 }
 
 static void SetX(BattleCardView& view, float x) {
@@ -124,7 +125,8 @@ void InPlayViewBase::Settle() {
 }
 Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view, bool isGlobal) const {
     int const at = GetViewIndex(view), count = int(battleCardViewList.size()) + (at < 0);
-    Vec3 const place = InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
+    Vec3 const place =
+        InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
     return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
 }
 }  // namespace battle

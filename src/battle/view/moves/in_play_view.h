@@ -16,7 +16,7 @@ public:
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
     InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
-    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
+    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);                 // beside a full row
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // as it was laid out last
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     engine::Ref<engine::GameObject> RowTransform;
@@ -42,7 +42,8 @@ public:
     void Replacement(BattleCardView& original, BattleCardView& now);  // in the same place
     void AttachCardView(BattleCardView&);                             // below the row, where it is
     int GetViewIndex(const BattleCardView&) const;                    // -1: not there
-    engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;  // of one that comes: the next place
+    engine::Vec3 GetPositionInView(const BattleCardView&,
+                                   bool isGlobal = true) const;  // of one that comes: the next place
     engine::Vec3 GetPositionInOverflowList(int index, bool isPlayer) const {
         return InPlayCardControl::GetOverflowPosition(index, isPlayer);
     }

@@ -7,8 +7,8 @@
 #include "battle/view/combat/summon_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/moves/card_reveal.h"
-#include "battle/view/table/field_camera.h"
 #include "battle/view/notices/voices.h"
+#include "battle/view/table/field_camera.h"
 #include "engine/render/camera.h"
 #include "game/global/places.h"
 
@@ -55,7 +55,9 @@ Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSe
         if (card.GetForm() != BattleCardView::Form::Hand) LieOnFace(card);
         if (time > 0) ComeClose(card, time);
         OpenCardVfx::RotateToAndShowCardName(
-            card, {.vector = {camera ? camera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x, 0, 0}, .time = time, .isLocal = true});
+            card, {.vector = {camera ? camera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x, 0, 0},
+                   .time = time,
+                   .isLocal = true});
         PlayCardSe(SeType::SYS_ENEMY_CARD_OPEN);
     });
     all.Add(WaitVfx::Create(time));
@@ -69,7 +71,10 @@ static Vfx WaitUntilCardIsQueuedToBePlayedVfx(BattleCardView& view) {
     return MakeVfx<DelaySetupVfx>([view = engine::Ref(view)]() -> Vfx {
         if (!view || view->_isCardQueuedToBePlayed) return {};
         if (!view->_hasCardEnteredPlayQueue)
-            return view->Battle().SideView(view->IsPlayer()).PlayQueueView().AddCardToViewVfx(*view, false, false, true);
+            return view->Battle()
+                .SideView(view->IsPlayer())
+                .PlayQueueView()
+                .AddCardToViewVfx(*view, false, false, true);
         return WaitEventVfx::Create([view] { return !view || view->_isCardQueuedToBePlayed; }, longest);
     });
 }
@@ -112,7 +117,8 @@ StartPickCardVfx::StartPickCardVfx(BattleCardView& view) : _cardView(view) {
 }
 Vfx StartPickCardVfx::Cancel() {
     auto& card = _cardView.Card();
-    if (card.IsSelfTurn() || !card.IsInHand() || !CheckWhenPlaySelectTargetSkillCondition(card.Skills())) return Vfx(this);
+    if (card.IsSelfTurn() || !card.IsInHand() || !CheckWhenPlaySelectTargetSkillCondition(card.Skills()))
+        return Vfx(this);
     Sequence all = WaitUntilCardIsQueuedToBePlayedVfx(_cardView);
     all.Add(LeaveQueue(_cardView));
     return all;

@@ -43,7 +43,8 @@ void PlayQueueViewBase::ComputeCorners() {
     worldBottomCornerPosition = corner({x, 0, bottomDepth}, GetScreenBottomCornerOffset(camera->Aspect(), isPlayer_));
 }
 Vec3 PlayQueueViewBase::CalculatePositionInQueue(float t, Vec3 delta, Vec3 top) {
-    return {top.x + delta.x * MotionUtils::GetEase(t, MotionUtils::easeOutQuad), top.y + delta.y * t, top.z + delta.z * t};
+    return {top.x + delta.x * MotionUtils::GetEase(t, MotionUtils::easeOutQuad), top.y + delta.y * t,
+            top.z + delta.z * t};
 }
 void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
     // One that was taken back while others stood before it.
@@ -55,7 +56,8 @@ void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
     for (std::size_t i = 0; i < queuedCards.size(); ++i) {
         auto& object = *queuedCards[i]->GameObject;
         if (!object.ActiveSelf()) continue;
-        Vec3 const target = CalculatePositionInQueue(float(i) / float(queuedCards.size()), delta, worldTopCornerPosition);
+        Vec3 const target =
+            CalculatePositionInQueue(float(i) / float(queuedCards.size()), delta, worldTopCornerPosition);
         object.SetPosition(object.Position() + (target - object.Position()) * part);
     }
 }
@@ -115,7 +117,8 @@ static void SetInCardFocus(const BattleCardView& view, bool isInFocus) {
     if (isInFocus) counts->HideOtherInfomation();
 }
 Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarget, bool isChoice, bool isInstant) {
-    bool const isQueued = !IsCardPlayedInstantly(force) && !(isPlayer_ && isChoice), isRecovery = BattleManagerBase::IsRecovering();
+    bool const isQueued = !IsCardPlayedInstantly(force) && !(isPlayer_ && isChoice),
+               isRecovery = BattleManagerBase::IsRecovering();
     if (!isPlayer_ && isRecovery) return {};
     SetInCardFocus(view, true);
     view._hasCardEnteredPlayQueue = true;  // the others of the hand close up
@@ -134,7 +137,8 @@ Vfx PlayQueueViewBase::Leave(BattleCardView& view, bool force, bool isSelectTarg
     }
     if (isPlayer_) {
         if (view.GameObject) engine::tween::Stop(*view.GameObject);
-        all.Add(PlayerSummonCardFocusVfx(view, RotationAmount(), isInstant ? ACCELERATE_REARRANGE_TIME : REARRANGE_TIME));
+        all.Add(
+            PlayerSummonCardFocusVfx(view, RotationAmount(), isInstant ? ACCELERATE_REARRANGE_TIME : REARRANGE_TIME));
     } else {
         all.Add(EnemySummonCardFocusVfx(view, isInstant ? 0 : REARRANGE_TIME, isSelectTarget));
     }

@@ -1,5 +1,5 @@
-// Cards that have left the hand and wait to be played, as a column at their side's edge of the screen. What a card shows
-// on its way there is answered; some of it happens at once. Bodies: play_queue_view.cpp.
+// Cards that have left the hand and wait to be played, as a column at their side's edge of the screen. What a card
+// shows on its way there is answered; some of it happens at once. Bodies: play_queue_view.cpp.
 #pragma once
 #include <vector>
 
@@ -17,11 +17,13 @@ public:
     PlayQueueViewBase(ShownBattle& battle, bool isPlayer);
     virtual ~PlayQueueViewBase() = default;
     // A card that is played: before everybody's eyes if it can be played at once, else into the queue.
-    virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget, bool isChoice = false);
+    virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget,
+                                 bool isChoice = false);
     virtual Vfx InstantAddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isChoice);  // faster, silent
     virtual void RemoveCardFromView(BattleCardView&);       // it is played, or was taken back: the first one goes
     virtual void ForceRemoveCardFromView(BattleCardView&);  // wherever it stands
-    void InsertCardFromView(const BattleCardView& original, BattleCardView& insert);  // before the first one, if that is original
+    void InsertCardFromView(const BattleCardView& original,
+                            BattleCardView& insert);  // before the first one, if that is original
     virtual void ForceClearPlayQueue();
     virtual void UpdatePlayQueuePositions(float deltaTime);  // each frame
     int QueueCount() const { return int(queuedCards.size()); }

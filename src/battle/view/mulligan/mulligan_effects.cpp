@@ -54,7 +54,8 @@ Vfx EnemyCardComes(BattleCardView& view, int slot) {
         card.SetForm(BattleCardView::Form::Back);
         card.SetSortingOrder(90);
     });
-    all.Add(CardStep(view, [slot](BattleCardView& card, auto&) { MoveTo(*card.GameObject, EnemySlot(slot), 0.4f, Ease::OutCirc); }));
+    all.Add(CardStep(
+        view, [slot](BattleCardView& card, auto&) { MoveTo(*card.GameObject, EnemySlot(slot), 0.4f, Ease::OutCirc); }));
     all.Add(CardStep(view, [](BattleCardView& card, auto&) { card.Card().IsOnDraw = false; }));
     return all;
 }
@@ -66,7 +67,9 @@ Vfx MoveCardBackToDeck(BattleCardView& view) {
         object.SetParent(card.Battle().Scene.BtlContainer.Get(), true);
         auto const& pile = PileOfSide(card);
         MoveTo(object,
-               {pile ? pile->LocalPosition() : object.LocalPosition(), {0, 180, card.IsPlayer() ? 280.0f : -100.0f}, Vec3(0.5f)},
+               {pile ? pile->LocalPosition() : object.LocalPosition(),
+                {0, 180, card.IsPlayer() ? 280.0f : -100.0f},
+                Vec3(0.5f)},
                time, Ease::InOutCubic);
     });
     if (view.IsPlayer()) all.Add(PlaySeVfx(SeType::SYS_HAND_MOVE_CENTER));
@@ -97,7 +100,8 @@ Vfx PlayerMulliganDrawVfx(ShownBattle& battle, const CardList& cardsDrawn, Mulli
     int index = 0;
     for (auto& card : cardsDrawn) {
         card.IsOnDraw = true;  // nobody can take it while it flies
-        flights.Add(PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(index++, cardsDrawn.Count()), IsLegend(card)));
+        flights.Add(
+            PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(index++, cardsDrawn.Count()), IsLegend(card)));
     }
     auto const step = [info = engine::Ref(info)](void (MulliganInfoControl::*show)()) {
         return InstantVfx::Create([info, show] {
@@ -126,7 +130,8 @@ Vfx MoveCardToMulliganZone(BattleCardView& view, MulliganInfoControl& info, int 
         object.SetParent(&info->Zone(isAbandon), true);
         card.SetSortingOrder(100 + posIndex);
         MoveTo(object,
-               {MulliganInfoControl::GetMulliganZoneCardPos(posIndex, isAbandon), Vec3(0), Vec3(MulliganInfoControl::CARD_SCALE)},
+               {MulliganInfoControl::GetMulliganZoneCardPos(posIndex, isAbandon), Vec3(0),
+                Vec3(MulliganInfoControl::CARD_SCALE)},
                0.3f, Ease::OutExpo);
     });
 }
@@ -138,7 +143,8 @@ Vfx PlayerMulliganSwapVfx(ShownBattle& battle, const ExchangedCards& cards) {
     Parallel flights;
     for (int i = 0; i < cards.drawn.Count(); ++i) {
         auto& card = cards.drawn[i];
-        flights.Add(PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(cards.slots[std::size_t(i)], 3), IsLegend(card)));
+        flights.Add(
+            PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(cards.slots[std::size_t(i)], 3), IsLegend(card)));
     }
     draws.Add(std::move(flights));
     both.Add(std::move(draws));

@@ -69,7 +69,8 @@ void MulliganInfoControl::LayOut() {
     self.SetLocalEuler(ALL_UI_ROTATION);
     self.SetLocalPosition(ALL_UI_POSITION);
     Vec2 const screen = engine::ScreenSize();
-    Vec2 const low = ScreenToLocal(self, Vec2(0)), high = ScreenToLocal(self, screen), middle = ScreenToLocal(self, screen / 2.0f);
+    Vec2 const low = ScreenToLocal(self, Vec2(0)), high = ScreenToLocal(self, screen),
+               middle = ScreenToLocal(self, screen / 2.0f);
     PlaceZone(*_keepZone, *_keepBG, low.y + ZONE_VERTICAL_OFFSET_OUTSIDE, middle.y - ZONE_VERTICAL_OFFSET_INNER);
     PlaceZone(*_abandonZone, *_abandonBG, middle.y + ZONE_VERTICAL_OFFSET_INNER, high.y - ZONE_VERTICAL_OFFSET_OUTSIDE);
     float const inset = TITLEBAR_HORIZONTAL_OFFSET_BASE * screen.x / std::max(screen.y, 1.0f);

@@ -35,7 +35,7 @@ public:
     void Show();            // empty: who begins is written, the rest is hidden
     void ShowMulliganUI();  // the player chooses now
     void ShowTimerUI();
-    Vfx OnMulliganSubmit(); // the buttons go at once
+    Vfx OnMulliganSubmit();  // the buttons go at once
     void HideMulliganTitle() { Fade(TitleBar, 0); }
     void HideMulliganCenterUI();
     void HideMulliganChangeUI() { Fade(_abandonBG, 0); }
@@ -67,7 +67,8 @@ private:
     void HideButtons();
 
     Widget TitleBar, TurnImg, EnemyInfo, _keepBG, _abandonBG;
-    engine::Ref<engine::Label> TitleLabel, TurnLabel, EnemyInfoLabel, TimerLabel, SubmitBtnLabel, _keepText, _abandonText;
+    engine::Ref<engine::Label> TitleLabel, TurnLabel, EnemyInfoLabel, TimerLabel, SubmitBtnLabel, _keepText,
+        _abandonText;
     engine::Ref<engine::Sprite> EnemyInfoClassIcon_1, EnemyInfoClassIcon_2;
     engine::Ref<engine::GameObject> TimerObj, _keepZone, _abandonZone;
     engine::Ref<engine::Button> SubmitBtn;

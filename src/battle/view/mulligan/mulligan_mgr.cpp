@@ -4,9 +4,9 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
-#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/card_reveal.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
 #include "game/prefab_mgr.h"
@@ -19,7 +19,8 @@ MulliganMgr::MulliganMgr(ShownBattle& battle) : battle_(battle) {
     static const std::string path = "Prefab/UI/MulliganInfo";
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
-    auto* screen = battle.Scene.Battle3DContainer ? prefabs.CloneObjectToParent(path, *battle.Scene.Battle3DContainer) : nullptr;
+    auto* screen =
+        battle.Scene.Battle3DContainer ? prefabs.CloneObjectToParent(path, *battle.Scene.Battle3DContainer) : nullptr;
     if (!screen) throw std::runtime_error("there is no layout " + path);
     screen->SetLayer(quivel::Global::BATTLE_LAYER, true);
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*screen, true);
@@ -81,7 +82,8 @@ Vfx MulliganMgr::MoveCardToStaticPosition(BattleCardBase& card, bool isAbandon) 
 // ---- the exchange
 ExchangedCards MulliganMgr::Exchange(BattlePlayerBase& side, const CardList& given) {
     CallRecordingMulliganStart(side, side.HandCardList);
-    ExchangedCards cards{.drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
+    ExchangedCards cards{
+        .drawn = ExchangeFirstHand(side, hands_.Of(side.IsPlayer), given), .given = given, .slots = {}};
     for (auto& card : cards.drawn) cards.slots.push_back(side.HandCardList.IndexOf(card));
     std::vector<int> kept;
     for (auto& card : side.HandCardList) kept.push_back(card.Index);

@@ -25,8 +25,10 @@ static const quivel::InputMgr& Finger() { return quivel::GameMgr::GetIns()->GetI
 // ---- the finger
 Vfx MulliganOperateControl::Update() {
     if (_state == STATE::CARD_SELECTED) return CardSelected();
-    if (_state == STATE::WAIT && Finger().IsDown()) CheckSelectCard();
-    else _state = STATE::WAIT;
+    if (_state == STATE::WAIT && Finger().IsDown())
+        CheckSelectCard();
+    else
+        _state = STATE::WAIT;
     return {};
 }
 void MulliganOperateControl::CheckSelectCard() {
@@ -64,7 +66,8 @@ Vfx MulliganOperateControl::CardSelected() {
         CardMove(view, camera->ScreenToWorldPoint({finger.GetPos(), depth}));
     }
     bool const isInside = MulliganInfoControl::IsTouchingAbandonZone(finger.GetPos().y, engine::ScreenSize().y, false);
-    if (std::exchange(_isCardTouchingAbandonZone, isInside) != isInside) battle_.GuideOfMulligan().OnCrossAbandonZone(isInside);
+    if (std::exchange(_isCardTouchingAbandonZone, isInside) != isInside)
+        battle_.GuideOfMulligan().OnCrossAbandonZone(isInside);
     return {};
 }
 Vfx MulliganOperateControl::PutDownCard() {
@@ -78,9 +81,12 @@ Vfx MulliganOperateControl::PutDownCard() {
     battle_.PlayerView().CardMoveEffectSwitch(false);
     quivel::GameMgr::GetIns()->GetSoundMgr().StopSe(quivel::SeType::SYS_DRAG_SLIDE);
     auto const at = Finger().IsNone() ? Finger().GetEndPos() : Finger().GetPos();
-    bool const isAbandon = MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));
-    if (isAbandon) mgr_.RegisterAbandonCard(card);
-    else mgr_.TakeOutAbandonCard(card);
+    bool const isAbandon =
+        MulliganInfoControl::IsTouchingAbandonZone(at.y, engine::ScreenSize().y, mgr_.AbandonList().Has(card));
+    if (isAbandon)
+        mgr_.RegisterAbandonCard(card);
+    else
+        mgr_.TakeOutAbandonCard(card);
     Sequence all = mgr_.MoveCardToStaticPosition(card, isAbandon);
     if (isAbandon) all.Add(battle_.GuideOfMulligan().OnMulliganDragSuccess());
     return all;
@@ -99,13 +105,15 @@ Vfx MulliganOperateControl::ReturnOnMoveCardWhenMulliganPhaseEnd() {
 namespace {
 class SingleMulliganPhase : public IPhase, public std::enable_shared_from_this<SingleMulliganPhase> {
 public:
-    explicit SingleMulliganPhase(ShownBattle& battle) : _battleMgr(battle), _mulliganMgr(battle), _operateCtrl(battle, _mulliganMgr) {}
+    explicit SingleMulliganPhase(ShownBattle& battle)
+        : _battleMgr(battle), _mulliganMgr(battle), _operateCtrl(battle, _mulliganMgr) {}
     std::string_view Name() const override { return "SingleMulliganPhase"; }
 
     Vfx Setup() override {
         _mulliganMgr.OnSubmit.Add([this] { _enableTouch = false; });
         _submit = _battleMgr.OnSubmitMulligan.Follow([this] { return SubmitMulligan(); });
-        _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add([this] { return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd(); });
+        _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add(
+            [this] { return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd(); });
         Sequence all = InstantVfx::Create([self = weak_from_this()] {
             if (auto const phase = self.lock()) phase->Open();
         });

@@ -42,16 +42,19 @@ void BattleMenuMgr::Fields(engine::Binder& b) {
 static std::string MenuText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 static void PlayMenuSe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(type); }
 
-void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction, Action backAction) {
+void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction,
+                                      Action backAction) {
     P.ShowPlayer();
     E.ShowEnemy();
-    if (quivel::DataMgr::IsSingleBattleType(quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType))  // no ranks are at stake
+    if (quivel::DataMgr::IsSingleBattleType(
+            quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType))  // no ranks are at stake
         for (auto* side : {&P, &E}) side->RankIcon->gameObject().SetActive(false);
     for (bool isPlayer : {true, false}) ShowLeader(isPlayer ? P : E, shown, isPlayer);
     ShowFormat();
     auto const& battle = shown.GetBattle();
-    _retireButtonLabel->text =
-        MenuText(battle.IsReplayBattle ? "Common_0149" : battle.IsWatchBattle ? "Common_0147" : "Common_0051");
+    _retireButtonLabel->text = MenuText(battle.IsReplayBattle  ? "Common_0149"
+                                        : battle.IsWatchBattle ? "Common_0147"
+                                                               : "Common_0051");
     _settingButtonLabel->text = MenuText("Common_0209");
     _backButtonLabel->text = MenuText("Battle_0406");
 
@@ -75,11 +78,16 @@ void BattleMenuMgr::Close(bool isWithoutSE) {
     if (auto const back = std::exchange(backAction_, {})) back();
     gameObject().Destroy();
 }
-void BattleMenuMgr::SetSettingButtonDisable() { quivel::UIManager::SetObjectToGrey(_settingButton->gameObject(), true); }
+void BattleMenuMgr::SetSettingButtonDisable() {
+    quivel::UIManager::SetObjectToGrey(_settingButton->gameObject(), true);
+}
 
 void BattleMenuMgr::Open() {
     auto const slide = [](engine::GameObject& part, Vec3 from) {
-        tween::MoveFrom(part, {.vector = part.LocalPosition() + from, .time = OPEN_DURATION_TIME, .ease = engine::Ease::OutExpo, .isLocal = true});
+        tween::MoveFrom(part, {.vector = part.LocalPosition() + from,
+                               .time = OPEN_DURATION_TIME,
+                               .ease = engine::Ease::OutExpo,
+                               .isLocal = true});
     };
     slide(*UserPanel, {0, -50, 0});
     slide(*P.CharPanel, {-300, 0, 0});
@@ -95,7 +103,8 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
     auto const* chara = isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
     side.ClassInfo->InitByCharaPrm(chara);
     int subClass = 0;
-    if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass)) side.ClassInfo->SetSubClass(subClass);
+    if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass))
+        side.ClassInfo->SetSubClass(subClass);
     auto const& battle = shown.GetBattle();
     bool const isEvolved = (isPlayer ? battle.BattlePlayer : battle.BattleEnemy)->IsSkinEvolved();
     auto const type = isEvolved ? AssetLoadPathType::ClassCharaEvolve : AssetLoadPathType::ClassCharaBase;

@@ -1,5 +1,5 @@
-// The menu of a battle: who plays, and the ways out of it. A press on any button destroys it; the next opening makes a new
-// one. What its buttons lead to: operate/battle_button_control.h. Bodies: battle_menu_mgr.cpp.
+// The menu of a battle: who plays, and the ways out of it. A press on any button destroys it; the next opening makes a
+// new one. What its buttons lead to: operate/battle_button_control.h. Bodies: battle_menu_mgr.cpp.
 #pragma once
 #include <functional>
 
@@ -19,7 +19,7 @@ public:
     using Action = std::function<void()>;
     void Fields(engine::Binder&) override;
     void DisplayBattleMenu(const ShownBattle&, Action retireAction, Action settingAction, Action backAction);
-    void SetSettingButtonDisable();  // in lessons
+    void SetSettingButtonDisable();        // in lessons
     void Close(bool isWithoutSE = false);  // as if it was left by its button
 
 private:

@@ -25,9 +25,11 @@ struct IconRow {
 };
 constexpr std::string_view INDUCTION_ICON_SPRITE_NAME = "battle_notice_status_04",
                            WHITE_RITUAL_STACK_SPRITE_NAME = "battle_notice_status_11";
-constexpr IconRow iconRows[] = {  // in the order in which they take turns
+constexpr IconRow iconRows[] = {
+    // in the order in which they take turns
     {"battle_notice_status_08", [](auto& card) { return IsEarthRiteField(card) && !card.HasSkillStackWhiteRitual(); }},
-    {WHITE_RITUAL_STACK_SPRITE_NAME, [](auto& card) { return IsEarthRiteField(card) && card.HasSkillStackWhiteRitual(); },
+    {WHITE_RITUAL_STACK_SPRITE_NAME,
+     [](auto& card) { return IsEarthRiteField(card) && card.HasSkillStackWhiteRitual(); },
      [](auto& card) { return card.SkillApplyInformation.WhiteRitualCount; }},
     {INDUCTION_ICON_SPRITE_NAME, [](auto& card) { return card.HasInductionSkill(); }},
     {INDUCTION_ICON_SPRITE_NAME, [](auto& card) { return card.HasInductionNumberSkill(); },
@@ -62,7 +64,8 @@ Vfx BattleCardIconAnimations::Switch(bool isOn) {
 void BattleCardIconAnimations::Put(std::vector<SkillIcon> icons) {
     isOn_ = true;
     if (icons != icons_) {
-        bool const isSameButNumbers = std::ranges::equal(icons, icons_, {}, &SkillIcon::spriteName, &SkillIcon::spriteName);
+        bool const isSameButNumbers =
+            std::ranges::equal(icons, icons_, {}, &SkillIcon::spriteName, &SkillIcon::spriteName);
         icons_ = std::move(icons);
         if (!isSameButNumbers) skillCount = 0;
         ChangeTexture();
@@ -94,7 +97,8 @@ void BattleCardIconAnimations::ChangeTexture() {
     label.effectColor = isDark ? engine::Color{1, 1, 1} : engine::Color{0, 0, 0};
 }
 void BattleCardIconAnimations::Update(float dt) {
-    if (!cardTemplate || !cardTemplate->SkillIconTemp || !cardTemplate->SkillIconTemp->gameObject().ActiveSelf()) return;
+    if (!cardTemplate || !cardTemplate->SkillIconTemp || !cardTemplate->SkillIconTemp->gameObject().ActiveSelf())
+        return;
     bool const hasNumber = icons_[skillCount].LabelNumber != -1;
     if (icons_.size() > 1) {
         float const step = dt * ALPHA_BLEND_RATE * (hasNumber ? 2 : 1);

@@ -15,7 +15,7 @@ class BattleCardIconAnimations : public engine::Referable {
 public:
     static constexpr float ALPHA_BLEND_RATE = 0.6f;  // a second
     void SetUp(CardTemplate& parts) { cardTemplate = parts; }
-    Vfx Initialize(const BattleCardBase&);         // what it has now, shown when the effect is played
+    Vfx Initialize(const BattleCardBase&);  // what it has now, shown when the effect is played
     Vfx UpdateLabelNumber(const BattleCardBase& card) { return Initialize(card); }
     Vfx ShowIcon() { return Switch(true); }
     Vfx HideIcon() { return Switch(false); }

@@ -23,8 +23,8 @@ static engine::GameObject* MakeSign(const std::string& path, engine::GameObject&
 }
 
 // ---- forecasts
-static constexpr const char* forecastPaths[] = {"UI/Battle/ForecastDeath", "UI/Battle/ForecastBanish", "UI/Battle/ForecastDamage",
-                                                "UI/Battle/ForecastRandom"};
+static constexpr const char* forecastPaths[] = {"UI/Battle/ForecastDeath", "UI/Battle/ForecastBanish",
+                                                "UI/Battle/ForecastDamage", "UI/Battle/ForecastRandom"};
 static constexpr float OFFSET_Z = -0.1f, FIELD_OFFSET = 35;
 
 Vfx ForecastIconAttachVfx(BattleCardView& view, ForecastIcon kind, int damage) {

@@ -102,10 +102,12 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
         plate->SetSize(std::min(label.width, int(label.PrintedSize().x) + margin) + margin, plate->height);
         plate->gameObject().SetLocalScale(engine::Vec3(1));
         if (row.isSliding)
-            engine::tween::ScaleFrom(plate->gameObject(), {.vector = {1, 2, 1}, .time = 0.3f, .ease = engine::Ease::OutBack});
+            engine::tween::ScaleFrom(plate->gameObject(),
+                                     {.vector = {1, 2, 1}, .time = 0.3f, .ease = engine::Ease::OutBack});
     }
     if (row.isSliding)
-        engine::tween::MoveFrom(panel, {.vector = {at.x - slideBy, at.y, 0}, .time = 0.2f, .ease = engine::Ease::OutExpo, .isLocal = true});
+        engine::tween::MoveFrom(
+            panel, {.vector = {at.x - slideBy, at.y, 0}, .time = 0.2f, .ease = engine::Ease::OutExpo, .isLocal = true});
     _autoStopSec = row.stays == Stays::No ? 0 : -1;
 }
 void PanelMgr::Update(float dt) {
@@ -132,25 +134,28 @@ static bool IsFull(const BattlePlayerBase& side) { return side.ClassAndInPlayCar
 // "Choose one of those that are there": that there is none shows elsewhere.
 static bool IsAboutSelection(const SkillVariableComareFilter& compare) {
     auto const names = [&](std::string_view word) { return compare.Lhs.find(word) != std::string::npos; };
-    return (names("inplay") || names("hand_other_self")) && names("count") && compare.Compare == ">" && compare.Rhs == "0" &&
-           !names("turn_damage_count") && !names("turn_heal_count") && !names("turn_skill_return_card_count") &&
-           !names("turn_enhance_card_count");
+    return (names("inplay") || names("hand_other_self")) && names("count") && compare.Compare == ">" &&
+           compare.Rhs == "0" && !names("turn_damage_count") && !names("turn_heal_count") &&
+           !names("turn_skill_return_card_count") && !names("turn_enhance_card_count");
 }
 static bool FailsCondition(SkillBase& skill) {
     auto const& condition = skill.Declaration().ConditionFilterCollection;
     auto const call = skill.Call();
     return std::ranges::any_of(condition.VariableCompareFilter,
                                [&](auto& compare) { return !IsAboutSelection(compare) && !compare.Filtering(call); }) ||
-           std::ranges::any_of(condition.ConditionCheckerFilterList, [](auto& checker) { return checker.Is(ContentKeyword::wrath); });
+           std::ranges::any_of(condition.ConditionCheckerFilterList,
+                               [](auto& checker) { return checker.Is(ContentKeyword::wrath); });
 }
-static BattleAlertType WhyNotCast(const BattleCardBase& card, SkillBase* cheaper) {  // a spell, or what is played as one
+static BattleAlertType WhyNotCast(const BattleCardBase& card,
+                                  SkillBase* cheaper) {  // a spell, or what is played as one
     auto const& side = card.Self();
     auto const& leader = side.Class();
     if (!cheaper && side.Pp < card.Cost()) return NotEnoughPp;
     bool const bansSpells = leader.SkillApplyInformation.AnyInfo<CantPlayCardFilterInfo>(
         Ability::CantPlay, [](auto& info) { return info.IsCantPlaySpell(); });
     if (leader.IsCantPlay(card, MutationSkillType::NONE) || bansSpells) return CannotPlay;
-    if (cheaper && cheaper->FixedUsePP() == card.CalcFixedUseCost(side.Pp, true) && FailsCondition(*cheaper)) return NotPassCondition;
+    if (cheaper && cheaper->FixedUsePP() == card.CalcFixedUseCost(side.Pp, true) && FailsCondition(*cheaper))
+        return NotPassCondition;
     return CheckWhenPlaySelectTargetSkillCondition(card.Skills()) ? None : NoInPlayTarget;
 }
 BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
@@ -158,7 +163,8 @@ BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
     bool const isBanned = side.Class().IsCantPlay(card, MutationSkillType::NONE);
     auto* const cheaper = card.GetAccelerateOrCrystallizeSkill(side.Pp);
     if (card.IsSpell() || (cheaper && cheaper->Answers({Timing::OnWhenAccelerate}))) return WhyNotCast(card, cheaper);
-    if (cheaper && cheaper->Answers({Timing::OnWhenCrystallize}) && (IsFull(side) || isBanned)) return IsFull(side) ? InPlayIsFull : CannotPlay;
+    if (cheaper && cheaper->Answers({Timing::OnWhenCrystallize}) && (IsFull(side) || isBanned))
+        return IsFull(side) ? InPlayIsFull : CannotPlay;
     if (side.Pp < card.Cost()) return NotEnoughPp;
     return IsFull(side) ? InPlayIsFull : isBanned ? CannotPlay : None;
 }
@@ -183,7 +189,8 @@ BattleAlertType GetAttackAlertType(const BattleCardBase& attacker, const BattleC
     auto const isGuard = [](const BattleCardBase& card) { return card.SkillApplyInformation.Has(Ability::Guard); };
     if (target.IsField()) return CannotAttackAmulet;
     if (target.CantBeFocusedAttack(attacker)) return CannotAttackTarget;
-    if (own.Has(Ability::SkillCantAtkUnitNotHasGuard) && target.IsUnit() && !isGuard(target)) return CannotAttackNotHasGuard;
+    if (own.Has(Ability::SkillCantAtkUnitNotHasGuard) && target.IsUnit() && !isGuard(target))
+        return CannotAttackNotHasGuard;
     if (own.Has(Ability::SkillCantAtkUnit) && target.IsUnit()) return CannotAttackGeneric;
     if (!own.Has(Ability::IgnoreGuard) && !isGuard(target))
         for (auto& card : target.Self().InPlayCards())

@@ -1,5 +1,5 @@
-// One short message at a time above the table: why something cannot be done, or what is to be chosen. Each kind is a row
-// of a table that says where and how it is shown. Bodies: panel_mgr.cpp.
+// One short message at a time above the table: why something cannot be done, or what is to be chosen. Each kind is a
+// row of a table that says where and how it is shown. Bodies: panel_mgr.cpp.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -9,6 +9,7 @@ namespace battle {
 class BattleCardBase;
 class ShownBattle;
 
+// clang-format off
 enum class BattleAlertType : std::uint8_t {
     CannotPlay, InPlayIsFull, NotEnoughPp, NoInPlayTarget, NotPassCondition, GuardExisted, EvoButDrunk,
     CannotAttackNotHasGuard, CannotAttackClass, CannotAttackAmulet, CannotAttackTarget, AlreadyAttackedThisTurn,
@@ -18,6 +19,7 @@ enum class BattleAlertType : std::uint8_t {
     VampireInfomationRevenge, NecromanceInfomation, BishopInfomation, DisconnectInfomation, DisconnectInfomationMulligan,
     None
 };
+// clang-format on
 
 class PanelMgr {
 public:

@@ -43,9 +43,10 @@ bool SideLogControl::SideLog::IsContain(const BattleCardBase& card, bool isTrans
 }
 bool SideLogControl::IsOnSummonOrReturnTimingSkill(const SkillBase* skill) {
     using enum Timing;
-    return skill && (skill->IsWhenPlaySkill() ||
-                     skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
-                                     OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand}));
+    return skill &&
+           (skill->IsWhenPlaySkill() ||
+            skill->Answers({OnWhenSummonStart, OnWhenReturnStart, OnWhenChangeInPlay, OnWhenChangeInPlayImmediate,
+                            OnWhenChangeClassLifeInplay, OnWhenChangePPTotal, OnWhenAddToHand}));
 }
 
 // ---- panels
@@ -85,7 +86,8 @@ void SideLogControl::Update() {
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
         float const side = panel.entry->Card->IsPlayer() ? 1.0f : -1.0f, step = (PanelSize.y + 10) * float(i);
-        Vec3 const target = BasePos + Vec3(panel.isOn ? 0 : -side * PanelSize.x, side * step, 0), now = panel.object->LocalPosition();
+        Vec3 const target = BasePos + Vec3(panel.isOn ? 0 : -side * PanelSize.x, side * step, 0),
+                   now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);
     }
 }
@@ -115,7 +117,8 @@ void SideLogControl::RemoveAllLog() {
 static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogControl::Line line) {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const log = battle.Scene.SideLog(card.IsPlayer());
-    if (!log || BattleManagerBase::IsRecovering() || card.IsInDeck() || !Prefs::GetBool(Prefs::SHOW_SIDE_LOG) || line.description.empty())
+    if (!log || BattleManagerBase::IsRecovering() || card.IsInDeck() || !Prefs::GetBool(Prefs::SHOW_SIDE_LOG) ||
+        line.description.empty())
         return {};
     line.card = &card;
     line.cardName = std::string(card.BaseParameter->CardName());
@@ -129,12 +132,19 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
 }
 Vfx ShowSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SideLogLine& line) {
     SideLogInfo const info{line.Skill};
-    auto text = line.Description.empty() ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve) : line.Description;
-    return SideLogOf(battle, card, {.card = &card, .skill = line.Skill, .cardName = {}, .description = std::move(text)});
+    auto text = line.Description.empty()
+                    ? GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, line.IsEvolve)
+                    : line.Description;
+    return SideLogOf(battle, card,
+                     {.card = &card, .skill = line.Skill, .cardName = {}, .description = std::move(text)});
 }
 Vfx ShowSelectSideLogVfx(ShownBattle& battle, const BattleCardBase& card, const SkillBase& skill, bool isEvolve) {
     SideLogInfo const info{&skill, true};
-    return SideLogOf(battle, card, {.card = &card, .skill = &skill, .cardName = {},
-                                    .description = GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, isEvolve), .isSelect = true});
+    return SideLogOf(battle, card,
+                     {.card = &card,
+                      .skill = &skill,
+                      .cardName = {},
+                      .description = GetCardSkillDescription(const_cast<BattleCardBase&>(card), &info, isEvolve),
+                      .isSelect = true});
 }
 }  // namespace battle

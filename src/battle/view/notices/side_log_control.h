@@ -1,5 +1,5 @@
-// The stack of panels at a side's edge that names the cards whose skills have just acted. New ones slide in, older ones make
-// room. A card's skills of one round share a panel. Bodies: side_log_control.cpp.
+// The stack of panels at a side's edge that names the cards whose skills have just acted. New ones slide in, older ones
+// make room. A card's skills of one round share a panel. Bodies: side_log_control.cpp.
 #pragma once
 #include <array>
 #include <memory>
@@ -28,7 +28,7 @@ public:
     void Fields(engine::Binder&) override;
     void Start() override { MakePanels(); }
     void Update() override;
-    bool ShowLog(const Line&);  // false: it is told already
+    bool ShowLog(const Line&);                                              // false: it is told already
     void HideLog(const BattleCardBase&, bool isTransformSelect = false);    // slides out
     void RemoveLog(const BattleCardBase&, bool isTransformSelect = false);  // is gone
     void RemoveAllLog();
@@ -67,6 +67,6 @@ private:
     engine::Vec2 PanelSize{0};
 };
 
-Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&);  // for three seconds
+Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&);                     // for three seconds
 Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog
 }  // namespace battle

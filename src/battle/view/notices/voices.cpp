@@ -11,9 +11,11 @@
 
 namespace battle {
 namespace {
-constexpr std::string_view ALLY_COMVO_VOICE_CHECK = "_8_", ENEMY_COMVO_VOICE_CHECK = "_7_", DESTROY_COMVO_VOICE_CHECK = "_4_",
-                           ENHANCE_VOICE_CHECK = "_enh", EARTH_RITE_VOICE_CHECK = "_ear", SUMMON_TOKEN_VOICE = "_11",
-                           TROUPE_FLARE_VOICE_CHECK = "_tf", AERO_LANCE_VOICE_CHECK = "_al", SUPER_AERO_LANCE_VOICE_CHECK = "_sal";
+constexpr std::string_view ALLY_COMVO_VOICE_CHECK = "_8_", ENEMY_COMVO_VOICE_CHECK = "_7_",
+                           DESTROY_COMVO_VOICE_CHECK = "_4_", ENHANCE_VOICE_CHECK = "_enh",
+                           EARTH_RITE_VOICE_CHECK = "_ear", SUMMON_TOKEN_VOICE = "_11",
+                           TROUPE_FLARE_VOICE_CHECK = "_tf", AERO_LANCE_VOICE_CHECK = "_al",
+                           SUPER_AERO_LANCE_VOICE_CHECK = "_sal";
 // How a mechanic's lines end, by the last digit of their number. The last one is said on play.
 constexpr std::string_view variants[] = {"s", "s", "ks", "l", "kl", "ds", "dks", "dl", "dkl", "p"};
 constexpr int PLAY = 9;
@@ -21,27 +23,32 @@ constexpr int PLAY = 9;
 bool Marked(std::string_view name, std::string_view mark) { return name.find(mark) != name.npos; }
 std::string_view AfterLastBar(std::string_view name) { return name.substr(name.rfind('_') + 1); }
 bool IsConvVoice(std::string_view name) {
-    if (!Marked(name, DESTROY_COMVO_VOICE_CHECK)) return Marked(name, ALLY_COMVO_VOICE_CHECK) || Marked(name, ENEMY_COMVO_VOICE_CHECK);
+    if (!Marked(name, DESTROY_COMVO_VOICE_CHECK))
+        return Marked(name, ALLY_COMVO_VOICE_CHECK) || Marked(name, ENEMY_COMVO_VOICE_CHECK);
     auto const last = AfterLastBar(name);
     return std::ranges::count(name, '_') >= 2 && last.size() == 9 && ParseInt32(last);
 }
 bool IsNormalVoice(std::string_view name) {
     return !IsConvVoice(name) && !name.ends_with(SUMMON_TOKEN_VOICE) &&
-           std::ranges::none_of(std::initializer_list<std::string_view>{ENHANCE_VOICE_CHECK, TROUPE_FLARE_VOICE_CHECK, AERO_LANCE_VOICE_CHECK,
-                                                                        SUPER_AERO_LANCE_VOICE_CHECK, EARTH_RITE_VOICE_CHECK},
-                                [&](std::string_view mark) { return Marked(name, mark); });
+           std::ranges::none_of(
+               std::initializer_list<std::string_view>{ENHANCE_VOICE_CHECK, TROUPE_FLARE_VOICE_CHECK,
+                                                       AERO_LANCE_VOICE_CHECK, SUPER_AERO_LANCE_VOICE_CHECK,
+                                                       EARTH_RITE_VOICE_CHECK},
+               [&](std::string_view mark) { return Marked(name, mark); });
 }
 VoiceAndWaitTime FirstVoice(const std::vector<VoiceAndWaitTime>& voices, auto&& fits) {
     auto const at = std::ranges::find_if(voices, [&](auto& line) { return fits(std::string_view(line.Voice)); });
     return at == voices.end() ? VoiceAndWaitTime() : *at;
 }
 std::string Replaced(std::string text, std::string_view from, std::string_view to) {
-    for (std::size_t at = 0; (at = text.find(from, at)) != text.npos; at += to.size()) text.replace(at, from.size(), to);
+    for (std::size_t at = 0; (at = text.find(from, at)) != text.npos; at += to.size())
+        text.replace(at, from.size(), to);
     return text;
 }
 std::vector<std::string_view> Pieces(std::string_view text, std::string_view by) {
     std::vector<std::string_view> pieces;
-    for (std::size_t at; (at = text.find(by)) != text.npos; text.remove_prefix(at + by.size())) pieces.push_back(text.substr(0, at));
+    for (std::size_t at; (at = text.find(by)) != text.npos; text.remove_prefix(at + by.size()))
+        pieces.push_back(text.substr(0, at));
     pieces.push_back(text);
     return pieces;
 }
@@ -54,7 +61,8 @@ VoiceDictionary::VoiceDictionary(std::string_view voice) {
         auto const brace = entry.find('{');
         std::string const name(entry.substr(0, brace));
         float wait = 0;
-        if (brace != entry.npos) wait = quivel::ParseFloat(Replaced(std::string(entry.substr(brace + 1)), "}", "")).value_or(0);
+        if (brace != entry.npos)
+            wait = quivel::ParseFloat(Replaced(std::string(entry.substr(brace + 1)), "}", "")).value_or(0);
         _parsedVoice.push_back({name, wait});
         if (!IsConvVoice(name)) continue;
         bool const isEnemy = Marked(name, DESTROY_COMVO_VOICE_CHECK) || Marked(name, ENEMY_COMVO_VOICE_CHECK);
@@ -74,7 +82,8 @@ VoiceAndWaitTime VoiceDictionary::GetComboVoice(int cardId, bool isAlly) const {
     return {};
 }
 VoiceAndWaitTime VoiceDictionary::GetEnhanceVoice(int index) const {
-    return FirstVoice(_parsedVoice, [&](std::string_view name) { return Marked(name, ENHANCE_VOICE_CHECK) && index-- == 0; });
+    return FirstVoice(_parsedVoice,
+                      [&](std::string_view name) { return Marked(name, ENHANCE_VOICE_CHECK) && index-- == 0; });
 }
 VoiceAndWaitTime VoiceDictionary::GetMechanicVoice(std::string_view mark, int skillVoiceIndex) const {
     std::vector<VoiceAndWaitTime> lines = _parsedVoice;
@@ -122,7 +131,8 @@ VoiceDictionaries::VoiceDictionaries(const quivel::CardParameter& card) {
     VoiceId = GetVoiceId();
 }
 std::string VoiceDictionaries::GetVoiceId() const {
-    std::vector<const VoiceDictionary*> all{&playVoices, &evoVoices, &atkVoices, &evoAtkVoices, &destroyVoices, &evoDestroyVoices};
+    std::vector<const VoiceDictionary*> all{&playVoices,   &evoVoices,     &atkVoices,
+                                            &evoAtkVoices, &destroyVoices, &evoDestroyVoices};
     for (auto const* list : {&skillVoices, &evoSkillVoices})
         for (auto const& voices : *list) all.push_back(&voices);
     for (auto const* voices : all) {
@@ -136,12 +146,15 @@ std::string VoiceDictionaries::GetVoiceId() const {
 std::vector<std::string> VoiceDictionaries::GetNormalPlayVoices() const {
     std::vector<std::string> kept;
     for (auto const& name : playVoices.GetAllVoiceList()) {
-        std::string_view const marks[] = {TROUPE_FLARE_VOICE_CHECK, AERO_LANCE_VOICE_CHECK, SUPER_AERO_LANCE_VOICE_CHECK};
+        std::string_view const marks[] = {TROUPE_FLARE_VOICE_CHECK, AERO_LANCE_VOICE_CHECK,
+                                          SUPER_AERO_LANCE_VOICE_CHECK};
         auto const with = [&](char variant) {
-            auto const at = std::ranges::find_if(marks, [&](std::string_view mark) { return Marked(name, std::string(mark) + variant); });
+            auto const at = std::ranges::find_if(
+                marks, [&](std::string_view mark) { return Marked(name, std::string(mark) + variant); });
             return at == std::end(marks) ? std::string_view() : *at;
         };
-        if (std::ranges::none_of(marks, [&](std::string_view mark) { return Marked(name, mark); }) || !with('p').empty())
+        if (std::ranges::none_of(marks, [&](std::string_view mark) { return Marked(name, mark); }) ||
+            !with('p').empty())
             kept.push_back(name);
         else if (auto const mark = with('l'); !mark.empty())
             kept.push_back(Replaced(name, std::string(mark) + 'l', mark));
@@ -170,9 +183,12 @@ VoiceAndWaitTime ReadOnlyVoiceInfo::GetPlayVoice(const BattleCardBase& card, int
         int first;
         std::string_view mark;
     };
-    for (auto const& [first, mark] : {Mechanic{0, TROUPE_FLARE_VOICE_CHECK}, {20, SUPER_AERO_LANCE_VOICE_CHECK}, {10, AERO_LANCE_VOICE_CHECK}})
-        if (skillVoiceIndex > first && skillVoiceIndex < first + 10 && lines.Has(mark)) return lines.GetMechanicVoice(mark, skillVoiceIndex);
-    if (card.ExecutedFixedUseCostIndex != -1 && lines.Has(ENHANCE_VOICE_CHECK)) return lines.GetEnhanceVoice(card.ExecutedFixedUseCostIndex);
+    for (auto const& [first, mark] :
+         {Mechanic{0, TROUPE_FLARE_VOICE_CHECK}, {20, SUPER_AERO_LANCE_VOICE_CHECK}, {10, AERO_LANCE_VOICE_CHECK}})
+        if (skillVoiceIndex > first && skillVoiceIndex < first + 10 && lines.Has(mark))
+            return lines.GetMechanicVoice(mark, skillVoiceIndex);
+    if (card.ExecutedFixedUseCostIndex != -1 && lines.Has(ENHANCE_VOICE_CHECK))
+        return lines.GetEnhanceVoice(card.ExecutedFixedUseCostIndex);
     for (bool isAlly : {true, false}) {
         auto const row = (isAlly ? card.Self() : card.Opponent()).InPlayCards();
         auto const id = AnyOf(isAlly ? lines.AllyComvoList : lines.EnemyComvoList, [&](int wanted) {
@@ -188,7 +204,8 @@ VoiceAndWaitTime ReadOnlyVoiceInfo::GetAttackVoice(bool isEvolution) const {
     auto evolved = isEvolution ? _voiceDictionaries.evoAtkVoices.GetNormalVoice() : VoiceAndWaitTime();
     return evolved.Voice.empty() ? _voiceDictionaries.atkVoices.GetNormalVoice() : evolved;
 }
-VoiceAndWaitTime ReadOnlyVoiceInfo::GetDestroyVoice(bool isEvolution, bool isExecutedWhiteRitual, int destroyCardId) const {
+VoiceAndWaitTime ReadOnlyVoiceInfo::GetDestroyVoice(bool isEvolution, bool isExecutedWhiteRitual,
+                                                    int destroyCardId) const {
     auto const &normal = _voiceDictionaries.destroyVoices, &evolved = _voiceDictionaries.evoDestroyVoices;
     std::vector<VoiceAndWaitTime> lines;  // the first that is one
     if (std::ranges::find(normal.EnemyComvoList, destroyCardId) != normal.EnemyComvoList.end())
@@ -209,6 +226,7 @@ const ReadOnlyVoiceInfo& CardVoiceInfoCache::GetCardVoiceInfoForBattle(int cardI
     if (auto const known = _voiceInfoDic.find(cardId); known != _voiceInfoDic.end()) return known->second;
     auto const master = quivel::CardMaster::GetInstanceForBattle();
     auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
-    return _voiceInfoDic.emplace(cardId, ReadOnlyVoiceInfo(card ? VoiceDictionaries(*card) : VoiceDictionaries())).first->second;
+    return _voiceInfoDic.emplace(cardId, ReadOnlyVoiceInfo(card ? VoiceDictionaries(*card) : VoiceDictionaries()))
+        .first->second;
 }
 }  // namespace battle

@@ -1,7 +1,7 @@
 // What a card says, and when: its lines by occasion, as the card master writes them.
 //     "flute_1{0.5},flute_2_8_100211010//flute_3"
-// Lines are parted by commas, "//" leads to those of the evolved card, a wait in seconds stands in braces. Marks in a line's
-// name tell the moment that it is for. Bodies: voices.cpp.
+// Lines are parted by commas, "//" leads to those of the evolved card, a wait in seconds stands in braces. Marks in a
+// line's name tell the moment that it is for. Bodies: voices.cpp.
 #pragma once
 #include <map>
 #include <string>
@@ -43,7 +43,7 @@ private:
 struct VoiceDictionaries {  // of one card
     VoiceDictionaries() = default;
     explicit VoiceDictionaries(const quivel::CardParameter&);
-    std::string GetVoiceId() const;  // of the file with its lines; empty: it has none
+    std::string GetVoiceId() const;                        // of the file with its lines; empty: it has none
     std::vector<std::string> GetNormalPlayVoices() const;  // one of each kind, to listen to
     std::string VoiceId;
     VoiceDictionary playVoices, evoVoices, atkVoices, evoAtkVoices, destroyVoices, evoDestroyVoices;

@@ -1,5 +1,5 @@
-// The screen that opens a battle: both leaders and who plays them, then two cards that tell who begins. It is filled while
-// the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves: battle_start_sequence.cpp.
+// The screen that opens a battle: both leaders and who plays them, then two cards that tell who begins. It is filled
+// while the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves: battle_start_sequence.cpp.
 #pragma once
 #include <array>
 #include <map>
@@ -19,7 +19,8 @@ class ShownBattle;
 class BattleStartControl : public engine::Component {  // "Prefab/UI/BattleStart"
 public:
     using Object = engine::Ref<engine::GameObject>;
-    static constexpr std::string_view CardFrontSpriteName = "battle_card_marigan_00", CardBackSpriteName = "battle_card_marigan_03";
+    static constexpr std::string_view CardFrontSpriteName = "battle_card_marigan_00",
+                                      CardBackSpriteName = "battle_card_marigan_03";
     void Fields(engine::Binder&) override;
     void SetUp(ShownBattle&);
     bool IsReady = false;  // the battle can begin

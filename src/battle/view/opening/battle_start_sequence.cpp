@@ -41,14 +41,14 @@ void BattleStartControl::Reset() {
     for (bool isPlayer : {true, false}) {
         auto& side = Of(isPlayer);
         int const skin = isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId();
-        side.Char->mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(
-            std::to_string(skin), quivel::AssetLoadPathType::ClassCharaBase, true));
+        side.Char->mainTexture = quivel::GameAssets::Load<engine::Texture>(
+            GetAssetTypePath(std::to_string(skin), quivel::AssetLoadPathType::ClassCharaBase, true));
         side.ClassInfo->InitByCharaPrm(isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData());
         int subClass = 0;
         if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass))
             side.ClassInfo->SetSubClass(subClass);
-        for (engine::Widget* part : std::initializer_list<engine::Widget*>{side.Char.Get(), side.ClassName.Get(),
-                                                                           side.CharaName.Get(), side.UserPanel.Get()}) {
+        for (engine::Widget* part : std::initializer_list<engine::Widget*>{
+                 side.Char.Get(), side.ClassName.Get(), side.CharaName.Get(), side.UserPanel.Get()}) {
             part->gameObject().SetLocalPosition(DefaultPosDict[part]);
             part->alpha = 0;
         }
@@ -64,7 +64,8 @@ void BattleStartControl::SetCards(std::string_view spriteName, bool isPlayerFirs
     bool const isBack = spriteName == CardBackSpriteName;
     for (bool isPlayer : {true, false}) {
         Of(isPlayer).Card->spriteName = spriteName;
-        Of(isPlayer).CardLabel->text = isBack ? "" : OpeningText(isPlayer == isPlayerFirst ? "Battle_0430" : "Battle_0431");
+        Of(isPlayer).CardLabel->text =
+            isBack ? "" : OpeningText(isPlayer == isPlayerFirst ? "Battle_0430" : "Battle_0431");
     }
 }
 
@@ -135,7 +136,8 @@ void BattleStartControl::Shuffle(float middleAngle, float firstLength, float sec
     }
 }
 void BattleStartControl::Reveal() {
-    quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_START_CARD_1, P.Card->gameObject().Position());
+    quivel::GameMgr::GetIns()->GetEffectMgr().Start(quivel::EffectType::CMN_START_CARD_1,
+                                                    P.Card->gameObject().Position());
     PlayCardSe(SeType::DRAW_CARD_OPEN);
     bool const isFirst = battle_->GetBattle().IsFirst;
     SetCards(CardFrontSpriteName, isFirst);
@@ -209,7 +211,8 @@ Vfx BattleStartControl::CreateStartVfx(float waitTime) {
         float angle, first, second, time, half;
     };
     bool isPlayerOnTop = true;
-    for (auto const& round : {Round{0, 400, 100, 0.2f, 0.1f}, {180, 320, 80, 0.16f, 0.08f}, {0, 320, 80, 0.12f, 0.06f}}) {
+    for (auto const& round :
+         {Round{0, 400, 100, 0.2f, 0.1f}, {180, 320, 80, 0.16f, 0.08f}, {0, 320, 80, 0.12f, 0.06f}}) {
         step([round](Self& s) { s.Shuffle(round.angle, round.first, round.second, round.time); });
         wait(round.half);
         onTop(isPlayerOnTop);
@@ -220,7 +223,8 @@ Vfx BattleStartControl::CreateStartVfx(float waitTime) {
         SlideTo(card, isPlayer ? Vec3(240, -160, 0) : Vec3(-240, 160, 0), 0.3f, Ease::OutExpo);
     });
     wait(0.3f);
-    bothCards(SeType::SYS_CARD_MOVE_SINGLE_3, [](engine::Component& card, bool) { Grow(card, EDGE, 0.1f, Ease::InQuad); });
+    bothCards(SeType::SYS_CARD_MOVE_SINGLE_3,
+              [](engine::Component& card, bool) { Grow(card, EDGE, 0.1f, Ease::InQuad); });
     wait(0.1f);
     step([](Self& s) { s.Reveal(); });
     wait(1.5f);

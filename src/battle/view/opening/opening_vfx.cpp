@@ -5,13 +5,13 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
-#include "battle/view/leaders/leader_character.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
@@ -37,18 +37,23 @@ template <class F>
 Vfx Step(F action) {
     return InstantVfx::Create(std::move(action));
 }
-BattleCardView& LeaderView(ShownBattle& battle, bool isPlayer) { return battle.CardView(battle.SideView(isPlayer).Side().Class()); }
+BattleCardView& LeaderView(ShownBattle& battle, bool isPlayer) {
+    return battle.CardView(battle.SideView(isPlayer).Side().Class());
+}
 const engine::Ref<engine::GameObject>& Holder(const ShownBattle& battle, bool isPlayer) {
     return isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
 }
-bool IsPlain(const ShownBattle& battle) { return BattleManagerBase::IsRecovering() || battle.GetBattle().IsPuzzleQuest; }
+bool IsPlain(const ShownBattle& battle) {
+    return BattleManagerBase::IsRecovering() || battle.GetBattle().IsPuzzleQuest;
+}
 float Spread(float most) { return engine::RandomRange(-most, most); }
 
 // ---- the leaders appear: a light flies to each, his deck stacks itself up, he pops out and settles
 void ShowLeader(BattleCardView& leader) {
     leader.SetForm(BattleCardView::Form::InPlay);
     using Prefs = quivel::PlayerPrefsWrapper;
-    if (auto* character = leader.ClassCharacter()) character->SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
+    if (auto* character = leader.ClassCharacter())
+        character->SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
 }
 void FlyLight(const BattleCardView& leader) {
     Vec3 const from = EffectPlay::TableUnit * (leader.IsPlayer() ? Vec3(-1, -0.5f, 0) : Vec3(1, 0.5f, 0));
@@ -57,7 +62,9 @@ void FlyLight(const BattleCardView& leader) {
     float const angle = glm::radians(engine::RandomRange(0.0f, 360.0f));
     Vec3 const bend = from + EffectPlay::TableUnit * Vec3(std::cos(angle), std::sin(angle), 0);
     tween::MoveTo(effect->gameObject(),
-                  {.time = 0.4f, .ease = Ease::InQuad, .path = quivel::MotionUtils::GetBezierQuad(from, bend, leader.GameObject->Position(), 10)});
+                  {.time = 0.4f,
+                   .ease = Ease::InQuad,
+                   .path = quivel::MotionUtils::GetBezierQuad(from, bend, leader.GameObject->Position(), 10)});
 }
 void StackDeck(engine::GameObject& holder) {
     holder.SetActive(true);
@@ -86,7 +93,10 @@ Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer) {
     all.Add(WaitVfx::Create(0.5f));
     all.Add(CardStep(leader, [rest](BattleCardView& card, auto&) {
         ShowLeader(card);
-        tween::MoveTo(*card.GameObject, {.vector = rest - Vec3(0, 0, 0.2f * EffectPlay::TableUnit), .time = 0.2f, .ease = Ease::OutQuad, .isLocal = true});
+        tween::MoveTo(*card.GameObject, {.vector = rest - Vec3(0, 0, 0.2f * EffectPlay::TableUnit),
+                                         .time = 0.2f,
+                                         .ease = Ease::OutQuad,
+                                         .isLocal = true});
         tween::RotateTo(*card.GameObject, {.vector = {Spread(20), Spread(20), 0}, .time = 0.2f, .ease = Ease::OutQuad});
     }));
     all.Add(WaitVfx::Create(0.2f));
@@ -139,7 +149,8 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
         all.Add(character->CreateLoadVoiceResource(voice));
         all.Add(character->PlayVoice(voice, false));
         if (isPlayer)
-            all.Add(WaitEventVfx::Create([] { return !quivel::GameMgr::GetIns()->GetSoundMgr().IsVoicePlaying(); }, TIMEOUT));
+            all.Add(WaitEventVfx::Create([] { return !quivel::GameMgr::GetIns()->GetSoundMgr().IsVoicePlaying(); },
+                                         TIMEOUT));
     }
     return all;
 }
@@ -152,8 +163,10 @@ Vfx OpeningFieldPanVfx(ShownBattle& battle, bool isMidBattle) {
     });
     all.Add(Step([&battle, isMidBattle] {
         if (!battle._backGround) return;
-        if (isMidBattle || BattleManagerBase::IsRecovering()) battle._backGround->PlayBgm();
-        else battle._backGround->StartFieldOpening();
+        if (isMidBattle || BattleManagerBase::IsRecovering())
+            battle._backGround->PlayBgm();
+        else
+            battle._backGround->StartFieldOpening();
     }));
     if (!isMidBattle) all.Add(WaitVfx::Create(3));
     return all;
@@ -177,7 +190,8 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     });
     for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
     for (bool isPlayer : {true, false}) {
-        all.Add(CardStep(LeaderView(battle, isPlayer), [](BattleCardView& leader, auto&) { leader.UpdateParameterView(); }));
+        all.Add(CardStep(LeaderView(battle, isPlayer),
+                         [](BattleCardView& leader, auto&) { leader.UpdateParameterView(); }));
         auto& side = battle.SideView(isPlayer).Side();
         all.Add(battle.VfxCreator(side).CreatePpChange(side));
     }
@@ -218,8 +232,10 @@ Vfx BattleLoadingEndVfx(ShownBattle& battle) {
         quivel::LocalLog::AccumulateLastTraceLog("BattleLoadingEndVfx CreatFadeOpen");
         if (battle.Scene.BtlContainer) battle.Scene.BtlContainer->SetActive(true);
         auto* ui = quivel::UIManager::GetInstance();
-        if (ui) ui->OnReadyViewScene(true, [isShown] { *isShown = true; });
-        else *isShown = true;
+        if (ui)
+            ui->OnReadyViewScene(true, [isShown] { *isShown = true; });
+        else
+            *isShown = true;
     });
     all.Add(WaitEventVfx::Create([isShown] { return *isShown; }, most));
     return all;

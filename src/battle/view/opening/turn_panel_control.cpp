@@ -104,7 +104,8 @@ engine::Routine TurnPanel::TurnStart(TurnPanel* self) {
 engine::Routine TurnPanel::AnnounceEvolution(TurnPanel* self) {
     co_await Seconds(0.2f);
     if (self->battle_ && !self->battle_->IsDisposed())
-        self->battle_->PlayNow(MakeVfx<LoadAndPlayEffectVfx>("cmn_ui_yourturn_3", "se_cmn_ui_yourturn_3", Vec3(0), 0.0f));
+        self->battle_->PlayNow(
+            MakeVfx<LoadAndPlayEffectVfx>("cmn_ui_yourturn_3", "se_cmn_ui_yourturn_3", Vec3(0), 0.0f));
     co_await Seconds(0.2f);
     self->EvoPanel->alpha = 1;
     ScalePart(*self->EvoPanel, 1.05f, 1, 1.5f, Ease::Linear);

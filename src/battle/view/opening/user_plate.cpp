@@ -35,23 +35,28 @@ static void ShowDegree(engine::Picture& ribbon, int id) {
     ShowBadge(ribbon, std::to_string(id), AssetLoadPathType::Degree_M);
     auto const master = quivel::Master::Current();
     auto const* const degree = master ? master->DegreeMgr.Get(id) : nullptr;
-    if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true)) title->text = degree ? degree->Name : "";
+    if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true))
+        title->text = degree ? degree->Name : "";
 }
-static bool IsRanked() { return quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle; }
+static bool IsRanked() {
+    return quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle;
+}
 
 void UserPlate::ShowPlayer() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
     ShowDegree(*Degree, int(PlayerStaticData::UserDegreeID()));
     ShowBadge(*Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
     quivel::UIUtil::SetCountryTexture(*Country, PlayerStaticData::UserCountryCode());
-    auto const format = data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
+    auto const format =
+        data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
     ShowBadge(*RankIcon, quivel::TwoDigits(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_S);
     UserName->text = PlayerStaticData::UserName();
     OfficialUser->gameObject().SetActive(PlayerStaticData::IsOfficialUserDisplay);
     Points->gameObject().SetActive(IsRanked());
     if (IsRanked())
-        Points->text = std::to_string(PlayerStaticData::IsMasterRank(format) ? PlayerStaticData::UserMasterPoint(format)
-                                                                             : PlayerStaticData::UserBattlePointEachRank(format));
+        Points->text =
+            std::to_string(PlayerStaticData::IsMasterRank(format) ? PlayerStaticData::UserMasterPoint(format)
+                                                                  : PlayerStaticData::UserBattlePointEachRank(format));
 }
 void UserPlate::ShowEnemy() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
@@ -63,8 +68,10 @@ void UserPlate::ShowEnemy() {
     if (data.m_BattleType == DataMgr::BattleType::BossRushQuest && data.BossRushBattleData)
         emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
     ShowBadge(*Emblem, std::to_string(emblem), AssetLoadPathType::Emblem_M);
-    if (degree != -1) ShowDegree(*Degree, degree);
-    else Degree->gameObject().SetActive(false);
+    if (degree != -1)
+        ShowDegree(*Degree, degree);
+    else
+        Degree->gameObject().SetActive(false);
     Country->gameObject().SetActive(false);
     RankIcon->gameObject().SetActive(false);
     OfficialUser->gameObject().SetActive(false);

@@ -3,11 +3,11 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
@@ -76,7 +76,8 @@ void BattleButtonControl::ShowBattleMenu() {
     made->SetLayer(gameObject().layer, true);
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(*made, true);
     _battleMenu = made->NeedComponent<BattleMenuMgr>();
-    _battleMenu->DisplayBattleMenu(battle, [this] { Retire(); }, [this] { Setting(); }, [this] { OnMenuClosed(); });
+    _battleMenu->DisplayBattleMenu(
+        battle, [this] { Retire(); }, [this] { Setting(); }, [this] { OnMenuClosed(); });
     if (!_isBattleMenuOptionsButtonPressable) _battleMenu->SetSettingButtonDisable();
 }
 void BattleButtonControl::OnMenuClosed() {
@@ -86,7 +87,8 @@ void BattleButtonControl::OnMenuClosed() {
     player.IsMenuOpen = false;
     player.RearrangeHand(0.3f);
     player.UpdateHandCardsPlayability(false);
-    if (player.Side().IsSelfTurn && !player.IsSelecting) player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
+    if (player.Side().IsSelfTurn && !player.IsSelecting)
+        player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
 }
 void BattleButtonControl::HideBattleMenu(bool isWithoutSE) {
     if (_battleMenu) _battleMenu->Close(isWithoutSE);

@@ -1,6 +1,6 @@
-// What the buttons of the battle's screen do: end the turn, open the menu, and what that leads to. While the menu or one of
-// its dialogs is open no card can be touched; a dialog that closes opens the menu again.
-// Bodies: battle_button_control.cpp.
+// What the buttons of the battle's screen do: end the turn, open the menu, and what that leads to. While the menu or
+// one of its dialogs is open no card can be touched; a dialog that closes opens the menu again. Bodies:
+// battle_button_control.cpp.
 #pragma once
 #include <optional>
 
@@ -18,7 +18,7 @@ class ShownBattle;
 class BattleButtonControl : public engine::Component {  // beside BattleUIContainer
 public:
     void SetUp(ShownBattle&);
-    void OnPressTurnEnd();   // what a finger has begun is broken off first; else the turn ends, perhaps after a question
+    void OnPressTurnEnd();  // what a finger has begun is broken off first; else the turn ends, perhaps after a question
     void TurnEndConfirm();
     void OnPressMenuBtn();
     void HideBattleMenu(bool isWithoutSE);

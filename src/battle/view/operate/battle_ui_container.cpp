@@ -1,10 +1,10 @@
 #include "battle/view/operate/battle_ui_container.h"
 
 #include "battle/view/log/battle_log_window.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/world.h"
 #include "game/game_mgr.h"
@@ -104,9 +104,11 @@ bool BattleUIContainer::AndroidBackKeyEvent() {
     auto* ui = quivel::UiHost::Find();
     if (ui && (ui->Dialogs().IsNowOpenActiveDialog() || ui->LoadingViews().IsOpenAny())) return false;
     if (battle_->Scene.BattleLog)
-        if (auto& log = battle_->Scene.BattleLog->NeedComponent<BattleLogWindow>(); log.IsOpen()) return log.HideLog(), true;
+        if (auto& log = battle_->Scene.BattleLog->NeedComponent<BattleLogWindow>(); log.IsOpen())
+            return log.HideLog(), true;
     if (battle_->AskToLeave()) return true;
-    if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
+    if (!IsEnableMenu() &&
+        battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
         battle_->Pause();
         EnableMenu();
     }

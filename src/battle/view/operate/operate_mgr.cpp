@@ -38,7 +38,8 @@ Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
     } else {
         _battleMgr.PlayNow(std::move(queued));
         if (!isPlayer) {
-            if (!options.isSelect && !options.isAccelerateSelect && !options.isFusionWait) set.Add(WaitVfx::Create(0.5f));
+            if (!options.isSelect && !options.isAccelerateSelect && !options.isFusionWait)
+                set.Add(WaitVfx::Create(0.5f));
             return set;
         }
     }
@@ -78,7 +79,8 @@ Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
 }
 
 Vfx OperateMgr::EvolutionCard(Card& card, bool isPlayer, const CardList& selectCards, const Ids& selectChoiceId) {
-    Sequence all = ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Evolution(card, selectCards, selectChoiceId);
+    Sequence all =
+        ActionProcessor(_battleMgr.GetBattle().GetBattlePlayer(isPlayer)).Evolution(card, selectCards, selectChoiceId);
     if (isPlayer) {
         Parallel hooks = SideBySide(OnPlayerEvolve());
         if (!selectCards.Empty()) hooks.Add(SideBySide(OnPlayerBattleCardSelect()));

@@ -55,7 +55,7 @@ public:
     engine::Event<Vfx()> OnPlayerSetCard, OnPlayerBattleCardSelect, OnPlayerEvolve, OnPlayerFusion;  // of the own side
     Event<Vfx(Card&attacker, Card&target)> OnPlayerAttack, OnAttackAfter;
     Event<void(Card& target, bool isPlayer)> OnBattleCardSelect;
-    engine::Event<void(Card&)> OnSkillCardSelect;    // of the next choice only
+    engine::Event<void(Card&)> OnSkillCardSelect;   // of the next choice only
     engine::Event<Vfx()> OnSkillCardSelectSuccess;  // likewise
     engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd, OnTurnEnd_ButtonPush;
     engine::Event<void(bool isPlayer)> OnOperated;  // any of them has changed the battle

@@ -52,7 +52,8 @@ Vfx OperateMgr::SelectCard(Card& actCard, Card& targetCard, bool isPlayer, Selec
         if (options.registerEffectsDirectlyToVfxMgr)
             view.StopShowSelect(actCard, true, false);
         else
-            all.Add(InstantVfx::Create([&view, card = Ptr<Card>(actCard)] { view.StopShowSelect(*card, true, false); }));
+            all.Add(
+                InstantVfx::Create([&view, card = Ptr<Card>(actCard)] { view.StopShowSelect(*card, true, false); }));
     }
     std::exchange(OnSkillCardSelect, {})(targetCard);
     for (auto& vfx : std::exchange(OnSkillCardSelectSuccess, {})()) all.Add(std::move(vfx));

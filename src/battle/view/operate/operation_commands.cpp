@@ -85,7 +85,8 @@ private:
     std::vector<SkillBase*> AskingSkills(BattleCardBase& card, bool isEvolution) const {
         auto skills = GetSelectTypeSkill(card, {.isEvolve = isEvolution});
         auto* transform = skills.empty() && !isEvolution ? card.GetAccelerateOrCrystallizeTransformSkill() : nullptr;
-        return transform ? GetSelectTypeSkill(battle_.CreateTransformCard(card, transform->TransformId(), IsPlayer())) : skills;
+        return transform ? GetSelectTypeSkill(battle_.CreateTransformCard(card, transform->TransformId(), IsPlayer()))
+                         : skills;
     }
     Choice Selected(BattleCardBase& card, bool isEvolution) const {
         Choice choice;

@@ -1,10 +1,11 @@
-// Recorded operations of a battle, played again one by one: a battle that was broken off comes back so, and a test plays
-// its moves. They act through OperateMgr like everybody else. Bodies: operation_commands.cpp.
+// Recorded operations of a battle, played again one by one: a battle that was broken off comes back so, and a test
+// plays its moves. They act through OperateMgr like everybody else. Bodies: operation_commands.cpp.
 //
 //     {"ope": "play", "index": "p3", "id": 101211010, "cost": 2, "skill_target": ["e4"]}
 //     {"ope": "attack", "index": "p3", "target": "e0"}     also "evolve", "comp_fusion", "turn_end", "change_ai"
 //
-// Cards are named by their side and number. Chosen forms come first among the targets, as numbers of cards of the master.
+// Cards are named by their side and number. Chosen forms come first among the targets, as numbers of cards of the
+// master.
 #pragma once
 #include <optional>
 #include <string>
@@ -32,7 +33,7 @@ struct OperationCommand {
     [[nodiscard]] bool Operation(ShownBattle&) const;
 
     const Row* Kind = nullptr;
-    CardInfo Card, Target;                // target: of an attack
+    CardInfo Card, Target;               // target: of an attack
     std::vector<CardInfo> SkillTargets;  // in the order in which they were chosen, then those of later reactions
 };
 

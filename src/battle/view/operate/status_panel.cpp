@@ -33,7 +33,8 @@ void StatusPanelControl::Fields(engine::Binder& b) {
     b("HandCountLabelAlwaysDisp", HandCountLabelAlwaysDisp);
     b("HandCountIconSpriteAlwaysDisp", HandCountIconSpriteAlwaysDisp);
     b("PPLabel", PPLabel), b("PPLineLabel", PPLineLabel), b("PPMaxLabel", PPMaxLabel);
-    b("EpPanel", EpPanel), b("EpPanelSprite", EpPanelSprite), b("EpIcon", EpIcon), b("EpLabel", EpLabel), b("EpList", EpList);
+    b("EpPanel", EpPanel), b("EpPanelSprite", EpPanelSprite), b("EpIcon", EpIcon), b("EpLabel", EpLabel),
+        b("EpList", EpList);
 }
 static void Slide(engine::GameObject& object, Vec3 to, float delay = 0) {
     engine::tween::MoveTo(
@@ -161,7 +162,7 @@ void StatusPanelControl::SetDeck(int count) { DeckLabel->text = DeckLabelAlwaysD
 void StatusPanelControl::SetGrave(int count) { GraveLabel->text = GraveLabelAlwaysDisp->text = std::to_string(count); }
 void StatusPanelControl::SetHandCount(int count) {  // a full hand burns what comes next: it warns
     HandCountLabelAlwaysDisp->text = std::to_string(count);
-    engine::Color const color = count >= 9 ? engine::Color{1, 0.35f, 0.3f, 1}
+    engine::Color const color = count >= 9   ? engine::Color{1, 0.35f, 0.3f, 1}
                                 : count >= 7 ? engine::Color{1, 0.85f, 0.35f, 1}
                                              : engine::Color{1, 0.99f, 0.92f, 1};
     HandCountLabelAlwaysDisp->color = HandCountIconSpriteAlwaysDisp->color = color;

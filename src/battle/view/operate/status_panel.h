@@ -29,7 +29,7 @@ public:
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
     virtual void ShowCommonPanel(bool /*isShown*/) {}  // while the deck is pressed
-    virtual void ShowStatusPanelOnBattle() {}  // the player has changed the option
+    virtual void ShowStatusPanelOnBattle() {}          // the player has changed the option
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
     virtual void SetEp(int /*evo: turns to wait*/, int /*cnt: usable points*/) {}

@@ -47,8 +47,8 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
 void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {
     auto const& battle = battle_->GetBattle();
     if (battle.IsNetworkBattle)
-        OnTimerLog("ShowBtn canPlayerEndTurnImmediately " + std::string(canPlayerEndTurnImmediately ? "True" : "False") +
-                   std::string(log));
+        OnTimerLog("ShowBtn canPlayerEndTurnImmediately " +
+                   std::string(canPlayerEndTurnImmediately ? "True" : "False") + std::string(log));
     if (battle_->LocalPlayer.IsTurnStartEffectNotFinished || battle.IsBattleEnd() || battle.IsPlayerRetire) return;
     if (_isButtonForcedOff)
         DisableButton();

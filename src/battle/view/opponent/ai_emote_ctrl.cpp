@@ -28,7 +28,8 @@ Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
     if (emoteQuery.GetCategoryInterval(key) > 0 || (isSystem && self.Turn < FirstTurnForRemarks)) return {};
     if (!self.IsSelfTurn) emoteMng.IsOpponentTurnEmoteOccured = true;
     if (isSystem) emoteQuery.SetInterval(key, emoteQuery.AIStableRandom() % 2 + 1);
-    return battle_.Emotion(!cmd.isAI).PlayEmotion(IEmotion::MotionType(cmd.MotionID), IEmotion::FaceType(cmd.FaceID), cmd.VoiceID, cmd.TextID);
+    return battle_.Emotion(!cmd.isAI).PlayEmotion(IEmotion::MotionType(cmd.MotionID), IEmotion::FaceType(cmd.FaceID),
+                                                  cmd.VoiceID, cmd.TextID);
 }
 
 // ---- one at a time
@@ -44,7 +45,8 @@ Vfx AIEmoteCtrl::GetEmote(AIEmoteCmdType cmdType, BattleCardBase* card, int rece
     if (cmdType == ON_FIRST_TURN) {
         said = battle_.Emotion(false).PlayEmotion(EmotionType::PROVOCATION);
     } else if (cmdType == ON_RECEIVE) {
-        if (int const answer = AnswerTo(receivedEmoteType)) said = battle_.Emotion(false).PlayEmotion(EmotionType(answer));
+        if (int const answer = AnswerTo(receivedEmoteType))
+            said = battle_.Emotion(false).PlayEmotion(EmotionType(answer));
         wait = DEFAULT_WAIT_TIME;
     } else if (cmd) {
         said = PlayEmotionDefault(*cmd);
@@ -75,7 +77,7 @@ int AIEmoteCtrl::AnswerTo(int emoteType) {  // each once a battle
     if (emoteMng.IsCheckmated() || IsThisTurnEmotePlayed || !emoteQuery.UseInnerEmote()) return 0;
     bool* const isDone = emoteType == int(EmotionType::THANK)   ? &emoteMng.IsAIThanked
                          : emoteType == int(EmotionType::GREET) ? &emoteMng.IsAIGreeted
-                                                            : nullptr;
+                                                                : nullptr;
     return isDone && !std::exchange(*isDone, true) ? emoteType : 0;
 }
 
@@ -191,7 +193,7 @@ AIEmoteCtrl::Cmd AIEmoteCtrl::OnCardDestroy(BattleCardBase& card) {
     if (_isEmoOnDestroyPlayed || card.IsPlayer()) return {};
     if (int const key = CategoryOf(card, ai::AIPlayTagType::EmoteOnDestroy); key >= 0) return Search(key);
     return !card.IsSelfTurn() && emoteMng.IsEliminatedAllyLegion(card) ? Search(AIEmoteQuery::EliminatedAllyLegion)
-                                                                        : Cmd();
+                                                                       : Cmd();
 }
 int AIEmoteCtrl::CategoryOf(const BattleCardBase& card, ai::AIPlayTagType type) {
     auto* const known = emoteMng.Look().SearchVirtualCard(card, {.IsOutputCannotFindError = false});

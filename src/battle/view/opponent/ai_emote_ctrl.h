@@ -13,10 +13,10 @@ class BattleCardBase;
 
 // What the thought knows of the move it has chosen. Worked out with it, on its thread.
 struct AIForecast {
-    bool IsFatal = false;         // it ends the battle
-    float Advantage = 0;          // before the move
-    float PlayedValue = 0;        // what playing the card should add
-    float BanishGain = 0;         // what a spell that removes cards would change
+    bool IsFatal = false;   // it ends the battle
+    float Advantage = 0;    // before the move
+    float PlayedValue = 0;  // what playing the card should add
+    float BanishGain = 0;   // what a spell that removes cards would change
     static AIForecast Of(ai::EnemyAI&, const ai::AIOperation&, const BattleState& seen);
 };
 

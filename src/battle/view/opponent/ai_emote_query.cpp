@@ -11,8 +11,7 @@ std::optional<AIEmoteCmd> AIEmoteQuery::SearchEmoteAtRandom(int emoteKey, bool i
         if (line.Category == emoteKey && (std::ranges::find(said, line.ID) == said.end() || AIStableRandom() % 4 == 0))
             candidates.push_back(&line);
     if (candidates.empty()) return {};
-    auto const& chosen =
-        *candidates[candidates.size() == 1 ? 0 : std::size_t(AIStableRandom()) % candidates.size()];
+    auto const& chosen = *candidates[candidates.size() == 1 ? 0 : std::size_t(AIStableRandom()) % candidates.size()];
     if (said.size() == EMOTE_QUEUE_LENGTH) said.pop_front();
     said.push_back(chosen.ID);
     return AIEmoteCmd{chosen, isAlly};

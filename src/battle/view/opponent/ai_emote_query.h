@@ -15,6 +15,7 @@ struct AIEmoteCmd : ai::AIEmoteDataAsset {
 
 class AIEmoteQuery {
 public:
+    // clang-format off
     enum Category {  // of the opponent's own remarks; cards and styles may name any other number
         UnexpectedPlayResult_Good = 1, UnexpectedPlayResult_Bad, LongThinking,
         UnexpectedBattleResult = 11, ReverseDisAdv, CheckMated, HuntDown, RemainTooPP,
@@ -23,10 +24,13 @@ public:
         OpponentBanishSpell_Good, OpponentBanishSpell_Bad, OpponentWellHealing,
         EliminatedAllyLegion = 101, EnoughUnit, Awake = 401, EnoughGrave = 501
     };
+    // clang-format on
     static bool IsSystemEmoteKey(int emoteKey) { return emoteKey < 1000; }
 
     explicit AIEmoteQuery(unsigned seed) : stableRandom_(seed) {}
-    void SetOnOffEmote(bool isActivate, bool useInnerEmote) { _isActivate = isActivate, _useInnerEmote = useInnerEmote; }
+    void SetOnOffEmote(bool isActivate, bool useInnerEmote) {
+        _isActivate = isActivate, _useInnerEmote = useInnerEmote;
+    }
     void SetEmoteSet(std::shared_ptr<const ai::AIEmoteSet> set) { _curEmoteSet = std::move(set); }
     bool IsSilent() const { return !_isActivate || !_curEmoteSet; }
     bool UseInnerEmote() const { return _useInnerEmote; }  // remarks up to 1000, and answers to greetings

@@ -12,18 +12,20 @@ class AIDataLibrary;
 namespace battle {
 class ShownBattle;
 
+// clang-format off
 enum class AIEmoteCmdType : std::uint8_t {  // on which occasion the opponent may comment
     ON_FIRST_TURN, ON_ITERATION_START, ON_ALLY_TURN_START, ON_OPPONENT_TURN_START, ON_ALLY_TURN_END,
     ON_OPPONENT_TURN_END, ON_ALLY_ATTACK, ON_OPPONENT_ATTACK, ON_ALLY_EVOLUTION, ON_RECEIVE, ON_CARD_DESTROY,
     ON_CARD_PLAY_ALLY, ON_CARD_PLAY_OPPONENT, ON_DEBUG_SEARCH_ID, ON_DEBUG_SEARCH_CATEGORY, ON_LEADER_DAMAGED,
     ON_PLAYER_LEADER_DAMAGED
 };
+// clang-format on
 
 class IEnemyAI {  // these bodies are nobody's
 public:
     virtual ~IEnemyAI() = default;
     virtual void InitOnGame(BattlePlayerBase& /*self*/, BattlePlayerBase& /*opponent*/) {}
-    virtual CardList Mulligan() { return {}; }  // which cards of the first hand it exchanges
+    virtual CardList Mulligan() { return {}; }        // which cards of the first hand it exchanges
     virtual void ExecuteEnemyAI(bool /*useWait*/) {}  // its turn begins
     virtual bool IsAIExecution() const { return false; }
     virtual void StopEnemyAI() {}  // at once

@@ -1,10 +1,9 @@
-#include "battle/view/opponent/enemy_ai.h"
-
 #include "battle/duel/random_player.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/opponent/enemy_ai.h"
 
 namespace battle {
 namespace {

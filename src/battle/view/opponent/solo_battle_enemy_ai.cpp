@@ -109,7 +109,8 @@ void SoloBattleEnemyAI::StartThought() {
     engine::RunInBackground([thought = thought_, &mind = mind_, isTalkative]() -> std::function<void()> {
         if (!thought->Take(Thought::Running)) return {};
         thought->Answer = mind.Think(thought->Seen);
-        if (isTalkative && !mind.IsBattleEnd()) thought->Forecast = AIForecast::Of(mind, thought->Answer, thought->Seen);
+        if (isTalkative && !mind.IsBattleEnd())
+            thought->Forecast = AIForecast::Of(mind, thought->Answer, thought->Seen);
         thought->Now = Thought::Done;
         thought->Now.notify_all();
         return {};

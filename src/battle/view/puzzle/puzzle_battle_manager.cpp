@@ -131,7 +131,8 @@ Vfx PuzzleBattleManager::ShowLeadersAgain() {
             leader.GameObject->SetLocalPosition(leaderPlaces_[isPlayer]);
             leader.GameObject->SetActive(true);
             leader.SetForm(BattleCardView::Form::InPlay);
-            if (auto* character = leader.ClassCharacter()) character->SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
+            if (auto* character = leader.ClassCharacter())
+                character->SetAnimationEnable(Prefs::GetBool(Prefs::SHOW_LEADER_ANIMATION));
             if (auto const& collider = leader.CardTemplate().Collider) collider->SetEnabled(true);
         }
     });

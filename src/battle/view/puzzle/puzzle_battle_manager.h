@@ -18,7 +18,9 @@ public:
     Vfx JudgeBattleResult(Battle&) override;
     Vfx OnShortageDeck(BattlePlayerBase&) override;
     int GetFirstAttack(int) override { return 0; }
-    bool CheckWinCondition() const { return battle::CheckWinCondition(GetBattle(), PuzzleQuestData->BattleData->WinCondition); }
+    bool CheckWinCondition() const {
+        return battle::CheckWinCondition(GetBattle(), PuzzleQuestData->BattleData->WinCondition);
+    }
 
     // ---- attempts
     void Reset();  // the player wants to begin again

@@ -32,7 +32,8 @@ void PuzzleAnimation::SetUp() {
         (*part)->gameObject().SetActive(false);
     }
     for (auto* title : {&TitleFailed, &TitleReset}) (*title)->gameObject().SetActive(false);
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData", {.isBattle = true, .isBattleEffect = true}, {});
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData",
+                                                       {.isBattle = true, .isBattleEffect = true}, {});
 }
 void PuzzleAnimation::Run(bool isReset) {
     isPlaying_ = true;
@@ -42,7 +43,9 @@ void PuzzleAnimation::Run(bool isReset) {
 void PuzzleAnimation::End() { StartRoutine(FadeIn(engine::Ref(*this))); }
 
 engine::Routine PuzzleAnimation::FadeOut(engine::Ref<PuzzleAnimation> self, bool isReset) {
-    auto const shade = [](int r, int g, int b) { return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1}; };
+    auto const shade = [](int r, int g, int b) {
+        return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1};
+    };
     auto const title = isReset ? self->TitleReset : self->TitleFailed;
     for (auto* part : {&self->Bg, &self->FieldHideBg}) (*part)->gameObject().SetActive(true);
     self->TitleReset->gameObject().SetActive(isReset);

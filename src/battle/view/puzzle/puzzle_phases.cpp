@@ -1,5 +1,5 @@
-// How a puzzle begins: no exchange of cards, no opponent's turn. Its board is laid out behind the loading view, then the
-// player reads what he has to do.
+// How a puzzle begins: no exchange of cards, no opponent's turn. Its board is laid out behind the loading view, then
+// the player reads what he has to do.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -89,7 +89,8 @@ void PuzzleBattleManager::ShowResetAndHintButton(bool isShown) {
 void PuzzleBattleManager::MakeButtons() {
     auto const make = [this](const std::string& path, std::string_view textId, std::function<void()> act) {
         auto& button = *AddAboveTable(*this, path).GetComponentInChildren<engine::Button>(true);
-        if (auto* label = button.gameObject().GetComponentInChildren<engine::Label>(true)) label->text = TextOfPuzzle(textId);
+        if (auto* label = button.gameObject().GetComponentInChildren<engine::Label>(true))
+            label->text = TextOfPuzzle(textId);
         button.onClick.Set([act = std::move(act)] {
             GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
             act();
@@ -114,7 +115,8 @@ void PuzzleBattleManager::ShowHint() {
     dialog->SetButtonText(TextOfPuzzle("Common_0004"));
     auto& inside = engine::MakeTemplate("Prefab/UI/PuzzleHintDialog");
     auto const& board = *PuzzleQuestData->BattleData;
-    inside.NeedComponent<PuzzleHintDialog>().Setup(TextOfPuzzle(board.WinConditionTextId), TextOfPuzzle(board.HintTextId));
+    inside.NeedComponent<PuzzleHintDialog>().Setup(TextOfPuzzle(board.WinConditionTextId),
+                                                   TextOfPuzzle(board.HintTextId));
     inside.SetLayer(dialog->gameObject().layer, true);
     inside.SetActive(true);
     dialog->SetObj(inside);
@@ -138,7 +140,8 @@ void PuzzleBattleManager::PrepareOpening() {
     then(Generate());
     then(BattleLoadingEndVfx(*this));
     then(InstantVfx::Create([this] {
-        GameMgr::GetIns()->GetSoundMgr().SeMute(quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SOUND_MUTE));
+        GameMgr::GetIns()->GetSoundMgr().SeMute(
+            quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SOUND_MUTE));
         if (_backGround) _backGround->PlayBgm();
     }));
     then(WaitVfx::Create(0.3f));
@@ -150,6 +153,7 @@ void PuzzleBattleManager::ShowWinCondition() {
         if (std::exchange(IsClearDialogWaiting, false)) VfxMgr->RegisterSequentialVfx(StartBattle());
         if (shown) shown->Destroy();
     };
-    display.NeedComponent<PuzzleWinConditionDisplay>().Setup(TextOfPuzzle(PuzzleQuestData->BattleData->WinConditionTextId), start);
+    display.NeedComponent<PuzzleWinConditionDisplay>().Setup(
+        TextOfPuzzle(PuzzleQuestData->BattleData->WinConditionTextId), start);
 }
 }  // namespace battle

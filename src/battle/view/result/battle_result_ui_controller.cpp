@@ -69,14 +69,16 @@ void BattleResultUIController::Fields(engine::Binder& b) {
 
 void BattleResultUIController::SetUp(ShownBattle& battle) {
     battle_ = &battle;
-    for (engine::Component* part : std::initializer_list<engine::Component*>{ClassCharObj.Get(), ResultTitle.Get(), ClassInfo.Get()})
+    for (engine::Component* part :
+         std::initializer_list<engine::Component*>{ClassCharObj.Get(), ResultTitle.Get(), ClassInfo.Get()})
         DefaultPosDict[part] = part->gameObject().LocalPosition();
     auto const text = [](std::string_view id) { return std::string(SystemText::Current().Get(id)); };
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
     MainPanel->alpha = 0;
-    for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj}) parts->Button->gameObject().SetActive(false);
+    for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
+        parts->Button->gameObject().SetActive(false);
     gameObject().SetActive(false);
 }
 
@@ -98,9 +100,11 @@ void BattleResultUIController::StartUI(bool win) {
     };
     auto const load = [self = engine::Ref(*this), type, skin, classId, loaded] {
         if (!self) return;
-        self->pictures_.Load({GetAssetTypePath(skin, type, false), GetAssetTypePath(classId, ClassCharaIconLevel, false)}, loaded);
+        self->pictures_.Load(
+            {GetAssetTypePath(skin, type, false), GetAssetTypePath(classId, ClassCharaIconLevel, false)}, loaded);
     };
-    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData", {.isBattle = true, .isBattleEffect = true}, load);
+    GameMgr::GetIns()->GetEffectMgr().InitCommonEffect("Json/EffectResultData",
+                                                       {.isBattle = true, .isBattleEffect = true}, load);
 }
 
 void BattleResultUIController::ShowLeader() {
@@ -111,7 +115,8 @@ void BattleResultUIController::ShowLeader() {
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(data.GetPlayerSkinId()), AssetLoadPathType::ClassCharaBase);
     ClassInfoParts->InitByCharaPrm(data.GetPlayerCharaData());
-    ClassLvImg->mainTexture = picture(quivel::TwoDigits(data.GetPlayerClassId()), AssetLoadPathType::ClassCharaIconLevel);
+    ClassLvImg->mainTexture =
+        picture(quivel::TwoDigits(data.GetPlayerClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }
 
 void BattleResultUIController::ResultSetupEnd() {
@@ -134,8 +139,10 @@ void BattleResultUIController::ResultSetupEnd() {
     }
     ClassExpAddLabel->alpha = ResultInfo->alpha = ResultInfoLabel->alpha = 0;
     ClassExpNextTitle->text = SystemText::Current().Get("Battle_0205");
-    if (battle_->GetBattle().IsWatchBattle) StartRoutine(RunUI(engine::Ref(*this)));
-    else StartRoutine(GetServerData(engine::Ref(*this)));
+    if (battle_->GetBattle().IsWatchBattle)
+        StartRoutine(RunUI(engine::Ref(*this)));
+    else
+        StartRoutine(GetServerData(engine::Ref(*this)));
 }
 
 // The server hears of the result, and tells what it was worth.
@@ -178,7 +185,8 @@ void BattleResultUIController::OnDestroy() {
     backKey_ = nullptr;
     if (!IsResultOn) return;
     if (auto* game = GameMgr::GetIns())
-        for (auto const type : {EffectType::CMN_RESULT_BACK_1, EffectType::CMN_RESULT_BACK_2, EffectType::CMN_RESULT_BACK_3})
+        for (auto const type :
+             {EffectType::CMN_RESULT_BACK_1, EffectType::CMN_RESULT_BACK_2, EffectType::CMN_RESULT_BACK_3})
             game->GetEffectMgr().Stop(type);
 }
 }  // namespace battle

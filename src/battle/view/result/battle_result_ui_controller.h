@@ -58,7 +58,8 @@ public:
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ResultTitle, ClassCharObj, ClassInfo;
     Ref<engine::Picture> ClassChar, ClassLvImg;
-    Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel, ClassExpNextTitle, ClassExpNextLabel;
+    Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
+        ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo;
     Ref<engine::Label> ResultInfoLabel;
     Ref<quivel::ClassInfoParts> ClassInfoParts;

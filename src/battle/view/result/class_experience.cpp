@@ -87,7 +87,8 @@ void BattleResultUIController::SettingAddClassExpTextAnimation() {
 }
 // The server's numbers are the ones that count: later screens show them without asking again.
 void BattleResultUIController::SetClassLvAndExp() {
-    if (auto const* finish = ResultReporter ? ResultReporter->Data() : nullptr; finish && finish->class_chara_level > 0) {
+    if (auto const* finish = ResultReporter ? ResultReporter->Data() : nullptr;
+        finish && finish->class_chara_level > 0) {
         _classLv = finish->class_chara_level;
         _classExp = finish->class_chara_experience;
     }

@@ -26,7 +26,8 @@ struct RowOfButtons : INextSceneSelector {
     void Show() override {
         auto& row = *result_.ButtonGrid;
         row.SetActive(true);
-        engine::tween::MoveFrom(row, {.vector = row.LocalPosition() - engine::Vec3(0, 200, 0), .time = 0.5f, .isLocal = true});
+        engine::tween::MoveFrom(
+            row, {.vector = row.LocalPosition() - engine::Vec3(0, 200, 0), .time = 0.5f, .isLocal = true});
     }
     bool AndroidBackKeyEvent() override {
         MoveHome();
@@ -58,12 +59,13 @@ private:
     std::shared_ptr<bool> isAsking_ = std::make_shared<bool>(false);
 };
 struct PracticeNextSceneSelector final : RowOfButtons {
-    explicit PracticeNextSceneSelector(BattleResultUIController& result) : RowOfButtons(result, quivel::ViewScene::MyPage) {}
+    explicit PracticeNextSceneSelector(BattleResultUIController& result)
+        : RowOfButtons(result, quivel::ViewScene::MyPage) {}
     void Setup(bool) override {
         result_.SetButton(result_.HomeBtnObj, "Battle_0202", [this] { MoveHome(); });
-        if (ResultActions::Get().playAgain) result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().playAgain); });
+        if (ResultActions::Get().playAgain)
+            result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().playAgain); });
     }
-
 };
 struct PracticePuzzleNextSceneSelector final : RowOfButtons {
     explicit PracticePuzzleNextSceneSelector(BattleResultUIController& result)
@@ -73,11 +75,13 @@ struct PracticePuzzleNextSceneSelector final : RowOfButtons {
         if (!ResultActions::Get().chooseOtherPuzzle) return;
         auto& other = result_.MissionBtnObj.Button->gameObject();  // where others play again
         other.SetLocalPosition(result_.RetryBtnObj.Button->gameObject().LocalPosition());
-        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button", [this] { Ask(ResultActions::Get().chooseOtherPuzzle); });
+        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button",
+                          [this] { Ask(ResultActions::Get().chooseOtherPuzzle); });
     }
 };
 
-template <class T> std::unique_ptr<INextSceneSelector> MakeSelector(BattleResultUIController& result) {
+template <class T>
+std::unique_ptr<INextSceneSelector> MakeSelector(BattleResultUIController& result) {
     return std::make_unique<T>(result);
 }
 }  // namespace
@@ -87,8 +91,8 @@ const ResultKind& KindOfResult(bool isWin) {
     static ResultKind const battle{MakeReporter, MakeSelector<PracticeNextSceneSelector>, {}};
     static ResultKind const puzzle{MakeReporter, MakeSelector<PracticePuzzleNextSceneSelector>, {}};
     // Whoever gives a puzzle up is back at their list at once.
-    static ResultKind const lostPuzzle{MakeReporter, nullptr,
-                                       {.isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }}};
+    static ResultKind const lostPuzzle{
+        MakeReporter, nullptr, {.isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }}};
     if (!ShownBattle::GetIns()->GetBattle().IsPuzzleQuest) return battle;
     return isWin ? puzzle : lostPuzzle;
 }

@@ -40,7 +40,8 @@ engine::Routine BattleResultUIController::ShowSpecialResultInfo() {
 
 static std::string LocalTime(const std::string& time) {  // empty: nobody can read it, so nothing is told
     try {
-        return quivel::ConvertTime::ToLocal(quivel::TimeUtil::ParseDateTime(time), quivel::ConvertTime::FORMAT::TIME_DATE_LONG);
+        return quivel::ConvertTime::ToLocal(quivel::TimeUtil::ParseDateTime(time),
+                                            quivel::ConvertTime::FORMAT::TIME_DATE_LONG);
     } catch (const std::exception&) { return {}; }
 }
 void BattleResultUIController::PrepareAchievementLog() {
@@ -55,13 +56,15 @@ void BattleResultUIController::PrepareAchievementLog() {
     if (auto const* gathering = data.Find("gathering_notification"))
         if (auto const text = gathering->Get("matching_established_message", ""); !text.empty())
             notices.push_back({Notice::GatheringMatching, text});
-    for (auto const& mission : finish->AchievedInfo.missions) notices.push_back({Notice::Result, mission.achieved_message});
+    for (auto const& mission : finish->AchievedInfo.missions)
+        notices.push_back({Notice::Result, mission.achieved_message});
     for (auto const& achievement : finish->AchievedInfo.achievements)
         notices.push_back({Notice::Result, achievement.achieved_message});
     if (notices.empty()) return;
     auto& strip = engine::MakeTemplate("UI/Common/notificationAnimation");
     strip.SetParent(NotificationParent.Get());
     strip.SetLayer(gameObject().layer, true);
-    StartRoutine(quivel::NotificatonAnimation::Exec(strip.NeedComponent<quivel::NotificatonAnimation>(), std::move(notices)));
+    StartRoutine(
+        quivel::NotificatonAnimation::Exec(strip.NeedComponent<quivel::NotificatonAnimation>(), std::move(notices)));
 }
 }  // namespace battle

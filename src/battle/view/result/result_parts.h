@@ -20,15 +20,15 @@ struct IBattleResultReporter {
 
 struct INextSceneSelector {
     virtual ~INextSceneSelector() = default;
-    virtual void Setup(bool isWin) = 0;  // the buttons, still hidden
-    virtual void Show() {}               // they come in, and the back key leads on, too
+    virtual void Setup(bool isWin) = 0;                   // the buttons, still hidden
+    virtual void Show() {}                                // they come in, and the back key leads on, too
     virtual bool AndroidBackKeyEvent() { return false; }  // true: it was meant for this
 };
 
 // How the sequence of a kind differs from that of the others.
 struct ResultSequence {
-    bool isShort = false;            // only the title; then the battle's own way out is taken
-    bool areRewardsLast = false;     // after the ways on, as in stories
+    bool isShort = false;                   // only the title; then the battle's own way out is taken
+    bool areRewardsLast = false;            // after the ways on, as in stories
     std::function<void(bool isWin)> leave;  // of a short one
 };
 
@@ -37,11 +37,11 @@ struct ResultKind {
     std::unique_ptr<INextSceneSelector> (*selector)(BattleResultUIController&);  // none: nothing is offered
     ResultSequence sequence;
 };
-const ResultKind& KindOfResult(bool isWin);  // of the battle that is running
+const ResultKind& KindOfResult(bool isWin);             // of the battle that is running
 std::unique_ptr<IBattleResultReporter> MakeReporter();  // by the kind of that battle
 
-// What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done: the
-// list is open, or nothing came of it.
+// What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done:
+// the list is open, or nothing came of it.
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;

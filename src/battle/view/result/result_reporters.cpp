@@ -14,7 +14,10 @@ using quivel::GameMgr;
 using Type = quivel::DataMgr::BattleType;
 
 namespace {
-template <auto& slot> auto* RecordIn() { return slot ? &*slot : nullptr; }
+template <auto& slot>
+auto* RecordIn() {
+    return slot ? &*slot : nullptr;
+}
 
 // ---- telling the server. Its answer makes the record anew: what an older battle has left there doesn't count.
 struct RequestReporter : IBattleResultReporter {
@@ -51,7 +54,9 @@ struct PracticePuzzleResultReporter final : RequestReporter {
         quivel::Data::PracticePuzzleFinishData.Reset();
         Send(quivel::PracticePuzzleBattleFinish(puzzle.PuzzleQuestData->Id, puzzle.RetryCount, isWin));
     }
-    const quivel::BattleFinishDetail* Data() const override { return RecordIn<quivel::Data::PracticePuzzleFinishData>(); }
+    const quivel::BattleFinishDetail* Data() const override {
+        return RecordIn<quivel::Data::PracticePuzzleFinishData>();
+    }
 };
 struct QuestResultReporter final : RequestReporter {
     void Report(bool isWin) override {
@@ -116,29 +121,44 @@ private:
     bool isEnd_ = false;
     mutable quivel::BattleFinishDetail withoutExperience_;
 };
-template <auto& slot> const quivel::MatchFinishBase* MatchIn() { return RecordIn<slot>(); }
-template <class T> std::unique_ptr<IBattleResultReporter> Make() { return std::make_unique<T>(); }
+template <auto& slot>
+const quivel::MatchFinishBase* MatchIn() {
+    return RecordIn<slot>();
+}
+template <class T>
+std::unique_ptr<IBattleResultReporter> Make() {
+    return std::make_unique<T>();
+}
 }  // namespace
 
 std::unique_ptr<IBattleResultReporter> MakeReporter() {
     using namespace quivel;
     auto const match = [](auto find) { return std::make_unique<MatchResultReporter>(find); };
     switch (GameMgr::GetIns()->GetDataMgr().m_BattleType) {
-        case Type::Practice: return ShownBattle::GetIns()->GetBattle().IsPuzzleQuest ? Make<PracticePuzzleResultReporter>() : Make<PracticeResultReporter>();
+        case Type::Practice:
+            return ShownBattle::GetIns()->GetBattle().IsPuzzleQuest ? Make<PracticePuzzleResultReporter>()
+                                                                    : Make<PracticeResultReporter>();
         case Type::Quest:
-        case Type::BossRushQuest: return Make<QuestResultReporter>();
-        case Type::RankBattle: return match(MatchIn<Data::RankMatchFinish>);
-        case Type::FreeBattle: return match(MatchIn<Data::FreeMatchFinish>);
+        case Type::BossRushQuest:
+            return Make<QuestResultReporter>();
+        case Type::RankBattle:
+            return match(MatchIn<Data::RankMatchFinish>);
+        case Type::FreeBattle:
+            return match(MatchIn<Data::FreeMatchFinish>);
         case Type::TwoPick:
-        case Type::Sealed: return match(MatchIn<Data::ArenaBattleFinish>);
+        case Type::Sealed:
+            return match(MatchIn<Data::ArenaBattleFinish>);
         case Type::ColosseumNormal:
         case Type::ColosseumTwoPick:
         case Type::ColosseumHof:
-        case Type::ColosseumWindFall: return match(MatchIn<Data::ColosseumBattleFinish>);
+        case Type::ColosseumWindFall:
+            return match(MatchIn<Data::ColosseumBattleFinish>);
         case Type::RoomBattle:
         case Type::RoomTwoPick:
-        case Type::TwoPickBackdraft: return std::make_unique<RoomMatchResultReporter>(MatchIn<Data::RoomMatchFinish>);
-        default: return Make<SilentReporter>();
+        case Type::TwoPickBackdraft:
+            return std::make_unique<RoomMatchResultReporter>(MatchIn<Data::RoomMatchFinish>);
+        default:
+            return Make<SilentReporter>();
     }
 }
 }  // namespace battle

@@ -34,25 +34,31 @@ struct Outcome {  // what differs between a victory, a defeat and a draw
     SeType sound, jingle;
     EffectType effect, back;
 };
-constexpr auto Shade = [](int r, int g, int b) { return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1}; };
+constexpr auto Shade = [](int r, int g, int b) {
+    return engine::Color{float(r) / 255, float(g) / 255, float(b) / 255, 1};
+};
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "arcane_03_ring", SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
-         EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
-        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
-         EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
-        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
-         EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "arcane_03_ring", SeType::SYS_RESULT_YOUWIN,
+         SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
+        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE,
+         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
+        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "arcane_01_ring", SeType::SYS_RESULT_YOULOSE,
+         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
-void FadeShown(engine::Component& part, float to, float time) { tween::AlphaTo(part.gameObject(), {.to = to, .time = time}); }
+void FadeShown(engine::Component& part, float to, float time) {
+    tween::AlphaTo(part.gameObject(), {.to = to, .time = time});
+}
 std::string ShownResultText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 
 // What the victory itself has brought, then what missions have: a dialog each. Over when the last one has gone, however
 // that happens.
 engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) {
-    auto const* finish = result->ResultReporter && !result->Battle().GetBattle().IsWatchBattle ? result->ResultReporter->Data() : nullptr;
+    auto const* finish = result->ResultReporter && !result->Battle().GetBattle().IsWatchBattle
+                             ? result->ResultReporter->Data()
+                             : nullptr;
     if (!finish) co_return;
     auto const info = finish->AchievedInfo;  // the next answer replaces it
     std::string victory = ShownResultText("Battle_0477");
@@ -62,8 +68,10 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
         if (received->empty()) continue;
         std::vector<quivel::RewardBase::Reward> rewards;
         for (auto const& reward : *received)
-            rewards.push_back({quivel::UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
-        auto* made = quivel::RewardBase::CreateDialog(received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);
+            rewards.push_back(
+                {quivel::UserGoods::Type(reward.reward_type), reward.rewardUserGoodsId, reward.reward_count});
+        auto* made = quivel::RewardBase::CreateDialog(
+            received == &info.rewards ? ShownResultText("Story_0029") : victory, rewards);
         if (!made) continue;
         auto const isClosed = engine::Until([open = engine::Ref(*made)] { return !open; });
         co_await isClosed;
@@ -72,7 +80,8 @@ engine::Routine ShowRewardDialogs(engine::Ref<BattleResultUIController> result) 
 
 // What leaders still say, or were asked to say, must not lie over the result.
 void HideEmotionMessage(ShownBattle& battle) {
-    for (auto const type : {BattleAlertType::SelectedEmotionIcon, BattleAlertType::NoSelectedEmotionIcon}) battle.PanelMgr->Hide(type);
+    for (auto const type : {BattleAlertType::SelectedEmotionIcon, BattleAlertType::NoSelectedEmotionIcon})
+        battle.PanelMgr->Hide(type);
     for (bool const isPlayer : {true, false}) {
         auto* const leader = battle.CardView(battle.SideView(isPlayer).Side().Class()).ClassCharacter();
         if (leader) battle.PlayNow(leader->HideVoiceMessage());
@@ -128,7 +137,8 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     sound.PlayBGM(self->IsWin ? quivel::BgmType::SYS_WIN_LOOP : quivel::BgmType::SYS_LOSE_LOOP);
     sound.PlaySe(SeType::SYS_RESULT_WINDOW_APPER);
     auto const comeIn = [&](engine::Component& part, float delay) {
-        tween::MoveTo(part.gameObject(), {.vector = self->DefaultPosDict[&part], .time = 0.5f, .delay = delay, .isLocal = true});
+        tween::MoveTo(part.gameObject(),
+                      {.vector = self->DefaultPosDict[&part], .time = 0.5f, .delay = delay, .isLocal = true});
     };
     comeIn(*self->ClassCharObj, 0.1f);
     comeIn(*self->ResultTitle, 0);
@@ -160,7 +170,9 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
 
 // Whatever goes wrong on the way, the buttons come, and whoever waits for its end hears of it.
 engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> self) {
-    auto const failed = [](const std::exception& fault) { engine::LogError(std::string("the result could not be shown: ") + fault.what()); };
+    auto const failed = [](const std::exception& fault) {
+        engine::LogError(std::string("the result could not be shown: ") + fault.what());
+    };
     try {
         co_await ShowResult(self, self->sequence_);
     } catch (const std::exception& fault) {
@@ -169,7 +181,8 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     }
     using Type = quivel::DataMgr::BattleType;
     auto& data = GameMgr::GetIns()->GetDataMgr();
-    if (data.m_BattleType == Type::Practice || data.m_BattleType == Type::Story) {  // the next battle has words of its own
+    if (data.m_BattleType == Type::Practice ||
+        data.m_BattleType == Type::Story) {  // the next battle has words of its own
         data.SetPlayerEmotionId("");
         data.SetEnemyEmotionId("");
     }
@@ -181,10 +194,8 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
     self->ShowButtons();
     self->PrepareAchievementLog();
     if (self->sequence_.areRewardsLast && self->IsWin) try {
-        co_await ShowRewardDialogs(self);
-    } catch (const std::exception& fault) {
-        failed(fault);
-    }
+            co_await ShowRewardDialogs(self);
+        } catch (const std::exception& fault) { failed(fault); }
     self->FinishResult();
 }
 }  // namespace battle

@@ -25,8 +25,10 @@ struct SetFog : Component {
     float fogStartDistance = 0, fogEndDistance = 1000;
     void fogOnOff(bool on) {
         auto& s = Shared();
-        if (on) s.globalKeywords.insert("QUIVEL_FOG_ON");
-        else s.globalKeywords.erase("QUIVEL_FOG_ON");
+        if (on)
+            s.globalKeywords.insert("QUIVEL_FOG_ON");
+        else
+            s.globalKeywords.erase("QUIVEL_FOG_ON");
         s.fog = on;
         s.fogColor = on ? fogColor : Color{0, 0, 0, 0};
         s.fogStartDistance = on ? fogStartDistance : 0;
@@ -57,7 +59,9 @@ struct SetLighting : Component {
     void Awake() override { ambientOnOff(false); }
     void OnEnable() override { ambientOnOff(true); }
     void OnDisable() override { ambientOnOff(false); }
-    void Fields(Binder& b) override { b("lightingAmbientColor", lightingAmbientColor), b("lightingIntgensity", lightingIntgensity); }
+    void Fields(Binder& b) override {
+        b("lightingAmbientColor", lightingAmbientColor), b("lightingIntgensity", lightingIntgensity);
+    }
 };
 
 struct SetLightSettings : Component {
@@ -77,7 +81,9 @@ struct SetRenderQueue : Component {
         if (bAttachAllChild)
             for (auto* r : gameObject().GetComponentsInChildren<engine::SceneRenderer>()) set(*r);
     }
-    void Fields(Binder& b) override { b("eRenderQ", eRenderQ), b("iRenderQPlus", iRenderQPlus), b("bAttachAllChild", bAttachAllChild); }
+    void Fields(Binder& b) override {
+        b("eRenderQ", eRenderQ), b("iRenderQPlus", iRenderQPlus), b("bAttachAllChild", bAttachAllChild);
+    }
 };
 
 struct SetShaderGlobalVariables : Component {
@@ -108,8 +114,16 @@ struct SetTransformLightTarget : Component {
     }
     void Move(Vec3 from, Vec3 to, float time, float delay, bool isTold) {
         std::function<void()> told;
-        if (isTold) told = [self = Ref(*this)] { if (self) self->OnComplete(); };
-        engine::TweenArgs args{.vector = from, .time = time, .ease = Ease::Linear, .loop = LoopType::PingPong, .isLocal = true, .onComplete = told};
+        if (isTold)
+            told = [self = Ref(*this)] {
+                if (self) self->OnComplete();
+            };
+        engine::TweenArgs args{.vector = from,
+                               .time = time,
+                               .ease = Ease::Linear,
+                               .loop = LoopType::PingPong,
+                               .isLocal = true,
+                               .onComplete = told};
         engine::tween::MoveFrom(gameObject(), args);
         args.vector = to, args.delay = delay;
         engine::tween::MoveTo(gameObject(), args);
@@ -127,19 +141,24 @@ struct Rotate : Component {
         gameObject().SetLocalRotation(gameObject().LocalRotation() * about({-1, 0, 0}, rotateX * turn) *
                                       about({0, 1, 0}, rotateY * turn) * about({0, 0, 1}, rotateZ * turn));
     }
-    void Fields(Binder& b) override { b("rotateX", rotateX), b("rotateY", rotateY), b("rotateZ", rotateZ), b("rotateSpeed", rotateSpeed); }
+    void Fields(Binder& b) override {
+        b("rotateX", rotateX), b("rotateY", rotateY), b("rotateZ", rotateZ), b("rotateSpeed", rotateSpeed);
+    }
 };
 
 struct Field_UVScroll : Component {  // in turns of the picture per second
     float ScrollSpeed = 0;
     void Start() override {
-        if (auto* r = gameObject().GetComponent<engine::SceneRenderer>()) r->OwnMaterial().SetFloat("_ScrollSpeed", ScrollSpeed), rend = r;
+        if (auto* r = gameObject().GetComponent<engine::SceneRenderer>())
+            r->OwnMaterial().SetFloat("_ScrollSpeed", ScrollSpeed), rend = r;
     }
     void OnEnable() override {
         if (rend) rend->OwnMaterial().SetFloat("_ScrollSpeed", ScrollSpeed);
     }
     void Update() override {
-        if (rend) rend->OwnMaterial().MainPlacing().offset.x = float(std::fmod(SceneTime() * rend->sharedMaterial->GetFloat("_ScrollSpeed"), 1.0));
+        if (rend)
+            rend->OwnMaterial().MainPlacing().offset.x =
+                float(std::fmod(SceneTime() * rend->sharedMaterial->GetFloat("_ScrollSpeed"), 1.0));
     }
     void Fields(Binder& b) override { b("ScrollSpeed", ScrollSpeed); }
     Ref<engine::SceneRenderer> rend;
@@ -152,16 +171,27 @@ struct Field_CircleTreeLight : Component {  // shines now more, now less, and dr
         Vec3 const vecPos = gameObject().Position();
         using namespace engine::tween;
         Vec3 const drift{fMove, fMove, engine::Keep};
-        MoveFrom(gameObject(), {.vector = vecPos * Vec3(1, 1, 0) - drift, .time = 4, .ease = Ease::OutSine, .loop = LoopType::PingPong});
-        MoveTo(gameObject(), {.vector = vecPos * Vec3(1, 1, 0) + drift, .time = 5, .ease = Ease::OutSine, .loop = LoopType::PingPong});
+        MoveFrom(
+            gameObject(),
+            {.vector = vecPos * Vec3(1, 1, 0) - drift, .time = 4, .ease = Ease::OutSine, .loop = LoopType::PingPong});
+        MoveTo(
+            gameObject(),
+            {.vector = vecPos * Vec3(1, 1, 0) + drift, .time = 5, .ease = Ease::OutSine, .loop = LoopType::PingPong});
         Swing(0.3f, 0.5f, 1);
     }
     void Swing(float from, float to, float time) {  // each one takes its own time
         auto const next = [self = Ref(*this), from, to] {
             if (self) self->Swing(to, from, 1 + 9 * engine::RandomUnit());
         };
-        engine::tween::ValueTo(gameObject(), {.from = from, .to = to, .time = time, .ease = Ease::OutSine, .name = "shine", .onComplete = next,
-                                              .onUpdate = [self = Ref(*this)](float value) { if (self) self->getFloatUpdate(value); }});
+        engine::tween::ValueTo(gameObject(), {.from = from,
+                                              .to = to,
+                                              .time = time,
+                                              .ease = Ease::OutSine,
+                                              .name = "shine",
+                                              .onComplete = next,
+                                              .onUpdate = [self = Ref(*this)](float value) {
+                                                  if (self) self->getFloatUpdate(value);
+                                              }});
     }
     void getFloatUpdate(float value) {
         if (rend) rend->OwnMaterial().SetFloat("_Shininess", value);

@@ -22,19 +22,18 @@ namespace battle {
 Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTurn) {
     Parallel all;
     if (!battle_.GetBattle().IsPuzzleQuest)  // it has but one turn
-        all.Add(InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount, isPlayer = side.IsPlayer] {
-            battle.TurnPanelControl->StartUI(turn, wait, isPlayer);
-        }));
+        all.Add(
+            InstantVfx::Create([&battle = battle_, turn = side.Turn, wait = side.EvolveWaitTurnCount,
+                                isPlayer = side.IsPlayer] { battle.TurnPanelControl->StartUI(turn, wait, isPlayer); }));
     bool const canEvolve = side.CurrentEpCount >= 1 && side.EvolveWaitTurnCount < 1;
-    if (canEvolve && !BattleManagerBase::IsRecovering()) all.Add(TurnStartEvolveVfx(battle_.SideView(side), firstEvolveTurn));
+    if (canEvolve && !BattleManagerBase::IsRecovering())
+        all.Add(TurnStartEvolveVfx(battle_.SideView(side), firstEvolveTurn));
     return all;
 }
 Vfx BattlePlayerVfxCreator::SetIsNowTurnEnd(const Side& side, bool isNow) {
     return InstantVfx::Create([&view = battle_.SideView(side), isNow] { view.IsNowTurnEnd = isNow; });
 }
-Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) {
-    return PpChangeVfx(battle_, side);
-}
+Vfx BattlePlayerVfxCreator::CreatePpChange(const Side& side) { return PpChangeVfx(battle_, side); }
 Vfx BattlePlayerVfxCreator::CreatePpIncrease(const Side& side, int oldTotal, int newTotal) {
     Sequence all = InstantVfx::Create([&view = battle_.SideView(side), oldTotal, newTotal] {
         view.StatusPanelControl().PlayIncreasePpAnimation(oldTotal, newTotal);
@@ -45,7 +44,8 @@ Vfx BattlePlayerVfxCreator::CreatePpIncrease(const Side& side, int oldTotal, int
 Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     Parallel both;
     auto& view = battle_.SideView(side);
-    if (view.StatusParentPanel) both.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_ui_cost_1", "", view.GetPPLabelPosition(), 0.0f));
+    if (view.StatusParentPanel)
+        both.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_ui_cost_1", "", view.GetPPLabelPosition(), 0.0f));
     both.Add(CreatePpChange(side));
     return both;
 }
@@ -56,9 +56,10 @@ Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, b
     for (auto& card : cards) {
         if (card.Cost() == card.BaseCost()) continue;
         auto& view = battle_.MakeCardView(card);
-        all.Add(InstantVfx::Create([view = engine::Ref(view), costs = view.GetUseCostList(card.Cost(), false), isInHand = card.IsInHand()] {
-            if (view && view->GameObject) view->UpdateCost(costs, true, true, isInHand, false);
-        }));
+        all.Add(InstantVfx::Create(
+            [view = engine::Ref(view), costs = view.GetUseCostList(card.Cost(), false), isInHand = card.IsInHand()] {
+                if (view && view->GameObject) view->UpdateCost(costs, true, true, isInHand, false);
+            }));
     }
     all.Add(DrawCardsVfx(battle_, cards, isOpen, isSkipShuffle));
     return all;
@@ -71,7 +72,8 @@ Vfx BattlePlayerVfxCreator::CreateAfterFusion(const Side& side, const Card& fusi
     auto* view = battle_.FindCardView(fusionCard);
     if (!view) return {};
     Sequence all = battle_.SideView(side).ReturnActCardAfterFusion(*view);
-    all.Add(InstantVfx::Create([&battle = battle_, said = ShowSideLogVfx(battle_, fusionCard, {})] { battle.PlayNow(said); }));
+    all.Add(InstantVfx::Create(
+        [&battle = battle_, said = ShowSideLogVfx(battle_, fusionCard, {})] { battle.PlayNow(said); }));
     return all;
 }
 Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
@@ -82,14 +84,19 @@ Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
 Vfx BattlePlayerVfxCreator::CreateDeckOut(const Side& side) {
     return side.IsShortageDeckWin() ? DeckOutWinVfx(battle_, side.IsPlayer) : DeckOutVfx(battle_, side.IsPlayer);
 }
-Vfx BattlePlayerVfxCreator::CreateDeckEndCard(const Side& side) { return SetShortageDeckWinVfx(battle_, side.IsPlayer); }
-VfxWithLoading BattlePlayerVfxCreator::CreateTokenDraw(const Side&, const SkillBase&, const CardList& cards, bool isOpen) {
+Vfx BattlePlayerVfxCreator::CreateDeckEndCard(const Side& side) {
+    return SetShortageDeckWinVfx(battle_, side.IsPlayer);
+}
+VfxWithLoading BattlePlayerVfxCreator::CreateTokenDraw(const Side&, const SkillBase&, const CardList& cards,
+                                                       bool isOpen) {
     return DrawTokenVfx(battle_, cards, isOpen);
 }
-VfxWithLoading BattlePlayerVfxCreator::CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst, const CardList& drawn) {
+VfxWithLoading BattlePlayerVfxCreator::CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst,
+                                                              const CardList& drawn) {
     return DrawSpecialTokenVfx(battle_, seenFirst, drawn);
 }
-VfxWithLoading BattlePlayerVfxCreator::CreateAddTokenDeck(const Side&, const SkillBase&, const CardList& cards, bool isOpen) {
+VfxWithLoading BattlePlayerVfxCreator::CreateAddTokenDeck(const Side&, const SkillBase&, const CardList& cards,
+                                                          bool isOpen) {
     return AddTokenDeckVfx(battle_, cards, isOpen);
 }
 Vfx BattlePlayerVfxCreator::CreateReturnCards(const Side&, const CardList& cards) {
@@ -115,15 +122,20 @@ Vfx BattlePlayerVfxCreator::CreateCardPlaying(const Side& side, bool isPlaying) 
 Vfx BattlePlayerVfxCreator::CreateUpdateHandCardsCost(const Side& side) {
     return InstantVfx::Create([&view = battle_.SideView(side)] { UpdateHandCosts(view); });
 }
-Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) { return battle_.SideView(side).HandView().HandUnfocus(); }
+Vfx BattlePlayerVfxCreator::CreateHandUnfocus(const Side& side) {
+    return battle_.SideView(side).HandView().HandUnfocus();
+}
 void BattlePlayerVfxCreator::UpdateClassBuff(const Side& side) {
-    battle_.PlayNow(InstantVfx::Create([&battle = battle_, leader = Ptr<const Card>(side.Class())] { battle.DetailMgr->UpdateBuffInfo(*leader); }));
+    battle_.PlayNow(InstantVfx::Create(
+        [&battle = battle_, leader = Ptr<const Card>(side.Class())] { battle.DetailMgr->UpdateBuffInfo(*leader); }));
 }
 void BattlePlayerVfxCreator::UpdateClassInfomation(const Side& side, bool isShown) {
     auto* const panels = battle_.SideView(side).ClassInformationUIController();
     if (!panels) return;
-    if (isShown) panels->ShowInfomation(true);
-    else panels->UpdateInfomation();
+    if (isShown)
+        panels->ShowInfomation(true);
+    else
+        panels->UpdateInfomation();
 }
 void BattlePlayerVfxCreator::UpdateStatusPanel(const Side& side) {
     auto& panel = battle_.SideView(side).StatusPanelControl();

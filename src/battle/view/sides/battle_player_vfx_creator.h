@@ -18,7 +18,8 @@ public:
     Vfx CreateUpdateEp(const Side&) override;
     Vfx CreateCardDraw(const Side&, const CardList&, bool isOpen, bool isSkipShuffle) override;
     VfxWithLoading CreateTokenDraw(const Side&, const SkillBase&, const CardList&, bool isOpen) override;
-    VfxWithLoading CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst, const CardList& drawn) override;
+    VfxWithLoading CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& seenFirst,
+                                          const CardList& drawn) override;
     VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool isOpen) override;
     Vfx CreateReturnCards(const Side&, const CardList&) override;
     Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) override;

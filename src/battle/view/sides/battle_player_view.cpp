@@ -3,11 +3,11 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/motion_effects.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/marks/touch_marks.h"
 #include "battle/view/notices/forecast_icons.h"
 #include "battle/view/notices/panel_mgr.h"
-#include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
-#include "battle/view/marks/touch_marks.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
@@ -48,9 +48,7 @@ void BattlePlayerView::MoveCardStart(BattleCardView& view) {
     view.SetSortingOrder(200);
     OnStartMoveCard();
 }
-void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) {
-    CardMove(view, tablePosition);
-}
+void BattlePlayerView::MoveCard(BattleCardView& view, engine::Vec3 tablePosition) { CardMove(view, tablePosition); }
 // Into its place among the others, as it was laid out last.
 void BattlePlayerView::CancelCardDrag(BattleCardView& view) {
     auto& hand = HandView();
@@ -96,14 +94,14 @@ bool BattlePlayerView::CanPlayerEndTurnImmediately() const { return battle_.CanE
 void BattlePlayerView::ShowTurnEndDialog(std::function<void()> onYes) {
     quivel::GameMgr::GetIns()->GetSoundMgr().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
     auto const lock = std::make_shared<TouchLock>(battle_);
-    AddPopUpPanel(
-        quivel::UiHost::Get().OpenDialog({.title = PlayerText("Dia_Battle_001_Title"),
-                                          .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
-                                          .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
-                                          .button1 = PlayerText("Dia_Battle_001_Button"),
-                                          .onPushButton1 = std::move(onYes),
-                                          .onClose = [lock] { lock->End(); }}),
-        BattleDialogItem::TurnEnd);
+    AddPopUpPanel(quivel::UiHost::Get().OpenDialog(
+                      {.title = PlayerText("Dia_Battle_001_Title"),
+                       .text = PlayerText(Side().CheckAttackableCards() ? "Battle_0132" : "Battle_0110"),
+                       .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                       .button1 = PlayerText("Dia_Battle_001_Button"),
+                       .onPushButton1 = std::move(onYes),
+                       .onClose = [lock] { lock->End(); }}),
+                  BattleDialogItem::TurnEnd);
 }
 void BattlePlayerView::ShowPlayerTurnEnd(bool isAuto) {
     battle_.PlayNow(InstantVfx::Create([&button = TurnEndButtonUI(), isAuto] {

@@ -7,16 +7,18 @@
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/emotes/emotion.h"
-#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "framework/util/system_text.h"
 
 namespace battle {
 BattlePlayerViewBase::BattlePlayerViewBase(ShownBattle& battle, BattlePlayerBase& side)
-    : battle_(battle), _battlePlayer(side), attackSelectControl_(side.IsPlayer ? std::make_unique<battle::AttackSelectControl>(battle)
-                                           : std::make_unique<battle::EnemyAttackSelectControl>(battle)),
+    : battle_(battle),
+      _battlePlayer(side),
+      attackSelectControl_(side.IsPlayer ? std::make_unique<battle::AttackSelectControl>(battle)
+                                         : std::make_unique<battle::EnemyAttackSelectControl>(battle)),
       selection_(std::make_unique<SelectionView>(battle)) {}
 BattlePlayerViewBase::~BattlePlayerViewBase() = default;
 
@@ -33,16 +35,20 @@ void BattlePlayerViewBase::Setup() {
     CemeteryParent = isPlayer ? scene.PlayerCemetery : scene.EnemyCemetery;
     BanishParent = isPlayer ? scene.PlayerBanish : scene.EnemyBanish;
     if (StatusParentPanel)
-        if (auto* panel = StatusParentPanel->GetComponentInChildren<battle::StatusPanelControl>(true)) statusPanel_ = panel;
+        if (auto* panel = StatusParentPanel->GetComponentInChildren<battle::StatusPanelControl>(true))
+            statusPanel_ = panel;
     statusPanel_->SetUp(battle_);
-    if (auto* place = statusPanel_->GetClassInfoAnchor()) classInformation_ = ClassInformationUIController::Make(battle_, Side(), *place);
+    if (auto* place = statusPanel_->GetClassInfoAnchor())
+        classInformation_ = ClassInformationUIController::Make(battle_, Side(), *place);
     if (battle_.BattleUIContainer && battle_.BattleUIContainer->TurnEndBtn)
         turnEndButton_ = battle_.BattleUIContainer->TurnEndBtn.Get();
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
     EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
-    if (isPlayer) handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
-    else handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
+    if (isPlayer)
+        handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck, EpPanel);
+    else
+        handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
 
 // Effects are to bring every card where it belongs. Those of some skills are still to be built.
@@ -81,7 +87,8 @@ Vfx BattlePlayerViewBase::UpdateInPlayBattleCardIconLabel() {
     Parallel all;
     for (auto& card : Side().InPlayCards())
         if (card.HasInductionNumberSkill())
-            if (auto* view = battle_.FindCardView(card)) all.Add(view->BattleCardIconAnimations.UpdateLabelNumber(card));
+            if (auto* view = battle_.FindCardView(card))
+                all.Add(view->BattleCardIconAnimations.UpdateLabelNumber(card));
     return all;
 }
 void BattlePlayerViewBase::AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag) {
@@ -102,7 +109,8 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
     return InstantVfx::Create([this] {
         auto const& side = Side();
         auto const* points = statusPanel_->GetPPPanel();
-        if (!points || !points->ActiveSelf()) statusPanel_->ShowPpEp(side.EpTotal < 3);  // after an exchange they are there
+        if (!points || !points->ActiveSelf())
+            statusPanel_->ShowPpEp(side.EpTotal < 3);  // after an exchange they are there
         statusPanel_->SetPp(side.Pp, side.PpTotal);
         statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
         statusPanel_->SetHandCount(side.HandCardList.Count());
@@ -183,7 +191,8 @@ void BattlePlayerViewBase::CancelPlayCard(const Card& card) {
         view.ResetPlayQueueFlags();
         if (card.IsInHand()) handView_->AddCardToView(view, 0.2f);
     }
-    for (auto* undone : {&OnCancelSkillTargetSelect, &OnCancelPlayCard})  // each forgets itself first: it may add others
+    for (auto* undone :
+         {&OnCancelSkillTargetSelect, &OnCancelPlayCard})  // each forgets itself first: it may add others
         for (auto const& undo : std::exchange(*undone, {})) undo();
 }
 }  // namespace battle

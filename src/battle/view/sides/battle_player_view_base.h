@@ -47,14 +47,14 @@ public:
     // Beside the leader: classinfo/class_infomation_ui.h. None without a status panel.
     battle::ClassInformationUIController* ClassInformationUIController() const { return classInformation_.get(); }
     SelectionView& Selection() const { return *selection_; }  // choosing/selection_view.h
-    bool IsReady() const { return handView_ != nullptr; }  // after Setup
+    bool IsReady() const { return handView_ != nullptr; }     // after Setup
 
     virtual bool IsTouchable() const { return false; }
     virtual void AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag);  // alerts, arrows, lock-on, dialogs
     virtual void ReleaseLockOnTarget() { m_CurrentTarget = {}; }
     virtual void DragArrowStop() {}
     void HideTurnEndButton() { turnEndButton_->HideBtn(); }
-    void Settle();                       // puts right what effects have left out; only while none plays
+    void Settle();                            // puts right what effects have left out; only while none plays
     engine::Vec3 GetPPLabelPosition() const;  // in the world; without a panel 0
 
     // ---- dialogs of this side. Those that were closed leave the list by themselves.
@@ -69,7 +69,9 @@ public:
     Vfx HideCardAttackEffects(const CardList& targetCards);  // of all who could attack, but these
 
     // ---- fusions
-    virtual Vfx CreateBeforeFusionVfx(BattleCardView& /*fusionCard*/, const CardList& /*ingredientCards*/) { return {}; }
+    virtual Vfx CreateBeforeFusionVfx(BattleCardView& /*fusionCard*/, const CardList& /*ingredientCards*/) {
+        return {};
+    }
     virtual Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView);
 
     // ---- a battle that was broken off is on the screen again
@@ -108,10 +110,10 @@ public:
 
     // ---- state that touch and effects write
     bool IsSelecting = false, IsNowTurnEnd = false;
-    CardList SelectCardList;              // offered in the selection that goes on
+    CardList SelectCardList;  // offered in the selection that goes on
     bool IsOffered(const Card& card) const { return IsSelecting && SelectCardList.Has(card); }
     void StopShowSelect(const Card&, bool isActed, bool isTurnJump) override;
-    Ptr<BattleCardBase> m_CurrentTarget;  // locked on by an attack
+    Ptr<BattleCardBase> m_CurrentTarget;                                             // locked on by an attack
     std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
     virtual void CancelPlayCard(const Card&);
     using IBattlePlayerView::CancelPlayCard;

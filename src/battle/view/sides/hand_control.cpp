@@ -22,7 +22,8 @@ static float EaseOut(float t) { return 1 - (1 - t) * (1 - t); }
 // How high a card stands in the fan: 1 in the player's middle, where the opponent's hand has 0.
 static float HeightInFan(float rate, bool isPlayer) {
     float const second = 2 * rate - 1;
-    float const t = rate < 0.5f ? 0.5f * EaseOut(2 * rate) : 0.5f + 0.5f * (isPlayer ? EaseOut(second) : second * second);
+    float const t =
+        rate < 0.5f ? 0.5f * EaseOut(2 * rate) : 0.5f + 0.5f * (isPlayer ? EaseOut(second) : second * second);
     float const fromMiddle = 2 * std::abs(t - 0.5f);
     return isPlayer ? 1 - fromMiddle : fromMiddle;
 }
@@ -50,7 +51,9 @@ HandSlot HandTRSCalculator::CalcTRS(HandState state, int n, int index) const {
 
 // ---- the hand
 HandControl::HandControl(ShownBattle& battle, engine::GameObject& hand, bool isPlayer)
-    : HandTransform(hand), battle_(battle), isPlayer_(isPlayer),
+    : HandTransform(hand),
+      battle_(battle),
+      isPlayer_(isPlayer),
       _handVisible(isPlayer ? HandVisible::Visible : HandVisible::Invisible) {
     SetHandPosition();
     using Prefs = quivel::PlayerPrefsWrapper;
@@ -72,7 +75,8 @@ HandControl::Slot HandControl::GetSlot(int index, int count) const {
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     Views laid;
     for (auto* view : views)
-        if (view->GameObject && !view->_hasCardEnteredPlayQueue && !view->isHiddenFromHandView && laid.size() < slots_.size())
+        if (view->GameObject && !view->_hasCardEnteredPlayQueue && !view->isHiddenFromHandView &&
+            laid.size() < slots_.size())
             laid.push_back(view);
     for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
     return laid;
@@ -97,8 +101,10 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (isPlayer_ && view->Card().IsOnMove) continue;  // under a finger
         if (isPlayer_) slot.Rotation += IsVisibleHand() ? CARD_FRONT_ROTATION : CARD_BACK_ROTATION;
         engine::tween::Stop(*view->GameObject);
-        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0) Place(*view, slot);
-        else Move(*view, slot, time);
+        if (isPlayer_ ? isNewReplayMoveTurn : time <= 0)
+            Place(*view, slot);
+        else
+            Move(*view, slot, time);
     }
 }
 void HandControl::HideHand(float time, const Views& views) {
@@ -110,8 +116,10 @@ void HandControl::HideHand(float time, const Views& views) {
         slot.Rotation += IsVisibleHand() ? CARD_FRONT_ROTATION : CARD_BACK_ROTATION;
         if (!view->Card().IsOnMove) Move(*view, slot, time);
     }
-    if (IsVisibleHand()) _canNotTouchCardVfx.reset();
-    else if (!_canNotTouchCardVfx) _canNotTouchCardVfx.emplace(battle_);
+    if (IsVisibleHand())
+        _canNotTouchCardVfx.reset();
+    else if (!_canNotTouchCardVfx)
+        _canNotTouchCardVfx.emplace(battle_);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

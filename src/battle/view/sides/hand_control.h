@@ -1,5 +1,5 @@
-// Where each card of a hand lies: raised to pick from (focus) or drawn back, as a fan or in a straight row. The player's
-// hand lies below and shows its faces; the opponent's above and shows its backs. Bodies: hand_control.cpp.
+// Where each card of a hand lies: raised to pick from (focus) or drawn back, as a fan or in a straight row. The
+// player's hand lies below and shows its faces; the opponent's above and shows its backs. Bodies: hand_control.cpp.
 #pragma once
 #include <array>
 #include <optional>
@@ -43,7 +43,9 @@ public:
     HandControl(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     static constexpr engine::Vec3 PLACE_PLAYER{-590, 30, 0}, PLACE_ENEMY{500, 0, 0};  // of that space on this table
     engine::Vec3 BaseHandPos() const { return isPlayer_ ? HAND_POS_PLAYER : HAND_POS_ENEMY; }
-    void SetHandPosition() { HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY)); }
+    void SetHandPosition() {
+        HandTransform->SetLocalPosition(BaseHandPos() + (isPlayer_ ? PLACE_PLAYER : PLACE_ENEMY));
+    }
 
     // ---- places
     Slot GetSlot(int index, int count) const;

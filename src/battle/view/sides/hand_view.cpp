@@ -131,13 +131,17 @@ Vfx PlayerHandView::ShiftLeaderUIVfx(Vec3 epPanelShift, Vec3 lifeIconShift) {
     if (battle_.GetBattle().IsBattleEnd()) return {};
     return InstantVfx::Create([this, epPanelShift, lifeIconShift] {
         auto const shift = [](engine::GameObject* object, Vec3 to) {
-            if (object) engine::tween::MoveTo(*object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
+            if (object)
+                engine::tween::MoveTo(*object,
+                                      {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
         };
         shift(_epPanel.Get(), quivel::Global::EP_PANEL_POSITION_PLAYER + epPanelShift);
         auto* const life = LifeIconRoot();
         shift(life, lifeIconRest_ + lifeIconShift);
         // Between the row's numbers and the names of the raised cards there is only so much room.
-        if (life) engine::tween::ScaleTo(*life, {.vector = Vec3(lifeIconShift.y > 0 ? 0.75f : 1), .time = 0.2f, .ease = engine::Ease::OutQuad});
+        if (life)
+            engine::tween::ScaleTo(
+                *life, {.vector = Vec3(lifeIconShift.y > 0 ? 0.75f : 1), .time = 0.2f, .ease = engine::Ease::OutQuad});
     });
 }
 void PlayerHandView::SortLike(const CardList& hand) {

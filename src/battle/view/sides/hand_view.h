@@ -21,12 +21,12 @@ public:
     void AddCardToViewWithoutRearrange(BattleCardView&);
     void RemoveCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
     void RemoveCardFromViewWithoutRearrange(BattleCardView&);
-    void HideCardFromView(BattleCardView&);    // the others close up
+    void HideCardFromView(BattleCardView&);  // the others close up
     void UnhideCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
     void ReplaceCardInView(BattleCardView& original, BattleCardView& now);  // in the same place
     virtual void RearrangeHand(float rearrangeTime, bool isNewReplayMoveTurn = false);
     virtual Vfx ShuffleHand() { return {}; }
-    virtual void SortLike(const CardList&) {}  // cards that were exchanged lie in each other's places
+    virtual void SortLike(const CardList&) {}       // cards that were exchanged lie in each other's places
     int GetViewIndex(const BattleCardView&) const;  // -1: not there
     const Views& Cards() const { return _battleCardViewList; }
 
@@ -35,7 +35,9 @@ public:
     virtual Vfx HandUnfocus();
     Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }
     void LockHandState() { _handControl.LockHandControlState(); }
-    void ChangeArrangeType(HandControl::ArrangeType type) { _handControl.ChangeArrangeType(type, 0.3f, _battleCardViewList); }
+    void ChangeArrangeType(HandControl::ArrangeType type) {
+        _handControl.ChangeArrangeType(type, 0.3f, _battleCardViewList);
+    }
     Vfx AsyncTouchCard(BattleCardView&);  // what those who look on see of a touch
     HandControl& GetHandControl() { return _handControl; }
 

@@ -25,7 +25,8 @@ void BattlePlayerViewBase::AddPopUpPanel(quivel::DialogBase* dialog, BattleDialo
 }
 void BattlePlayerViewBase::ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem) {
     bool const isMenuKept = std::ranges::find(deselectionItem, BattleDialogItem::Menu) != deselectionItem.end();
-    if (!isMenuKept && Side().IsPlayer && battle_.BattleUIContainer) battle_.BattleUIContainer->ButtonControl->HideBattleMenu(true);
+    if (!isMenuKept && Side().IsPlayer && battle_.BattleUIContainer)
+        battle_.BattleUIContainer->ButtonControl->HideBattleMenu(true);
     std::vector<BattleDialog> kept, closed;
     for (auto const& entry : PopUpPanelList)
         (std::ranges::find(deselectionItem, entry.Item) == deselectionItem.end() ? closed : kept).push_back(entry);
@@ -69,17 +70,19 @@ void BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk,
 // ---- a card's texts
 static bool IsPassiveRequest(ShowRequest request) {  // answers to a list or a log, whatever goes on on the table
     using enum ShowRequest;
-    return request == BATTLELOG || request == DESTROYLOG || request == DECK_SUMMON_CARD_LIST || request == BUFF_DETAIL ||
-           request == FUSION_INFO_CARD_LIST;
+    return request == BATTLELOG || request == DESTROYLOG || request == DECK_SUMMON_CARD_LIST ||
+           request == BUFF_DETAIL || request == FUSION_INFO_CARD_LIST;
 }
 bool BattlePlayerView::isDetailAble(const BattleCardBase& card, ShowRequest request) const {
-    bool const isOpen = card.IsInplay() || (card.IsInHand() && (card.IsPlayer() || battle_.GetBattle().IsWatchBattle)) ||
+    bool const isOpen = card.IsInplay() ||
+                        (card.IsInHand() && (card.IsPlayer() || battle_.GetBattle().IsWatchBattle)) ||
                         (request == ShowRequest::MULLIGAN && battle_.IsAdminWatch());
     return isOpen && card.AreCanShowDetailConditionsFulfilled();
 }
 void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request) {
-    bool const isAllowed = battle_.GetBattle().IsWatchBattle ||
-                           (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));
+    bool const isAllowed =
+        battle_.GetBattle().IsWatchBattle ||
+        (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));
     if (isAllowed) ShowDetailPanelList(CardList{&card}, request);
 }
 void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest request) {
@@ -92,7 +95,8 @@ void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest re
     effects.Stop(quivel::EffectType::CMN_CARD_TARGET_3);
     for (auto& card : cards)
         if (auto* view = battle_.FindCardView(card))
-            effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(), &view->CardWrapObject());
+            effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(),
+                          &view->CardWrapObject());
 }
 void BattlePlayerView::HideDetailPanel() {
     if (auto* card = DetailOpenCard.Get()) {

@@ -4,8 +4,8 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/loaded_effects.h"
-#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/tween/tween.h"
 
@@ -25,7 +25,8 @@ bool BattleEnemyView::IsTouchable() const { return battle_.IsAdminWatch(); }
 Vfx BattlePlayerViewBase::CreateStopAttackFloatVfx(BattleCardView& view) {
     return OnView(view, [](BattleCardView& card) { engine::tween::Stop(card.CardWrapObject()); });
 }
-Vfx BattlePlayerViewBase::PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator, BattleCardView& attackTarget) {
+Vfx BattlePlayerViewBase::PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator,
+                                                           BattleCardView& attackTarget) {
     Sequence all = attackSelectControl_->RemoveAttackPairVfx(attackInitiator, attackTarget);
     all.Add(CreateStopAttackFloatVfx(attackInitiator));
     all.Add(CreateStopAttackFloatVfx(attackTarget));
@@ -44,17 +45,17 @@ Vfx BattleEnemyView::PrepareCardsForAttackSequenceVfx(BattleCardView& attackInit
         return BattlePlayerViewBase::PrepareCardsForAttackSequenceVfx(attackInitiator, attackTarget);
     Sequence all = OnView(attackInitiator, [this, target = Ref(attackTarget)](BattleCardView& attacker) {
         FloatCardUpwardsDuringAttack(attacker, FLOAT_TIME);
-        if (target && target->GameObject && !target->Card().IsClass()) FloatCardUpwardsDuringAttack(*target, FLOAT_TIME);
+        if (target && target->GameObject && !target->Card().IsClass())
+            FloatCardUpwardsDuringAttack(*target, FLOAT_TIME);
     });
     all.Add(WaitVfx::Create(FLOAT_TIME));
     return all;
 }
 void BattleEnemyView::FloatCardUpwardsDuringAttack(BattleCardView& view, float time) const {
     if (BattleManagerBase::IsRecovering()) return;
-    engine::tween::MoveTo(view.CardWrapObject(), {.vector = {engine::Keep, engine::Keep, -100},
-                                                  .time = time,
-                                                  .ease = engine::Ease::OutExpo,
-                                                  .isLocal = true});
+    engine::tween::MoveTo(
+        view.CardWrapObject(),
+        {.vector = {engine::Keep, engine::Keep, -100}, .time = time, .ease = engine::Ease::OutExpo, .isLocal = true});
 }
 
 // ---- fusions

@@ -98,7 +98,8 @@ AssetPaths TableAssets() {
     list.Add(quivel::TwoDigits(Data().GetPlayerClassId()), Type::ClassCharaIconLevel);
     AddRankIcons(list);
     AddBadges(list);
-    for (auto const* frame : {"mt_Encampment_Frame", "mt_Encampment_Shield", "mt_Encampment_Chara_1", "mt_Encampment_Chara_1_Rev"})
+    for (auto const* frame :
+         {"mt_Encampment_Frame", "mt_Encampment_Shield", "mt_Encampment_Chara_1", "mt_Encampment_Chara_1_Rev"})
         list.Add(frame, Type::ClassCharaMaterial);
     list.AddPath("s/se_battle.acb");
     for (bool isPlayer : {true, false}) list.AddPath(DeckPile::SleevePath(isPlayer, false));
@@ -109,7 +110,8 @@ AssetPaths TableAssets() {
     list.AddPath(ChosenEmotes(true).asset);
     auto paths = list.Take();
     // Nothing can be shown without the frames of cards: whoever loads them finds out whether they are there.
-    paths.push_back(quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
+    paths.push_back(
+        quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     return paths;
 }
 AssetPaths GetDelayMaterialPath(int loadedSkinId) {

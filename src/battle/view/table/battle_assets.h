@@ -1,6 +1,6 @@
-// Which downloaded files a battle's table needs. Most are known before it is loaded; the opponent's looks and emotes, and
-// the player's if he has changed them meanwhile, only when it starts. Only names that the manifest knows count: some come
-// from the other player. Bodies: battle_assets.cpp.
+// Which downloaded files a battle's table needs. Most are known before it is loaded; the opponent's looks and emotes,
+// and the player's if he has changed them meanwhile, only when it starts. Only names that the manifest knows count:
+// some come from the other player. Bodies: battle_assets.cpp.
 #pragma once
 #include <string>
 #include <vector>

@@ -16,7 +16,7 @@ public:
     void BattleEnd(quivel::ViewScene MoveTo, std::function<void()> callback = {}, std::any sceneParam = {},
                    const Customize& paramCustomize = {});
     static engine::Routine BattleEnd(std::function<void()> callback);  // for whoever changes the screen himself
-    static void BattleRelease();  // at once, without a change of the screen
+    static void BattleRelease();                                       // at once, without a change of the screen
     int FirstAttack = 0;
 
 private:

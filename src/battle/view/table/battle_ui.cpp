@@ -1,23 +1,23 @@
 // The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
-#include "battle/view/scene/stage_tint.h"
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
-#include "battle/view/log/battle_log_window.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/leaders3d/charactor_3d_information.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/battle_factory.h"
 #include "battle/view/manager/last_battle.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
-#include "battle/view/opening/battle_start_control.h"
-#include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/notices/battle_menu_mgr.h"
 #include "battle/view/notices/side_log_control.h"
+#include "battle/view/opening/battle_start_control.h"
+#include "battle/view/opening/turn_panel_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/status_panel.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/puzzle/puzzle_panels.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/battle_parts.h"
 #include "battle/view/table/field.h"
@@ -49,14 +49,17 @@ public:
 private:
     // Layouts that a battle copies, read one a frame. Those that nobody has made yet are left out.
     static engine::Routine InitBattleBase() {
+        // clang-format off
         static constexpr std::string_view layouts[] = {
             "Prefab/CardDeco/SkillIcon", "Prefab/CardDeco/Name", "Prefab/CardDeco/SkillDisc", "Prefab/CardDeco/DeathIcon",
             "Prefab/UI/Arrow", "Prefab/UI/ArrowEvo", "Prefab/UI/ArrowHead", "Prefab/UI/AlertDialogue", "Prefab/UI/BattleStart",
             "Prefab/UI/BattleResult/BattleResultUI", "Prefab/UI/StatusPanelP", "Prefab/UI/StatusPanelE", "Prefab/UI/DetailPanel",
             "Prefab/UI/TurnPanel", "Prefab/Container/BattleSubUI", "Prefab/Menu/BattleMenuBG", "Prefab/UI/MulliganInfo",
             "Prefab/UI/DrawCardSelectInfo", "Prefab/UI/SideLogP", "Prefab/UI/SideLogE", "Prefab/UI/SideLogESelectSkill"};
+        // clang-format on
         for (auto const path : layouts)
-            if (quivel::IsTemplate(path)) co_await quivel::GameMgr::GetIns()->GetPrefabMgr().LoadAync(std::string(path));
+            if (quivel::IsTemplate(path))
+                co_await quivel::GameMgr::GetIns()->GetPrefabMgr().LoadAync(std::string(path));
     }
     static engine::Routine WaitForSetUp(BattleUI* self) {
         co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });

@@ -52,7 +52,8 @@ static std::string SafeMusic(std::string_view id) {
 std::unique_ptr<BackGroundBase> BackGroundBase::Make(int fieldId, std::string_view bgmId) {
     return std::make_unique<BackGroundBase>(FieldRowOf(fieldId), bgmId);
 }
-BackGroundBase::BackGroundBase(const FieldRow& row, std::string_view bgmId) : row_(&row), _bgmId(row.HasOwnMusic ? std::string(OWN_BGM) : SafeMusic(bgmId)) {}
+BackGroundBase::BackGroundBase(const FieldRow& row, std::string_view bgmId)
+    : row_(&row), _bgmId(row.HasOwnMusic ? std::string(OWN_BGM) : SafeMusic(bgmId)) {}
 BackGroundBase::~BackGroundBase() { Dispose(); }
 
 int BackGroundBase::FieldId() const { return row_->FieldId; }
@@ -90,8 +91,10 @@ void BackGroundBase::Touch(engine::Vec2 screenPoint) {
     auto const hits = engine::HitsAt(screenPoint);
     if (hits.empty()) return;
     auto& [object, collider, distance, point] = hits[0];
-    if (object->tag.starts_with("FieldGimic")) StartFieldGimic(*object);
-    else if (object->tag.starts_with("TapEffectArea")) StartFieldTapEffect(object->tag.ends_with('2') ? 2 : 1, point);
+    if (object->tag.starts_with("FieldGimic"))
+        StartFieldGimic(*object);
+    else if (object->tag.starts_with("TapEffectArea"))
+        StartFieldTapEffect(object->tag.ends_with('2') ? 2 : 1, point);
 }
 void BackGroundBase::StartFieldTapEffect(int areaId, Vec3 pos) {
     if (auto* game = GameOfField())

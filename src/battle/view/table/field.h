@@ -20,8 +20,8 @@ class ParticleSystem;
 
 namespace battle {
 class BattleCamera;
-struct FieldRow;   // field_rows.h
-struct FieldRun;   // field_steps.cpp
+struct FieldRow;  // field_rows.h
+struct FieldRun;  // field_steps.cpp
 struct FieldStep;
 
 template <class T>
@@ -64,15 +64,15 @@ public:
 
     // ---- played
     void PlayBgm();
-    void StartFieldOpening();                            // the camera comes flying; about four seconds
-    void StartFieldSetEffect(Vec3 pos);                  // something heavy has landed there
-    void Touch(engine::Vec2 screenPoint);                // one of the next two, where nothing lies above the stage
+    void StartFieldOpening();              // the camera comes flying; about four seconds
+    void StartFieldSetEffect(Vec3 pos);    // something heavy has landed there
+    void Touch(engine::Vec2 screenPoint);  // one of the next two, where nothing lies above the stage
     void StartFieldTapEffect(int areaId, Vec3 pos);
-    void StartFieldGimic(Object& obj);                   // a toy of the stage: its tag tells which
-    void StartFieldShake();                              // a leader has fallen
-    void UpdateFieldRandom();                            // once a frame: what moves by itself
+    void StartFieldGimic(Object& obj);                        // a toy of the stage: its tag tells which
+    void StartFieldShake();                                   // a leader has fallen
+    void UpdateFieldRandom();                                 // once a frame: what moves by itself
     std::function<bool()> isTouchable = [] { return true; };  // whether the player may play with it now
-    void Dispose();                                      // it is gone at once
+    void Dispose();                                           // it is gone at once
 
     // ---- its parts
     Object* Field() const { return field_.Get(); }
@@ -82,17 +82,18 @@ public:
     FieldParts<engine::Animator> m_FieldAnimatorDictionary;
     FieldParts<engine::ParticleSystem> _fieldParticleSystemDictionary;
     std::vector<std::string> GimicAudioList;  // names of sounds
-    std::map<std::string, int, std::less<>> _gimicCntDictionary{{"FieldGimic1", 0}, {"FieldGimic2", 0}, {"FieldGimic3", 0}};
+    std::map<std::string, int, std::less<>> _gimicCntDictionary{
+        {"FieldGimic1", 0}, {"FieldGimic2", 0}, {"FieldGimic3", 0}};
 
-    static std::string GetFieldIdString(int id);                // "05", "1004"
-    static std::string GetFieldIdString(std::string_view id);   // of a text; unchanged when it is no number
+    static std::string GetFieldIdString(int id);               // "05", "1004"
+    static std::string GetFieldIdString(std::string_view id);  // of a text; unchanged when it is no number
 
 private:
     friend FieldRun;
     engine::Routine RunSteps(const std::vector<FieldStep>* steps, std::string gimic);  // steps: those of its row
-    void PlayFieldSe(std::string_view cue) const;  // of its own sheet
-    bool IsFieldRandom = false;                    // it does things by itself, from its opening on
-    float m_RandomActionTime = 0;                  // seconds until then
+    void PlayFieldSe(std::string_view cue) const;                                      // of its own sheet
+    bool IsFieldRandom = false;    // it does things by itself, from its opening on
+    float m_RandomActionTime = 0;  // seconds until then
     engine::Routine LoadField();
     void BattleFieldBuild();
     void ShowPicture(Object& part);
@@ -103,10 +104,10 @@ private:
     std::string _bgmId;
     BattleCamera* _battleCamera = nullptr;
     engine::Ref<Object> field_, model_, particles_;
-    engine::Ref<engine::Component> routines_;  // their host
+    engine::Ref<engine::Component> routines_;               // their host
     std::shared_ptr<int> alive_ = std::make_shared<int>();  // loads may end after the battle
 };
 
-float FieldChance();  // 0 to 1, for what is only seen: no other draw depends on it
+float FieldChance();        // 0 to 1, for what is only seen: no other draw depends on it
 void AddFieldComponents();  // those that stages' layouts name
 }  // namespace battle

@@ -56,8 +56,10 @@ void BackGroundBase::CreateField(BattleCamera& battleCamera, Object& battle3DCon
 void BackGroundBase::Dim(bool isDark) {
     auto* const tint = field_ ? field_->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
     if (!tint) return;
-    if (isDark) tint->ChangeGlobalShaderColorFadeIn();
-    else if (tint->IsFadeIn) tint->ChangeGlobalShaderColorFadeOut();
+    if (isDark)
+        tint->ChangeGlobalShaderColorFadeIn();
+    else if (tint->IsFadeIn)
+        tint->ChangeGlobalShaderColorFadeOut();
 }
 
 // The files go with the battle, even when they arrive after the stage has gone.
@@ -77,7 +79,9 @@ static Routine LoadFieldFiles(Files files) {
 }
 
 static std::string FieldName(int id) { return "3DField" + BackGroundBase::GetFieldIdString(id); }
-static std::string FieldPath(int id, bool isFetch) { return quivel::GetAssetTypePath(FieldName(id), quivel::AssetLoadPathType::Field3D, isFetch); }
+static std::string FieldPath(int id, bool isFetch) {
+    return quivel::GetAssetTypePath(FieldName(id), quivel::AssetLoadPathType::Field3D, isFetch);
+}
 
 Routine BackGroundBase::LoadField() {
     std::string const number = GetFieldIdString(FieldEffectId());
@@ -87,7 +91,8 @@ Routine BackGroundBase::LoadField() {
     Files const sounds{"s/se_field_" + number + ".acb", "b/" + MusicName() + ".acb", "b/" + MusicName() + ".awb"};
     Files scenery{FieldPath(FieldId(), false)};
     if (row_->Scenery) scenery.push_back(FieldPath(row_->Scenery, false));
-    if (!row_->Picture.empty()) scenery.push_back(quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, false));
+    if (!row_->Picture.empty())
+        scenery.push_back(quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, false));
     co_await LoadFieldFiles(sounds);
     co_await LoadFieldFiles(scenery);
 
@@ -110,7 +115,8 @@ Routine BackGroundBase::LoadField() {
     if (effects) {
         auto const end = engine::World::Get().clock().time + MOST_WAIT;
         auto const isReady = [effects, end] {
-            return (effects->IsFieldEffectReady && effects->IsBattleUIEffectReady) || engine::World::Get().clock().time > end;
+            return (effects->IsFieldEffectReady && effects->IsBattleUIEffectReady) ||
+                   engine::World::Get().clock().time > end;
         };
         co_await Until(isReady);
         if (!effects->IsFieldEffectReady || !effects->IsBattleUIEffectReady)
@@ -123,7 +129,8 @@ Routine BackGroundBase::LoadField() {
 void BackGroundBase::ShowPicture(Object& part) {
     auto const path = quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, true);
     auto* const picture = engine::FindAsset<engine::Texture>(path);
-    if (auto* surface = part.GetComponent<engine::SpriteRenderer>(); surface && picture) surface->atlas = nullptr, surface->sprite = *picture;
+    if (auto* surface = part.GetComponent<engine::SpriteRenderer>(); surface && picture)
+        surface->atlas = nullptr, surface->sprite = *picture;
 }
 
 // Parts that the layout lacks are left out; whoever asks for one finds none.

@@ -28,8 +28,9 @@ static bool ReadNumber(const std::string& word, float& value) {
 static bool ReadEasing(std::string_view word, engine::Ease& easing) {
     using enum engine::Ease;
     static constexpr std::pair<std::string_view, engine::Ease> names[] = {
-        {"Linear", Linear}, {"InSine", InSine}, {"InOutSine", InOutSine}, {"InQuad", InQuad}, {"OutQuad", OutQuad}, {"InOutQuad", InOutQuad},
-        {"InOutQuart", InOutQuart}, {"InExpo", InExpo}, {"OutExpo", OutExpo}, {"InOutExpo", InOutExpo}};
+        {"Linear", Linear},   {"InSine", InSine},       {"InOutSine", InOutSine},   {"InQuad", InQuad},
+        {"OutQuad", OutQuad}, {"InOutQuad", InOutQuad}, {"InOutQuart", InOutQuart}, {"InExpo", InExpo},
+        {"OutExpo", OutExpo}, {"InOutExpo", InOutExpo}};
     for (auto& [name, value] : names)
         if (name == word) return easing = value, true;
     return false;
@@ -46,9 +47,12 @@ static FieldStep ReadStep(std::string text) {
     }
     for (auto& word : WordsOf(text)) {
         float number;
-        if (step.Verb.empty()) step.Verb = word;
-        else if (ReadNumber(word, number)) step.Numbers.push_back(number);
-        else if (!ReadEasing(word, step.Easing)) step.Words.push_back(word);
+        if (step.Verb.empty())
+            step.Verb = word;
+        else if (ReadNumber(word, number))
+            step.Numbers.push_back(number);
+        else if (!ReadEasing(word, step.Easing))
+            step.Words.push_back(word);
     }
     return step;
 }
@@ -57,8 +61,10 @@ FieldSteps ReadFieldSteps(std::string_view text) {
     std::istringstream in{std::string(text)};
     for (std::string part; std::getline(in, part, ';');) {
         auto step = ReadStep(part);
-        if (IsFieldVerb(step.Verb)) steps.push_back(std::move(step));
-        else if (!step.Verb.empty()) engine::LogWarning("no stage can " + part);
+        if (IsFieldVerb(step.Verb))
+            steps.push_back(std::move(step));
+        else if (!step.Verb.empty())
+            engine::LogWarning("no stage can " + part);
     }
     return steps;
 }
@@ -79,8 +85,10 @@ static std::vector<FieldRow::Part> PartsOf(const std::string& text, const std::s
     std::vector<FieldRow::Part> parts;
     for (auto& word : WordsOf(text)) {
         auto const equals = word.find('=');
-        if (equals == std::string::npos) parts.push_back({word, prefix + word});
-        else parts.push_back({word.substr(0, equals), word.substr(equals + 1)});
+        if (equals == std::string::npos)
+            parts.push_back({word, prefix + word});
+        else
+            parts.push_back({word.substr(0, equals), word.substr(equals + 1)});
     }
     return parts;
 }
@@ -102,7 +110,8 @@ static FieldRow ReadRow(const Json& source) {
     row.Set = quivel::ToStrType("CMN_FIELD_SET_" + (set.empty() ? std::to_string(row.FieldEffectId) : set));
     if (auto* taps = source.Find("taps"))
         for (std::size_t area = 0; area < std::size(row.Taps) && area < taps->Size(); ++area)
-            for (auto& tap : WordsOf((*taps)[area].ToText())) row.Taps[area].push_back(quivel::ToStrType("CMN_FIELD_TAP_" + tap));
+            for (auto& tap : WordsOf((*taps)[area].ToText()))
+                row.Taps[area].push_back(quivel::ToStrType("CMN_FIELD_TAP_" + tap));
     row.Build = StepsOf(source, "build"), row.Opening = StepsOf(source, "opening");
     row.Gimic = StepsOf(source, "gimic"), row.Shake = StepsOf(source, "shake");
     return row;

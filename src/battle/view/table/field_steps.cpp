@@ -20,9 +20,9 @@ using engine::GameObject, engine::ParticleSystem, engine::Vec3;
 // One opening, one touch, one shaking.
 struct FieldRun {
     BackGroundBase& field;
-    std::string gimic;       // the tag of what was touched
+    std::string gimic;  // the tag of what was touched
     int drawn = 0;
-    int touches = 0;         // before this one
+    int touches = 0;  // before this one
     bool isOver = false;
     std::vector<std::pair<engine::Ref<GameObject>, Vec3>> pages;  // what leans back at rest, and how
 
@@ -95,22 +95,36 @@ void Fly(FieldRun& run, Step step) {
     Vec3 const from = eye->LocalPosition();
     std::size_t const points = step.Numbers.size() / 3;  // with time and delay in front
     Vec3 const to = step.Vector(step.Numbers.size() - 3);
-    engine::TweenArgs way{.vector = to, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true};
+    engine::TweenArgs way{
+        .vector = to, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true};
     if (points == 2) way.path = quivel::MotionUtils::GetBezierQuad(from, step.Vector(2), to, 10);
     if (points == 3) way.path = quivel::MotionUtils::GetBezierCubic(from, step.Vector(2), step.Vector(5), to, 10);
     engine::tween::MoveTo(*eye, std::move(way));
 }
 void Turn(FieldRun& run, Step step) {
     if (auto* eye = run.Eye())
-        engine::tween::RotateTo(*eye, {.vector = step.Vector(2), .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true});
+        engine::tween::RotateTo(*eye, {.vector = step.Vector(2),
+                                       .time = step.Number(0),
+                                       .delay = step.Number(1),
+                                       .ease = step.Easing,
+                                       .isLocal = true});
 }
 // Back to the table. Nobody waits for this movement.
 void Rest(FieldRun& run, Step step) {
     auto* const eye = run.Eye();
     if (!eye) return;
     for (auto& [page, angles] : run.pages)
-        if (page) engine::tween::RotateTo(*page, {.vector = angles, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true});
-    engine::TweenArgs way{.vector = run.Camera().BattleCameraPos, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true};
+        if (page)
+            engine::tween::RotateTo(*page, {.vector = angles,
+                                            .time = step.Number(0),
+                                            .delay = step.Number(1),
+                                            .ease = step.Easing,
+                                            .isLocal = true});
+    engine::TweenArgs way{.vector = run.Camera().BattleCameraPos,
+                          .time = step.Number(0),
+                          .delay = step.Number(1),
+                          .ease = step.Easing,
+                          .isLocal = true};
     engine::tween::MoveTo(*eye, way);
     way.vector = run.Camera().BattleCameraRot;
     engine::tween::RotateTo(*eye, std::move(way));
@@ -128,7 +142,8 @@ void Quake(FieldRun& run, Step step) {
     run.Also(EndQuake(&run.Camera(), step.Number(0)));
 }
 
-template <class F> void EachChild(FieldRun& run, std::string_view key, F f) {
+template <class F>
+void EachChild(FieldRun& run, std::string_view key, F f) {
     auto* const system = run.System(key);
     if (!system) return;
     for (auto* child : system->gameObject().Children())
@@ -137,14 +152,18 @@ template <class F> void EachChild(FieldRun& run, std::string_view key, F f) {
 
 // The light of the player's leader: some have one of their own, the others that of their class.
 engine::Color LeaderColor() {
-    struct Own { int skin, r, g, b; };
+    struct Own {
+        int skin, r, g, b;
+    };
     static constexpr Own own[] = {
-        {2001, 125, 229, 72}, {2002, 248, 116, 171}, {2003, 96, 110, 178}, {2004, 238, 185, 39}, {2005, 171, 202, 233}, {2006, 218, 25, 132},
-        {2007, 239, 75, 129}, {2008, 255, 209, 0}, {2018, 64, 234, 255}, {3101, 156, 219, 217}, {3102, 246, 117, 153}, {3103, 225, 6, 0},
-        {3104, 255, 184, 28}, {3105, 200, 0, 161}, {3106, 166, 10, 61}, {3107, 229, 155, 220}, {3108, 126, 147, 167}, {3111, 0, 156, 222}};
+        {2001, 125, 229, 72},  {2002, 248, 116, 171}, {2003, 96, 110, 178}, {2004, 238, 185, 39}, {2005, 171, 202, 233},
+        {2006, 218, 25, 132},  {2007, 239, 75, 129},  {2008, 255, 209, 0},  {2018, 64, 234, 255}, {3101, 156, 219, 217},
+        {3102, 246, 117, 153}, {3103, 225, 6, 0},     {3104, 255, 184, 28}, {3105, 200, 0, 161},  {3106, 166, 10, 61},
+        {3107, 229, 155, 220}, {3108, 126, 147, 167}, {3111, 0, 156, 222}};
     using namespace quivel::Global;
-    static constexpr engine::Color classes[] = {EFFECT_COLOR_ELF, EFFECT_COLOR_ROYAL, EFFECT_COLOR_WITCH_2, EFFECT_COLOR_DRAGON,
-                                                EFFECT_COLOR_NECROMANCER, EFFECT_COLOR_VANPIRE, EFFECT_COLOR_BISHOP, EFFECT_COLOR_NEMESIS};
+    static constexpr engine::Color classes[] = {EFFECT_COLOR_ELF,    EFFECT_COLOR_ROYAL,       EFFECT_COLOR_WITCH_2,
+                                                EFFECT_COLOR_DRAGON, EFFECT_COLOR_NECROMANCER, EFFECT_COLOR_VANPIRE,
+                                                EFFECT_COLOR_BISHOP, EFFECT_COLOR_NEMESIS};
     auto* const game = GameOfSteps();
     if (!game) return EFFECT_COLOR_ELF;
     auto const& data = game->GetDataMgr();
@@ -162,36 +181,77 @@ constexpr struct {
     // ---- sounds: of the stage's own sheet, named in its layout, of the system
     {"se", [](FieldRun& run, Step step) { run.Se(step.Word(0)); }},
     {"audio", [](FieldRun& run, Step step) { run.Audio(std::size_t(step.Number(0))); }},
-    {"zoom", [](FieldRun&, Step) {
+    {"zoom",
+     [](FieldRun&, Step) {
          if (auto* game = GameOfSteps()) game->GetSoundMgr().PlaySe(quivel::SeType::SYS_CAMERA_ZOOM_OUT);
      }},
     // ---- parts
-    {"play", [](FieldRun& run, Step step) { if (auto* system = run.System(run.Name(step.Word(0)))) system->Play(); }},
-    {"stop", [](FieldRun& run, Step step) { if (auto* system = run.System(step.Word(0))) system->Stop(); }},
-    {"clear", [](FieldRun& run, Step step) { if (auto* system = run.System(step.Word(0))) system->Clear(), system->Stop(); }},
-    {"next", [](FieldRun& run, Step step) {  // the child whose turn it is
+    {"play",
+     [](FieldRun& run, Step step) {
+         if (auto* system = run.System(run.Name(step.Word(0)))) system->Play();
+     }},
+    {"stop",
+     [](FieldRun& run, Step step) {
+         if (auto* system = run.System(step.Word(0))) system->Stop();
+     }},
+    {"clear",
+     [](FieldRun& run, Step step) {
+         if (auto* system = run.System(step.Word(0))) system->Clear(), system->Stop();
+     }},
+    {"next",
+     [](FieldRun& run, Step step) {  // the child whose turn it is
          int index = 0;
-         EachChild(run, step.Word(0), [&](ParticleSystem& child) { if (index++ == run.touches) child.Play(); });
+         EachChild(run, step.Word(0), [&](ParticleSystem& child) {
+             if (index++ == run.touches) child.Play();
+         });
      }},
-    {"color", [](FieldRun& run, Step step) {
-         EachChild(run, step.Word(0), [&](auto& child) { child.startColor = {step.Number(0), step.Number(1), step.Number(2), step.Number(3)}; });
+    {"color",
+     [](FieldRun& run, Step step) {
+         EachChild(run, step.Word(0), [&](auto& child) {
+             child.startColor = {step.Number(0), step.Number(1), step.Number(2), step.Number(3)};
+         });
      }},
-    {"leader", [](FieldRun& run, Step step) { EachChild(run, step.Word(0), [](auto& child) { child.startColor = LeaderColor(); }); }},
-    {"trigger", [](FieldRun& run, Step step) { if (auto* animator = run.Animator(step.Word(0))) animator->SetTrigger(run.Name(step.Word(1))); }},
-    {"speed", [](FieldRun& run, Step step) {  // somewhere between the two
-         if (auto* animator = run.Animator(step.Word(0))) animator->speed = step.Number(0) + (step.Number(1) - step.Number(0)) * FieldChance();
+    {"leader", [](FieldRun& run,
+                  Step step) { EachChild(run, step.Word(0), [](auto& child) { child.startColor = LeaderColor(); }); }},
+    {"trigger",
+     [](FieldRun& run, Step step) {
+         if (auto* animator = run.Animator(step.Word(0))) animator->SetTrigger(run.Name(step.Word(1)));
      }},
-    {"show", [](FieldRun& run, Step step) { if (auto* object = run.Object(step.Word(0))) object->SetActive(true); }},
-    {"hide", [](FieldRun& run, Step step) { if (auto* object = run.Object(step.Word(0))) object->SetActive(false); }},
-    {"put", [](FieldRun& run, Step step) { if (auto* object = run.Object(step.Word(0))) object->SetLocalPosition(step.Vector(0)); }},
-    {"move", [](FieldRun& run, Step step) {
+    {"speed",
+     [](FieldRun& run, Step step) {  // somewhere between the two
+         if (auto* animator = run.Animator(step.Word(0)))
+             animator->speed = step.Number(0) + (step.Number(1) - step.Number(0)) * FieldChance();
+     }},
+    {"show",
+     [](FieldRun& run, Step step) {
+         if (auto* object = run.Object(step.Word(0))) object->SetActive(true);
+     }},
+    {"hide",
+     [](FieldRun& run, Step step) {
+         if (auto* object = run.Object(step.Word(0))) object->SetActive(false);
+     }},
+    {"put",
+     [](FieldRun& run, Step step) {
+         if (auto* object = run.Object(step.Word(0))) object->SetLocalPosition(step.Vector(0));
+     }},
+    {"move",
+     [](FieldRun& run, Step step) {
          if (auto* object = run.Object(step.Word(0)))
-             engine::tween::MoveTo(*object, {.vector = step.Vector(2), .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true});
+             engine::tween::MoveTo(*object, {.vector = step.Vector(2),
+                                             .time = step.Number(0),
+                                             .delay = step.Number(1),
+                                             .ease = step.Easing,
+                                             .isLocal = true});
      }},
-    {"still", [](FieldRun& run, Step step) { if (auto* object = run.Object(step.Word(0))) engine::tween::Stop(*object); }},
-    {"tremble", [](FieldRun& run, Step step) {  // more with each touch
+    {"still",
+     [](FieldRun& run, Step step) {
+         if (auto* object = run.Object(step.Word(0))) engine::tween::Stop(*object);
+     }},
+    {"tremble",
+     [](FieldRun& run, Step step) {  // more with each touch
          if (auto* object = run.Object(step.Word(0)))
-             engine::tween::ShakePosition(*object, {.vector = step.Vector(1) * float(run.touches + 1), .time = step.Number(0), .isLocal = true});
+             engine::tween::ShakePosition(
+                 *object, {.vector = step.Vector(1) * float(run.touches + 1), .time = step.Number(0), .isLocal = true});
      }},
     // ---- the camera
     {"eye", Place},
@@ -202,8 +262,12 @@ constexpr struct {
     // ---- what a touch begins
     {"once", [](FieldRun& run, Step) { run.Count(0); }},
     {"count", [](FieldRun& run, Step step) { run.Count(int(step.Number(0))); }},
-    {"free", [](FieldRun& run, Step) { if (int* counter = run.Counter()) *counter = 0; }},
-    {"draw", [](FieldRun& run, Step step) { run.drawn = 1 + std::min(int(step.Number(0) * FieldChance()), int(step.Number(0)) - 1); }},
+    {"free",
+     [](FieldRun& run, Step) {
+         if (int* counter = run.Counter()) *counter = 0;
+     }},
+    {"draw", [](FieldRun& run,
+                Step step) { run.drawn = 1 + std::min(int(step.Number(0) * FieldChance()), int(step.Number(0)) - 1); }},
 };
 }  // namespace
 
@@ -217,8 +281,10 @@ engine::Routine BackGroundBase::RunSteps(const FieldSteps* steps, std::string gi
     for (auto& step : *steps) {
         if (step.Draw && step.Draw != run.drawn) continue;
         if (step.Below && _gimicCntDictionary.find("FieldGimic1")->second >= step.Below) continue;
-        if (step.Verb == "wait") co_await engine::Seconds(step.Number(0));
-        else std::ranges::find(VERBS, step.Verb, [](auto& row) { return row.verb; })->run(run, step);
+        if (step.Verb == "wait")
+            co_await engine::Seconds(step.Number(0));
+        else
+            std::ranges::find(VERBS, step.Verb, [](auto& row) { return row.verb; })->run(run, step);
         if (run.isOver) co_return;
     }
 }

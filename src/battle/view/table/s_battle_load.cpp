@@ -11,9 +11,9 @@
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/opening/battle_start_control.h"
 #include "battle/view/opening/turn_panel_control.h"
-#include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/battle_assets.h"
 #include "battle/view/table/battle_control.h"
@@ -55,7 +55,8 @@ static void MakeEffects() {
 
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
-    if (auto* ui = quivel::UIManager::GetInstance()) ui->isBattleReady = [] { return ShownBattle::GetIns() != nullptr; };
+    if (auto* ui = quivel::UIManager::GetInstance())
+        ui->isBattleReady = [] { return ShownBattle::GetIns() != nullptr; };
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
@@ -69,7 +70,8 @@ engine::Routine SBattleLoad::Load() {
         auto& ofBattle = resources->BattleListAssetPathList;
         ofBattle.insert(ofBattle.end(), files.begin(), files.end());
     }
-    GameAssets::LoadGroup(files, [isLoaded] { *isLoaded = true; }, true);
+    GameAssets::LoadGroup(
+        files, [isLoaded] { *isLoaded = true; }, true);
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
 
@@ -77,7 +79,8 @@ engine::Routine SBattleLoad::Load() {
     using Step = void (*)(SBattleLoad&, ShownBattle&);
     constexpr Step steps[] = {
         [](SBattleLoad& self, ShownBattle& battle) {
-            if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true))) throw std::runtime_error("the frames of cards are missing");
+            if (!GameAssets::Load<engine::Atlas>(FrameAtlas(true)))
+                throw std::runtime_error("the frames of cards are missing");
             self.MakeContainers(battle);
             MakeEffects();
             battle.CreateBattleField();
@@ -103,7 +106,8 @@ engine::Routine SBattleLoad::Load() {
     auto const isReady = engine::Until([] {
         auto const& effects = GameMgr::GetIns()->GetEffectMgr();
         auto const* battle = ShownBattle::GetIns();
-        return !battle || (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
+        return !battle ||
+               (battle->IsBackGroundLoad() && effects.IsEnemyBattleEffectReady && effects.IsPlayerBattleEffectReady);
     });
     co_await isReady;
     auto* battle = ShownBattle::GetIns();
@@ -129,7 +133,8 @@ Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> o
 // Nobody stays in a battle that cannot begin.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
-    if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();  // the loading view would lie above the dialog
+    if (auto* ui = quivel::UIManager::GetInstance())
+        ui->OnReadyViewScene();  // the loading view would lie above the dialog
     auto const goHome = [control = BattleControl] {
         if (control) control->BattleEnd(quivel::ViewScene::MyPage);
     };
@@ -167,11 +172,16 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
         engine::Ref<GameObject>* place;
         const char* name;
     };
-    for (auto [place, name] : {Place{&scene.CardHolder, "CardHolder"}, {&scene.ECardHolder, "ECardHolder"},
-                               {&scene.HandDeck, "HandDeck"}, {&scene.EHandDeck, "EHandDeck"},
-                               {&scene.FieldCard, "FieldCard"}, {&scene.EFieldCard, "EFieldCard"},
-                               {&scene.PCardPlace, "PlayerCardPlace"}, {&scene.ChoiceCardHolder, "ChoiceHolder"},
-                               {&scene.EvolveCardHolder, "EvolveCardHolder"}, {&scene.Arrow, "Arrow"},
+    for (auto [place, name] : {Place{&scene.CardHolder, "CardHolder"},
+                               {&scene.ECardHolder, "ECardHolder"},
+                               {&scene.HandDeck, "HandDeck"},
+                               {&scene.EHandDeck, "EHandDeck"},
+                               {&scene.FieldCard, "FieldCard"},
+                               {&scene.EFieldCard, "EFieldCard"},
+                               {&scene.PCardPlace, "PlayerCardPlace"},
+                               {&scene.ChoiceCardHolder, "ChoiceHolder"},
+                               {&scene.EvolveCardHolder, "EvolveCardHolder"},
+                               {&scene.Arrow, "Arrow"},
                                {&scene.AttackArrowHead, "ArrowHead"}})
         *place = table.Need(name);
     auto& camera = world.Need("Camera").NeedComponent<engine::Camera>();
@@ -191,7 +201,9 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     auto& scene = battle.Scene;
     auto& above = AboveTheTable("Prefab/Container/BtlUIContainer");
     scene.BtlUIContainer = above;
-    GameMgr::GetIns()->GetGameObjMgr().battleUIContainer = [container = scene.BtlUIContainer] { return container.Get(); };
+    GameMgr::GetIns()->GetGameObjMgr().battleUIContainer = [container = scene.BtlUIContainer] {
+        return container.Get();
+    };
     battle.BattleUIContainer = above.NeedComponent<BattleUIContainer>();
     scene.MenuButtonObject = battle.BattleUIContainer->BattleMenuBtn->gameObject();
     scene.AlertDialogue = PartOf(above, "Prefab/UI/AlertDialogue");
@@ -229,7 +241,8 @@ void SBattleLoad::MakeDecks(ShownBattle& battle) {
               {data.GetEnemyClassId(), cards(data.GetCurrentEnemyDeckData())});
     for (bool isPlayer : {true, false}) {
         auto const& side = battle.SideView(isPlayer).Side();
-        if (side.DeckCardList.Empty()) throw std::runtime_error(isPlayer ? "the player has no deck" : "the opponent has no deck");
+        if (side.DeckCardList.Empty())
+            throw std::runtime_error(isPlayer ? "the player has no deck" : "the opponent has no deck");
         DeckPile::Make(battle, isPlayer, side.DeckCardList.Count());
         battle.VfxCreator(side).UpdateStatusPanel(side);
     }

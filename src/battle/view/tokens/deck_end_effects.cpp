@@ -71,7 +71,8 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
     });
     all.Add(WaitVfx::Create(1));
     all.Add(EndCardStep(battle, isPlayer, [isPlayer](GameObject& card) {
-        MoveAndTurn(card, isPlayer ? Vec3(500, 50, -200) : Vec3(550, -100, -150), {-10, 0, isPlayer ? -40 : 40}, 0.5f, Ease::InExpo);
+        MoveAndTurn(card, isPlayer ? Vec3(500, 50, -200) : Vec3(550, -100, -150), {-10, 0, isPlayer ? -40 : 40}, 0.5f,
+                    Ease::InExpo);
         tween::ColorTo(card, {.color = {1, 0, 0, 1}, .time = 0.5f});
     }));
     all.Add(WaitVfx::Create(0.5f));
@@ -80,7 +81,9 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
         all.Add(InstantVfx::Create([&battle, isPlayer] {
             auto* const leader = LeaderOf(battle, isPlayer);
             auto& effects = quivel::GameMgr::GetIns()->GetEffectMgr();
-            if (leader) effects.Start(quivel::EffectType::CMN_CLASS_DECKOUT_1, leader->Position(), engine::FromEuler({0, 0, isPlayer ? 40 : -40}));
+            if (leader)
+                effects.Start(quivel::EffectType::CMN_CLASS_DECKOUT_1, leader->Position(),
+                              engine::FromEuler({0, 0, isPlayer ? 40 : -40}));
         }));
     all.Add(WaitVfx::Create(0.1f));
     if (!battle._battleCamera) return all;
@@ -106,7 +109,9 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
     }));
     all.Add(MakeVfx<PlayEffectAndSeVfx>([glow] { return glow->object.Get(); }, EffectPlace(Vec3(0))));
     all.Add(WaitVfx::Create(MOVE_TIME * 0.5f));
-    all.Add(EndCardStep(battle, isPlayer, [](GameObject& card) { tween::ColorTo(card, {.color = CARD_COLOR, .time = MOVE_TIME * 0.5f}); }));
+    all.Add(EndCardStep(battle, isPlayer, [](GameObject& card) {
+        tween::ColorTo(card, {.color = CARD_COLOR, .time = MOVE_TIME * 0.5f});
+    }));
     all.Add(WaitVfx::Create(MOVE_TIME * 0.5f));
     auto const place = [&battle, isPlayer] {
         auto* const card = EndCard(battle, isPlayer);
@@ -116,8 +121,10 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
     all.Add(InstantVfx::Create([&battle, isPlayer, spark] {
         auto* const loser = LeaderOf(battle, !isPlayer);
         if (!spark->object || !loser) return;
-        tween::MoveTo(*spark->object, {.vector = loser->Position(), .time = EFFECT_TIME * EFFECT_MOVE_TIME,
-                                       .delay = EFFECT_TIME * EFFECT_DELAY_TIME, .ease = Ease::InQuad});
+        tween::MoveTo(*spark->object, {.vector = loser->Position(),
+                                       .time = EFFECT_TIME * EFFECT_MOVE_TIME,
+                                       .delay = EFFECT_TIME * EFFECT_DELAY_TIME,
+                                       .ease = Ease::InQuad});
     }));
     all.Add(WaitVfx::Create(EFFECT_TIME * EFFECT_DELAY_TIME));
     all.Add(HideEndCard(battle, isPlayer));
@@ -129,34 +136,47 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
 // ---- from now on it will
 Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -50, -500};
-    static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f, END_WAIT_TIME = 1.5f,
-                           END_MOVE_TIME = 1, START_CARD_ROTATE_Y = 90, MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
+    static constexpr float MOVE_TIME = 1, MOVE_INTERMEDIATE_TIME = 0.25f, TURN_TIME_1 = 0.5f, TURN_TIME_2 = 1.2f,
+                           END_WAIT_TIME = 1.5f, END_MOVE_TIME = 1, START_CARD_ROTATE_Y = 90,
+                           MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
     auto* const card = EndCard(battle, isPlayer);
     if (!card) return {};
     if (BattleManagerBase::IsRecovering()) return WearSleeve(*card), Vfx();
     struct Way {
         Vec3 home, rest, between;  // in the pile; degrees there; on the way, in the world
     };
-    auto const way = std::make_shared<Way>(Way{card->LocalPosition(), engine::ToEuler(card->LocalRotation()), card->Position()});
+    auto const way =
+        std::make_shared<Way>(Way{card->LocalPosition(), engine::ToEuler(card->LocalRotation()), card->Position()});
     auto const step = [&](auto action) { return EndCardStep(battle, isPlayer, action); };
     auto const turn = [&](float degrees, float time, Ease ease) {
-        return step([=](GameObject& object) { tween::RotateBy(object, {.vector = {0, degrees, 0}, .time = time, .ease = ease}); });
+        return step([=](GameObject& object) {
+            tween::RotateBy(object, {.vector = {0, degrees, 0}, .time = time, .ease = ease});
+        });
     };
     auto const light = std::make_shared<KeptEffect>(), burst = std::make_shared<KeptEffect>();
-    Parallel load = MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_1", [light](GameObject& object) { light->object = object; });
-    load.Add(MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", [burst](GameObject& object) { burst->object = object; }));
+    Parallel load =
+        MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_1", [light](GameObject& object) { light->object = object; });
+    load.Add(
+        MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", [burst](GameObject& object) { burst->object = object; }));
     Sequence all(std::move(load));
     // It slides off the pile first.
     all.Add(step([&battle](GameObject& object) {
         ComeForward(battle, object);
         Vec3 const from = object.LocalPosition(), to = from + MOVE_INTERMEDIATE_TIME * (CARD_EFFECT_POSITION - from);
-        tween::MoveTo(object, {.vector = {to.x, to.y, engine::Keep}, .time = MOVE_TIME * MOVE_INTERMEDIATE_TIME, .ease = Ease::Linear, .isLocal = true});
-        tween::RotateTo(object, {.vector = CARD_EFFECT_ROTATION, .time = MOVE_TIME, .ease = Ease::InOutExpo, .isLocal = true});
+        tween::MoveTo(object, {.vector = {to.x, to.y, engine::Keep},
+                               .time = MOVE_TIME * MOVE_INTERMEDIATE_TIME,
+                               .ease = Ease::Linear,
+                               .isLocal = true});
+        tween::RotateTo(object,
+                        {.vector = CARD_EFFECT_ROTATION, .time = MOVE_TIME, .ease = Ease::InOutExpo, .isLocal = true});
     }));
     all.Add(WaitVfx::Create(MOVE_TIME * MOVE_INTERMEDIATE_TIME));
     all.Add(step([way](GameObject& object) {
         way->between = object.Position();
-        tween::MoveTo(object, {.vector = CARD_EFFECT_POSITION, .time = MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::OutQuart, .isLocal = true});
+        tween::MoveTo(object, {.vector = CARD_EFFECT_POSITION,
+                               .time = MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME),
+                               .ease = Ease::OutQuart,
+                               .isLocal = true});
     }));
     all.Add(WaitVfx::Create(MOVE_TIME * (0.5f - MOVE_INTERMEDIATE_TIME)));
     EffectPlace above(*card);
@@ -183,13 +203,19 @@ Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
         auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
         if (holder) object.SetParent(holder.Get(), true);
         tween::Stop(object);
-        tween::MoveTo(object, {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
-        tween::RotateTo(object, {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
+        tween::MoveTo(
+            object,
+            {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
+        tween::RotateTo(object,
+                        {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
     }));
     all.Add(WaitVfx::Create(END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME)));
     all.Add(step([way](GameObject& object) {
         if (auto* const panel = object.GetComponent<engine::Panel>()) panel->Destroy();
-        tween::MoveTo(object, {.vector = way->home, .time = END_MOVE_TIME * MOVE_INTERMEDIATE_TIME, .ease = Ease::Linear, .isLocal = true});
+        tween::MoveTo(object, {.vector = way->home,
+                               .time = END_MOVE_TIME * MOVE_INTERMEDIATE_TIME,
+                               .ease = Ease::Linear,
+                               .isLocal = true});
     }));
     all.Add(WaitVfx::Create(END_MOVE_TIME * MOVE_INTERMEDIATE_TIME));
     return all;

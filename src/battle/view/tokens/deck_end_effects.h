@@ -6,7 +6,7 @@
 namespace battle {
 class ShownBattle;
 
-Vfx DeckOutVfx(ShownBattle&, bool isPlayer);           // this side has lost
-Vfx DeckOutWinVfx(ShownBattle&, bool isPlayer);        // it has won
+Vfx DeckOutVfx(ShownBattle&, bool isPlayer);             // this side has lost
+Vfx DeckOutWinVfx(ShownBattle&, bool isPlayer);          // it has won
 Vfx SetShortageDeckWinVfx(ShownBattle&, bool isPlayer);  // it will win so
 }  // namespace battle

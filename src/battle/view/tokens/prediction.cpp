@@ -31,7 +31,8 @@ void EachForecastCard(const BattlePlayerBase& side, F visit) {
 bool IsDangerousByChance(const SkillBase& skill) {
     if (!skill.UsedRandom) return false;
     if (IsKind(skill, SkillKeyword::damage) || IsKind(skill, SkillKeyword::destroy)) return true;
-    return IsKind(skill, SkillKeyword::banish) && !skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::deck);
+    return IsKind(skill, SkillKeyword::banish) &&
+           !skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::deck);
 }
 bool UsesChance(const BattlePlayerBase& side) {
     bool found = false;
@@ -64,10 +65,13 @@ CardList WarnedCards(const BattlePlayerBase& side) {
 }
 // What becomes of a card that lies in play now. isAttack: what only chance does to it is left out.
 void MarkFate(const BattleCardBase& now, const BattlePlayerBase& then, bool isAttack, Forecast& forecast) {
-    auto const mark = [&](ForecastIcon icon, int damage = 0) { forecast.Marks.push_back({const_cast<BattleCardBase&>(now), icon, damage}); };
+    auto const mark = [&](ForecastIcon icon, int damage = 0) {
+        forecast.Marks.push_back({const_cast<BattleCardBase&>(now), icon, damage});
+    };
     auto const byChance = [&](const Cards& cards) { return isAttack && SameCard(cards, now); };
     auto* const stays = SameCard(then.ClassAndInPlayCardList, now);
-    if (SameCard(then.CemeteryList, now) && !byChance(then.PredictionCemeteryRandomCards)) return mark(ForecastIcon::Death);
+    if (SameCard(then.CemeteryList, now) && !byChance(then.PredictionCemeteryRandomCards))
+        return mark(ForecastIcon::Death);
     if (SameCard(then.BanishList, now)) {
         if (!stays && !byChance(then.PredictionBanishRandomCards)) mark(ForecastIcon::Banish);
         return;
@@ -78,11 +82,13 @@ void MarkFate(const BattleCardBase& now, const BattlePlayerBase& then, bool isAt
 }
 void MarkCards(const Battle& now, const Battle& sure, const Battle* possible, Forecast& forecast) {
     for (bool const isPlayer : {true, false}) {
-        auto const &then = sure.GetBattlePlayer(isPlayer), &other = possible ? possible->GetBattlePlayer(isPlayer) : then;
+        auto const &then = sure.GetBattlePlayer(isPlayer),
+                   &other = possible ? possible->GetBattlePlayer(isPlayer) : then;
         CardList const warned = WarnedCards(then), warnedToo = possible ? WarnedCards(other) : CardList();
         forecast.IsRandom |= UsesChance(then) || UsesChance(other);
         for (auto& card : now.GetBattlePlayer(isPlayer).ClassAndInPlayCardList) {
-            if (SameCard(warned, card) || SameCard(warnedToo, card)) forecast.Marks.push_back({card, ForecastIcon::Random});
+            if (SameCard(warned, card) || SameCard(warnedToo, card))
+                forecast.Marks.push_back({card, ForecastIcon::Random});
             MarkFate(card, then, !possible, forecast);
         }
     }
@@ -139,7 +145,8 @@ void Prediction::Show(const Forecast& forecast) {
     Parallel all;
     if (forecast.IsRandom) all.Add(ForecastRandomSkillUseMessageVfx(battle_));
     for (auto const& mark : forecast.Marks)
-        if (auto* const view = battle_.FindCardView(*mark.Card)) all.Add(ForecastIconAttachVfx(*view, mark.Icon, mark.Damage));
+        if (auto* const view = battle_.FindCardView(*mark.Card))
+            all.Add(ForecastIconAttachVfx(*view, mark.Icon, mark.Damage));
     _vfxMgr.RegisterSequentialVfx(std::move(all));
 }
 void Prediction::ShowMove(const Move& move) { Show(OfMove(battle_.State(), move)); }

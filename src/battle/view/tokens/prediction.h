@@ -1,5 +1,5 @@
-// Shows what a move would do before it is made: it is played on copies of the battle, and small icons mark the cards that
-// would fall. Nothing in the game switches it on. Bodies: prediction.cpp; its icons: notices/forecast_icons.h.
+// Shows what a move would do before it is made: it is played on copies of the battle, and small icons mark the cards
+// that would fall. Nothing in the game switches it on. Bodies: prediction.cpp; its icons: notices/forecast_icons.h.
 #pragma once
 #include <functional>
 #include <vector>
@@ -32,7 +32,8 @@ public:
     explicit Prediction(ShownBattle& battle) : battle_(battle) {}
     void Play(Card&);  // what asks for targets is shown once one is aimed at
     void Evolve(Card&);
-    void SkillSelect(Card& acting, const CardList& chosen, Card& target, bool isEvolve);  // the last one that it asks for
+    void SkillSelect(Card& acting, const CardList& chosen, Card& target,
+                     bool isEvolve);  // the last one that it asks for
     void Attack(Card& attacker, Card& target);
     void TurnEnd();
     void Clear();
@@ -41,7 +42,7 @@ public:
 
     // ---- without a screen. The battle stays as it is.
     using Move = std::function<Vfx(const BattleState& copy)>;
-    static Forecast OfMove(const BattleState&, const Move&);    // what is sure; warnings for what may happen besides
+    static Forecast OfMove(const BattleState&, const Move&);  // what is sure; warnings for what may happen besides
     static Forecast OfAttack(const BattleState&, Card& attacker, Card& target);
 
 private:

@@ -45,20 +45,22 @@ Vfx LineUp(ShownBattle& battle, const CardList& cards, bool isOtherSideThere) {
     Parallel all;
     int i = 0;
     for (auto& card : cards)
-        all.Add(CardStep(battle.MakeCardView(card),
-                         [to = GetLineUpPosition(i++, cards.Count(), card.IsPlayer(), isOtherSideThere)](BattleCardView& shown, auto&) {
-                             auto& object = *shown.GameObject;
-                             tween::MoveTo(object, {.vector = to, .time = LINE_UP_TIME, .ease = Ease::InOutExpo, .isLocal = true});
-                             tween::ScaleTo(object, {.vector = Vec3(1), .time = LINE_UP_TIME});
-                             OpenCardVfx::RotateToAndShowCardName(
-                                 shown, {.vector = {engine::Keep, 0, engine::Keep}, .time = LINE_UP_TIME, .ease = Ease::InOutExpo});
-                         }));
+        all.Add(CardStep(
+            battle.MakeCardView(card), [to = GetLineUpPosition(i++, cards.Count(), card.IsPlayer(), isOtherSideThere)](
+                                           BattleCardView& shown, auto&) {
+                auto& object = *shown.GameObject;
+                tween::MoveTo(object, {.vector = to, .time = LINE_UP_TIME, .ease = Ease::InOutExpo, .isLocal = true});
+                tween::ScaleTo(object, {.vector = Vec3(1), .time = LINE_UP_TIME});
+                OpenCardVfx::RotateToAndShowCardName(
+                    shown, {.vector = {engine::Keep, 0, engine::Keep}, .time = LINE_UP_TIME, .ease = Ease::InOutExpo});
+            }));
     all.Add(WaitVfx::Create(LINE_UP_TIME));
     return all;
 }
 Vfx ToHand(ShownBattle& battle, const CardList& cards) {
     if (cards.Empty()) return {};
-    return cards[0].IsPlayer() ? PlayerEndDrawVfx(battle, cards) : OpponentDrawCardToHandVfx(battle, cards, 0.3f, false, false);
+    return cards[0].IsPlayer() ? PlayerEndDrawVfx(battle, cards)
+                               : OpponentDrawCardToHandVfx(battle, cards, 0.3f, false, false);
 }
 }  // namespace
 
@@ -73,10 +75,13 @@ Vfx ReturnCardVfx(ShownBattle& battle, const CardList& playerCardsToReturn, cons
             auto& view = battle.MakeCardView(card);
             if (!isRecovery) {
                 forms.Add(CardMarks::StopProtection(view));
-                sparks.Add(CardStep(view, [](BattleCardView& shown, auto&) { StartAtCard(EffectType::CMN_CARD_RETURN_1, shown); }));
+                sparks.Add(CardStep(
+                    view, [](BattleCardView& shown, auto&) { StartAtCard(EffectType::CMN_CARD_RETURN_1, shown); }));
             }
             forms.Add(CardStep(view, [](BattleCardView& shown, auto&) { TakeHandForm(shown); }));
-            leave.Add(CardStep(view, [](BattleCardView& shown, BattlePlayerViewBase& side) { side.InPlayView().RemoveCardFromView(shown, rearrangeTime); }));
+            leave.Add(CardStep(view, [](BattleCardView& shown, BattlePlayerViewBase& side) {
+                side.InPlayView().RemoveCardFromView(shown, rearrangeTime);
+            }));
         }
     if (!isRecovery) sparks.Add(PlaySeVfx(SeType::SYS_CMN_CARD_RETURN_1));
     Sequence all(std::move(sparks));

@@ -28,7 +28,8 @@ namespace tween = engine::tween;
 // ---- the fan
 std::vector<SortTransform> GetSortTransforms(int count, bool isVisible, float cameraRotX) {
     static constexpr float BW_MAX = 700, C_BASE_X = 200, STOOP = 45;
-    float const width = std::min(float(count - 1) * C_BASE_X, BW_MAX), tilt = isVisible ? 3.0f * float(count) : -3.0f * float(count);
+    float const width = std::min(float(count - 1) * C_BASE_X, BW_MAX),
+                tilt = isVisible ? 3.0f * float(count) : -3.0f * float(count);
     std::vector<SortTransform> all;
     for (int i = 0; i < count; ++i) {
         float const t = count < 2 ? 0 : float(i) / float(count - 1);
@@ -54,17 +55,18 @@ float SpreadRotationY(bool isVisible) { return isVisible ? -5.0f : 180.0f; }
 
 void Spark(BattleCardView& card, float alpha) {
     auto& object = *card.GameObject;
-    auto* const effect = quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_DRAW_4, object.Position(), &object);
+    auto* const effect =
+        quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_DRAW_4, object.Position(), &object);
     if (!effect) return;
     effect->gameObject().SetRotation(object.Rotation());
     MotionUtils::ChangeParticleSystemColor(effect->gameObject(), {1, 1, 1, alpha});
 }
 Vfx CreateSpreadOutVfx(ShownBattle& battle, const CardList& cards, bool isVisible, bool isSpecialTokenDraw) {
-    static constexpr float CARD_WAIT_SORT_TIME = 0.15f, FRAME_SPARK_TIME = 0.1f,
-                           SPECIAL_TOKEN_FRAME_SPARK_TIME = 0.8f;
+    static constexpr float CARD_WAIT_SORT_TIME = 0.15f, FRAME_SPARK_TIME = 0.1f, SPECIAL_TOKEN_FRAME_SPARK_TIME = 0.8f;
     static constexpr int mostSparks = 50;
     int const count = cards.Count();
-    float const cameraRotX = battle._battleCamera ? battle._battleCamera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x;
+    float const cameraRotX =
+        battle._battleCamera ? battle._battleCamera->BattleCameraRot.x : quivel::Global::CARD_BATTLE_ROTATION.x;
     auto const places = GetSortTransforms(count, isVisible, cameraRotX);
     Parallel moves, sparks = PlaySeVfx(SeType::SYS_CMN_CARD_DRAW_4);
     int i = 0;
@@ -73,10 +75,16 @@ Vfx CreateSpreadOutVfx(ShownBattle& battle, const CardList& cards, bool isVisibl
         moves.Add(CardStep(view, [place = places[std::size_t(i)], count](BattleCardView& shown, auto&) {
             shown.GameObject->SetActive(true);
             if (count < 2) return;
-            tween::MoveTo(*shown.GameObject, {.vector = place.sortPosition, .time = CARD_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
-            tween::RotateTo(*shown.GameObject, {.vector = place.sortRotation, .time = CARD_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
+            tween::MoveTo(
+                *shown.GameObject,
+                {.vector = place.sortPosition, .time = CARD_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
+            tween::RotateTo(
+                *shown.GameObject,
+                {.vector = place.sortRotation, .time = CARD_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
         }));
-        if (i++ < mostSparks) sparks.Add(CardStep(view, [alpha = GetSparkAlpha(count)](BattleCardView& shown, auto&) { Spark(shown, alpha); }));
+        if (i++ < mostSparks)
+            sparks.Add(
+                CardStep(view, [alpha = GetSparkAlpha(count)](BattleCardView& shown, auto&) { Spark(shown, alpha); }));
     }
     Sequence all(std::move(moves));
     if (count > 1) all.Add(WaitVfx::Create(CARD_WAIT_SORT_TIME));
@@ -99,8 +107,10 @@ void PutIntoStack(BattleCardView& card, int place, int count, bool isVisible) {
     card.SetCostLabelEnable(isVisible);
     card.SetSortingOrder(onTop + place);
     object.SetActive(false);
-    if (isVisible || card.Battle().IsAdminWatch()) card.CardTemplate().ShowNameLabel();
-    else card.CardTemplate().HideNameLabel();
+    if (isVisible || card.Battle().IsAdminWatch())
+        card.CardTemplate().ShowNameLabel();
+    else
+        card.CardTemplate().HideNameLabel();
 }
 Vfx SpawnTokensVfx(ShownBattle& battle, const CardList& cards, Vfx spawnEffect, bool isVisible) {
     static constexpr float TOKEN_SPAWN_TIME = 0.2f;
@@ -109,7 +119,9 @@ Vfx SpawnTokensVfx(ShownBattle& battle, const CardList& cards, Vfx spawnEffect, 
     for (auto& card : cards) {
         auto& view = battle.MakeCardView(card);
         load.Add(view.LoadResource());
-        stack.Add(CardStep(view, [place, count = cards.Count(), isVisible](BattleCardView& shown, auto&) { PutIntoStack(shown, place, count, isVisible); }));
+        stack.Add(CardStep(view, [place, count = cards.Count(), isVisible](BattleCardView& shown, auto&) {
+            PutIntoStack(shown, place, count, isVisible);
+        }));
         ++place;
     }
     Sequence all(std::move(load));
@@ -119,7 +131,9 @@ Vfx SpawnTokensVfx(ShownBattle& battle, const CardList& cards, Vfx spawnEffect, 
         auto& object = *last.GameObject;
         object.SetLocalEuler({10, -180, 1.5f});
         object.SetActive(true);
-        tween::RotateTo(object, {.vector = {-10, SpreadRotationY(isVisible), engine::Keep}, .time = TOKEN_SPAWN_TIME, .isLocal = true});
+        tween::RotateTo(
+            object,
+            {.vector = {-10, SpreadRotationY(isVisible), engine::Keep}, .time = TOKEN_SPAWN_TIME, .isLocal = true});
     }));
     all.Add(WaitVfx::Create(TOKEN_SPAWN_TIME));
     return all;
@@ -130,7 +144,8 @@ struct TokenLook {
     std::string path = "cmn_token_draw_1";
     std::vector<float> times;
 };
-TokenLook LookOf(const std::map<int, std::string> quivel::DataMgr::SpecialBattleSetting::*overrides, const BattleCardBase& card) {
+TokenLook LookOf(const std::map<int, std::string> quivel::DataMgr::SpecialBattleSetting::*overrides,
+                 const BattleCardBase& card) {
     TokenLook look;
     auto const& setting = quivel::GameMgr::GetIns()->GetDataMgr().SpecialBattleSettingInfo;
     if (!setting) return look;
@@ -146,8 +161,9 @@ TokenLook LookOf(const std::map<int, std::string> quivel::DataMgr::SpecialBattle
 }
 Color SpawnColor(const BattleCardBase& card) {
     using namespace quivel::Global;
-    static constexpr Color colors[] = {EFFECT_COLOR_ELF,         EFFECT_COLOR_ROYAL,   EFFECT_COLOR_WITCH_1, EFFECT_COLOR_DRAGON,
-                                       EFFECT_COLOR_NECROMANCER, EFFECT_COLOR_VANPIRE, EFFECT_COLOR_BISHOP,  EFFECT_COLOR_NEMESIS};
+    static constexpr Color colors[] = {EFFECT_COLOR_ELF,    EFFECT_COLOR_ROYAL,       EFFECT_COLOR_WITCH_1,
+                                       EFFECT_COLOR_DRAGON, EFFECT_COLOR_NECROMANCER, EFFECT_COLOR_VANPIRE,
+                                       EFFECT_COLOR_BISHOP, EFFECT_COLOR_NEMESIS};
     int const clan = int(card.BaseParameter->Clan);
     return clan >= 1 && clan <= int(std::size(colors)) ? colors[clan - 1] : Color{0, 0, 0, 0};
 }
@@ -158,11 +174,13 @@ VfxWithLoading AtMiddle(ShownBattle& battle, const std::string& path, Color colo
         if (color.a > 0) MotionUtils::ChangeParticleSystemColor(object, color);
     });
     auto const middle = [table = battle.Scene.BtlContainer] { return table ? table->TransformPoint(MIDDLE) : Vec3(0); };
-    return {std::move(loading), MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, EffectPlace(middle))};
+    return {std::move(loading),
+            MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, EffectPlace(middle))};
 }
 VfxWithLoading CreateTokenSpawnVfx(ShownBattle& battle, const BattleCardBase& firstToken) {
     auto const look = LookOf(&quivel::DataMgr::SpecialBattleSetting::TokenDrawOverrideEffectPair, firstToken);
-    auto effect = AtMiddle(battle, look.path, look.path == TokenLook().path ? SpawnColor(firstToken) : Color{0, 0, 0, 0});
+    auto effect =
+        AtMiddle(battle, look.path, look.path == TokenLook().path ? SpawnColor(firstToken) : Color{0, 0, 0, 0});
     if (look.times.empty()) return effect;
     Sequence timed(std::move(effect.main));
     timed.Add(WaitVfx::Create(look.times[0]));
@@ -171,10 +189,12 @@ VfxWithLoading CreateTokenSpawnVfx(ShownBattle& battle, const BattleCardBase& fi
 
 // ---- where they go
 Vfx MoveToHand(ShownBattle& battle, const CardList& cards) {
-    return cards[0].IsPlayer() ? PlayerEndDrawVfx(battle, cards) : OpponentDrawCardToHandVfx(battle, cards, 0.3f, false, false);
+    return cards[0].IsPlayer() ? PlayerEndDrawVfx(battle, cards)
+                               : OpponentDrawCardToHandVfx(battle, cards, 0.3f, false, false);
 }
 // Half a turn, and it is another card.
-Vfx TokenTransform(ShownBattle& battle, BattleCardBase& before, BattleCardBase& after, Vfx effect, float beforeWait, float afterWait) {
+Vfx TokenTransform(ShownBattle& battle, BattleCardBase& before, BattleCardBase& after, Vfx effect, float beforeWait,
+                   float afterWait) {
     static constexpr float TURN_TIME = 0.5f, END_MOVE_TIME = 0.1f;
     auto& was = battle.MakeCardView(before);
     Sequence all = WaitVfx::Create(beforeWait);
@@ -183,7 +203,8 @@ Vfx TokenTransform(ShownBattle& battle, BattleCardBase& before, BattleCardBase& 
         tween::RotateBy(*card.GameObject, {.vector = {0, 180, 0}, .time = TURN_TIME, .ease = Ease::InQuint});
     }));
     all.Add(WaitVfx::Create(TURN_TIME));
-    Parallel change = CardStep(was, [now = Ref(battle.MakeCardView(after))](BattleCardView& card, BattlePlayerViewBase& side) {
+    Parallel change = CardStep(was, [now = Ref(battle.MakeCardView(after))](BattleCardView& card,
+                                                                            BattlePlayerViewBase& side) {
         if (now && now->GameObject) {
             PutIntoStack(*now, 0, 1, true);
             now->GameObject->SetLocalPosition(card.GameObject->LocalPosition());
@@ -214,16 +235,19 @@ VfxWithLoading DrawTokenVfx(ShownBattle& battle, const CardList& drawList, bool 
     all.Add(MoveToHand(battle, drawList));
     return {std::move(spawn.loading), std::move(all)};
 }
-VfxWithLoading DrawSpecialTokenVfx(ShownBattle& battle, const CardList& beforeTransform, const CardList& afterTransform) {
+VfxWithLoading DrawSpecialTokenVfx(ShownBattle& battle, const CardList& beforeTransform,
+                                   const CardList& afterTransform) {
     if (beforeTransform.Empty() || afterTransform.Empty() || BattleManagerBase::IsRecovering()) return {};
     MarkAsComing(afterTransform);
-    auto const look = LookOf(&quivel::DataMgr::SpecialBattleSetting::SpecialTokenDrawOverrideEffectPair, afterTransform[0]);
-    float const beforeWait = look.times.empty() ? 0 : look.times[0], afterWait = look.times.size() < 2 ? 0.2f : look.times[1];
+    auto const look =
+        LookOf(&quivel::DataMgr::SpecialBattleSetting::SpecialTokenDrawOverrideEffectPair, afterTransform[0]);
+    float const beforeWait = look.times.empty() ? 0 : look.times[0],
+                afterWait = look.times.size() < 2 ? 0.2f : look.times[1];
     auto spawn = CreateTokenSpawnVfx(battle, beforeTransform[0]);
     auto change = AtMiddle(battle, look.path, {0, 0, 0, 0});
     Sequence all = SpawnTokensVfx(battle, beforeTransform, std::move(spawn.main), true);
-    all.Add(TokenTransform(battle, beforeTransform[beforeTransform.Count() - 1], afterTransform[afterTransform.Count() - 1],
-                           std::move(change.main), beforeWait, afterWait));
+    all.Add(TokenTransform(battle, beforeTransform[beforeTransform.Count() - 1],
+                           afterTransform[afterTransform.Count() - 1], std::move(change.main), beforeWait, afterWait));
     all.Add(CreateSpreadOutVfx(battle, afterTransform, true, true));
     all.Add(MoveToHand(battle, afterTransform));
     Parallel loading(std::move(spawn.loading));
@@ -242,7 +266,8 @@ VfxWithLoading AddTokenDeckVfx(ShownBattle& battle, const CardList& drawList, bo
         Parallel close;  // the fan, into one stack
         for (auto& card : drawList)
             close.Add(CardStep(battle.MakeCardView(card), [](BattleCardView& shown, auto&) {
-                tween::MoveTo(*shown.GameObject, {.vector = MIDDLE, .time = CARD_UN_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
+                tween::MoveTo(*shown.GameObject,
+                              {.vector = MIDDLE, .time = CARD_UN_SORT_TIME, .ease = Ease::InOutQuad, .isLocal = true});
             }));
         all.Add(std::move(close));
         all.Add(WaitVfx::Create(CARD_UN_SORT_TIME));
@@ -256,22 +281,27 @@ static Vec3 GetCardHolderPos(const BattleCardView& view, bool isPlayer) {
     return pile ? pile->Position() : view.GameObject->Position();
 }
 Vfx MoveToDeckVfx(ShownBattle& battle, const CardList& addCards, bool isPlayer) {
-    static constexpr float CARD_ROT_Z_PLAYER = 280, CARD_ROT_Z_OPPONENT = -100, CARD_TURN_TIME = 0.2f, CARD_MOVE_TIME = 0.2f;
+    static constexpr float CARD_ROT_Z_PLAYER = 280, CARD_ROT_Z_OPPONENT = -100, CARD_TURN_TIME = 0.2f,
+                           CARD_MOVE_TIME = 0.2f;
     if (BattleManagerBase::IsRecovering()) return {};
     Parallel all;
     for (auto& card : addCards) {
         auto& view = battle.MakeCardView(card);
         Sequence one = CardStep(view, [isPlayer](BattleCardView& shown, auto&) {
             tween::RotateTo(*shown.GameObject, {.vector = {0, 180, isPlayer ? CARD_ROT_Z_PLAYER : CARD_ROT_Z_OPPONENT},
-                                                .time = CARD_TURN_TIME, .ease = Ease::InOutCubic, .isLocal = true});
+                                                .time = CARD_TURN_TIME,
+                                                .ease = Ease::InOutCubic,
+                                                .isLocal = true});
         });
         one.Add(WaitVfx::Create(CARD_TURN_TIME));
         one.Add(CardStep(view, [isPlayer, isFirst = &card == &addCards[0]](BattleCardView& shown, auto&) {
             auto& object = *shown.GameObject;
-            engine::TweenArgs const move{.vector = GetCardHolderPos(shown, isPlayer), .time = CARD_MOVE_TIME, .ease = Ease::InOutCubic};
+            engine::TweenArgs const move{
+                .vector = GetCardHolderPos(shown, isPlayer), .time = CARD_MOVE_TIME, .ease = Ease::InOutCubic};
             tween::MoveTo(object, move);
             tween::ScaleTo(object, {.vector = Vec3(pileScale), .time = CARD_MOVE_TIME, .ease = Ease::InOutCubic});
-            auto* const effect = isFirst ? quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_MOVE_2) : nullptr;
+            auto* const effect =
+                isFirst ? quivel::GameMgr::GetIns()->GetEffectMgr().Start(EffectType::CMN_CARD_MOVE_2) : nullptr;
             if (!effect) return;
             effect->gameObject().SetPosition(object.Position());
             effect->gameObject().SetRotation(object.Rotation() * engine::FromEuler({0, EFFECT_ROTATE_DIFF, 0}));

@@ -17,13 +17,18 @@ namespace tween = engine::tween;
 
 // It drops, tilts a little and comes to rest.
 static void FallToGround(engine::GameObject& card) {
-    tween::MoveTo(card, {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = engine::Ease::OutBounce, .isLocal = true});
+    tween::MoveTo(
+        card,
+        {.vector = {engine::Keep, engine::Keep, 0}, .time = 0.5f, .ease = engine::Ease::OutBounce, .isLocal = true});
     tween::Stop(card, engine::TweenKind::Rotate);
     float const x = engine::RandomRange(-20.f, 20.f), y = engine::RandomRange(-20.f, 20.f);
     tween::RotateTo(card, {.vector = {x, y, 0}, .time = 0.2f, .ease = engine::Ease::InQuad, .isLocal = true});
-    tween::RotateTo(card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = engine::Ease::OutElastic, .isLocal = true});
+    tween::RotateTo(
+        card, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = engine::Ease::OutElastic, .isLocal = true});
 }
-static bool IsExempt(const BattleCardView& view) { return view._attackTargetSelectInfo._uneffectedByAttackTargettingCount > 0; }
+static bool IsExempt(const BattleCardView& view) {
+    return view._attackTargetSelectInfo._uneffectedByAttackTargettingCount > 0;
+}
 
 // ---- while the player aims
 void AttackSelectControl::RegisterAttackInitiator(BattleCardView& view) {
@@ -59,7 +64,8 @@ void AttackSelectControl::CancelAttackSelect(bool wasAttackSuccessful) {
 }
 void AttackSelectControl::Update(float) {
     if (!currentAttackInitiator() && successfulAttackPairs.empty() && attacking_.empty()) return;
-    float const t = quivel::MotionUtils::CalculateFrameRateIndependantDampingConstant(SMOOTHING_AMOUNT, DECAY_MULTIPLIER);
+    float const t =
+        quivel::MotionUtils::CalculateFrameRateIndependantDampingConstant(SMOOTHING_AMOUNT, DECAY_MULTIPLIER);
     for (auto* card : {&currentAttackPair._attackInitiator, &currentAttackPair._attackTarget})
         if (card->_battleCardView && !card->_battleCardView->_attackTargetSelectInfo.IsCardInvolvedInAttack())
             MoveCardUpwards(*card, t);
@@ -80,7 +86,8 @@ void AttackSelectControl::RegisterAttackPair(const AttackPair& confirmed) {
         if (view) view->_attackTargetSelectInfo._attackPairsCardIsInvolvedIn.push_back(pair);
 }
 Vfx AttackSelectControl::RemoveAttackPairVfx(BattleCardView& initiator, BattleCardView& target) {
-    auto const at = std::ranges::find_if(successfulAttackPairs, [&](auto& pair) { return pair->Compare(&initiator, &target); });
+    auto const at =
+        std::ranges::find_if(successfulAttackPairs, [&](auto& pair) { return pair->Compare(&initiator, &target); });
     if (at == successfulAttackPairs.end()) return {};
     constexpr float longest = 2;  // the attack comes in any case
     Sequence all = WaitEventVfx::Create([pair = *at] { return pair->IsAttackPairReady(); }, longest);
@@ -99,13 +106,15 @@ Vfx AttackSelectControl::ResetCardAfterAttack(BattleCardView& view) {
     });
 }
 void AttackSelectControl::ForgetPair(BattleCardView& initiator, BattleCardView& target) {
-    auto const at = std::ranges::find_if(successfulAttackPairs, [&](auto& pair) { return pair->Compare(&initiator, &target); });
+    auto const at =
+        std::ranges::find_if(successfulAttackPairs, [&](auto& pair) { return pair->Compare(&initiator, &target); });
     if (at != successfulAttackPairs.end()) Forget(std::shared_ptr(*at));
 }
 void AttackSelectControl::Forget(const std::shared_ptr<AttackPair>& pair) {
     std::erase(successfulAttackPairs, pair);
     for (auto* view : {pair->_attackInitiator._battleCardView, pair->_attackTarget._battleCardView})
-        if (view && std::erase(view->_attackTargetSelectInfo._attackPairsCardIsInvolvedIn, pair)) ResetCardPosition(view);
+        if (view && std::erase(view->_attackTargetSelectInfo._attackPairsCardIsInvolvedIn, pair))
+            ResetCardPosition(view);
 }
 // Nothing is shown any more: whatever still floats then was refused, or hit somebody else.
 void AttackSelectControl::DropForgottenPairs() {

@@ -1,6 +1,6 @@
-// Who is about to attack whom. The attacker and the card that he aims at float above the table; a pair that was confirmed
-// floats on until its attack is shown. Several may wait in line. Who may attack whom is a rule (flow/attack_rules.cpp).
-// Bodies: attack_select_control.cpp.
+// Who is about to attack whom. The attacker and the card that he aims at float above the table; a pair that was
+// confirmed floats on until its attack is shown. Several may wait in line. Who may attack whom is a rule
+// (flow/attack_rules.cpp). Bodies: attack_select_control.cpp.
 #pragma once
 #include <memory>
 #include <vector>
@@ -16,7 +16,7 @@ class ShownBattle;
 struct AttackPair {
     struct AttackPairCard {
         BattleCardView* _battleCardView = nullptr;
-        bool _isReady = false;          // it floats, or needs no way
+        bool _isReady = false;  // it floats, or needs no way
         bool _hasStartedMoving = false;
         void Clear() { *this = {}; }
     };
@@ -36,14 +36,14 @@ public:
 
     // ---- while the player aims
     void RegisterAttackInitiator(BattleCardView&);
-    void RegisterAttackTarget(BattleCardView*);  // none: the finger is over nobody
+    void RegisterAttackTarget(BattleCardView*);         // none: the finger is over nobody
     void CancelAttackSelect(bool wasAttackSuccessful);  // the aiming is over; true: the pair waits for its attack
-    void Update(float dt);                       // once a frame
+    void Update(float dt);                              // once a frame
 
     // ---- for the attack's effects
     virtual void RegisterAttackPair(const AttackPair&);
     virtual Vfx RemoveAttackPairVfx(BattleCardView& initiator, BattleCardView& target);  // when both float
-    virtual Vfx ResetCardAfterAttack(BattleCardView&);  // of each of the two, when it is over
+    virtual Vfx ResetCardAfterAttack(BattleCardView&);                   // of each of the two, when it is over
     void ForgetPair(BattleCardView& initiator, BattleCardView& target);  // it attacks somebody else
 
     BattleCardView* currentAttackInitiator() const { return currentAttackPair._attackInitiator._battleCardView; }

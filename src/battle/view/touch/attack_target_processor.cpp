@@ -3,11 +3,11 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/notices/panel_mgr.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/card_touch_processor.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/input_mgr.h"
@@ -115,7 +115,8 @@ bool AttackTargetSelectTouchProcessor::AttackTargetSelectable(Card& target) {
     if (!target.AreCanBeAttackedConditionsFulfilled() || !target.IsInplay()) return false;
     auto const alert = GetAttackAlertType(*_firstTouchCard, target);
     if (alert == BattleAlertType::None) return true;
-    bool const isOfTarget = alert == BattleAlertType::CannotAttackAmulet || alert == BattleAlertType::CannotAttackTarget ||
+    bool const isOfTarget = alert == BattleAlertType::CannotAttackAmulet ||
+                            alert == BattleAlertType::CannotAttackTarget ||
                             alert == BattleAlertType::CannotAttackNotHasGuard;
     if (Pointer().IsPress()) _battleMgr.PanelMgr->ShowAlert(alert, target.IsClass() && !isOfTarget);
     return false;

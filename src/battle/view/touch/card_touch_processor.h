@@ -1,5 +1,5 @@
-// A touch that begins on one card and ends on another. It follows which target lies under the finger; what comes of it is
-// up to those who derive from it. Bodies: card_touch_processor.cpp.
+// A touch that begins on one card and ends on another. It follows which target lies under the finger; what comes of it
+// is up to those who derive from it. Bodies: card_touch_processor.cpp.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
@@ -27,8 +27,8 @@ protected:
     virtual void OnTouchStart() {}
     virtual void OnFocusTarget(Card&) {}
     virtual void OnUnfocusTarget(Card* /*before*/) {}  // in each frame without a target; with one, only when it changes
-    virtual void OnSelectTarget(Card&) {}  // the finger was lifted there
-    virtual void OnNotSelectTarget() {}    // or nowhere
+    virtual void OnSelectTarget(Card&) {}              // the finger was lifted there
+    virtual void OnNotSelectTarget() {}                // or nowhere
 
     static quivel::InputMgr& Pointer();
     BattlePlayerView& Player() const;

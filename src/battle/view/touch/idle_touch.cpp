@@ -39,7 +39,8 @@ Vfx TouchControl::Wait() {
     std::string const tag = hits.empty() ? "" : hits[0].object->tag;
     for (bool isPlayer : {true, false})
         if (tag == (isPlayer ? "CardHolder" : "ECardHolder"))
-            if (auto deck = CreateDeckTouchProcessor(_battleMgr.SideView(isPlayer))) return RegisterTouchProcessor(std::move(deck));
+            if (auto deck = CreateDeckTouchProcessor(_battleMgr.SideView(isPlayer)))
+                return RegisterTouchProcessor(std::move(deck));
 
     auto* const card = TouchCard(at);
     bool const isZoomed = isHandZoomed || TryZoomHand(card);
@@ -104,6 +105,7 @@ void TouchControl::HandCardDetail(float dt) {
     if (!_detailCardStart || (_detailWait -= dt) > 0) return;
     auto& card = *_detailCardStart;
     _detailCardStart = {};
-    if ((!_wasStartedInHand || card.IsInHand()) && !card.IsOnMove) _battleMgr.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);
+    if ((!_wasStartedInHand || card.IsInHand()) && !card.IsOnMove)
+        _battleMgr.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);
 }
 }  // namespace battle

@@ -1,10 +1,10 @@
-// The finger holds a card of the hand: dragged up it leaves the hand and follows, dragged back it returns, and where it is
-// let go above the hand it is set.
+// The finger holds a card of the hand: dragged up it leaves the hand and follows, dragged back it returns, and where it
+// is let go above the hand it is set.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
@@ -34,7 +34,8 @@ public:
             if (!_battleManager.GetBattle().IsWatchBattle) _battleManager.PanelMgr->Hide();
             player.DragArrowStop();
             _isReleaseCard = true;
-        } else if (input.IsPress() && !player.IsSelecting && !_actCard->IsOnDraw && _actCard->IsPlayer() && _actCard->IsInHand()) {
+        } else if (input.IsPress() && !player.IsSelecting && !_actCard->IsOnDraw && _actCard->IsPlayer() &&
+                   _actCard->IsInHand()) {
             Drag();
         }
         return {};

@@ -4,11 +4,11 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/log.h"
 #include "framework/util/local_log.h"
@@ -46,13 +46,15 @@ public:
 
 private:
     bool FindTransformCard() {
-        auto* const skill = _actCard->IsMutationPlayPp(_actCard->Self().Pp) ? _actCard->GetAccelerateOrCrystallizeTransformSkill()
-                                                                           : nullptr;
+        auto* const skill = _actCard->IsMutationPlayPp(_actCard->Self().Pp)
+                                ? _actCard->GetAccelerateOrCrystallizeTransformSkill()
+                                : nullptr;
         if (!skill) return false;
         _transformCard = _battleManager.CreateTransformCard(*_actCard, skill->TransformId(), _actCard->IsPlayer());
         _transformSkills = GetSelectTypeSkill(*_transformCard);
-        return _actCard->CheckConditionFixedUseCost(true) && _actCard->CalcFixedUseCost(_actCard->Self().Pp) < _actCard->Cost() &&
-               !_transformSkills.empty() && !HasChoice(_transformSkills);
+        return _actCard->CheckConditionFixedUseCost(true) &&
+               _actCard->CalcFixedUseCost(_actCard->Self().Pp) < _actCard->Cost() && !_transformSkills.empty() &&
+               !HasChoice(_transformSkills);
     }
     TouchProcessorRef GetNext() const {
         auto& touch = *_battleManager.TouchControl;
@@ -99,11 +101,13 @@ public:
         player.OnCancelPlayCard.clear();
         _battleManager.Prediction->Clear();
         _battleManager.TouchControl->Exit();
-        return {_battleManager.OperateMgr->PlayCard(*_actCard, true, selection_.Selected, selection_.ChoiceIds), nullptr};
+        return {_battleManager.OperateMgr->PlayCard(*_actCard, true, selection_.Selected, selection_.ChoiceIds),
+                nullptr};
     }
 
 private:
-    // A card without targets that was let go in time is still played, whatever interrupts the touch; but never after its turn.
+    // A card without targets that was let go in time is still played, whatever interrupts the touch; but never after
+    // its turn.
     bool IsCancelled() const {
         auto const& touch = *_battleManager.TouchControl;
         auto const& battle = _battleManager.GetBattle();

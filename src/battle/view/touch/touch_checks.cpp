@@ -2,10 +2,10 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/notices/panel_mgr.h"
-#include "battle/view/tokens/prediction.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "framework/util/local_log.h"
 #include "game/game_mgr.h"
@@ -28,7 +28,8 @@ bool TouchControl::WillPlayCardFromHand(bool showAlert) {
     return true;
 }
 bool TouchControl::CanInPlayCardBeDragged(const Card& card) {
-    return card.IsSelfTurn() && card.IsPlayer() && card.IsUnit() && card.Attackable() && card.AreCanAttackConditionsFulfilled();
+    return card.IsSelfTurn() && card.IsPlayer() && card.IsUnit() && card.Attackable() &&
+           card.AreCanAttackConditionsFulfilled();
 }
 bool TouchControl::IsPlayCard(const BattlePlayerBase& player, const Card& card, bool isDebugLog) {
     auto const refuse = [isDebugLog](const std::string& why) {

@@ -1,7 +1,7 @@
 // What the player touches, and which step of a touch goes on: one at a time. Who may touch at all is said by locks
 // (TouchLock) and by LocalPlayer. A mouse acts as a finger.
-// Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played or
-// sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
+// Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played
+// or sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
 // attack_target_processor.cpp, view/choosing, view/evolving.
 #pragma once
 #include <vector>
@@ -25,15 +25,16 @@ public:
     explicit TouchControl(ShownBattle& battle) : _battleMgr(battle) {}
     virtual ~TouchControl() = default;
 
-    Vfx Update(float dt);  // once a frame, in the main phase
+    Vfx Update(float dt);                           // once a frame, in the main phase
     Vfx RegisterTouchProcessor(TouchProcessorRef);  // whoever was at work is dropped without an end
-    Vfx ForceEndTouchProcessor();  // as cancelled
+    Vfx ForceEndTouchProcessor();                   // as cancelled
     void Exit() { _hitCard = {}; }
     void Dispose();
     bool HasTouchProcessor() const { return _touchProcessor != nullptr; }
     bool IsEmoting() const;
     bool IsTouchCancel() const;  // whoever ends now does nothing: the turn, the battle or the connection is over
-    bool IsProcessorStart = false, IsProcessorUpdate = false, IsProcessorEnd = false;  // the last stays, once one has ended
+    bool IsProcessorStart = false, IsProcessorUpdate = false,
+         IsProcessorEnd = false;  // the last stays, once one has ended
 
     void StopMovingHandCard(Card&);  // back into the hand with it
     void SelectCancelActCard();      // and with the one that waits for its targets
@@ -41,8 +42,9 @@ public:
 
     // ---- what lies under the pointer
     Card* TouchCard(engine::Vec2 screenPoint) const;  // the one that is seen on top
-    Card* FindTouchPositionObject(const CardList&, engine::Vec2 screenPoint) const;  // the first, whatever lies above it
-    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // on the plane of the cards
+    Card* FindTouchPositionObject(const CardList&,
+                                  engine::Vec2 screenPoint) const;  // the first, whatever lies above it
+    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;        // on the plane of the cards
 
     // ---- what this kind of battle allows
     virtual bool IsFeasibleAttack() const { return true; }
@@ -69,9 +71,9 @@ public:
     virtual TouchProcessorRef CreateSkillTargetSelectTouchProcessor(Card&, Selection);  // targets; none left: acts
     virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);             // forms
     virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);                        // materials
-    virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);  // of a follower that is already known
-    TouchProcessorRef CreateEvolutionDecideProcessor(Card&);          // asks first whether the player is sure
-    TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);       // what do its skills ask for?
+    virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);   // of a follower that is already known
+    TouchProcessorRef CreateEvolutionDecideProcessor(Card&);           // asks first whether the player is sure
+    TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);        // what do its skills ask for?
     TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
     virtual TouchProcessorRef CreateEmotionTouchProcessor();  // emotes/emote_touch.cpp
@@ -79,7 +81,8 @@ public:
     virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&);
     Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);
 
-    engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus, OnStartEvolveSkillTargetSelect, OnAfterEvolveDragSelect;  // for lessons
+    engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus, OnStartEvolveSkillTargetSelect,
+        OnAfterEvolveDragSelect;  // for lessons
 
     Ptr<Card> _hitCard;  // on which the touch acts
     bool IsForceEnd = false, IsDisconnect = false;

@@ -10,10 +10,12 @@ class Camera;
 }
 
 namespace battle {
+// clang-format off
 enum class TouchKind : std::uint8_t {
     Other, HandCard, SetCard, FusionWait, PlayCard, AttackTarget, SkillTargetSelect, Choice, Evolution, Fusion, Emotion,
     DetailPanel
 };
+// clang-format on
 
 class ITouchProcessor {
 public:

@@ -1,8 +1,7 @@
-#include "net/requests/load_rows.h"
-
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/player_static_data.h"
 #include "net/read.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;
@@ -70,14 +69,17 @@ constexpr LoadRow accountRows[] = {
          d.player.DefaultEmblemId = v["default_emblem_id"].ToLong();
          d.player.DefaultDegreeId = v["default_degree_id"].ToInt();
      }},
-    {"user_emblem_list", true, [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredEmblemList, v, "emblem_id"); }},
-    {"user_degree_list", true, [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredDegreeList, v, "degree_id"); }},
+    {"user_emblem_list", true,
+     [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredEmblemList, v, "emblem_id"); }},
+    {"user_degree_list", true,
+     [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredDegreeList, v, "degree_id"); }},
     {"user_leader_skin_list", true,
      [](LoadDraft& d, const Json& v) {
          for (auto& row : v.Items())
              if (row["is_owned"].ToBool()) d.player.AcquiredSkinList.push_back(row["leader_skin_id"].ToInt());
      }},
-    {"user_sleeve_list", true, [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredSleeveList, v, "sleeve_id"); }},
+    {"user_sleeve_list", true,
+     [](LoadDraft& d, const Json& v) { ReadIds(d.player.acquiredSleeveList, v, "sleeve_id"); }},
     {"user_mypage_list", true, [](LoadDraft& d, const Json& v) { d.player.AcquiredMyPageBGList = ReadTexts(v); }},
     {"user_class_list", true,
      [](LoadDraft& d, const Json& v) { d.holdings.SetClassPrm(v, d.answer["data"]["user_rank_match_list"]); }},
@@ -97,7 +99,8 @@ constexpr LoadRow accountRows[] = {
      }},
     {"feature_maintenance_list", true,
      [](LoadDraft& d, const Json& v) { d.whenRead.push_back([&v] { Data::ParseMaintenance(v); }); }},
-    {"card_set_id_for_resource_dl_view", false, [](LoadDraft& d, const Json& v) { d.detail.ResourceDlViewID = v.ToInt(); }},
+    {"card_set_id_for_resource_dl_view", false,
+     [](LoadDraft& d, const Json& v) { d.detail.ResourceDlViewID = v.ToInt(); }},
     {"open_battle_field_id_list", false,
      [](LoadDraft& d, const Json& v) {
          d.player.OpenBattleFieldIdList = ReadTexts(v);

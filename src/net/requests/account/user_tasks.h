@@ -20,8 +20,10 @@ std::shared_ptr<AnsweredTask<LoadAnswer>> LoadTask(std::string_view cardMasterHa
 std::string GetLateTime(std::int64_t deadline, std::int64_t now);  // Unix seconds
 
 std::string ReadCardMaster(const engine::Json&, const std::string& hash);
-inline constexpr Request<std::string(std::string)> GetCardMasterTask{  // answers JSON: {"1": CSV, "2": CSV}
-    ApiType::GetCardMaster, {"card_master_hash"}, ReadCardMaster};
+inline constexpr Request<std::string(std::string)> GetCardMasterTask{// answers JSON: {"1": CSV, "2": CSV}
+                                                                     ApiType::GetCardMaster,
+                                                                     {"card_master_hash"},
+                                                                     ReadCardMaster};
 
 // ---- the title
 struct SpecialTitle {
@@ -29,7 +31,9 @@ struct SpecialTitle {
 };
 SpecialTitle ReadSpecialTitle(const engine::Json&);
 inline constexpr Request<SpecialTitle()> CheckSpecialTitleTask{
-    ApiType::CheckSpecialTitle, {}, ReadSpecialTitle,
+    ApiType::CheckSpecialTitle,
+    {},
+    ReadSpecialTitle,
     {.timeOut = RequestTraits::TimeOutShort, .isSilent = true, .isUnchecked = true}};
 
 enum class LoadingDownLoadImageType { CardDetail, StoryDetail = 2 };  // pictures to look at meanwhile
@@ -43,8 +47,8 @@ inline constexpr Request<void(std::string)> NameUpdateTask{ApiType::NameUpdate, 
 // 1: the first report
 inline constexpr Request<void(int)> RegionCodeUpdateTask{ApiType::RegionCodeUpdate, {"initialize_flag"}};
 inline constexpr Request<void(std::string)> CountryCodeSetTask{ApiType::CountryCodeSet, {"country_code"}};
-inline constexpr Request<void(int)> OfficialMarkDisplayTask{
-    ApiType::OfficialMarkDisplay, {"is_official_mark_displayed"}};
+inline constexpr Request<void(int)> OfficialMarkDisplayTask{ApiType::OfficialMarkDisplay,
+                                                            {"is_official_mark_displayed"}};
 inline constexpr Request<void()> DeleteUserDataTask{ApiType::DeleteUserData};
 inline constexpr Request<void()> AccountDeleteReserveTask{ApiType::AccountDeleteReserve};
 inline constexpr Request<void()> AccountDeleteCancelTask{ApiType::AccountDeleteCancel};
@@ -77,10 +81,10 @@ inline constexpr Request<void(bool, bool, bool, bool)> InviteConfigUpdateTask{
     ApiType::InviteConfigUpdate,
     {"receive_invitation", "receive_invitation_in_battle", "receive_invitation_in_offline", "receive_friend_apply"}};
 inline constexpr Request<void(int)> ConfigUpdateTask{ApiType::ConfigUpdate, {"is_skip_gacha_effect"}};
-inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{
-    ApiType::ConfigUpdateFoilPreferred, {"is_foil_preferred"}};
-inline constexpr Request<void(int)> ConfigUpdatePrizePreferredTask{
-    ApiType::ConfigUpdatePrizePreferred, {"is_prize_preferred"}};
+inline constexpr Request<void(int)> ConfigUpdateFoilPreferredTask{ApiType::ConfigUpdateFoilPreferred,
+                                                                  {"is_foil_preferred"}};
+inline constexpr Request<void(int)> ConfigUpdatePrizePreferredTask{ApiType::ConfigUpdatePrizePreferred,
+                                                                   {"is_prize_preferred"}};
 inline constexpr Request<void(int)> AdjustSettingUpdateTask{ApiType::AdjustSettingUpdate, {"is_allow_send_adjust"}};
 
 // ---- the program's own diary; a failure shows nothing

@@ -12,7 +12,7 @@ struct UserTutorial {
 
     int tutorial_step = 0;
     int tutorial_replay_step = 0;  // of a finished one that is played again
-    int TutorialStep();  // the end, if the feature that it would lead to is closed
+    int TutorialStep();            // the end, if the feature that it would lead to is closed
     bool NeedAllResource() const { return tutorial_step > 30; }
     void Update(const engine::Json& data);  // where it tells of a step
 };

@@ -55,15 +55,21 @@ ColosseumResultEffect EffectOfRound(const Json& data) {
     auto const* round = data.Find("colosseum_special_params");
     if (!round || round->IsNull()) return ColosseumResultEffect::None;
     if (auto const* next = round->Find("next_round"))
-        return next->ToInt() == 2 ? ColosseumResultEffect::GroupA : next->ToInt() == 3 ? ColosseumResultEffect::Final : ColosseumResultEffect::None;
+        return next->ToInt() == 2   ? ColosseumResultEffect::GroupA
+               : next->ToInt() == 3 ? ColosseumResultEffect::Final
+                                    : ColosseumResultEffect::None;
     return round->Get("is_champion", false) ? ColosseumResultEffect::Clear : ColosseumResultEffect::None;
 }
 BattleResultType ResultOf(const Json& data) {  // the server counts from the player's side
     switch (data.Get("battle_result", -1)) {
-        case 0: return BattleResultType::LOSE;
-        case 1: return BattleResultType::WIN;
-        case 2: return BattleResultType::CONSISTENCY;
-        default: return BattleResultType::NONE;
+        case 0:
+            return BattleResultType::LOSE;
+        case 1:
+            return BattleResultType::WIN;
+        case 2:
+            return BattleResultType::CONSISTENCY;
+        default:
+            return BattleResultType::NONE;
     }
 }
 }  // namespace
@@ -80,10 +86,12 @@ void ReadMatchFinish(const Json& data, MatchFinishBase& finish, Type type) {
         finish.AchievedInfo = AchievedInfo(*achieved);
     if (auto* const rewards = data.Find("reward_list"); rewards && !rewards->IsNull()) UpdateHaveUserGoodsNum(*rewards);
     if (type == Type::RankBattle) {
-        if (Data::CurrentFormat() != Format::Crossover) UserRank::IsGrandMasterAvailability = data.Find("target_grand_master_point");
+        if (Data::CurrentFormat() != Format::Crossover)
+            UserRank::IsGrandMasterAvailability = data.Find("target_grand_master_point");
         ReadRankOfMatch(data);
     }
-    if (type == Type::ColosseumNormal || type == Type::ColosseumTwoPick || type == Type::ColosseumHof || type == Type::ColosseumWindFall)
+    if (type == Type::ColosseumNormal || type == Type::ColosseumTwoPick || type == Type::ColosseumHof ||
+        type == Type::ColosseumWindFall)
         Data::ResultEffect = EffectOfRound(data);
 }
 }  // namespace quivel

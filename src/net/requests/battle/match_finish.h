@@ -34,7 +34,7 @@ inline Slot<MatchFinishBase> FreeMatchFinish, ArenaBattleFinish, ColosseumBattle
 inline ColosseumResultEffect ResultEffect = ColosseumResultEffect::None;
 }  // namespace Data
 
-// Reads the answer into a fresh record, and brings the player's ranks and goods up to date. Without data the record stays
-// unprocessed: the result then leads to the title.
+// Reads the answer into a fresh record, and brings the player's ranks and goods up to date. Without data the record
+// stays unprocessed: the result then leads to the title.
 void ReadMatchFinish(const engine::Json& data, MatchFinishBase&, DataMgr::BattleType);
 }  // namespace quivel

@@ -189,7 +189,9 @@ bool DeckIntroduction::IsExistFormat(Format format) const {
 }
 
 void ReadRewards(const Json& data, const CardNumbers&) { UpdateHaveUserGoodsNum(data["reward_list"]); }
-void ReadConversion(const Json& data, const int&, const int&, const int&) { UpdateHaveUserGoodsNum(data["reward_list"]); }
+void ReadConversion(const Json& data, const int&, const int&, const int&) {
+    UpdateHaveUserGoodsNum(data["reward_list"]);
+}
 void ReadProtectedCard(const Json&, const int& cardId, const bool& isProtected) {
     auto& favourites = PlayerHoldings::Current().FavoriteCardList;
     std::erase(favourites, cardId);

@@ -1,8 +1,7 @@
-#include "net/requests/load_rows.h"
-
 #include "framework/data/numbers.h"
 #include "game/decks/my_rotation.h"
 #include "net/read.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;
@@ -72,7 +71,8 @@ constexpr LoadRow deckRows[] = {
      }},
     {"red_ether_overwrite_list", true, ReadRedEther},
     {"user_card_list", true, ReadCards},
-    {"reprinted_base_card_ids", true, [](LoadDraft& d, const Json& v) { d.rules.ReprintedBaseCardIds = ReadNumbers(v); }},
+    {"reprinted_base_card_ids", true,
+     [](LoadDraft& d, const Json& v) { d.rules.ReprintedBaseCardIds = ReadNumbers(v); }},
     {"spot_cards", false, [](LoadDraft& d, const Json& v) { d.holdings.SpotCardData.SetSpotCardData(v); }},
     {"card_master_hash", false,
      [](LoadDraft& d, const Json& v) {

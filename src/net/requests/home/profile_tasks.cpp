@@ -10,7 +10,8 @@ int ReadProfile(const engine::Json& data) {
     auto& classes = PlayerHoldings::Current().GetClassPrmDictionary();
     if (auto* const rows = data.Find("user_class_list"))
         for (auto& row : rows->Items())
-            if (auto const prm = classes.find(row["class_id"].ToInt()); prm != classes.end()) prm->second.SetParamWithUserClassJson(row);
+            if (auto const prm = classes.find(row["class_id"].ToInt()); prm != classes.end())
+                prm->second.SetParamWithUserClassJson(row);
     if (auto* const rows = data.Find("user_rank_match_list"))
         for (auto& row : rows->Items())
             if (auto const prm = classes.find(row["class_id"].ToInt()); prm != classes.end())
@@ -26,7 +27,9 @@ void LeaderSkinUpdateParam::Write(NetworkTask& task) const {
 void ReadLeaderSkin(const engine::Json& data, const LeaderSkinUpdateParam& sent) {
     auto& prm = PlayerHoldings::Current().GetClassPrm(sent.class_id);
     prm.IsRandomLeaderSkin = data["is_random_leader_skin"].ToBool();
-    if (auto* const skin = Master::Current()->GetCharaPrmBySkinId(prm.IsRandomLeaderSkin ? data["leader_skin_id"].ToInt() : sent.leader_skin_id)) prm.currentCharaId = skin->chara_id;
+    if (auto* const skin = Master::Current()->GetCharaPrmBySkinId(
+            prm.IsRandomLeaderSkin ? data["leader_skin_id"].ToInt() : sent.leader_skin_id))
+        prm.currentCharaId = skin->chara_id;
     prm.SetLeaderRandomSkinIdList(data["leader_skin_id_list"]);
 }
 }  // namespace quivel

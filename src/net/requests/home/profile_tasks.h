@@ -16,5 +16,6 @@ struct LeaderSkinUpdateParam {
     void Write(NetworkTask&) const;
 };
 void ReadLeaderSkin(const engine::Json&, const LeaderSkinUpdateParam&);
-inline constexpr Request<void(LeaderSkinUpdateParam)> LeaderSkinUpdateTask{ApiType::LeaderSkinUpdate, {""}, ReadLeaderSkin};
+inline constexpr Request<void(LeaderSkinUpdateParam)> LeaderSkinUpdateTask{
+    ApiType::LeaderSkinUpdate, {""}, ReadLeaderSkin};
 }  // namespace quivel

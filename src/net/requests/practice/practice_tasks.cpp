@@ -50,7 +50,9 @@ void PracticeFinishTaskParam::Write(NetworkTask& task) const {
     account.Write(task);
     task.SetJson("prosessing_time_data", nullptr);
 }
-void ReadPracticeFinish(const Json& data, const PracticeFinishTaskParam&) { Data::PracticeFinish.Set(BattleFinishDetail(data)); }
+void ReadPracticeFinish(const Json& data, const PracticeFinishTaskParam&) {
+    Data::PracticeFinish.Set(BattleFinishDetail(data));
+}
 void ReadPuzzleFinish(const Json& data, const int&, const int&, const bool&) {
     Data::PracticePuzzleFinishData.Set(BattleFinishDetail(data));
 }

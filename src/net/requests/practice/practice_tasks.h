@@ -21,9 +21,9 @@ struct BattleAccount {
 struct BattleFinishDetail {
     BattleFinishDetail() = default;
     explicit BattleFinishDetail(const engine::Json& data);  // the player's goods change with it
-    static const BattleFinishDetail& Nothing();  // of battles that nobody keeps account of
-    std::shared_ptr<const engine::Json> _responseData;  // the answer's data: notices and the like are read from it
-    int get_class_chara_experience = 0;                 // gained
+    static const BattleFinishDetail& Nothing();             // of battles that nobody keeps account of
+    std::shared_ptr<const engine::Json> _responseData;      // the answer's data: notices and the like are read from it
+    int get_class_chara_experience = 0;                     // gained
     int class_chara_experience = 0, class_chara_level = 0;  // afterwards
     quivel::AchievedInfo AchievedInfo;
 };

@@ -30,7 +30,8 @@ static void ReadQuestStart(const Json& data, const int&, const int&) {
     ReadMissions(data);
 }
 TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id) {
-    static constexpr Request<void(int, int)> start{ApiType::QuestStart, {"quest_stage_id", "extra_deck_schedule_id"}, ReadQuestStart};
+    static constexpr Request<void(int, int)> start{
+        ApiType::QuestStart, {"quest_stage_id", "extra_deck_schedule_id"}, ReadQuestStart};
     if (auto* game = DataOfQuest()) game->ClearSpecialBattleSettingInfo();
     return start(quest_stage_id, extra_deck_schedule_id);
 }
@@ -88,7 +89,8 @@ QuestFinishDetail::QuestFinishDetail(const Json& data)
 static QuestFinishDetail DetailOfQuest(const Json& data) {
     QuestFinishDetail detail(data);
     auto const read = [&](std::string_view key, std::vector<QuestFinishDetail::MissionClearInfo>& list) {
-        for (auto const& mission : data["clear_mission_list"][key].Items()) list.push_back({mission["name"].ToText(), mission["point"].ToInt()});
+        for (auto const& mission : data["clear_mission_list"][key].Items())
+            list.push_back({mission["name"].ToText(), mission["point"].ToInt()});
     };
     read("common_mission", detail.CommonMissionClearInfoList);
     read("character_mission", detail.CharacterMissionClearInfoList);
@@ -122,7 +124,8 @@ ReceivedRewards ReadQuestReward(const Json& data, const int&) { return ReadQuest
 QuestDecks ReadQuestDecks(const Json& data, const int&) {
     QuestDecks decks{ReadDeckInfo(data, Format::All), {}, {}};
     decks.DeckGroupListData.RemoveUseSubClassDeckList();
-    for (auto const& format : data["bonus_deck_format"].Items()) decks.BonusFormatList.push_back(ParseApiFormat(format.ToInt()));
+    for (auto const& format : data["bonus_deck_format"].Items())
+        decks.BonusFormatList.push_back(ParseApiFormat(format.ToInt()));
     for (auto const& id : data["bonus_class_id"].Items()) decks.BonusClassList.push_back(id.ToInt());
     return decks;
 }

@@ -49,26 +49,30 @@ struct QuestFinishDetail : BattleFinishDetail {
     int WinBonusPoint = 0, WinCount = 0, WinCountForWinBonusPoint = 0;
     WinBonusStatus WinBonusPointStatus = WinBonusStatus::NotAchieved;
     bool IsSpecialResult = false, IsSpecialEffect = false;
-    int CurrentLife = 0, MaxLife = 0;       // of a boss rush
+    int CurrentLife = 0, MaxLife = 0;         // of a boss rush
     quivel::PuzzleQuestInfo PuzzleQuestInfo;  // of a puzzle: those that are left
 };
 namespace Data {
 inline Slot<QuestFinishDetail> QuestFinish;  // of boss rushes, too
 }
 void ReadQuestFinish(const engine::Json&, const QuestFinishTaskParam&);
-inline constexpr Request<void(QuestFinishTaskParam)> QuestFinishTask{ApiType::QuestFinish, {}, ReadQuestFinish, spending};
+inline constexpr Request<void(QuestFinishTaskParam)> QuestFinishTask{
+    ApiType::QuestFinish, {}, ReadQuestFinish, spending};
 void ReadQuestPuzzleFinish(const engine::Json&, const int& puzzle, const bool& isWin, const int& retries);
 inline constexpr Request<void(int, bool, int)> QuestPuzzleFinishTask{
     ApiType::QuestPuzzleFinish, {"puzzle_id", "is_win", "retry_count"}, ReadQuestPuzzleFinish, spending};
 void ReadBossRushFinish(const engine::Json&, const BossRushFinishTaskParam&);
-inline constexpr Request<void(BossRushFinishTaskParam)> BossRushFinishTask{ApiType::BossRushFinish, {}, ReadBossRushFinish, spending};
+inline constexpr Request<void(BossRushFinishTaskParam)> BossRushFinishTask{
+    ApiType::BossRushFinish, {}, ReadBossRushFinish, spending};
 
 // ---- rewards for points
 using ReceivedRewards = std::vector<ReceivedReward>;
 ReceivedRewards ReadQuestReward(const engine::Json&, const int&);
 ReceivedRewards ReadQuestRewards(const engine::Json&);
-inline constexpr Request<ReceivedRewards(int)> QuestRewardReceiveTask{ApiType::QuestRewardReceive, {"reward_id"}, ReadQuestReward, spending};
-inline constexpr Request<ReceivedRewards()> QuestRewardReceiveAllTask{ApiType::QuestRewardReceiveAll, {}, ReadQuestRewards, spending};
+inline constexpr Request<ReceivedRewards(int)> QuestRewardReceiveTask{
+    ApiType::QuestRewardReceive, {"reward_id"}, ReadQuestReward, spending};
+inline constexpr Request<ReceivedRewards()> QuestRewardReceiveAllTask{
+    ApiType::QuestRewardReceiveAll, {}, ReadQuestRewards, spending};
 
 // ---- decks, and what brings more points
 struct QuestDecks {
@@ -77,15 +81,20 @@ struct QuestDecks {
     std::vector<int> BonusClassList;
 };
 QuestDecks ReadQuestDecks(const engine::Json&, const int&);
-inline constexpr Request<QuestDecks(int)> QuestDeckListTask{ApiType::QuestGetDeckList, {"quest_stage_id"}, ReadQuestDecks};
+inline constexpr Request<QuestDecks(int)> QuestDeckListTask{
+    ApiType::QuestGetDeckList, {"quest_stage_id"}, ReadQuestDecks};
 
 // ---- boss rushes
-inline constexpr Request<void(std::string, Format)> BossRushRegisterDeck{ApiType::BossRushRegisterDeck, {"deck_no_list", "deck_format"}};
-inline TaskPtr QuestBossRushRegisterDeckTask(int deckId, Format format) { return BossRushRegisterDeck("[" + std::to_string(deckId) + "]", format); }
+inline constexpr Request<void(std::string, Format)> BossRushRegisterDeck{ApiType::BossRushRegisterDeck,
+                                                                         {"deck_no_list", "deck_format"}};
+inline TaskPtr QuestBossRushRegisterDeckTask(int deckId, Format format) {
+    return BossRushRegisterDeck("[" + std::to_string(deckId) + "]", format);
+}
 inline constexpr Request<void(int, bool, int, int)> QuestBossRushSetAbilityTask{
     ApiType::BossRushSetAbility, {"ability_id", "is_foil", "max_life_change", "life_change"}};
 
 // The list of puzzles, fetched for the hub of quests or a result.
 PuzzleQuestInfo ReadQuestPuzzles(const engine::Json&);
-inline constexpr Request<PuzzleQuestInfo()> QuestOpenPuzzleDialogTask{ApiType::QuestOpenPuzzleDialog, {}, ReadQuestPuzzles};
+inline constexpr Request<PuzzleQuestInfo()> QuestOpenPuzzleDialogTask{
+    ApiType::QuestOpenPuzzleDialog, {}, ReadQuestPuzzles};
 }  // namespace quivel

@@ -1,7 +1,6 @@
-#include "net/requests/load_rows.h"
-
 #include "engine/core/log.h"
 #include "game/player/server_format.h"
+#include "net/requests/load_rows.h"
 
 namespace quivel {
 using engine::Json;

@@ -22,8 +22,8 @@ void CardDetailFilterDialog::Fields(engine::Binder& b) {
     b.Template("categoryOriginal", _categoryOriginal), b.Template("keywordOriginal", _keywordOriginal);
     b("grid", _grid), b("scrollView", scrollView), b("resetButton", _resetButton), b("noTypeLabel", _noTypeLabel);
 }
-void CardDetailFilterDialog::Create(std::string_view title, const std::vector<Category>& categories, const Words& chosen,
-                                    std::function<void(const Words&)> OnChange) {
+void CardDetailFilterDialog::Create(std::string_view title, const std::vector<Category>& categories,
+                                    const Words& chosen, std::function<void(const Words&)> OnChange) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::M);

@@ -1,5 +1,5 @@
-// Words to choose from, in groups: the keywords of cards, or their tribes. Whoever opens it hears of each change, at most
-// once in a frame.
+// Words to choose from, in groups: the keywords of cards, or their tribes. Whoever opens it hears of each change, at
+// most once in a frame.
 #pragma once
 #include <functional>
 #include <string>
@@ -37,7 +37,8 @@ public:
         std::vector<std::string> words;
     };
     using Words = std::vector<std::string>;
-    static void Create(std::string_view title, const std::vector<Category>&, const Words& chosen, std::function<void(const Words&)> OnChange);
+    static void Create(std::string_view title, const std::vector<Category>&, const Words& chosen,
+                       std::function<void(const Words&)> OnChange);
     void Update() override;
     void Fields(engine::Binder&) override;
 

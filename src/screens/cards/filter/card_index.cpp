@@ -16,7 +16,8 @@ void TextIndex::Find(const std::vector<std::string>& words, std::vector<bool>& f
     auto const& rarest = *std::ranges::max_element(words, {}, &std::string::size);
     std::string_view const all = all_;
     for (std::size_t entry = 0, at = 0; at < all.size();) {
-        auto const* const hit = static_cast<const char*>(memmem(all.data() + at, all.size() - at, rarest.data(), rarest.size()));
+        auto const* const hit =
+            static_cast<const char*>(memmem(all.data() + at, all.size() - at, rarest.data(), rarest.size()));
         if (!hit) return;
         at = std::size_t(hit - all.data());
         entry = std::size_t(std::upper_bound(ends_.begin() + std::ptrdiff_t(entry), ends_.end(), at) - ends_.begin());
@@ -31,7 +32,8 @@ void TextIndex::Find(const std::vector<std::string>& words, std::vector<bool>& f
 // ---- bits. The last one of each group is for cards that no choice is meant for: spells have no attack.
 static constexpr int widths[] = {10, 10, 3, 4, 5, 10, 10, 3, 4};
 static constexpr int Start(int question) { return question ? Start(question - 1) + widths[question - 1] : 0; }
-static_assert(std::size(widths) == CardIndex::Questions && Start(CardIndex::Questions - 1) + widths[CardIndex::Questions - 1] <= 64);
+static_assert(std::size(widths) == CardIndex::Questions &&
+              Start(CardIndex::Questions - 1) + widths[CardIndex::Questions - 1] <= 64);
 static constexpr int none = -1;
 
 static std::uint64_t Answer(CardIndex::Question question, int choice) {
@@ -41,18 +43,21 @@ static std::uint64_t Answer(CardIndex::Question question, int choice) {
 std::uint64_t CardIndex::Asked(Question question, int mask) {
     auto const all = (std::uint64_t(1) << widths[question]) - 1, chosen = std::uint64_t(unsigned(mask)) & all >> 1;
     if (!mask) return all << Start(question);
-    return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen) << Start(question);  // what he has needn't be made
+    return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen)
+           << Start(question);  // what he has needn't be made
 }
 bool CardIndex::Entry::Passes(std::uint64_t asked) const { return std::popcount(bits & asked) == Questions; }
 
 static std::uint64_t AnswersOf(const CardParameter& card) {
     auto const most = [](int value) { return std::clamp(value, 0, FilterParameter::FILTER_COST_MAX); };
     bool const isFollower = card.CharType == CharaType::NORMAL;
-    int const type = isFollower || card.CharType == CharaType::EVOLUTION ? 0 : CardBasePrm::IsSpellCard(card.CharType) ? 1
-                     : CardBasePrm::IsAmuletCard(card.CharType)          ? 2 : none;
+    int const type = isFollower || card.CharType == CharaType::EVOLUTION ? 0
+                     : CardBasePrm::IsSpellCard(card.CharType)           ? 1
+                     : CardBasePrm::IsAmuletCard(card.CharType)          ? 2
+                                                                         : none;
     using enum CardIndex::Question;
-    return Answer(Cost, most(card.Cost)) | Answer(Class, int(card.Clan)) | Answer(Foil, card.IsFoil) | Answer(Type, type) |
-           Answer(Rarity, card.Rarity - 1) | Answer(Attack, isFollower ? most(card.Atk) : none) |
+    return Answer(Cost, most(card.Cost)) | Answer(Class, int(card.Clan)) | Answer(Foil, card.IsFoil) |
+           Answer(Type, type) | Answer(Rarity, card.Rarity - 1) | Answer(Attack, isFollower ? most(card.Atk) : none) |
            Answer(Life, isFollower ? most(card.Life) : none);
 }
 
@@ -62,7 +67,8 @@ CardIndex& CardIndex::Of(CardMaster::CardMasterId id) {
     auto& index = all[id];
     auto const master = CardMaster::GetInstance(id);
     auto const* const language = &MasterTexts::Current();
-    if (index.master_.lock() != master || !master || index.changes_ != master->Changes() || index.language_ != language) {
+    if (index.master_.lock() != master || !master || index.changes_ != master->Changes() ||
+        index.language_ != language) {
         index = {};
         index.master_ = master, index.language_ = language;
         if (master) index.Build(*master);
@@ -76,7 +82,8 @@ void CardIndex::Build(const CardMaster& master) {
         auto const other = places_.find(card->NormalCardId);
         auto const* const normal = other == places_.end() ? nullptr : &entries_[other->second];
         auto const texts = [](const CardParameter& one) {
-            return std::tie(one.CardNameId, one.SkillDescriptionId, one.EvoSkillDescriptionId, one.TribeNameId, one.CardVoiceId, one.CharType);
+            return std::tie(one.CardNameId, one.SkillDescriptionId, one.EvoSkillDescriptionId, one.TribeNameId,
+                            one.CardVoiceId, one.CharType);
         };
         bool const isSame = normal && texts(*normal->card) == texts(*card);
         if (!isSame) speakers_.push_back(card);
@@ -115,8 +122,10 @@ void CardIndex::ReadTexts() {
     for (auto const* const card : speakers_) {
         std::string texts(CardBasePrm::GetCardTypeName(card->CharType));
         auto const add = [&texts](std::string_view text) { texts.append(1, '\0').append(text); };
-        if (card->IsTribeAll()) std::ranges::for_each(tribes, add);
-        else if (!std::ranges::count(card->Tribe, TribeType::ALL)) add(card->TribeName());
+        if (card->IsTribeAll())
+            std::ranges::for_each(tribes, add);
+        else if (!std::ranges::count(card->Tribe, TribeType::ALL))
+            add(card->TribeName());
         add(WithoutMarkup(card->ConvertedSkillDescription()));
         add(WithoutMarkup(card->ConvertedEvoSkillDescription()));
         described_.Add(ToLowerCase(texts));
@@ -124,7 +133,8 @@ void CardIndex::ReadTexts() {
 
         texts = WithoutMarkup(card->CardName());
         add(WithoutMarkup(card->CardHiragana()));
-        for (auto const option : {CardKeyWordCache::Option::OnlyCardNames, CardKeyWordCache::Option::OnlyCardNamesHiranaga})
+        for (auto const option :
+             {CardKeyWordCache::Option::OnlyCardNames, CardKeyWordCache::Option::OnlyCardNamesHiranaga})
             for (auto const& word : words_.Get(*card, option)) add(word);
         named_.Add(FoldKana(texts));
         named_.EndEntry();
@@ -141,7 +151,8 @@ std::vector<bool> CardIndex::WithWord(std::string_view word) {
     };
     constexpr std::string_view wideSpace = "\u3000";
     for (std::size_t from = 0; from <= word.size();) {
-        auto const space = std::min(word.find(' ', from), word.size()), wide = std::min(word.find(wideSpace, from), word.size());
+        auto const space = std::min(word.find(' ', from), word.size()),
+                   wide = std::min(word.find(wideSpace, from), word.size());
         add(word.substr(from, std::min(space, wide) - from));
         from = std::min(space + 1, wide + wideSpace.size());
     }

@@ -1,5 +1,5 @@
-// All cards of a master, packed for the filter, which looks at thousands of them at every tap: the answers to its simple
-// questions as bits, all texts in one piece.
+// All cards of a master, packed for the filter, which looks at thousands of them at every tap: the answers to its
+// simple questions as bits, all texts in one piece.
 #pragma once
 #include <cstdint>
 #include <unordered_map>
@@ -37,7 +37,9 @@ public:
 
     std::vector<bool> WithWord(std::string_view word);  // by texts
     std::vector<bool> WithVoice(std::string_view voice);
-    const std::vector<std::string>& KeyWords(const Entry& entry) { return words_.Get(*speakers_[std::size_t(entry.texts)]); }
+    const std::vector<std::string>& KeyWords(const Entry& entry) {
+        return words_.Get(*speakers_[std::size_t(entry.texts)]);
+    }
     void ReadTexts();  // takes a while, once
 
 private:

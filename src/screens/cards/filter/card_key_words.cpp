@@ -11,7 +11,8 @@ const std::vector<std::string>& CardKeyWordCache::Get(const CardParameter& card)
     if (isNew) at->second = keywords::GetKeywords(card);
     return at->second;
 }
-const std::vector<int>& CardKeyWordCache::GetCardListFromKeyWord(std::string_view keyWord, std::string_view explanation) {
+const std::vector<int>& CardKeyWordCache::GetCardListFromKeyWord(std::string_view keyWord,
+                                                                 std::string_view explanation) {
     auto const [at, isNew] = _keywordCardListCache.try_emplace(std::string(keyWord));
     if (isNew) at->second = keywords::GetCardIdsInDesc(explanation);
     return at->second;
@@ -27,7 +28,8 @@ std::vector<std::string> CardKeyWordCache::Get(const CardParameter& card, Option
         if (cards.empty() || option == Option::OnlyCardNames) return cards.empty();
         auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
         for (int const id : cards)
-            if (auto const* named = master ? master->GetCardParameterFromId(id) : nullptr; named && WithoutMarkup(named->CardName()) == word) {
+            if (auto const* named = master ? master->GetCardParameterFromId(id) : nullptr;
+                named && WithoutMarkup(named->CardName()) == word) {
                 readings.push_back(named->CardHiragana());
                 break;
             }

@@ -20,7 +20,7 @@ public:
 
 private:
     const std::vector<int>& GetCardListFromKeyWord(std::string_view keyWord, std::string_view explanation);
-    std::unordered_map<int, std::vector<std::string>> _keyWordCache;            // by card id
+    std::unordered_map<int, std::vector<std::string>> _keyWordCache;          // by card id
     std::unordered_map<std::string, std::vector<int>> _keywordCardListCache;  // the cards that explain a word
 };
 std::string WithoutMarkup(std::string_view text);

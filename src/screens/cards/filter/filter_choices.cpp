@@ -11,15 +11,17 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-void FilterPanel::InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior> rules, std::shared_ptr<const MyRotationInfo> info) {
+void FilterPanel::InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior> rules,
+                                                 std::shared_ptr<const MyRotationInfo> info) {
     _formatBehavior = std::move(rules);
     _myRotationInfo = std::move(info);
     ClassSet = {};
     pool_ = {.Craftable = 1};
     AddKeyWordCache();
 }
-void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior> rules, quivel::ClassSet classes, Format format,
-                                              std::shared_ptr<const MyRotationInfo> info, MyRotationFilterType type) {
+void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior> rules, quivel::ClassSet classes,
+                                              Format format, std::shared_ptr<const MyRotationInfo> info,
+                                              MyRotationFilterType type) {
     _formatBehavior = std::move(rules);
     SetMyRotationData(std::move(info), type, _isMyRotationAllPackVisible);
     ClassSet = classes;
@@ -49,33 +51,38 @@ void FilterPanel::OpenKeywords() {
     for (auto const& key : master.CardFilterKeyWord.CategoryList) {
         auto& category = categories.emplace_back(CardDetailFilterDialog::Category{Text(key), {}});
         for (auto const& title : master.CardFilterKeyWord.GetCategory(key))
-            if (auto const word = master.BattleKeyWordTitleDic.Get(title); existing.contains(word)) category.words.emplace_back(word);
+            if (auto const word = master.BattleKeyWordTitleDic.Get(title); existing.contains(word))
+                category.words.emplace_back(word);
     }
-    CardDetailFilterDialog::Create(Text("Card_0227"), categories, _keywordFilterList, [panel = engine::Ref(this)](auto& chosen) {
-        if (!panel) return;
-        panel->_keywordFilterList = chosen;
-        panel->ShowChips();
-        panel->OnValidate();
-    });
+    CardDetailFilterDialog::Create(Text("Card_0227"), categories, _keywordFilterList,
+                                   [panel = engine::Ref(this)](auto& chosen) {
+                                       if (!panel) return;
+                                       panel->_keywordFilterList = chosen;
+                                       panel->ShowChips();
+                                       panel->OnValidate();
+                                   });
 }
 void FilterPanel::OpenTypes() {
     UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
     std::set<TribeType> existing;
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
     for (int const id : SelectableCards())
-        if (auto const& card = *master->GetCardParameterFromId(id); !card.IsTribeAll()) existing.insert(card.Tribe.begin(), card.Tribe.end());
+        if (auto const& card = *master->GetCardParameterFromId(id); !card.IsTribeAll())
+            existing.insert(card.Tribe.begin(), card.Tribe.end());
     existing.erase(TribeType::ALL), existing.erase(TribeType::NONE);
     std::vector<std::string> names, chosen;
     for (auto const tribe : existing) names.emplace_back(DataMgr::GetTribeNameByKey(int(tribe)));
     for (auto const tribe : _filterTypeList) chosen.emplace_back(DataMgr::GetTribeNameByKey(int(tribe)));
-    CardDetailFilterDialog::Create(Text("Card_0057"), {{"", names}}, chosen, [panel = engine::Ref(this), existing](auto& words) {
-        if (!panel) return;
-        panel->_filterTypeList.clear();
-        for (auto const tribe : existing)
-            if (std::ranges::count(words, DataMgr::GetTribeNameByKey(int(tribe)))) panel->_filterTypeList.push_back(tribe);
-        panel->ShowChips();
-        panel->OnValidate();
-    });
+    CardDetailFilterDialog::Create(Text("Card_0057"), {{"", names}}, chosen,
+                                   [panel = engine::Ref(this), existing](auto& words) {
+                                       if (!panel) return;
+                                       panel->_filterTypeList.clear();
+                                       for (auto const tribe : existing)
+                                           if (std::ranges::count(words, DataMgr::GetTribeNameByKey(int(tribe))))
+                                               panel->_filterTypeList.push_back(tribe);
+                                       panel->ShowChips();
+                                       panel->OnValidate();
+                                   });
 }
 
 void FilterPanel::ShowChips() {

@@ -1,5 +1,6 @@
-// The panel with which the player narrows a list of cards. Whoever shows one makes it, puts it into a dialog and asks it
-// for its parameter whenever it says that something has changed. It stands behind a template: without one there is none.
+// The panel with which the player narrows a list of cards. Whoever shows one makes it, puts it into a dialog and asks
+// it for its parameter whenever it says that something has changed. It stands behind a template: without one there is
+// none.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/core/event.h"
@@ -12,11 +13,13 @@ class FilterController : public engine::Component {
 public:
     static FilterController* Make(engine::GameObject& parent);  // hidden; none while there is no such panel
 
-    virtual void InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior>, std::shared_ptr<const MyRotationInfo> = nullptr) = 0;
+    virtual void InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior>,
+                                                std::shared_ptr<const MyRotationInfo> = nullptr) = 0;
     virtual void InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior>, ClassSet, Format,
                                              std::shared_ptr<const MyRotationInfo> = nullptr,
                                              MyRotationFilterType = MyRotationFilterType::None) = 0;
-    virtual void SetMyRotationData(std::shared_ptr<const MyRotationInfo>, MyRotationFilterType, bool isAllPackVisible) = 0;
+    virtual void SetMyRotationData(std::shared_ptr<const MyRotationInfo>, MyRotationFilterType,
+                                   bool isAllPackVisible) = 0;
     virtual void Show() = 0;
     virtual void Hide() = 0;
     virtual bool IsShow() const = 0;

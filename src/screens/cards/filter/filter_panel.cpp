@@ -26,8 +26,12 @@ static const std::vector<ChoiceRow>& ChoiceRows() {
         {RARITY, 70, 98, {"Card_0040", "Card_Rarity_0001", "Card_Rarity_0002", "Card_Rarity_0003", "Card_Rarity_0004"}},
         {TYPE, 70, 132, {"Card_0040", "Card_0044", "Card_0045", "Card_0046"}},
         {FOIL, 70, 118, {"Card_0040", "Card_Filter_Normal", "Card_Filter_Premium"}},
-        {CLASS, 70, 118, {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03", "icon_class_color_04",
-                     "icon_class_color_05", "icon_class_color_06", "icon_class_color_07", "icon_class_color_08"}},
+        {CLASS,
+         70,
+         118,
+         {"Card_0040", "Common_0104", "icon_class_color_01", "icon_class_color_02", "icon_class_color_03",
+          "icon_class_color_04", "icon_class_color_05", "icon_class_color_06", "icon_class_color_07",
+          "icon_class_color_08"}},
         {FORMAT, 70, 154, {"Card_0040", "Common_0154", "Common_0155"}},
         {ATTACK, 88, 88, numbers},
         {LIFE, 88, 88, numbers},
@@ -52,15 +56,20 @@ void CardDetailFilterOffButton::Initialize(std::string_view text, std::function<
 
 void FilterPanel::Fields(engine::Binder& b) {
     b("rows", rows), b("_scrollView", _scrollView), b.Template("choiceOriginal", choiceOriginal);
-    b("_basicFilterRoot", _basicFilterRoot), b("_detailFilterRoot", _detailFilterRoot), b("_characterVoiceSearchRoot", _characterVoiceSearchRoot);
-    b("ResetBtn", ResetBtn), b("_detailFilterEnableButton", _detailFilterEnableButton), b("_detailFilterDisableButton", _detailFilterDisableButton);
-    b("_keywordButton", _keywordButton), b("_typeButton", _typeButton), b("_basicGrid", _basicGrid), b("_detailGrid", _detailGrid);
+    b("_basicFilterRoot", _basicFilterRoot), b("_detailFilterRoot", _detailFilterRoot),
+        b("_characterVoiceSearchRoot", _characterVoiceSearchRoot);
+    b("ResetBtn", ResetBtn), b("_detailFilterEnableButton", _detailFilterEnableButton),
+        b("_detailFilterDisableButton", _detailFilterDisableButton);
+    b("_keywordButton", _keywordButton), b("_typeButton", _typeButton), b("_basicGrid", _basicGrid),
+        b("_detailGrid", _detailGrid);
     b("_gridPack", _gridPack), b("_kewordListGrid", _kewordListGrid), b("_typeListGrid", _typeListGrid);
-    b.Template("_filterOffButtonOriginal", _filterOffButtonOriginal), b("_characterVoiceSearchInput", _characterVoiceSearchInput);
+    b.Template("_filterOffButtonOriginal", _filterOffButtonOriginal),
+        b("_characterVoiceSearchInput", _characterVoiceSearchInput);
 }
 
 // ---- buttons
-static engine::Button& AddChoice(const engine::GameObject& original, engine::GameObject& parent, int width, std::string_view text) {
+static engine::Button& AddChoice(const engine::GameObject& original, engine::GameObject& parent, int width,
+                                 std::string_view text) {
     auto& object = engine::Instantiate(original, &parent);
     object.SetActive(true);
     auto& button = *object.GetComponent<engine::Button>();
@@ -72,8 +81,10 @@ static engine::Button& AddChoice(const engine::GameObject& original, engine::Gam
     back.SetSize(width, back.height);
     sign.gameObject().SetActive(isSign);
     label.SetSize(width - 14, label.height);
-    if (isSign) sign.spriteName = text, label.text.clear();
-    else label.text = text.find('_') == text.npos ? std::string(text) : Text(text);
+    if (isSign)
+        sign.spriteName = text, label.text.clear();
+    else
+        label.text = text.find('_') == text.npos ? std::string(text) : Text(text);
     return button;
 }
 static void PlaceInRow(const std::vector<Ref<engine::Button>>& buttons) {
@@ -92,7 +103,8 @@ void FilterPanel::Awake() {
     for (auto const& row : ChoiceRows()) {
         auto& buttons = BtnArray[row.type];
         for (int i = 0; i < int(row.choices.size()); ++i) {
-            auto& button = AddChoice(*choiceOriginal, *rows[row.type], i ? row.width : row.first, row.choices[std::size_t(i)]);
+            auto& button =
+                AddChoice(*choiceOriginal, *rows[row.type], i ? row.width : row.first, row.choices[std::size_t(i)]);
             button.onClick.Add([this, type = row.type, i] { OnClickBtn(type, i); });
             ShowOn(button, FlagsArray[row.type] >> i & 1);
             buttons.push_back(button);
@@ -106,10 +118,12 @@ void FilterPanel::Awake() {
     _keywordButton->onClick.Add([this] { OpenKeywords(); });
     _typeButton->onClick.Add([this] { OpenTypes(); });
     _characterVoiceSearchInput->onSubmit.Add([this] { OnValidate(); });
-    engine::EventListener::Get(_characterVoiceSearchInput->gameObject()).onSelect.Add([this](engine::GameObject&, bool isSelected) {
-        if (!isSelected) OnValidate();
-    });
-    for (auto const& [button, isDetailed] : {std::pair(_detailFilterEnableButton, true), std::pair(_detailFilterDisableButton, false)})
+    engine::EventListener::Get(_characterVoiceSearchInput->gameObject())
+        .onSelect.Add([this](engine::GameObject&, bool isSelected) {
+            if (!isSelected) OnValidate();
+        });
+    for (auto const& [button, isDetailed] :
+         {std::pair(_detailFilterEnableButton, true), std::pair(_detailFilterDisableButton, false)})
         button->onClick.Add([this, isDetailed] {
             PlayToggle(true);
             OnChangeDetailFilterEnable(isDetailed);
@@ -120,8 +134,10 @@ void FilterPanel::Awake() {
 void FilterPanel::OnClickBtn(int row, int index) {
     auto& flags = FlagsArray[std::size_t(row)];
     unsigned const bit = 1u << index;
-    if (row == FORMAT || index == 0) flags = bit;
-    else flags = (flags & ~1u) ^ bit;
+    if (row == FORMAT || index == 0)
+        flags = bit;
+    else
+        flags = (flags & ~1u) ^ bit;
     bool const isOn = flags & bit;
     if (flags == 0) flags = 1;
     PlayToggle(isOn);
@@ -140,18 +156,20 @@ int FilterPanel::GetClassFilterParam() const {
 }
 void FilterPanel::GetFilterParameter(FilterParameter& param) const {
     auto const mask = [this](eFILTER_TYPE type) { return int(FlagsArray[type] >> 1); };
-    param.Cost = mask(COST), param.Favorite = mask(FAVORITE), param.Rarity = mask(RARITY), param.Type = mask(TYPE), param.Foil = mask(FOIL);
+    param.Cost = mask(COST), param.Favorite = mask(FAVORITE), param.Rarity = mask(RARITY), param.Type = mask(TYPE),
+    param.Foil = mask(FOIL);
     param.Attack = mask(ATTACK), param.Life = mask(LIFE), param.Spot = mask(SPOT), param.Class = GetClassFilterParam();
-    param.FormatState = !IsAbleFormatFilter              ? Format::None
-                        : FormatState != Format::None    ? FormatState
-                        : FlagsArray[FORMAT] & 1 << 1    ? Format::Rotation
-                        : FlagsArray[FORMAT] & 1 << 2    ? Format::Unlimited
-                                                         : Format::None;
+    param.FormatState = !IsAbleFormatFilter           ? Format::None
+                        : FormatState != Format::None ? FormatState
+                        : FlagsArray[FORMAT] & 1 << 1 ? Format::Rotation
+                        : FlagsArray[FORMAT] & 1 << 2 ? Format::Unlimited
+                                                      : Format::None;
     param.KeyWordList = _keywordFilterList;
     param.TypeFilter = _filterTypeList;
     param.CharacterVoice = _characterVoiceSearchInput->Value();
     if (_packBtnList.empty()) return;
-    param.MyRotationInfoForFormatAvailable = _myRotationFilterType == MyRotationFilterType::CARD_POOL_SELECT_ONLY ? _myRotationInfo : nullptr;
+    param.MyRotationInfoForFormatAvailable =
+        _myRotationFilterType == MyRotationFilterType::CARD_POOL_SELECT_ONLY ? _myRotationInfo : nullptr;
     if (_myRotationInfo) SetMyRotationFilterParam(param, _myRotationFilterType, *_myRotationInfo);
     param.CardSetIdList.clear();
     param.IsEnabledPrizeCard = param.IsEnabledPhantomCard = false;
@@ -165,7 +183,8 @@ void FilterPanel::GetFilterParameter(FilterParameter& param) const {
 
 // ---- card sets
 bool FilterPanel::IsEveryPackOffered() const {
-    return !_myRotationInfo || _myRotationFilterType == MyRotationFilterType::CARD_POOL_ALL_PACK || _isMyRotationAllPackVisible;
+    return !_myRotationInfo || _myRotationFilterType == MyRotationFilterType::CARD_POOL_ALL_PACK ||
+           _isMyRotationAllPackVisible;
 }
 void FilterPanel::SetPackButtons() {
     if (!_packBtnList.empty()) return;
@@ -204,8 +223,10 @@ void FilterPanel::OnClickPackButton(std::size_t index) {
     ShowPackFlags();
     OnValidate();
 }
-void FilterPanel::SetMyRotationData(std::shared_ptr<const MyRotationInfo> info, MyRotationFilterType type, bool isAllPackVisible) {
-    if (_myRotationInfo == info && _myRotationFilterType == type && _isMyRotationAllPackVisible == isAllPackVisible) return;
+void FilterPanel::SetMyRotationData(std::shared_ptr<const MyRotationInfo> info, MyRotationFilterType type,
+                                    bool isAllPackVisible) {
+    if (_myRotationInfo == info && _myRotationFilterType == type && _isMyRotationAllPackVisible == isAllPackVisible)
+        return;
     _myRotationInfo = std::move(info), _myRotationFilterType = type, _isMyRotationAllPackVisible = isAllPackVisible;
     if (_packBtnList.empty()) return;
     for (auto const& pack : _packBtnList) pack.button->gameObject().Destroy();
@@ -223,7 +244,8 @@ void FilterPanel::Show() {
     rows[SPOT]->SetActive(_formatBehavior->IsShowSpotCardFilter());
     int const mainClass = ClassSet.mainClass, subClass = _formatBehavior->UseSubClass() ? ClassSet.subClass : mainClass;
     for (int classId = 1; classId < int(ClanType::MAX); ++classId)
-        BtnArray[CLASS][std::size_t(classId) + 1]->gameObject().SetActive(mainClass == 0 || classId == mainClass || classId == subClass);
+        BtnArray[CLASS][std::size_t(classId) + 1]->gameObject().SetActive(mainClass == 0 || classId == mainClass ||
+                                                                          classId == subClass);
     PlaceInRow(BtnArray[CLASS]);
     SetPackButtons();
     OnChangeDetailFilterEnable(isDetailLast);

@@ -1,5 +1,5 @@
-// The filter's panel: rows of buttons on a basic and a detailed page. Keywords and tribes are chosen in dialogs, and stand
-// here as chips that go when they are touched.
+// The filter's panel: rows of buttons on a basic and a detailed page. Keywords and tribes are chosen in dialogs, and
+// stand here as chips that go when they are touched.
 #pragma once
 #include <array>
 
@@ -22,9 +22,10 @@ class FilterPanel : public FilterController {
 public:
     enum eFILTER_TYPE { COST, FAVORITE, RARITY, TYPE, FOIL, CLASS, FORMAT, ATTACK, LIFE, SPOT, MAX };
 
-    void InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior>, std::shared_ptr<const MyRotationInfo>) override;
-    void InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior>, quivel::ClassSet, Format, std::shared_ptr<const MyRotationInfo>,
-                                     MyRotationFilterType) override;
+    void InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior>,
+                                        std::shared_ptr<const MyRotationInfo>) override;
+    void InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehavior>, quivel::ClassSet, Format,
+                                     std::shared_ptr<const MyRotationInfo>, MyRotationFilterType) override;
     void SetMyRotationData(std::shared_ptr<const MyRotationInfo>, MyRotationFilterType, bool isAllPackVisible) override;
     void Show() override;
     void Hide() override;
@@ -68,7 +69,8 @@ private:
     std::vector<PackButton> _packBtnList;
     engine::Ref<engine::ScrollView> _scrollView;
     engine::Ref<engine::GameObject> choiceOriginal, _basicFilterRoot, _detailFilterRoot, _characterVoiceSearchRoot;
-    engine::Ref<engine::Button> ResetBtn, _detailFilterEnableButton, _detailFilterDisableButton, _keywordButton, _typeButton;
+    engine::Ref<engine::Button> ResetBtn, _detailFilterEnableButton, _detailFilterDisableButton, _keywordButton,
+        _typeButton;
     engine::Ref<FlexibleGrid> _basicGrid, _detailGrid, _gridPack, _kewordListGrid, _typeListGrid;
     engine::Ref<CardDetailFilterOffButton> _filterOffButtonOriginal;
     engine::Ref<engine::TextInput> _characterVoiceSearchInput;
@@ -77,9 +79,9 @@ private:
     std::shared_ptr<const MyRotationInfo> _myRotationInfo;
     MyRotationFilterType _myRotationFilterType = MyRotationFilterType::None;
     bool _isMyRotationAllPackVisible = false, isShow_ = false;
-    quivel::ClassSet ClassSet;               // of the deck; class 0: every class
-    Format FormatState = Format::None;       // of the deck; none: the player chooses
-    FilterParameter pool_;                   // of the cards whose keywords and tribes are offered
+    quivel::ClassSet ClassSet;          // of the deck; class 0: every class
+    Format FormatState = Format::None;  // of the deck; none: the player chooses
+    FilterParameter pool_;              // of the cards whose keywords and tribes are offered
     std::vector<std::string> _keywordFilterList;
     std::vector<TribeType> _filterTypeList;
 };

@@ -1,5 +1,5 @@
-// What a list of cards is narrowed to. Choices inside one mask or list are joined by "or", the members by "and"; an empty
-// one restricts nothing. Two filters are equal when their contents are.
+// What a list of cards is narrowed to. Choices inside one mask or list are joined by "or", the members by "and"; an
+// empty one restricts nothing. Two filters are equal when their contents are.
 //     SelectCardIDInConditionMask(ids, {.Cost = 1 << 3, .Own = 1}, *rules);
 #pragma once
 #include <memory>
@@ -30,7 +30,8 @@ struct FilterParameter {
     std::shared_ptr<const MyRotationInfo> MyRotationInfoForFormatAvailable;
     std::vector<std::string> KeyWordList;
     std::vector<TribeType> TypeFilter;
-    std::vector<std::string> CardSetIdList, DisableCardSetidList, CardSetIdList2;  // chosen; never shown; of a rotation's pool
+    std::vector<std::string> CardSetIdList, DisableCardSetidList,
+        CardSetIdList2;  // chosen; never shown; of a rotation's pool
     bool IsEnabledPrizeCard = false, IsEnabledPhantomCard = false;
     std::string CharacterVoice;
     std::optional<ClassSet> FixedClassSet;  // of the deck that the cards are for
@@ -49,12 +50,14 @@ struct CardSelection {
     bool alreadySorted = true, isCraftMode = false, isDisableAllTribe = false;
     bool operator==(const CardSelection&) const = default;
 };
-std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter&, const IFormatBehavior&,
-                                             const CardSelection& = {});
+std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter&,
+                                             const IFormatBehavior&, const CardSelection& = {});
 // Of all cards that the format may use.
-std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter&, const IFormatBehavior&, const CardSelection& = {});
+std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter&, const IFormatBehavior&,
+                                                const CardSelection& = {});
 
-// The last selection of a screen. It is made anew only when the filter, the player's cards or his favourites have changed.
+// The last selection of a screen. It is made anew only when the filter, the player's cards or his favourites have
+// changed.
 //     for (int id : filtered_.Get(filter, *rules)) …
 class FilteredCards {
 public:

@@ -7,7 +7,10 @@
 #include "screens/cards/filter/card_index.h"
 
 namespace quivel {
-template <class Value> static bool IsIn(const std::vector<Value>& list, const auto& value) { return std::ranges::find(list, value) != list.end(); }
+template <class Value>
+static bool IsIn(const std::vector<Value>& list, const auto& value) {
+    return std::ranges::find(list, value) != list.end();
+}
 
 // A keyword is also found by the words that stand for it.
 static std::vector<std::string> WithSynonyms(std::vector<std::string> words) {
@@ -25,7 +28,9 @@ struct CardTests {
     const CardSelection& how;
     const CardMaster& master;
     const PlayerHoldings& player = PlayerHoldings::Current();
-    std::set<int> favorites = IsRestricted(filter.Favorite) ? std::set<int>(player.FavoriteCardList.begin(), player.FavoriteCardList.end()) : std::set<int>();
+    std::set<int> favorites = IsRestricted(filter.Favorite)
+                                  ? std::set<int>(player.FavoriteCardList.begin(), player.FavoriteCardList.end())
+                                  : std::set<int>();
 
     const CardParameter& BaseOf(const CardParameter& card) const {
         auto const* const base = master.GetCardParameterFromId(card.BaseCardId);
@@ -44,23 +49,32 @@ struct CardTests {
     bool IsInSets(const CardParameter& card) const {
         if (filter.CardSetIdList.empty() && !filter.IsEnabledPrizeCard && !filter.IsEnabledPhantomCard) return true;
         return IsIn(filter.CardSetIdList, card.IsCollaboCard() ? BaseOf(card).CardSetId : card.CardSetId) ||
-               (filter.IsEnabledPrizeCard && card.IsPrizeCard()) || (filter.IsEnabledPhantomCard && card.IsPhantomCard());
+               (filter.IsEnabledPrizeCard && card.IsPrizeCard()) ||
+               (filter.IsEnabledPhantomCard && card.IsPhantomCard());
     }
     bool IsSpot(const CardParameter& card) const {
         if (!IsRestricted(filter.Spot)) return true;
         if (filter.Spot & int(FilterParameter::SpotBit::SPOT)) return player.SpotCardData.ExistsSpotCard(card.CardId);
-        return filter.Spot & int(FilterParameter::SpotBit::NORMAL) && (how.isCraftMode || player.GetPossessionCardNum(card.CardId, false) > 0);
+        return filter.Spot & int(FilterParameter::SpotBit::NORMAL) &&
+               (how.isCraftMode || player.GetPossessionCardNum(card.CardId, false) > 0);
     }
     bool IsOfFormat(const CardParameter& card) const {
         auto const isAvailable = [this](const CardParameter& one) {
-            auto const type = ClassUtil::GetClassType(one, filter.FormatState, filter.FixedClassSet.value_or(ClassSet()));
+            auto const type =
+                ClassUtil::GetClassType(one, filter.FormatState, filter.FixedClassSet.value_or(ClassSet()));
             return one.IsAvailableFormat(filter.FormatState, type, how.myRotationInfo);
         };
-        if (filter.MyRotationInfoForFormatAvailable && !isAvailable(card.IsPrizeCard() ? BaseOf(card) : card)) return false;
+        if (filter.MyRotationInfoForFormatAvailable && !isAvailable(card.IsPrizeCard() ? BaseOf(card) : card))
+            return false;
         switch (filter.FormatState) {
-            case Format::Rotation: case Format::Unlimited: case Format::PreRotation: case Format::Sealed: case Format::Crossover:
+            case Format::Rotation:
+            case Format::Unlimited:
+            case Format::PreRotation:
+            case Format::Sealed:
+            case Format::Crossover:
                 return isAvailable(card);
-            default: return true;
+            default:
+                return true;
         }
     }
     bool IsOfTribe(const CardParameter& card) const {
@@ -70,14 +84,14 @@ struct CardTests {
     }
     bool Pass(const CardParameter& card) const {
         if (IsRestricted(filter.Favorite) && !(filter.Favorite >> favorites.contains(card.CardId) & 1)) return false;
-        return !IsIn(filter.DisableCardSetidList, card.CardSetId) && IsInRotation(card) && IsInSets(card) && IsSpot(card) && IsOfTribe(card) &&
-               IsOfFormat(card);
+        return !IsIn(filter.DisableCardSetidList, card.CardSetId) && IsInRotation(card) && IsInSets(card) &&
+               IsSpot(card) && IsOfTribe(card) && IsOfFormat(card);
     }
 };
 }  // namespace
 
-std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter& filter, const IFormatBehavior& rules,
-                                             const CardSelection& how) {
+std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const FilterParameter& filter,
+                                             const IFormatBehavior& rules, const CardSelection& how) {
     std::vector<int> passed;
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     if (!master) return passed;
@@ -85,8 +99,9 @@ std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const 
     CardTests const tests{filter, how, *master};
     bool const isConvention = rules.IsConventionMode();  // its own cards are all there are
     using Ask = CardIndex;
-    auto const asked = Ask::Asked(Ask::Cost, filter.Cost) | Ask::Asked(Ask::Class, filter.Class) | Ask::Asked(Ask::Foil, filter.Foil) |
-                       Ask::Asked(Ask::Type, filter.Type) | Ask::Asked(Ask::Rarity, filter.Rarity) | Ask::Asked(Ask::Attack, filter.Attack) |
+    auto const asked = Ask::Asked(Ask::Cost, filter.Cost) | Ask::Asked(Ask::Class, filter.Class) |
+                       Ask::Asked(Ask::Foil, filter.Foil) | Ask::Asked(Ask::Type, filter.Type) |
+                       Ask::Asked(Ask::Rarity, filter.Rarity) | Ask::Asked(Ask::Attack, filter.Attack) |
                        Ask::Asked(Ask::Life, filter.Life) | Ask::Asked(Ask::Own, isConvention ? 0 : filter.Own) |
                        Ask::Asked(Ask::Craftable, isConvention ? 0 : filter.Craftable);
     auto const words = filter.Word.empty() ? std::vector<bool>() : index.WithWord(filter.Word);
@@ -99,19 +114,29 @@ std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const 
         if ((!words.empty() && !words[texts]) || (!voices.empty() && !voices[texts])) continue;
         if (isConvention && rules.GetPossessionCardNum(id, true) <= 0) continue;
         if (!tests.Pass(*entry->card)) continue;
-        if (!keyWords.empty() && std::ranges::none_of(index.KeyWords(*entry), [&](auto& word) { return IsIn(keyWords, word); })) continue;
+        if (!keyWords.empty() &&
+            std::ranges::none_of(index.KeyWords(*entry), [&](auto& word) { return IsIn(keyWords, word); }))
+            continue;
         passed.push_back(id);
     }
     return how.alreadySorted ? passed : SortIDList(passed, rules.CardMasterId());
 }
-std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter& filter, const IFormatBehavior& rules, const CardSelection& how) {
+std::vector<int> SelectAllCardIDInConditionMask(const FilterParameter& filter, const IFormatBehavior& rules,
+                                                const CardSelection& how) {
     return SelectCardIDInConditionMask(rules.SortedDeckUsableCardList(), filter, rules, how);
 }
 
-const std::vector<int>& FilteredCards::Get(const FilterParameter& filter, const IFormatBehavior& rules, const CardSelection& how) {
+const std::vector<int>& FilteredCards::Get(const FilterParameter& filter, const IFormatBehavior& rules,
+                                           const CardSelection& how) {
     auto const& player = PlayerHoldings::Current();
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
-    Known now{filter, &rules, master.get(), master ? master->Changes() : 0, how, player.CardsVersion(), player.FavoriteCardList};
+    Known now{filter,
+              &rules,
+              master.get(),
+              master ? master->Changes() : 0,
+              how,
+              player.CardsVersion(),
+              player.FavoriteCardList};
     if (known_ == now) return ids_;
     ids_ = SelectAllCardIDInConditionMask(filter, rules, how);
     known_ = std::move(now);

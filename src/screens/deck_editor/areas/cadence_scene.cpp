@@ -22,7 +22,8 @@ bool CadenceSceneBase::Play(std::string_view state, bool isSkip) {
     m_animator->Play(state, 0, isSkip ? 1.0f : 0.0f);
     return true;
 }
-bool CadenceSceneBase::PlayAndCallback(const std::string& state, std::function<void()> update, std::function<void()> callback, bool isSkip) {
+bool CadenceSceneBase::PlayAndCallback(const std::string& state, std::function<void()> update,
+                                       std::function<void()> callback, bool isSkip) {
     bool const isPlaying = Play(state, isSkip);
     if (!isPlaying || isSkip) {
         if (callback) callback();
@@ -32,7 +33,8 @@ bool CadenceSceneBase::PlayAndCallback(const std::string& state, std::function<v
     m_waitCoroutine = StartRoutine(WaitForClip(Ref(this), state, std::move(update)));
     return true;
 }
-engine::Routine CadenceSceneBase::WaitForClip(Ref<CadenceSceneBase> scene, std::string state, std::function<void()> update) {
+engine::Routine CadenceSceneBase::WaitForClip(Ref<CadenceSceneBase> scene, std::string state,
+                                              std::function<void()> update) {
     // A clip that never comes is taken for one without length.
     for (int frames = 0; frames < 10 && scene->m_animator && !scene->m_animator->CurrentState().IsName(state); ++frames)
         co_await engine::NextFrame();
@@ -55,26 +57,34 @@ void CadenceSceneBase::ChangeState(CadenceStateBase* state, bool skipCloseAnim, 
     m_nextState = next;
     auto const old = m_state;
     old->onClose();
-    PlayAndCallback(old->CloseStateName, [old] {
-        if (old) old->onUpdateCloseAnim();
-    }, [this, old, skipOpenAnim] {
-        if (!old) return;
-        old->onFinishCloseAnim();
-        OpenNext(skipOpenAnim);
-    }, skipCloseAnim);
+    PlayAndCallback(
+        old->CloseStateName,
+        [old] {
+            if (old) old->onUpdateCloseAnim();
+        },
+        [this, old, skipOpenAnim] {
+            if (!old) return;
+            old->onFinishCloseAnim();
+            OpenNext(skipOpenAnim);
+        },
+        skipCloseAnim);
 }
 void CadenceSceneBase::OpenNext(bool skipOpenAnim) {
     m_state = m_nextState;
     if (!m_state) return;
     auto const now = m_state;
     now->onOpen();
-    PlayAndCallback(now->OpenStateName, [now] {
-        if (now) now->onUpdateOpenAnim();
-    }, [this, now] {
-        if (!now) return;
-        now->onFinishOpenAnim();
-        if (now->NextState) ChangeState(now->NextState.Get());
-    }, skipOpenAnim);
+    PlayAndCallback(
+        now->OpenStateName,
+        [now] {
+            if (now) now->onUpdateOpenAnim();
+        },
+        [this, now] {
+            if (!now) return;
+            now->onFinishOpenAnim();
+            if (now->NextState) ChangeState(now->NextState.Get());
+        },
+        skipOpenAnim);
 }
 
 void CadenceSceneBase::onFirstStart() {
@@ -84,11 +94,13 @@ void CadenceSceneBase::onFirstStart() {
 }
 void CadenceSceneBase::onOpen() {
     UIBase::onOpen();
-    PlayAndCallback(std::string(SCENE_OPEN), [this] { onUpdateOpenAnim(); }, [this] { onFinishOpenAnim(); }, false);
+    PlayAndCallback(
+        std::string(SCENE_OPEN), [this] { onUpdateOpenAnim(); }, [this] { onFinishOpenAnim(); }, false);
 }
 void CadenceSceneBase::onClose() {
     m_state = {};
-    PlayAndCallback(std::string(SCENE_CLOSE), [this] { onUpdateCloseAnim(); }, [this] { onFinishCloseAnim(); }, false);
+    PlayAndCallback(
+        std::string(SCENE_CLOSE), [this] { onUpdateCloseAnim(); }, [this] { onFinishCloseAnim(); }, false);
 }
 void CadenceSceneBase::onMove() {
     UIBase::onMove();
@@ -105,6 +117,7 @@ void CadenceChangeState::Start() {
     if (m_onPress) heard.onPress.Add([change](engine::GameObject&, bool) { change(); });
 }
 void CadenceChangeState::Fields(engine::Binder& b) {
-    b("scene", m_scene), b("stateTable", m_stateTable, int(m_stateTable.size())), b("openIdx", m_openIdx), b("onClick", m_onClick), b("onPress", m_onPress);
+    b("scene", m_scene), b("stateTable", m_stateTable, int(m_stateTable.size())), b("openIdx", m_openIdx),
+        b("onClick", m_onClick), b("onPress", m_onPress);
 }
 }  // namespace quivel

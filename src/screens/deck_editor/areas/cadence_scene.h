@@ -1,5 +1,5 @@
-// A screen in parts: one state at a time is current, and may refuse to come or go. Each has a clip for its coming and its
-// going, played by the screen's animator; without one they come and go at once.
+// A screen in parts: one state at a time is current, and may refuse to come or go. Each has a clip for its coming and
+// its going, played by the screen's animator; without one they come and go at once.
 #pragma once
 #include <optional>
 
@@ -34,7 +34,8 @@ public:
     CadenceStateBase* CurrentState() const { return m_state.Get(); }
     void ChangeState(CadenceStateBase* state, bool skipCloseAnim = false, bool skipOpenAnim = false);
     bool Play(std::string_view state, bool isSkip);
-    bool PlayAndCallback(const std::string& state, std::function<void()> update, std::function<void()> callback, bool isSkip);
+    bool PlayAndCallback(const std::string& state, std::function<void()> update, std::function<void()> callback,
+                         bool isSkip);
     void onNotify(int value) {
         if (m_state) m_state->onNotify(value);
     }
@@ -51,7 +52,8 @@ public:
 private:
     void OpenNext(bool skipOpenAnim);
     void EndClip();  // and say so
-    static engine::Routine WaitForClip(engine::Ref<CadenceSceneBase> scene, std::string state, std::function<void()> update);
+    static engine::Routine WaitForClip(engine::Ref<CadenceSceneBase> scene, std::string state,
+                                       std::function<void()> update);
     engine::Ref<engine::Animator> m_animator;
     engine::Ref<CadenceStateBase> m_state, m_nextState;
     std::optional<engine::RunningRoutine> m_waitCoroutine;

@@ -23,7 +23,8 @@ void CardSelectListUIBase::Fields(engine::Binder& b) {
 void CardSelectListUIBase::onFirstStart() {
     stateEdit->Setup(*this);
     stateCardDrag->Setup(*this);
-    for (auto const& [button, by] : {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // held down, it turns page after page
+    for (auto const& [button, by] :
+         {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // held down, it turns page after page
         engine::EventListener::Get(button->gameObject()).onPress.Set([this, by](GameObject&, bool isDown) {
             if (isDown) TurnPage(by);
         });
@@ -62,7 +63,8 @@ void CardSelectListUIBase::SetAreas(std::unique_ptr<CardBundleControllerBase> ar
     _cardBundle->OnDragPagingCard.Add([this](CardObject&, engine::Vec2 way) { RequestChangePage(way.x); });
     _cardBundle->OnScrollPagingCard.Add([this](float by) { ScrollPage(by); });
     _cardBundle->OnDragOverPagingCard.Add([this](CardObject& card) {
-        if (IsDetailVisible() && !_simpleDetail->IsDetailPanelDragging() && CurrentState() == stateEdit.Get()) OpenDetail(card);
+        if (IsDetailVisible() && !_simpleDetail->IsDetailPanelDragging() && CurrentState() == stateEdit.Get())
+            OpenDetail(card);
     });
     _cardBundle->OnCreatePagingSleeve.Add([this] { OnCreatePagingSleeve(); });
     _cardBundle->OnCreatePagingCard.Add([this] { OnCreatePagingCard(); });
@@ -107,10 +109,13 @@ bool CardSelectListUIBase::IsGetOutOfScene(std::function<void()>) {
 void CardSelectListUIBase::SetLoading(bool isLoading) {
     bool const was = _isLoading;
     _isLoading = isLoading && !IsSetup;
-    bool const isFiltering = (_pagingFilter && _pagingFilter->IsShow()) || (_selectCardFilter && _selectCardFilter->IsShow());
+    bool const isFiltering =
+        (_pagingFilter && _pagingFilter->IsShow()) || (_selectCardFilter && _selectCardFilter->IsShow());
     if (_isLoading)  // he goes on with a filter while the cards change below
-        Ui().createInSceneCenterLoading({.notBlack = true, .notCollider = !_isDisableTouchWhileLoading || isFiltering, .force = true});
-    else if (was) Ui().closeInSceneCenterLoading(true, true);
+        Ui().createInSceneCenterLoading(
+            {.notBlack = true, .notCollider = !_isDisableTouchWhileLoading || isFiltering, .force = true});
+    else if (was)
+        Ui().closeInSceneCenterLoading(true, true);
 }
 
 // ---- may a card be chosen?
@@ -118,13 +123,16 @@ static const CardParameter* CardOf(const IFormatBehavior& rules, int id) {
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     return master ? master->GetCardParameterFromId(id) : nullptr;
 }
-bool CardSelectListUIBase::IsSelectableNonPossessionCard(const CardParameter& card) { return !card.IsFoil && !card.IsPrizeCard() && card.CanCraft(); }
+bool CardSelectListUIBase::IsSelectableNonPossessionCard(const CardParameter& card) {
+    return !card.IsFoil && !card.IsPrizeCard() && card.CanCraft();
+}
 int CardSelectListUIBase::GetSameKindNumMaxInFormat(int) const { return FormatBehavior().DeckSameKindCardNumMax(); }
 bool CardSelectListUIBase::IsMaxCardNumInSelectionArea(int cardId) const {
     if (!_enableSelectSameKindCardNum) return false;
     auto const* const card = CardOf(FormatBehavior(), cardId);
     if (!card) return true;
-    int const most = _myRotationInfo ? _myRotationInfo->GetSameCardCount(card->BaseCardId) : GetSameKindNumMaxInFormat(cardId);
+    int const most =
+        _myRotationInfo ? _myRotationInfo->GetSameCardCount(card->BaseCardId) : GetSameKindNumMaxInFormat(cardId);
     return _cardBundle->CountCardNumInSelectionArea(cardId, false) >= most;
 }
 bool CardSelectListUIBase::IsExistCardCardPool(int cardId) const {
@@ -134,20 +142,23 @@ bool CardSelectListUIBase::IsExistCardCardPool(int cardId) const {
 bool CardSelectListUIBase::IsRemainingAddableCardToSelectionArea(int cardId) const {
     if (IsMaxCardNumInSelectionArea(cardId)) return false;
     auto const* const card = CardOf(FormatBehavior(), cardId);
-    return (_cardBundle->CanUseNonPossessionCard() && card && IsSelectableNonPossessionCard(*card)) || IsExistCardCardPool(cardId);
+    return (_cardBundle->CanUseNonPossessionCard() && card && IsSelectableNonPossessionCard(*card)) ||
+           IsExistCardCardPool(cardId);
 }
 int CardSelectListUIBase::IsAddableByBaseCardId(int cardId) const {
     auto const master = CardMaster::GetInstance(FormatBehavior().CardMasterId());
     auto const* const card = CardOf(FormatBehavior(), cardId);
     if (!card || IsMaxCardNumInSelectionArea(cardId)) return 0;
     std::vector<const CardParameter*> versions;
-    for (int const id : master->GetSameCardListByBaseCardId(card->BaseCardId)) versions.push_back(master->GetCardParameterFromId(id));
+    for (int const id : master->GetSameCardListByBaseCardId(card->BaseCardId))
+        versions.push_back(master->GetCardParameterFromId(id));
     auto const first = [&](auto const& isFit) {
         auto const at = std::ranges::find_if(versions, [&](auto* one) { return isFit(*one); });
         return at == versions.end() ? 0 : (*at)->CardId;
     };
     auto const isLeft = [this](auto& one) { return IsExistCardCardPool(one.CardId); };
-    if (int const id = first([&](auto& one) { return one.NormalCardId == card->NormalCardId && isLeft(one); })) return id;
+    if (int const id = first([&](auto& one) { return one.NormalCardId == card->NormalCardId && isLeft(one); }))
+        return id;
     auto const inOrder = versions;
     std::ranges::sort(versions, std::greater(), &CardParameter::CardId);
     if (int const id = first([&](auto& one) { return one.IsFoil == card->IsFoil && isLeft(one); })) return id;
@@ -203,7 +214,8 @@ void CardSelectListUIBase::OnCreatePagingCard() {
     stateEdit->RefreshPage(false);
     noEditCardLabel->gameObject().SetActive(PagingList().CountKind() == 0);
     auto const& button = by > 0 ? nextPageBtn : prevPageBtn;
-    if (by != 0 && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed) return TurnPage(by);
+    if (by != 0 && engine::Input::Get().isDown && button->GetState() == engine::Button::State::Pressed)
+        return TurnPage(by);
     if (std::exchange(isSearchWaiting_, false)) SearchApplyOwn(searchInput->Value());
 }
 void CardSelectListUIBase::FetchPagingCard() {
@@ -233,12 +245,13 @@ void CardSelectListUIBase::ShowFilterMenu(FilterController& filter, std::string 
     dialog->SetObj(filter.gameObject());
     filter.gameObject().SetLayer(dialog->gameObject().layer, true);
     filter.Show();
-    dialog->OnCloseStart.Add([self = Ref(this), panel = Ref(filter), home = hideFilter] {  // before the dialog takes it along
-        if (!panel || !home) return;
-        panel->Hide();
-        panel->gameObject().SetParent(home.Get());
-        if (self && self->_isLoading) self->SetLoading(true);  // from now on it keeps him from the cards
-    });
+    dialog->OnCloseStart.Add(
+        [self = Ref(this), panel = Ref(filter), home = hideFilter] {  // before the dialog takes it along
+            if (!panel || !home) return;
+            panel->Hide();
+            panel->gameObject().SetParent(home.Get());
+            if (self && self->_isLoading) self->SetLoading(true);  // from now on it keeps him from the cards
+        });
 }
 void CardSelectListUIBase::OnValidateSelectionAreaFilter() {
     stateCardDrag->DestroyDragCard();
@@ -256,7 +269,8 @@ void CardSelectListUIBase::OnValidatePagingFilter() {
 
 // ---- looking at one card
 void CardSelectListUIBase::SelectCard(CardObject* card) {
-    if (_detailTargetObj && _detailTargetObj.Get() != card && _detailTargetObj->IsVisibleCursorEffect()) _detailTargetObj->ChangeSelectingState(false);
+    if (_detailTargetObj && _detailTargetObj.Get() != card && _detailTargetObj->IsVisibleCursorEffect())
+        _detailTargetObj->ChangeSelectingState(false);
     if (card) card->ChangeSelectingState(true);
     _detailTargetObj = card ? Ref(*card) : Ref<CardObject>();
 }
@@ -282,8 +296,11 @@ void CardSelectListUIBase::OpenDetail(CardObject& card) {
         SelectCard(&card);
         return _simpleDetail->ChangeDetail(card.CardId(), FormatBehavior().CardMasterId(), _myRotationInfo);
     }
-    CardDetailUI::Open({.cardIds = {card.CardId()}, .cardId = card.CardId(), .IsShowCraftButtons = IsShowCardDetailCraftPanel,
-                        .cardMasterId = FormatBehavior().CardMasterId(), .formatBehaviorForCardPoolChange = _formatBehavior,
+    CardDetailUI::Open({.cardIds = {card.CardId()},
+                        .cardId = card.CardId(),
+                        .IsShowCraftButtons = IsShowCardDetailCraftPanel,
+                        .cardMasterId = FormatBehavior().CardMasterId(),
+                        .formatBehaviorForCardPoolChange = _formatBehavior,
                         .OnCardNumChange = [self = Ref(this)] {
                             if (self) self->AccordCardInfo();
                         }});

@@ -1,5 +1,6 @@
-// The screens on which the player moves cards between a paged collection and an area of chosen ones: the deck editor, and
-// the one where cards are broken up. A short press looks at a card; one that lasts, or goes up or down, takes hold of it.
+// The screens on which the player moves cards between a paged collection and an area of chosen ones: the deck editor,
+// and the one where cards are broken up. A short press looks at a card; one that lasts, or goes up or down, takes hold
+// of it.
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
@@ -14,7 +15,8 @@ class CardSelectListUIBase;
 // Browsing.
 class CardSelectListUI_State_Edit : public CadenceStateBase {
 public:
-    static constexpr float PRESS_TIME_TO_DRAGMODE = 0.5f, PRESS_POINT_DIST_TO_DRAGMODE = 35, PAGING_OFFSET = 1400, PAGING_SPEED = 0.4f;
+    static constexpr float PRESS_TIME_TO_DRAGMODE = 0.5f, PRESS_POINT_DIST_TO_DRAGMODE = 35, PAGING_OFFSET = 1400,
+                           PAGING_SPEED = 0.4f;
     void Setup(CardSelectListUIBase& scene);
     void onOpen() override;
     void onClose() override;
@@ -22,8 +24,9 @@ public:
 
     void RefreshSelectionArea(bool isImmediate);
     void RefreshPage(bool isImmediate);
-    void Slide(int direction, std::function<void()> onMoved);  // the page goes that way, and the next one comes behind it
-    void Fit(int idx);  // the row of chosen cards begins with this one
+    void Slide(int direction,
+               std::function<void()> onMoved);  // the page goes that way, and the next one comes behind it
+    void Fit(int idx);                          // the row of chosen cards begins with this one
     void Fit();
     void CenterOn(int idx);
     void ResetScroll();
@@ -31,7 +34,8 @@ public:
 
 private:
     void HoldStill();  // a short row doesn't move
-    static engine::Routine SlidePage(engine::Ref<CardSelectListUI_State_Edit> state, int direction, std::function<void()> onMoved);
+    static engine::Routine SlidePage(engine::Ref<CardSelectListUI_State_Edit> state, int direction,
+                                     std::function<void()> onMoved);
     engine::Ref<CardSelectListUIBase> m_scene;
     engine::Ref<CardSelectListUI_Positioning> _selectionAreaCardPositioning, _pagingAreaCardPositioning;
     engine::Ref<CardObject> _pressObj;
@@ -90,7 +94,7 @@ public:
     virtual bool IsEnableSwipeAutoSameBasicCardAdd() const = 0;  // another version may come in its place
     virtual int GetSameKindNumMaxInFormat(int cardId) const;
     bool IsMaxCardNumInSelectionArea(int cardId) const;
-    bool IsExistCardCardPool(int cardId) const;                       // a copy of it is left
+    bool IsExistCardCardPool(int cardId) const;  // a copy of it is left
     bool IsRemainingAddableCardToSelectionArea(int cardId) const;
     int IsAddableByBaseCardId(int cardId) const;                      // the version to be added for it; 0: none
     static bool IsSelectableNonPossessionCard(const CardParameter&);  // decks may hold it although the player lacks it
@@ -137,7 +141,7 @@ protected:
     std::shared_ptr<const quivel::MyRotationInfo> _myRotationInfo;
     engine::Ref<FilterController> _selectCardFilter, _pagingFilter;  // none while there is no such panel
     engine::Ref<SimpleCardDetail> _simpleDetail;                     // likewise
-    bool IsSetup = false;                      // the screen is covered: it needs no indicator
+    bool IsSetup = false;                                            // the screen is covered: it needs no indicator
     bool _isDisableTouchWhileLoading = false, _enableSelectSameKindCardNum = true, _isSelectableSpotCard = false;
     bool IsShowCardDetailCraftPanel = true;
     int slideType_ = 0;  // 1: to the next page, -1: to the former one

@@ -15,8 +15,10 @@ void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
 }
 void CardSelectListUI_State_CardDrag::Fields(engine::Binder& b) {
     CadenceStateBase::Fields(b);
-    b("parentClone_Grab", parentClone_Grab), b("insertInfo", insertInfo), b("removeInfo", removeInfo), b("darkMask_Grab", darkMask_Grab);
-    b("colliderSelectionArea", colliderSelectionArea), b("sameCardAddCollider", sameCardAddCollider), b("colliderPagingArea", colliderPagingArea);
+    b("parentClone_Grab", parentClone_Grab), b("insertInfo", insertInfo), b("removeInfo", removeInfo),
+        b("darkMask_Grab", darkMask_Grab);
+    b("colliderSelectionArea", colliderSelectionArea), b("sameCardAddCollider", sameCardAddCollider),
+        b("colliderPagingArea", colliderPagingArea);
 }
 
 bool CardSelectListUI_State_CardDrag::IsAddable(int cardId) const {
@@ -75,9 +77,12 @@ void CardSelectListUI_State_CardDrag::onOpen() {
     removeInfo->SetActive(EditMode == Mode::InToOut);
     UiHost::Get().PlaySe(SeType::SYS_DRAG_CARD);
 }
-bool CardSelectListUI_State_CardDrag::onCloseRequest(CadenceStateBase* next, bool) { return next == this || next == &m_scene->EditState(); }
+bool CardSelectListUI_State_CardDrag::onCloseRequest(CadenceStateBase* next, bool) {
+    return next == this || next == &m_scene->EditState();
+}
 void CardSelectListUI_State_CardDrag::onFinishCloseAnim() {
-    for (auto const& zone : {colliderSelectionArea, sameCardAddCollider, colliderPagingArea}) zone->gameObject().SetActive(false);
+    for (auto const& zone : {colliderSelectionArea, sameCardAddCollider, colliderPagingArea})
+        zone->gameObject().SetActive(false);
     insertInfo->SetActive(false);
     removeInfo->SetActive(false);
     DestroyDragCard();
@@ -99,9 +104,12 @@ CardSelectListUI_State_CardDrag::Area CardSelectListUI_State_CardDrag::CursorAre
 }
 void CardSelectListUI_State_CardDrag::onMove() {
     auto const& input = engine::Input::Get();
-    if (ImmediateMove) Drop(EditMode == Mode::InToOut ? Area::OutSelectionArea : Area::InSelectionArea);
-    else if (input.isDown) FollowPointer();
-    else Drop(input.phase == engine::TouchPhase::Canceled ? Area::NoSelectionArea : CursorArea());
+    if (ImmediateMove)
+        Drop(EditMode == Mode::InToOut ? Area::OutSelectionArea : Area::InSelectionArea);
+    else if (input.isDown)
+        FollowPointer();
+    else
+        Drop(input.phase == engine::TouchPhase::Canceled ? Area::NoSelectionArea : CursorArea());
 }
 
 // ---- where it is let go
@@ -109,8 +117,10 @@ void CardSelectListUI_State_CardDrag::Drop(Area area) {
     ImmediateMove = false;
     if (m_grabCardData && !m_grabCardData->gameObject().IsDoomed()) {
         bool const isIn = EditMode == Mode::OutToIn;
-        if (area == (isIn ? Area::OutSelectionArea : Area::InSelectionArea)) PutBack();
-        else if (area == Area::SameCardArea ? !isIn : isIn && area == Area::InSelectionArea) Add();
+        if (area == (isIn ? Area::OutSelectionArea : Area::InSelectionArea))
+            PutBack();
+        else if (area == Area::SameCardArea ? !isIn : isIn && area == Area::InSelectionArea)
+            Add();
         else if (!isIn && area == Area::OutSelectionArea) {
             m_scene->RemoveFromSelectionArea(*m_grabCardData);
             m_scene->EditState().RefreshPage(true);

@@ -22,7 +22,8 @@ void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
     _pagingAreaCardPositioning = Row(*scene.parentPagingObj, PageSpacing);
     rowHome_ = scene.scrollView->gameObject().LocalPosition();
     pageHome_ = {-PageSpacing * (CardBundleControllerBase::CARD_PER_PAGE - 1) / 2, 0, 0};
-    _selectionAreaCardPositioning->SetOffset({-SelectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1) / 2, 0, 0});
+    _selectionAreaCardPositioning->SetOffset(
+        {-SelectionSpacing * (CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1) / 2, 0, 0});
     _pagingAreaCardPositioning->SetOffset(pageHome_);
     for (auto* const stops : {&scene.scrollView->onDragFinished, &scene.scrollView->onStoppedMoving})
         stops->Add([self = Ref(this)] {
@@ -52,10 +53,13 @@ void CardSelectListUI_State_Edit::RefreshSelectionArea(bool isImmediate) {
     Lay(*_selectionAreaCardPositioning, m_scene->SelectionAreaList().Visible(), isImmediate);
     HoldStill();
 }
-void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) { Lay(*_pagingAreaCardPositioning, m_scene->PagingList().CardList(), isImmediate); }
+void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
+    Lay(*_pagingAreaCardPositioning, m_scene->PagingList().CardList(), isImmediate);
+}
 
 void CardSelectListUI_State_Edit::HoldStill() {
-    bool const isShort = m_scene->SelectionAreaList().CountKind() <= CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA;
+    bool const isShort =
+        m_scene->SelectionAreaList().CountKind() <= CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA;
     auto& view = *m_scene->scrollView;
     view.movement = isShort ? engine::ScrollView::Movement::Custom : engine::ScrollView::Movement::Horizontal;
     view.customMovement = {0, 0};
@@ -80,7 +84,8 @@ void CardSelectListUI_State_Edit::Slide(int direction, std::function<void()> onM
     slide_.Stop();
     slide_ = StartRoutine(SlidePage(Ref(this), direction, std::move(onMoved)));
 }
-engine::Routine CardSelectListUI_State_Edit::SlidePage(Ref<CardSelectListUI_State_Edit> state, int direction, std::function<void()> onMoved) {
+engine::Routine CardSelectListUI_State_Edit::SlidePage(Ref<CardSelectListUI_State_Edit> state, int direction,
+                                                       std::function<void()> onMoved) {
     auto& page = *state->_pagingAreaCardPositioning;
     float const usual = std::exchange(page.speed, PAGING_SPEED);
     page.SetOffset(state->pageHome_ + Vec3(float(direction) * PAGING_OFFSET, 0, 0));
@@ -109,7 +114,8 @@ void CardSelectListUI_State_Edit::onMove() {
     auto const start = [this](CardObject& pressed, bool isChosen, bool immediately) {
         _pressObj = {};
         auto const mode = isChosen ? Mode::InToOut : Mode::OutToIn;
-        if (auto* const card = m_scene->DragState().TryGetCard(pressed, mode)) m_scene->DragState().Grab(*card, mode, immediately);
+        if (auto* const card = m_scene->DragState().TryGetCard(pressed, mode))
+            m_scene->DragState().Grab(*card, mode, immediately);
     };
     if (input.GetMouseButtonDown(1) && !m_scene->IsLoading())  // the other button moves a card at once
         for (auto const& hit : engine::HitsAt(input.position))

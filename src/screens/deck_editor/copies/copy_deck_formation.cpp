@@ -12,10 +12,14 @@ CopyDeckFormation::Wish CopyDeckFormation::Wish::OfPlayer() {
 }
 std::span<const CopyDeckFormation::CardType> CopyDeckFormation::OrderFor(Wish wish) {
     using enum CardType;
-    static constexpr CardType normal[] = {Original, OriginalNormal, OriginalPremium, SameBaseNormal, SameBasePremium, BaseNormal, BasePremium, PrizeNormal, PrizePremium};
-    static constexpr CardType premium[] = {OriginalPremium, SameBasePremium, BasePremium, PrizePremium, OriginalNormal, SameBaseNormal, BaseNormal, PrizeNormal};
-    static constexpr CardType prize[] = {PrizeNormal, PrizePremium, OriginalNormal, SameBaseNormal, BaseNormal, OriginalPremium, BasePremium, SameBasePremium};
-    static constexpr CardType both[] = {PrizePremium, PrizeNormal, OriginalPremium, BasePremium, SameBasePremium, OriginalNormal, SameBaseNormal, BaseNormal};
+    static constexpr CardType normal[] = {Original,   OriginalNormal, OriginalPremium, SameBaseNormal, SameBasePremium,
+                                          BaseNormal, BasePremium,    PrizeNormal,     PrizePremium};
+    static constexpr CardType premium[] = {OriginalPremium, SameBasePremium, BasePremium, PrizePremium,
+                                           OriginalNormal,  SameBaseNormal,  BaseNormal,  PrizeNormal};
+    static constexpr CardType prize[] = {PrizeNormal, PrizePremium,    OriginalNormal, SameBaseNormal,
+                                         BaseNormal,  OriginalPremium, BasePremium,    SameBasePremium};
+    static constexpr CardType both[] = {PrizePremium,    PrizeNormal,    OriginalPremium, BasePremium,
+                                        SameBasePremium, OriginalNormal, SameBaseNormal,  BaseNormal};
     if (wish.isFoil) return wish.isPrize ? std::span<const CardType>(both) : premium;
     return wish.isPrize ? std::span<const CardType>(prize) : normal;
 }
@@ -29,12 +33,18 @@ int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
     auto const master = CardMaster::GetInstance(_formatBehavior.CardMasterId());
     auto const* const base = master->GetCardParameterFromId(card.BaseCardId);
     switch (type) {
-        case CardType::Original: return TakeOne(card.CardId);
-        case CardType::OriginalNormal: return TakeOne(card.NormalCardId);
-        case CardType::OriginalPremium: return TakeOne(card.FoilCardId);
-        case CardType::BaseNormal: return base ? TakeOne(base->NormalCardId) : 0;
-        case CardType::BasePremium: return base ? TakeOne(base->FoilCardId) : 0;
-        default: break;
+        case CardType::Original:
+            return TakeOne(card.CardId);
+        case CardType::OriginalNormal:
+            return TakeOne(card.NormalCardId);
+        case CardType::OriginalPremium:
+            return TakeOne(card.FoilCardId);
+        case CardType::BaseNormal:
+            return base ? TakeOne(base->NormalCardId) : 0;
+        case CardType::BasePremium:
+            return base ? TakeOne(base->FoilCardId) : 0;
+        default:
+            break;
     }
     bool const isPremium = type == CardType::SameBasePremium || type == CardType::PrizePremium;
     bool const isPrize = type == CardType::PrizeNormal || type == CardType::PrizePremium;
@@ -43,7 +53,8 @@ int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
     for (int const id : versions) {
         auto const& version = *master->GetCardParameterFromId(id);
         bool const isFit = isPrize ? version.IsReprintedCard() : !version.IsPrizeCard();
-        if (version.IsFoil == isPremium && isFit && version.NormalCardId != version.BaseCardId && TakeOne(id)) return id;
+        if (version.IsFoil == isPremium && isFit && version.NormalCardId != version.BaseCardId && TakeOne(id))
+            return id;
     }
     return 0;
 }

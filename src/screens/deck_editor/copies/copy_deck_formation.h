@@ -13,14 +13,19 @@ public:
         bool isFoil = false, isPrize = false;
         static Wish OfPlayer();
     };
-    CopyDeckFormation(std::span<const int> sourceDeckCardList, const IFormatBehavior& behavior, bool canUseNonPossessionCard)
-        : _sourceDeckCardList(sourceDeckCardList.begin(), sourceDeckCardList.end()), _formatBehavior(behavior),
-          canUseNonPossessionCard_(canUseNonPossessionCard), _userOwnCardData(behavior.ClonePossessionCardDictionary(true)) {}
+    CopyDeckFormation(std::span<const int> sourceDeckCardList, const IFormatBehavior& behavior,
+                      bool canUseNonPossessionCard)
+        : _sourceDeckCardList(sourceDeckCardList.begin(), sourceDeckCardList.end()),
+          _formatBehavior(behavior),
+          canUseNonPossessionCard_(canUseNonPossessionCard),
+          _userOwnCardData(behavior.ClonePossessionCardDictionary(true)) {}
     // Cards of which no version is left become the newest one that can be made, or are left out.
     std::vector<int> Edit(Wish);
 
 private:
+    // clang-format off
     enum class CardType { Original, OriginalNormal, OriginalPremium, BaseNormal, BasePremium, SameBaseNormal, SameBasePremium, PrizeNormal, PrizePremium };
+    // clang-format on
     static std::span<const CardType> OrderFor(Wish);
     int Choose(const CardParameter&, CardType);  // 0: none is left
     int TakeOne(int cardId);

@@ -33,7 +33,8 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
         toggle.SetTitleLabel(title);
         toggle.SetActive_StateText(false);
         toggle.SetValue(PlayerPrefsWrapper::GetBool(entry), true);
-        toggle.AddChangeCallback([&entry, toggle = Ref(toggle)] { PlayerPrefsWrapper::SetBool(entry, toggle->GetValue()); });
+        toggle.AddChangeCallback(
+            [&entry, toggle = Ref(toggle)] { PlayerPrefsWrapper::SetBool(entry, toggle->GetValue()); });
     };
     keep(*self._sleeveAndLeaderSkinToggle, Text("Card_0181"), PlayerPrefsWrapper::IS_COPY_SLEEVE_AND_SKIN);
     keep(*self._subClassToggle, Text("Card_0281"), PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
@@ -42,7 +43,9 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
 }
 
 // A failure leaves the old preference, here and on the server.
-template <class Task> static void KeepOnServer(ItemToggle& toggle, std::string_view title, const Task& request, bool UserConfig::*preference) {
+template <class Task>
+static void KeepOnServer(ItemToggle& toggle, std::string_view title, const Task& request,
+                         bool UserConfig::*preference) {
     toggle.Init();
     toggle.SetTitleLabel(title);
     toggle.SetActive_StateText(false);
@@ -54,9 +57,12 @@ template <class Task> static void KeepOnServer(ItemToggle& toggle, std::string_v
         auto const back = [toggle](auto&&...) {
             if (toggle && Data::Load->data) toggle->SetValue(!toggle->GetValue(), true);
         };
-        UiHost::Get().Run(NetworkManager::Connect(request(isOn), [isOn, preference](auto) {
-            if (auto const& now = Data::Load->data) now->userConfig.*preference = isOn;
-        }, back, back));
+        UiHost::Get().Run(NetworkManager::Connect(
+            request(isOn),
+            [isOn, preference](auto) {
+                if (auto const& now = Data::Load->data) now->userConfig.*preference = isOn;
+            },
+            back, back));
     });
 }
 void SetUpPreferences(ItemToggle& foil, ItemToggle& prize) {

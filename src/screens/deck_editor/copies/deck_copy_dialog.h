@@ -14,7 +14,8 @@ public:
     // Its first button copies. None while a blocking error is up.
     static DialogBase* CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass);
     void Fields(engine::Binder& b) override {
-        b("textLabel", _textLabel), b("selectClassInfo", _selectClassInfo), b("sleeveAndLeaderSkinToggle", _sleeveAndLeaderSkinToggle);
+        b("textLabel", _textLabel), b("selectClassInfo", _selectClassInfo),
+            b("sleeveAndLeaderSkinToggle", _sleeveAndLeaderSkinToggle);
         b("subClassToggle", _subClassToggle);
     }
 

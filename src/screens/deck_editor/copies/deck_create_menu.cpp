@@ -9,9 +9,9 @@
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
 #include "game/ui/ui_manager.h"
-#include "net/engine/network_manager.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/network_define.h"
+#include "net/engine/network_manager.h"
 #include "net/requests/data.h"
 #include "screens/deck_editor/copies/deck_copy_dialog.h"
 #include "screens/deck_editor/copies/sub_class_select_dialog.h"
@@ -22,11 +22,14 @@
 namespace quivel {
 using engine::Ref;
 
-static const IFormatBehavior& RulesOfNewDeck() { return FormatBehaviorManager::GetDefaultBehaviour(DeckEdit::Current().EditDeckFormat); }
+static const IFormatBehavior& RulesOfNewDeck() {
+    return FormatBehaviorManager::GetDefaultBehaviour(DeckEdit::Current().EditDeckFormat);
+}
 static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit); }
 
 void DeckCreateMenuUI::Fields(engine::Binder& b) {
-    b("btnCreateNew", btnCreateNew), b("btnCopy", btnCopy), b("btnDeckCode", btnDeckCode), b("btnAutoDeck", btnAutoDeck);
+    b("btnCreateNew", btnCreateNew), b("btnCopy", btnCopy), b("btnDeckCode", btnDeckCode),
+        b("btnAutoDeck", btnAutoDeck);
     b("foilPreferred", _foilPreferred), b("isPrizePreferred", _isPrizePreferred);
 }
 void ShowDeckCreateMenu(std::function<void()> chooseClass) {
@@ -47,16 +50,19 @@ void ShowDeckCreateMenu(std::function<void()> chooseClass) {
 static void Copy(DeckPtr source, bool isCopySubClass) {
     std::shared_ptr<const MyRotationInfo> rotation;
     if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && source->Format != Format::MyRotation)
-        if (auto const* const info = source->GetMyRotationInfoFromCardList()) rotation = MyRotationAllInfo::Current().Get(info->Id);
+        if (auto const* const info = source->GetMyRotationInfoFromCardList())
+            rotation = MyRotationAllInfo::Current().Get(info->Id);
     DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, nullptr, std::move(rotation));
     ToEditor();
 }
 static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
-    bool const isTwo = RulesOfNewDeck().UseSubClass(), isFromTwo = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass();
+    bool const isTwo = RulesOfNewDeck().UseSubClass(),
+               isFromTwo = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass();
     auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, isTwo && isFromTwo);
     if (!dialog) return;
     dialog->onPushButton1.Set([deck, isTwo, isFromTwo, list = Ref(list)] {
-        bool const isCopySubClass = isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
+        bool const isCopySubClass =
+            isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
         if (list) list->CloseWithoutSelect();
         if (!isTwo || isCopySubClass) return Copy(deck, isCopySubClass);
         SubClassSelectDialog::Create(deck->GetDeckClassID(), {}, [deck](int classId) {
@@ -73,22 +79,25 @@ static void OpenDecksToCopy() {
         if (!RulesOfNewDeck().UseSubClass()) decks.RemoveUseSubClassDeckList();
         if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
-        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
-                                                      DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
+        auto const shown =
+            DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
+                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
         if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
     }));
 }
 
 // ---- a code
 static void Refuse(std::string_view title, std::string_view text) {
-    UiHost::Get().OpenDialog({.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
+    UiHost::Get().OpenDialog(
+        {.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
 }
 void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
     auto const& rules = RulesOfNewDeck();
     auto const format = DeckEdit::Current().EditDeckFormat;
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     bool const isKnown = master && std::ranges::all_of(code.CardIds, [&](int id) { return master->CardExists(id); });
-    if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules.DeckSavableCardNumMax() || !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
+    if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules.DeckSavableCardNumMax() ||
+        !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
         return Refuse("Card_0196", "Card_0197");
     if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
     if (code.IsSubClanSet && !rules.UseSubClass()) return Refuse("Card_0196", "Card_0295");
@@ -109,10 +118,14 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
             deck->SetDeckSubClassID(classId);
             open(false);
         });
-    UiHost::Get().OpenDialog({.title = Text("Card_0142"), .text = Text("Card_0115"), .onCloseStart = [open] { open(true); }, .panelDepth = 2000});
+    UiHost::Get().OpenDialog({.title = Text("Card_0142"),
+                              .text = Text("Card_0115"),
+                              .onCloseStart = [open] { open(true); },
+                              .panelDepth = 2000});
 }
 static void AskForCode() {
-    auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKCODE, UIManager::CHARALIMIT_FIX_DECKCODE, UIManager::KEYBOARD_DECKCODE);
+    auto* const dialog = InputDialog::Create(UIManager::CHARALIMIT_INPUT_DECKCODE, UIManager::CHARALIMIT_FIX_DECKCODE,
+                                             UIManager::KEYBOARD_DECKCODE);
     if (!dialog) return;
     dialog->SetTitleLabel(Text("Card_0111"));
     dialog->SetPanelDepth(2000);
@@ -122,13 +135,16 @@ static void AskForCode() {
     dialog->SetButtonDisable(true);
     if (auto* const field = dialog->InsideObject()->GetComponentInChildren<engine::TextInput>(true))
         field->onChange.Add([dialog = Ref(*dialog), field = Ref(*field)] {
-            if (dialog && field) dialog->SetButtonDisable(int(engine::Utf16Length(field->Value())) < DeckCreateMenuUI::DECK_CODE_LENGTH_MIN);
+            if (dialog && field)
+                dialog->SetButtonDisable(int(engine::Utf16Length(field->Value())) <
+                                         DeckCreateMenuUI::DECK_CODE_LENGTH_MIN);
         });
     dialog->onPushButton1.Set([dialog = Ref(*dialog)] {
         auto const task = GetDeckDataFromCodeTask(dialog ? InputDialog::TextOf(*dialog) : "");
         task->SkipAllOndriResultCodeCheckErrorPopup();  // he has mistyped it: no reason to start anew
-        UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {},
-                                                  [](int) { Refuse("Card_0196", "Card_Create_BadCode"); }, {.encrypt = false}));
+        UiHost::Get().Run(NetworkManager::Connect(
+            task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {},
+            [](int) { Refuse("Card_0196", "Card_Create_BadCode"); }, {.encrypt = false}));
     });
 }
 
@@ -149,7 +165,8 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
     });
     // It is closed for a while: the menu stays.
     if (Data::IsMaintenance(NetworkDefine::AUTO_DECK_CREATE))
-        btnAutoDeck->onClick.Set([] { UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000}); });
+        btnAutoDeck->onClick.Set(
+            [] { UiHost::Get().OpenDialog({.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = 2000}); });
     SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
 }
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Cards that the deck needs and the player lacks: they can be made, all at once. And the other way round: what takes the
-// place of a copy that he has broken up.
+// Cards that the deck needs and the player lacks: they can be made, all at once. And the other way round: what takes
+// the place of a copy that he has broken up.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -33,9 +33,10 @@ void DeckCardEditUI::OnClickCraftShortageCardButton() {
     ShowShortageCardViewer();
 }
 void DeckCardEditUI::ShowShortageCardViewer() {
-    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(), [self = Ref(this)](auto& made, auto& liquefied) {
-        if (self) self->RecreateDeck(made, liquefied);
-    });
+    ShortageView::Open(_shortageIdList, FormatBehavior().CardMasterId(),
+                       [self = Ref(this)](auto& made, auto& liquefied) {
+                           if (self) self->RecreateDeck(made, liquefied);
+                       });
 }
 void DeckCardEditUI::RecreateDeck(const std::vector<int>& made, const std::vector<int>& liquefied) {
     _hasChanged = _isDisableTouchWhileLoading = true;
@@ -46,8 +47,10 @@ void DeckCardEditUI::RecreateDeck(const std::vector<int>& made, const std::vecto
         for (int const id : liquefied)
             if (auto const at = std::ranges::find(ids, id); at != ids.end()) ids.erase(at);
     }
-    if (int(ids.size()) > FormatBehavior().DeckSavableCardNumMax()) SetLoading(false);
-    else Deck().LoadDeckCard(std::move(ids), true);
+    if (int(ids.size()) > FormatBehavior().DeckSavableCardNumMax())
+        SetLoading(false);
+    else
+        Deck().LoadDeckCard(std::move(ids), true);
     Deck().FetchPagingCard();
     SetupDeckViewerAndText();
 }
@@ -63,7 +66,8 @@ void DeckCardEditUI::ReplaceLiquefiedCardInSelectionArea(int cardId) {
     std::vector<const CardParameter*> prizes, others;
     auto const master = CardMaster::GetInstance(FormatBehavior().CardMasterId());
     for (int const id : master->GetSameCardListByBaseCardId(card->BaseCardId))
-        if (auto const* version = Rules().Card(id); !version->IsFoil && id != card->NormalCardId && id != card->BaseCardId)
+        if (auto const* version = Rules().Card(id);
+            !version->IsFoil && id != card->NormalCardId && id != card->BaseCardId)
             (version->IsPrizeCard() ? prizes : others).push_back(version);
     std::ranges::sort(prizes, std::greater(), &CardParameter::CardId);
     std::vector<int> candidates;
@@ -71,9 +75,11 @@ void DeckCardEditUI::ReplaceLiquefiedCardInSelectionArea(int cardId) {
         for (auto const* version : versions) candidates.push_back(isFoil ? version->FoilCardId : version->NormalCardId);
     };
     if (CopyDeckFormation::Wish::OfPlayer().isFoil)
-        for (bool const isFoil : {true, false}) add({card}, isFoil), add(others, isFoil), add({base}, isFoil), add(prizes, isFoil);
+        for (bool const isFoil : {true, false})
+            add({card}, isFoil), add(others, isFoil), add({base}, isFoil), add(prizes, isFoil);
     else
-        for (auto const& versions : {std::vector{card}, others, std::vector{base}, prizes}) add(versions, false), add(versions, true);
+        for (auto const& versions : {std::vector{card}, others, std::vector{base}, prizes})
+            add(versions, false), add(versions, true);
     auto const isFit = [&](int id) {
         auto const* const version = Rules().Card(id);
         return version && Rules().IsAvailable(*version) && inDeck(id) < owned(id);

@@ -37,29 +37,37 @@ void ShortageView::Init(DialogBase& dialog, const Ids& copies, CardMaster::CardM
         inDeck_[id] = ++all[id] + HeldCopies(id);
         if (!PlayerHoldings::Current().IsMaintenanceCard(id) && card->CanCraft()) ++_dictCreateCardIdNum[id];
     }
-    _cardListView->Init(std::move(all), masterId, {.IsShowFavoriteButton = false, .IsShowCraftButtons = true,
-                                                   .OnClose = [self = Ref(this)] {
-                                                       if (self) self->OnCloseDetail();
-                                                   },
-                                                   .OnCardNumChange = [self = Ref(this)] {
-                                                       if (self) self->OnCardNumChange();
-                                                   }});
+    _cardListView->Init(std::move(all), masterId,
+                        {.IsShowFavoriteButton = false,
+                         .IsShowCraftButtons = true,
+                         .OnClose =
+                             [self = Ref(this)] {
+                                 if (self) self->OnCloseDetail();
+                             },
+                         .OnCardNumChange =
+                             [self = Ref(this)] {
+                                 if (self) self->OnCardNumChange();
+                             }});
     UpdateExplainText();
 }
 void ShortageView::Fields(engine::Binder& b) {
-    b("cardListView", _cardListView), b("labelExplain_1", _labelExplain_1), b("labelExplain_2", _labelExplain_2), b("icon", _iconExplainRedether);
+    b("cardListView", _cardListView), b("labelExplain_1", _labelExplain_1), b("labelExplain_2", _labelExplain_2),
+        b("icon", _iconExplainRedether);
     b("labelBeforeRedetherNum", _labelBeforeRedetherNum), b("labelAfterRedetherNum", _labelAfterRedetherNum);
 }
 
 std::int64_t ShortageView::CalculateTotalUseRedetherNum() const {
     std::int64_t sum = 0;
-    for (auto const& [id, copies] : _dictCreateCardIdNum) sum += std::int64_t(copies) * master_->GetCardParameterFromId(id)->UseRedEther;
+    for (auto const& [id, copies] : _dictCreateCardIdNum)
+        sum += std::int64_t(copies) * master_->GetCardParameterFromId(id)->UseRedEther;
     return sum;
 }
 void ShortageView::UpdateExplainText() {
     std::int64_t const price = CalculateTotalUseRedetherNum(), held = PlayerStaticData::UserRedEtherCount();
     bool const isAny = !_dictCreateCardIdNum.empty(), canPay = isAny && price <= held;
-    _labelExplain_1->text = canPay ? Text("Card_0154", {price}) : isAny ? Text("Card_0157", {price - held}) : Text("Card_0159");
+    _labelExplain_1->text = canPay  ? Text("Card_0154", {price})
+                            : isAny ? Text("Card_0157", {price - held})
+                                    : Text("Card_0159");
     _labelExplain_2->text = Text(canPay ? "Card_0155" : "Card_0158");
     _iconExplainRedether->gameObject().SetActive(isAny);
     _labelBeforeRedetherNum->text = std::to_string(held);
@@ -88,10 +96,15 @@ void ShortageView::OnCardNumChange() {
     for (auto const& [id, copies] : inDeck_) {
         auto const& missing = _cardListView->DictCardIdNum();
         int const before = missing.contains(id) ? missing.at(id) : 0, now = std::max(copies - HeldCopies(id), 0);
-        if (now < before) _cardListView->DecrementCardNum(id, before - now), made.insert(made.end(), std::size_t(before - now), id);
-        if (now > before) _cardListView->IncrementCardNum(id, now - before), liquefied.insert(liquefied.end(), std::size_t(now - before), id);
-        if (now == 0) _dictCreateCardIdNum.erase(id);
-        else if (master_->GetCardParameterFromId(id)->CanCraft() && !PlayerHoldings::Current().IsMaintenanceCard(id)) _dictCreateCardIdNum[id] = now;
+        if (now < before)
+            _cardListView->DecrementCardNum(id, before - now), made.insert(made.end(), std::size_t(before - now), id);
+        if (now > before)
+            _cardListView->IncrementCardNum(id, now - before),
+                liquefied.insert(liquefied.end(), std::size_t(now - before), id);
+        if (now == 0)
+            _dictCreateCardIdNum.erase(id);
+        else if (master_->GetCardParameterFromId(id)->CanCraft() && !PlayerHoldings::Current().IsMaintenanceCard(id))
+            _dictCreateCardIdNum[id] = now;
     }
     UpdateExplainText();
     changed_(made, liquefied);

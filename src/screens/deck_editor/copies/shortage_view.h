@@ -1,5 +1,5 @@
-// The cards that a deck lacks, what they cost, and a button that makes them all. A tap on one shows it in full, and makes
-// single copies.
+// The cards that a deck lacks, what they cost, and a button that makes them all. A tap on one shows it in full, and
+// makes single copies.
 #pragma once
 #include "screens/cards/card_make.h"
 #include "screens/cards/confirm_pager.h"
@@ -9,7 +9,7 @@ class DialogBase;
 
 class ShortageView : public engine::Component {
 public:
-    using Ids = std::vector<int>;  // one for each copy
+    using Ids = std::vector<int>;                                                // one for each copy
     using Changed = std::function<void(const Ids& made, const Ids& liquefied)>;  // what the player has now
     static void Open(const Ids& copies, CardMaster::CardMasterId, Changed);
     void Fields(engine::Binder&) override;

@@ -36,7 +36,8 @@ void SubClassSelectDialog::Init(DialogBase& dialog, int mainClass, std::vector<i
     std::vector<const ClassCharacterMasterData*> leaders;
     AssetGroup::Names files;
     for (int classId = 1; classId < int(ClanType::MAX); ++classId) {
-        auto const* const chara = classId == mainClass ? nullptr : PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
+        auto const* const chara =
+            classId == mainClass ? nullptr : PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
         if (!chara) continue;
         leaders.push_back(chara);
         files.push_back(ClassSelectionButton::Picture(*chara, false));
@@ -49,10 +50,13 @@ void SubClassSelectDialog::Init(DialogBase& dialog, int mainClass, std::vector<i
             object.SetActive(true);
             auto& button = *object.GetComponent<ClassSelectionButton>();
             bool const isUsed = std::ranges::count(used, int(chara->class_id));
-            button.Init(*chara, [self](ClassSelectionButton& clicked) {
-                UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
-                self->SetSelection(clicked);
-            }, isUsed);
+            button.Init(
+                *chara,
+                [self](ClassSelectionButton& clicked) {
+                    UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
+                    self->SetSelection(clicked);
+                },
+                isUsed);
             if (!first && !isUsed) first = &button;
         }
         self->_subClassButtonGrid->Reposition();

@@ -12,7 +12,8 @@ public:
     // usedClassIds: classes that have their deck already.
     static void Create(int mainClass, std::vector<int> usedClassIds, std::function<void(int classId)> onConfirm);
     void Fields(engine::Binder& b) override {
-        b("subClassButtonGrid", _subClassButtonGrid), b("selectMarkSubClass", _selectMarkSubClass), b.Template("classButtonParts", _classButtonParts);
+        b("subClassButtonGrid", _subClassButtonGrid), b("selectMarkSubClass", _selectMarkSubClass),
+            b.Template("classButtonParts", _classButtonParts);
     }
 
 private:

@@ -21,7 +21,9 @@ static MyPageMyPageNotificationDetail News() {
     return Data::MyPageNotifications ? *Data::MyPageNotifications : MyPageMyPageNotificationDetail();
 }
 
-ChangeViewSceneParam HomePlaces::PracticeTypeSelect() { return IntoMenu(MyPageMenu::STORY_INDEX, &MyPageItemSoroPlay::ShowPracticeTypeSelect); }
+ChangeViewSceneParam HomePlaces::PracticeTypeSelect() {
+    return IntoMenu(MyPageMenu::STORY_INDEX, &MyPageItemSoroPlay::ShowPracticeTypeSelect);
+}
 
 void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
     MyPagePanelItem::Initialize(parent);

@@ -3,20 +3,22 @@
 
 #include "battle/lessons/lesson.h"
 #include "battle/view/lessons/lesson_start.h"
-#include "battle/view/result/result_parts.h"
+#include "battle/view/manager/shown_battle.h"
 #include "game/dialog/drumroll_dialog.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 static void BeginLesson(int number) {
-    battle::ResultActions::Get().playAgain = [number](auto leave, auto) {
-        leave([number] {
-            UIManager::GetInstance()->CreatFadeOpen();
-            BeginLesson(number);
-        });
-    };
-    battle::PrepareLesson(number, [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); });
+    battle::PrepareLesson(number, [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); });
+}
+void BeginLessonAgain(battle::ResultActions::Leave leave, std::function<void()>) {
+    leave([number = battle::ShownBattle::SetUpNow().Lesson] {
+        UIManager::GetInstance()->CreatFadeOpen();
+        BeginLesson(number);
+    });
 }
 void ChooseLesson() {
     std::vector<std::string> names;

@@ -71,7 +71,6 @@ public:
     }
     void onOpen() override {
         UIBase::onOpen();
-        battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
         auto const task = PracticePuzzleInfoTask();
         AskServer(
             task,
@@ -139,6 +138,8 @@ private:
             if (self) self->isAsking_ = false;
         });
     }
+
+public:
     // From the result of a puzzle. leave: takes the battle away, and then calls back.
     static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
         int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
@@ -153,6 +154,7 @@ private:
             std::move(done));
     }
 
+private:
     Ref<engine::Button> _decideButton, _missionButton;
     Ref<engine::Grid> grid_;
     Ref<engine::Label> noPuzzle_;
@@ -166,6 +168,7 @@ private:
 
 ScreenRows PuzzleRows() {
     using engine::TypeOf;
+    battle::ResultActions::Get().chooseOtherPuzzle = PracticePuzzleUI::ChooseOther;
     auto rows = PuzzleDialogRows();
     for (auto const& row : PuzzleMissionRows().templates) rows.templates.push_back(row);
     rows.components.push_back({"PracticePuzzlePlate", &TypeOf<PracticePuzzlePlate>()});

@@ -133,10 +133,7 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
     return LeavingEffects::BanishHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
-    Sequence all = CardStep(
-        View(card), [](BattleCardView& evolved, auto&) { evolved.Speak(evolved.Voices().GetEvolutionVoice()); });
-    all.Add(isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp));
-    return all;
+    return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
 }
 VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info,
                                                          const SummonVoice& voice, bool isOwnerEffect) {

@@ -18,7 +18,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -29,8 +29,7 @@ using engine::Label, quivel::AssetLoadPathType, quivel::GameMgr, quivel::SeType;
 static constexpr float LINE = 50, HEAD = 40, CARD_FRAME_HIGHT = 48;
 static constexpr float FRAME_POS_X_LEFT = -30, FRAME_POS_X_CENTER = 0, FRAME_POS_X_RIGHT = 30;
 static constexpr int LOG_PAGE_NUM = 4;
-static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f, DRAG_DEGREE = 70;
-static constexpr double DELAY_LOG_CHANGE_DRAG = 0.2;
+static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f;
 
 static std::string LogText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 static void LogSound(SeType sound) { GameMgr::GetIns()->GetSoundMgr().PlaySe(sound); }
@@ -87,7 +86,7 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
     SetActiveShowButton(false);
 }
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
-    if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !GameMgr::GetIns()->IsPuzzleQuest);
+    if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
 }
 
 void BattleLogWindow::ShowLog(BattleLogType page) {
@@ -148,7 +147,7 @@ void BattleLogWindow::ChangePlayer(bool isPlayer) {
 }
 void BattleLogWindow::SetSwipeEvent(Object& object) {
     auto& listener = engine::EventListener::Get(object);
-    listener.onDragStart.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE, pageTurned_ = -1; });
+    listener.onDragStart.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE, flick_.Begin(); });
     listener.onDrag.Add([this](auto&, engine::Vec2 way) { LogOnDrag(way); });
     listener.onDragEnd.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE; });
 }
@@ -159,11 +158,8 @@ void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
         _dragDirection = DRAG_DIRECTION::VERTICAL;
         return;
     }
-    double const now = engine::World::Get().clock().unscaledTime;
-    if (std::abs(way.x) <= DRAG_DEGREE || (pageTurned_ >= 0 && now < pageTurned_ + DELAY_LOG_CHANGE_DRAG)) return;
     _dragDirection = DRAG_DIRECTION::HORIZONTAL;
-    pageTurned_ = now;
-    ChangePage(int(_battleLogType) + (way.x > 0 ? -1 : 1));
+    if (int const turn = flick_.Turn(way.x)) ChangePage(int(_battleLogType) + turn);
 }
 
 float BattleLogWindow::Scrolled() const { return LogScroll->gameObject().LocalPosition().y - top_; }
@@ -355,11 +351,10 @@ CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
     CardHeader header;
     if (picture.IsLeader) {
-        auto const& data = GameMgr::GetIns()->GetDataMgr();
         // As he looks now, also in the lines from before.
         bool const isEvolved =
             picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
-        auto const* chara = picture.CardId ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+        auto const* chara = battle_->Leader(picture.CardId).Chara();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (isEvolved ? "_evolve" : "");
         header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                   GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};

@@ -20,7 +20,6 @@
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 
 namespace battle {
@@ -49,7 +48,6 @@ void ShownBattle::DisposeBattleGameObj() {
     views_.clear();
     Scene = {};
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
-        game->GetDataMgr().SetStoryBgmID("NONE");
         game->GetEffectMgr().ClearBattleFeildEffect();
         game->GetEffectMgr().RestUnneededEffect();
         game->GetEffectMgr().ImmediateDestroyBattleEffectContainer();

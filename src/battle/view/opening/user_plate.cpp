@@ -38,45 +38,19 @@ static void ShowDegree(engine::Picture& ribbon, int id) {
     if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true))
         title->text = degree ? degree->Name : "";
 }
-static bool IsRanked() {
-    return quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle;
-}
-
-void UserPlate::ShowPlayer() {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    ShowDegree(*Degree, int(PlayerStaticData::UserDegreeID()));
-    ShowBadge(*Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
-    quivel::UIUtil::SetCountryTexture(*Country, PlayerStaticData::UserCountryCode());
-    auto const format =
-        data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
-    ShowBadge(*RankIcon, quivel::TwoDigits(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_S);
-    UserName->text = PlayerStaticData::UserName();
-    OfficialUser->gameObject().SetActive(PlayerStaticData::IsOfficialUserDisplay);
-    Points->gameObject().SetActive(IsRanked());
-    if (IsRanked())
-        Points->text =
-            std::to_string(PlayerStaticData::IsMasterRank(format) ? PlayerStaticData::UserMasterPoint(format)
-                                                                  : PlayerStaticData::UserBattlePointEachRank(format));
-}
-void UserPlate::ShowEnemy() {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    std::int64_t emblem = 100000000;
-    int degree = -1;
-    if (data.m_BattleType == DataMgr::BattleType::Practice) degree = data.PracticeDifficultyDegreeId;
-    if (data.m_BattleType == DataMgr::BattleType::Quest && data.QuestBattleData)
-        emblem = data.QuestBattleData->EmblemId, degree = data.QuestBattleData->DegreeId;
-    if (data.m_BattleType == DataMgr::BattleType::BossRushQuest && data.BossRushBattleData)
-        emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
-    ShowBadge(*Emblem, std::to_string(emblem), AssetLoadPathType::Emblem_M);
-    if (degree != -1)
-        ShowDegree(*Degree, degree);
+void UserPlate::Show(const SideSetup& side) {
+    if (side.DegreeId)
+        ShowDegree(*Degree, side.DegreeId);
     else
         Degree->gameObject().SetActive(false);
-    Country->gameObject().SetActive(false);
-    RankIcon->gameObject().SetActive(false);
-    OfficialUser->gameObject().SetActive(false);
-    Points->gameObject().SetActive(IsRanked());
-    if (IsRanked()) Points->text = "0";
-    if (auto const* chara = data.GetEnemyCharaData()) UserName->text = chara->chara_name;
+    ShowBadge(*Emblem, std::to_string(side.EmblemId), AssetLoadPathType::Emblem_M);
+    Country->gameObject().SetActive(!side.CountryCode.empty());
+    if (!side.CountryCode.empty()) quivel::UIUtil::SetCountryTexture(*Country, side.CountryCode);
+    RankIcon->gameObject().SetActive(side.Rank > 0);
+    if (side.Rank > 0) ShowBadge(*RankIcon, quivel::TwoDigits(side.Rank), AssetLoadPathType::RankIcon_S);
+    UserName->text = side.Name;
+    OfficialUser->gameObject().SetActive(side.IsOfficialUser);
+    Points->gameObject().SetActive(side.Points.has_value());
+    if (side.Points) Points->text = std::to_string(*side.Points);
 }
 }  // namespace battle

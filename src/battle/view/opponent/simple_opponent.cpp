@@ -9,8 +9,7 @@ namespace battle {
 namespace {
 class SimpleOpponent final : public IEnemyAI {
 public:
-    explicit SimpleOpponent(ShownBattle& battle)
-        : battle_(battle), chance_(std::uint64_t(battle.Contents.RandomSeed)) {}
+    explicit SimpleOpponent(ShownBattle& battle) : battle_(battle), chance_(std::uint64_t(*battle.SetUp().Seed)) {}
     ~SimpleOpponent() override { StopEnemyAI(); }
     void InitOnGame(BattlePlayerBase& self, BattlePlayerBase&) override { self_ = self; }
     void ExecuteEnemyAI(bool useWait) override {

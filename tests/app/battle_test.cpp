@@ -21,6 +21,7 @@
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_atlas_manager.h"
+#include "game/unset_hooks.h"
 #include "masterdata/class_character.h"
 #include "net/requests/practice/practice_tasks.h"
 #include "played_game.h"
@@ -90,6 +91,10 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }
+    using Hooks = std::vector<std::string_view>;
+    EXPECT_EQ(UnsetHooks(),
+              (Hooks{"DialogActions::closeWebPage", "UIManager::leaveRoom", "UIManager::recolorForQuest"}))
+        << "only these may still wait for somebody";
     game.ExpectNothingFailed();
 }
 
@@ -203,9 +208,9 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     EXPECT_EQ(game.Play("see " + battle.Leader(true).Chara()->chara_name + "\nsee " +
                         battle.Leader(false).Chara()->chara_name),
               "");
+    EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
     for (auto const* leader : {"CharP", "CharE"})
         EXPECT_TRUE(battle.Scene.BattleStart->Need(leader).NeedComponent<engine::Picture>().mainTexture) << leader;
-    EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
     // Each side counts down to its evolutions, and its turns from then on.
     auto& banner = *battle.TurnPanelControl;

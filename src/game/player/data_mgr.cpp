@@ -11,6 +11,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/ui/ui_host.h"
+#include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "masterdata/single_player.h"
 #include "player_state.h"
@@ -55,9 +56,10 @@ battle::BattleSetup DataMgr::TakeNext() {
     player.CountryCode = Me::UserCountryCode();
     if (!player.EmblemId) player.EmblemId = Me::UserEmblemID();
     if (!player.DegreeId) player.DegreeId = Me::UserDegreeID();
-    player.Rank = Me::UserRank(format);
+    bool const hasRank = PlayerRecords::Current().userRank.contains(format);  // others show none
+    if (hasRank) player.Rank = Me::UserRank(format);
     player.IsOfficialUser = Me::IsOfficialUserDisplay;
-    if (taken.Is(Traits::Ranked))
+    if (hasRank && taken.Is(Traits::Ranked))
         player.Points = Me::IsMasterRank(format) ? Me::UserMasterPoint(format) : Me::UserBattlePointEachRank(format);
     constexpr std::int64_t emblemOfNobody = 100000000;
     auto& enemy = taken.Enemy;

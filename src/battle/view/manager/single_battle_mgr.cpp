@@ -28,7 +28,7 @@ void SingleBattleMgr::SetupEvent() {
 }
 Vfx SingleBattleMgr::HandOverTurn(BattlePlayerBase& ended) { return ControlTurnStart(ended); }
 void SingleBattleMgr::SetupEnemyAI() {
-    EnemyAI = MakeThinkingOpponent(*this, GameData().AIData(), Leader(true).ClassId());
+    EnemyAI = MakeThinkingOpponent(*this, GameData().AIData());
     if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
     Emotion(false).OnReceive.Set([this](EmotionType said) { return EnemyAI->ReceiveEmote(int(said)); });

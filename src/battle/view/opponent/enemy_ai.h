@@ -36,6 +36,6 @@ public:
 };
 using EnemyAINull = IEnemyAI;
 std::unique_ptr<IEnemyAI> MakeSimpleOpponent(ShownBattle&);
-// None unless the library was told whom the next battle is against.
-std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const ai::AIDataLibrary&, int playerClass);
+// None unless the opponent's library was told whom the next battle is against.
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const ai::AIDataLibrary&);
 }  // namespace battle

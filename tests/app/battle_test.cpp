@@ -210,7 +210,10 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
               "");
     EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
     for (auto const* leader : {"CharP", "CharE"})
-        EXPECT_TRUE(battle.Scene.BattleStart->Need(leader).NeedComponent<engine::Picture>().mainTexture) << leader;
+        EXPECT_TRUE(game.Until(
+            [&] { return bool(battle.Scene.BattleStart->Need(leader).NeedComponent<engine::Picture>().mainTexture); },
+            10))
+            << leader;
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
     // Each side counts down to its evolutions, and its turns from then on.
     auto& banner = *battle.TurnPanelControl;

@@ -50,17 +50,20 @@ battle::BattleSetup DataMgr::TakeNext() {
     auto taken = Next;
     Prepare(Next.Kind);
     auto& player = taken.Player;
-    auto const format = IsDipslayHighRankFormat() ? Me::HighRankFormat() : selectDeckFormat_;
     player.CharaId = GetPlayerCharaId();
     player.Name = Me::UserName();
     player.CountryCode = Me::UserCountryCode();
+    player.IsOfficialUser = Me::IsOfficialUserDisplay;
     if (!player.EmblemId) player.EmblemId = Me::UserEmblemID();
     if (!player.DegreeId) player.DegreeId = Me::UserDegreeID();
-    bool const hasRank = PlayerRecords::Current().userRank.contains(format);  // others show none
-    if (hasRank) player.Rank = Me::UserRank(format);
-    player.IsOfficialUser = Me::IsOfficialUserDisplay;
-    if (hasRank && taken.Is(Traits::Ranked))
-        player.Points = Me::IsMasterRank(format) ? Me::UserMasterPoint(format) : Me::UserBattlePointEachRank(format);
+    if (auto const& ranks = PlayerRecords::Current().userRank; !ranks.empty()) {
+        auto const format = IsDipslayHighRankFormat() ? Me::HighRankFormat() : selectDeckFormat_;
+        if (ranks.contains(format == Format::PreRotation ? Format::Rotation : format))
+            player.Rank = Me::UserRank(format);  // some formats have none
+        if (player.Rank && taken.Is(Traits::Ranked))
+            player.Points =
+                Me::IsMasterRank(format) ? Me::UserMasterPoint(format) : Me::UserBattlePointEachRank(format);
+    }
     constexpr std::int64_t emblemOfNobody = 100000000;
     auto& enemy = taken.Enemy;
     if (!enemy.EmblemId) enemy.EmblemId = emblemOfNobody;

@@ -209,11 +209,12 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
                         battle.Leader(false).Chara()->chara_name),
               "");
     EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
-    for (auto const* leader : {"CharP", "CharE"})
-        EXPECT_TRUE(game.Until(
-            [&] { return bool(battle.Scene.BattleStart->Need(leader).NeedComponent<engine::Picture>().mainTexture); },
-            10))
-            << leader;
+    int leaders = 0;
+    for (auto* picture : battle.Scene.BattleStart->GetComponentsInChildren<engine::Picture>(true)) {
+        auto const& name = picture->gameObject().name;
+        leaders += (name == "CharP" || name == "CharE") && picture->mainTexture;
+    }
+    EXPECT_EQ(leaders, 2) << "both are seen";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
     // Each side counts down to its evolutions, and its turns from then on.
     auto& banner = *battle.TurnPanelControl;

@@ -9,7 +9,7 @@
 #include "game/player/player_holdings.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
 #include "net/requests/account/user_tasks.h"

@@ -236,7 +236,8 @@ void RealTimeNetworkAgent::DestroyObj(DESTROY_OBJECT_LOG reason) {
     OnReceivedEvent.Clear();
     OnResultCodeError.Clear();
     OnAck.Clear();
-    if (!std::exchange(_isAlreadyDestroyedObject, true)) gameObject().Destroy();
+    _isAlreadyDestroyedObject = true;
+    if (!isReporting_) gameObject().Destroy();  // else once the result is known
     if (_ridizur) _ridizur->Stop();
     _ridizur = nullptr;
 }

@@ -238,6 +238,7 @@ private:
     std::string battleRoomId, bid, errorLog;
     bool _initNetworkSuccess = false, _notEmit = false, _isAlreadyDestroyedObject = false;
     bool _failedRecoveryToNotSendFinishTask = false, _isFinishResultSuccses = false;
+    bool isReporting_ = false;  // the battle's result is on its way to the game's server
     int _disconnectNum = 0, _connectNumToReconnect = 0;
     double _connectTicks = 0, _battlePreparedStartTicks = 0;
 

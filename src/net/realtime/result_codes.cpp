@@ -100,6 +100,7 @@ void RealTimeNetworkAgent::FinishBattleTask(BattleLink* of) {
     StopNetworkBattle(true);
     auto const send = std::exchange(FinishTaskBase, {});
     if (!send) return LastTrace("FinishBattleTask None");
+    isReporting_ = true;
     send(of, [self = engine::Ref<RealTimeNetworkAgent>(this)](int result) {
         if (self) self->FinishResultSuccses(result);
     });
@@ -107,6 +108,7 @@ void RealTimeNetworkAgent::FinishBattleTask(BattleLink* of) {
 void RealTimeNetworkAgent::FinishResultSuccses(int result) {
     if (!isAgainstComputer) LastTrace("FinishResultSuccses" + std::to_string(result));
     if (std::exchange(_isFinishResultSuccses, true)) return;
+    isReporting_ = false;
     if (battle && !isAgainstComputer) battle->OnReported();
     host_->CloseAllDialogs();
     if (!isAgainstComputer) {

@@ -15,7 +15,9 @@ SocketIo::SocketIo(Address address) : address_(std::move(address)) {}
 SocketIo::~SocketIo() = default;
 
 void SocketIo::Open() {
-    auto url = address_.server + "/socket.io/?EIO=4&transport=websocket";
+    auto url = address_.server;
+    if (!url.ends_with('/')) url += '/';
+    url += "socket.io/?EIO=4&transport=websocket";
     for (auto& [key, value] : address_.query) url += "&" + key + "=" + engine::EscapeForUrl(value);
     socket_ = engine::Socket::Open({std::move(url)});
     heardAt_ = now_;

@@ -20,7 +20,7 @@ TEST_F(ServerReports, EndTheAgentOrAskTheBattle) {
     struct Case {
         int code;
         bool isMatching;
-        const char* told;  // to the battle
+        const char* told;   // to the battle
         int dialog, owner;  // codes; 0: none
         bool isEnd;
     };
@@ -124,7 +124,9 @@ TEST_F(ServerReports, TheKeepAliveTellsHowBothPlayersAre) {
 TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
     MakeAgent();
     Connect();
-    EXPECT_NE(server.Line().address.url.find("wss://battle.example/socket.io/?EIO=4&transport=websocket&User-Agent=&BattleId=5&viewerId="), std::string::npos);
+    EXPECT_NE(server.Line().address.url.find(
+                  "wss://battle.example/socket.io/?EIO=4&transport=websocket&User-Agent=&BattleId=5&viewerId="),
+              std::string::npos);
     for (int i = 0; i < 2; ++i) {
         server.Line().Cut();
         Frames(1);
@@ -152,18 +154,32 @@ TEST_F(ServerReports, DamagedMessagesHurtNobody) {
     auto const former = engine::SetLogSink([](auto, auto) {});
     std::mt19937 random(7);
     auto const below = [&random](std::size_t n) { return std::size_t(random() % n); };
-    std::vector<std::string> heads{"451-[\"synchronize\",{\"_placeholder\":true,\"num\":0}]", "451-[\"alive\",{}]", "451-[\"hand\",{}]",
-                                   "42[\"synchronize\"]", "430[2]", "461-0[{}]", "0{\"sid\":1,\"pingInterval\":\"x\"}", "2", "451-12[7]", "44{}x"};
+    std::vector<std::string> heads{"451-[\"synchronize\",{\"_placeholder\":true,\"num\":0}]",
+                                   "451-[\"alive\",{}]",
+                                   "451-[\"hand\",{}]",
+                                   "42[\"synchronize\"]",
+                                   "430[2]",
+                                   "461-0[{}]",
+                                   "0{\"sid\":1,\"pingInterval\":\"x\"}",
+                                   "2",
+                                   "451-12[7]",
+                                   "44{}x"};
     auto const Deep = [] { return std::string(5000, '[') + std::string(5000, ']'); };
-    std::vector<std::string> const texts{
-        R"({"uri":"TurnStart","playSeq":"x"})", R"({"uri":5,"playSeq":99999999999,"resultCode":[]})", R"({"uri":"Resume","resume":[1,{"uri":"OppoDisconnect"}]})",
-        R"({"uri":"Matched","turnState":{},"selfDeck":7,"oppoInfo":[],"bid":null})", R"([])", R"({"playSeq":1})", R"({"uri":"Ridizur","scs":[],"ocs":{},"reqResend":"x","clientPubSeq":-5})", Deep()};
+    std::vector<std::string> const texts{R"({"uri":"TurnStart","playSeq":"x"})",
+                                         R"({"uri":5,"playSeq":99999999999,"resultCode":[]})",
+                                         R"({"uri":"Resume","resume":[1,{"uri":"OppoDisconnect"}]})",
+                                         R"({"uri":"Matched","turnState":{},"selfDeck":7,"oppoInfo":[],"bid":null})",
+                                         R"([])",
+                                         R"({"playSeq":1})",
+                                         R"({"uri":"Ridizur","scs":[],"ocs":{},"reqResend":"x","clientPubSeq":-5})",
+                                         Deep()};
     for (int i = 0; i < 100'000; ++i) {
         auto head = heads[below(heads.size())];
         auto const& text = texts[below(texts.size())];
         auto bytes = Json(below(2) ? CryptAES::encryptForNode(text) : text).ToMessagePack();
         for (auto* damaged : {&head, &bytes})
-            for (auto faults = below(3); faults-- > 0 && !damaged->empty();) (*damaged)[below(damaged->size())] = char(random());
+            for (auto faults = below(3); faults-- > 0 && !damaged->empty();)
+                (*damaged)[below(damaged->size())] = char(random());
         if (!below(20)) bytes.resize(below(bytes.size()));
         server.Line().Say(std::move(head));
         if (below(10)) server.Line().SayBytes(std::move(bytes));

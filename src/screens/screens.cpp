@@ -9,7 +9,7 @@ namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
         CardRows,    CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows,
-        LoadingRows, OtherRows,      ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
+        LoadingRows, OtherRows,      PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

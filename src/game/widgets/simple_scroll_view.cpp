@@ -47,10 +47,9 @@ void SimpleScrollViewUI::Show(const std::vector<int>& indexes) {
     parent.SetActive(false);
     _wrapContent->cullContent = _wrapContent->noLimit = false;
     for (int i = 0; i < std::min(_contentsNum, SCROLL_OBJECT_NUM); ++i) {
-        auto const& original =
-            _plateOriginals.empty() || indexes.empty()
-                ? _plateOriginal
-                : _plateOriginals.at(std::size_t(indexes[std::size_t(i)]));
+        auto const& original = _plateOriginals.empty() || indexes.empty()
+                                   ? _plateOriginal
+                                   : _plateOriginals.at(std::size_t(indexes[std::size_t(i)]));
         auto& plate = engine::AddChild(parent, *original);
         plate.SetLayer(parent.layer, true);
         plate.SetActive(false);
@@ -108,7 +107,8 @@ void SimpleScrollViewUI::LoadRow(int row) {
     if (files.IsLoading() || files.IsLoaded()) return;
     files.Load(filesOf_(row), [this, row] {
         for (std::size_t i = 0; i < _plateList.size(); ++i)
-            if (auto const plate = _plateList[i]; plate.row == row && plate.object) _initializePlate(row, *plate.object);
+            if (auto const plate = _plateList[i]; plate.row == row && plate.object)
+                _initializePlate(row, *plate.object);
     });
 }
 

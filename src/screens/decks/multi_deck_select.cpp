@@ -11,12 +11,11 @@
 namespace quivel {
 void MultiDeckSelectDialog::Create(int deckCount, Format format, std::string header, OnDecide onDecide) {
     auto const task = DeckInfoTask(format);
-    AskServer(
-        task,
-        [=, answer = &task->answer, onDecide = std::move(onDecide)] {
-            Open(deckCount, *answer, format, header, onDecide);
-        },
-        {});
+    AskServer(task,
+              [=, answer = &task->answer, onDecide = std::move(onDecide)] {
+                  Open(deckCount, *answer, format, header, onDecide);
+              },
+              {});
 }
 std::shared_ptr<MultiDeckSelectDialog> MultiDeckSelectDialog::Open(int deckCount, DeckGroupListData decks,
                                                                    Format format, std::string_view header,

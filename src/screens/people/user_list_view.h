@@ -1,5 +1,6 @@
 // People to choose from, in a dialog or as a part of a screen:
-//     UserListView::CreateDialog({.userList = people, .OnSelect = [](auto& person) { … }, .actionButtonLabel = invite});
+//     UserListView::CreateDialog({.userList = people, .OnSelect = [](auto& person) { … }, .actionButtonLabel =
+//     invite});
 #pragma once
 #include "game/widgets/simple_scroll_view.h"
 #include "screens/people/user_plate.h"

@@ -14,10 +14,10 @@ struct UserPlateBase::Shown {
     std::string name;  // "": he has none
 };
 std::vector<UserPlateBase::Shown> UserPlateBase::Pictures(const UserInfoBase& user) const {
-    return {{_textureEmblem, emblemSize_ == EmblemSize::S ? Type::Emblem_S : Type::Emblem_M,
-             std::to_string(user.EmblemId)},
-            {_textureRank, Type::RankIcon_S, TwoDigits(user.Rank)},
-            {_textureCountry, Type::Country_S, user.CountryCode}};
+    return {
+        {_textureEmblem, emblemSize_ == EmblemSize::S ? Type::Emblem_S : Type::Emblem_M, std::to_string(user.EmblemId)},
+        {_textureRank, Type::RankIcon_S, TwoDigits(user.Rank)},
+        {_textureCountry, Type::Country_S, user.CountryCode}};
 }
 std::vector<std::string> UserPlateBase::FilesOf(const UserInfoBase& user) const {
     std::vector<std::string> files;

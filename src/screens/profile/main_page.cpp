@@ -227,8 +227,7 @@ void MainPage::ChangeName() {
 }
 void MainPage::Fields(engine::Binder& b) {
     b("emblem", emblem), b("country", country), b("degree", degree), b("userName", userName), b("winNum", winNum);
-    b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton),
-        b("degreeButton", degreeButton);
+    b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
     b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
     b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection), b("rankingButton", rankingButton);
     b("officialUserIcon", officialUserIcon), b("rotationRank", rotationRank), b("unlimitedRank", unlimitedRank);

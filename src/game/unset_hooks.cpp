@@ -21,7 +21,6 @@ std::vector<std::string_view> UnsetHooks() {
         look(ui->homeMenu, "UIManager::homeMenu");
         look(ui->leaveRoom, "UIManager::leaveRoom");
         look(ui->isBattleReady, "UIManager::isBattleReady");
-        look(ui->recolorForQuest, "UIManager::recolorForQuest");
     }
     auto* const game = GameMgr::GetIns();
     if (!game || !game->IsReady()) return unset;

@@ -33,11 +33,13 @@ public:
 
     // ---- the next battle
     battle::BattleSetup Next;
-    void Prepare(BattleType);                   // nothing of the last one remains but what the player has chosen
-    battle::BattleSetup TakeNext();             // whole, with his plate; only his own choice stays here
-    std::optional<battle::BattleSetup> Coming;  // begun by StartBattle; its screen takes it
-    bool IsDipslayHighRankFormat() const;       // ranks show the best format instead of the present one
-    bool IsFormatEnableBattleType() const;      // the battle has a format to show
+    void Prepare(BattleType);                      // nothing of the last one remains but what the player has chosen
+    battle::BattleSetup TakeNext();                // whole, with his plate; only his own choice stays here
+    std::optional<battle::BattleSetup> Coming;     // begun by StartBattle; its screen takes it
+    bool IsDipslayHighRankFormat() const;          // ranks show the best format instead of the present one
+    bool IsFormatEnableBattleType() const;         // the battle has a format to show
+    const battle::BattleSetup* Running = nullptr;  // of the battle that is on; it enters and strikes itself out
+    const battle::BattleSetup& Now() const { return Running ? *Running : Coming ? *Coming : Next; }
 
     // ---- both sides. A new character takes back the second class and the rotation.
     void Load();

@@ -20,10 +20,15 @@
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/prefab_mgr.h"
 
 namespace battle {
-ShownBattle::~ShownBattle() { DisposeBattleGameObj(); }
+ShownBattle::~ShownBattle() {
+    DisposeBattleGameObj();
+    auto* game = quivel::GameMgr::GetIns();
+    if (game && game->IsReady() && game->GetDataMgr().Running == &SetUp()) game->GetDataMgr().Running = nullptr;
+}
 
 void ShownBattle::DisposeBattleGameObj() {
     if (std::exchange(isDisposed_, true)) return;

@@ -43,13 +43,11 @@ ShownBattle::ShownBattle(BattleContents contents)
     : BattleManagerBase(contents.SetUp.Seed.value_or(0), *contents.Cards, std::move(contents.VfxMgr)),
       Contents(std::move(contents)) {
     static_cast<BattleMode&>(GetBattle()) = SetUp().Mode;
+    quivel::GameMgr::GetIns()->GetDataMgr().Running = &SetUp();
 }
 ShownBattle* ShownBattle::GetIns() { return dynamic_cast<ShownBattle*>(BattleManagerBase::GetIns()); }
 quivel::SideLeader ShownBattle::Leader(bool isPlayer) const { return quivel::SideLeader(SetUp().Side(isPlayer)); }
-const BattleSetup& ShownBattle::SetUpNow() {
-    auto const* battle = GetIns();
-    return battle ? battle->SetUp() : quivel::GameMgr::GetIns()->GetDataMgr().Next;
-}
+const BattleSetup& ShownBattle::SetUpNow() { return quivel::GameMgr::GetIns()->GetDataMgr().Now(); }
 quivel::SideLeader ShownBattle::LeaderNow(bool isPlayer) { return quivel::SideLeader(SetUpNow().Side(isPlayer)); }
 quivel::SoundMgr& ShownBattle::Sound() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
 quivel::EffectMgr& ShownBattle::Effects() { return quivel::GameMgr::GetIns()->GetEffectMgr(); }

@@ -42,29 +42,48 @@ TEST(Operation, TextAndRecordSayTheSame) {
 
 TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
     auto const hit = [](int count) {
-        return Spell().Skill(S("damage", "when_play", "op.inplay.unit&select_count=" + std::to_string(count),
-                               "damage=1"));
+        return Spell().Skill(
+            S("damage", "when_play", "op.inplay.unit&select_count=" + std::to_string(count), "damage=1"));
     };
     auto const board = Board()
-                           .Mine({Follower(2, 2)})                                         // p1
-                           .Foes({Follower(1, 5), Follower(1, 5), Follower(1, 5)})         // e1 e2 e3
-                           .Hand({hit(1), hit(2), Follower(1, 1), hit(1).Cost(20)})        // p2 p3 p4 p5
-                           .FoesHand({Follower(1, 1)})                                     // e4
+                           .Mine({Follower(2, 2)})                                   // p1
+                           .Foes({Follower(1, 5), Follower(1, 5), Follower(1, 5)})   // e1 e2 e3
+                           .Hand({hit(1), hit(2), Follower(1, 1), hit(1).Cost(20)})  // p2 p3 p4 p5
+                           .FoesHand({Follower(1, 1)})                               // e4
                            .Deck(5);
     struct {
         const char* text;
         bool isLegal;
     } const cases[] = {
-        {"play p2 > e1", true},       {"play p2", false},          {"play p2 > p1", false},
-        {"play p2 > e1 > e2", false}, {"play p2 > e4", false},     {"play p2 > e77", false},
-        {"play p3 > e2 > e1", true},  {"play p3 > e1", false},     {"play p3 > e1 > e1", false},
-        {"play p4", true},            {"play p4 > e1", false},     {"play p4 # 900111010", false},
-        {"play p5 > e1", false},      {"play p1", false},          {"play p0", false},
-        {"play p77", false},          {"play e4", false},          {"attack p1 > e2", true},
-        {"attack p1 > e0", true},     {"attack p1 > p0", false},   {"attack p4 > e2", false},
-        {"attack p1 > e4", false},    {"attack e1 > p1", false},   {"evolve p1", true},
-        {"evolve p1 > e1", false},    {"evolve p4", false},        {"evolve e1", false},
-        {"fuse p4 > p2", false},      {"end", true},
+        {"play p2 > e1", true},
+        {"play p2", false},
+        {"play p2 > p1", false},
+        {"play p2 > e1 > e2", false},
+        {"play p2 > e4", false},
+        {"play p2 > e77", false},
+        {"play p3 > e2 > e1", true},
+        {"play p3 > e1", false},
+        {"play p3 > e1 > e1", false},
+        {"play p4", true},
+        {"play p4 > e1", false},
+        {"play p4 # 900111010", false},
+        {"play p5 > e1", false},
+        {"play p1", false},
+        {"play p0", false},
+        {"play p77", false},
+        {"play e4", false},
+        {"attack p1 > e2", true},
+        {"attack p1 > e0", true},
+        {"attack p1 > p0", false},
+        {"attack p4 > e2", false},
+        {"attack p1 > e4", false},
+        {"attack e1 > p1", false},
+        {"evolve p1", true},
+        {"evolve p1 > e1", false},
+        {"evolve p4", false},
+        {"evolve e1", false},
+        {"fuse p4 > p2", false},
+        {"end", true},
     };
     for (auto const& [text, isLegal] : cases) EXPECT_EQ(IsLegal(*board, Operation::Parse(text)), isLegal) << text;
     EXPECT_FALSE(IsLegal(*board, EndOfTurn(false))) << "it is not his";
@@ -85,8 +104,8 @@ TEST(Operation, WhatIsListedCanBeDone) {
         for (int operations = 0; !state->IsBattleEnd() && operations < 2000; ++operations) {
             auto const all = AllOperations(state->TurnPlayer());
             for (auto const& one : all)
-                ASSERT_TRUE(IsLegal(*state, one)) << "class " << sample.Decks[deck].Clan << ", "
-                                                  << one.ToString(&*state);
+                ASSERT_TRUE(IsLegal(*state, one))
+                    << "class " << sample.Decks[deck].Clan << ", " << one.ToString(&*state);
             ASSERT_TRUE(RunOperation(*state, all[std::size_t(chance.Below(int(all.size())))]));
         }
         EXPECT_TRUE(state->IsBattleEnd()) << "class " << sample.Decks[deck].Clan;

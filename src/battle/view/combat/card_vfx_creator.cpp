@@ -5,6 +5,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/form_effects.h"
 #include "battle/view/combat/hit_effects.h"

@@ -14,7 +14,8 @@ TEST(People, NeverHaveAPictureOfSomebodyElse) {
     EXPECT_EQ(people.Look().missing, 0) << "the first ones are there at once";
     int late = 0;
     for (int frame = 0; frame < 300; ++frame) {
-        if (frame % 3 == 0) people.list->MovePlateByIndex(frame * 37 % 1000, SimpleScrollViewUI::VerticalMovement::Top, true);
+        if (frame % 3 == 0)
+            people.list->MovePlateByIndex(frame * 37 % 1000, SimpleScrollViewUI::VerticalMovement::Top, true);
         game.Frames(1);
         auto const [wrong, missing] = people.Look();
         EXPECT_EQ(wrong, 0) << frame;
@@ -38,7 +39,8 @@ TEST(People, AreChosenFromAListAndAskedAbout) {
                                         UserDataDialog::Create(person, "Invite")->SetDiscriptionLabel("Really?");
                                     },
                                 .actionButtonLabel = "Invite"});
-    EXPECT_EQ(game.Play("see Ann\npause 0.5\ntap 935 322\nsee Really?\npause 0.5\nkey back\npause 0.5\nkey back\n"), "");
+    EXPECT_EQ(game.Play("see Ann\npause 0.5\ntap 935 322\nsee Really?\npause 0.5\nkey back\npause 0.5\nkey back\n"),
+              "");
     EXPECT_EQ(chosen, "[00]Ann");
     game.Frames(60);
     UserListView::CreateDialog({.userList = people, .OnSelect = {}, .actionButtonLabel = ""})->Dialog->CloseSoon();

@@ -39,7 +39,9 @@ int main() {
         wrong += people.Look().wrong;
     });
     game.Frames(600);
-    measure("all are there, scrolled:", [&](int i) { people.list->ScrollView().MoveRelative({0, i % 200 < 100 ? 60 : -60}); });
+    measure("all are there, scrolled:", [&](int i) {
+        people.list->ScrollView().MoveRelative({0, i % 200 < 100 ? 60 : -60});
+    });
     measure("all are there, at rest:", [](int) {});
     std::printf("%d wrong pictures\n", wrong);
     return 0;

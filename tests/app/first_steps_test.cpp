@@ -52,6 +52,7 @@ pause 1
 tap class3
 pause 0.3
 tap decideButton
+wait DeckCardEdit
 see Drag a card up
 pause 0.7
 tap touchArea

@@ -47,11 +47,11 @@ struct AnswerRows {
     std::span<const LoadRow> load;
     std::span<const HomeRow> home;
 };
-#define ROWS(Folder) AnswerRows Folder##Rows();
+#define ROWS(Folder) AnswerRows Folder##AnswerRows();
 #include "net/requests/row_tables.inc"
 #undef ROWS
 inline constexpr AnswerRows (*answerRows[])() = {
-#define ROWS(Folder) Folder##Rows,
+#define ROWS(Folder) Folder##AnswerRows,
 #include "net/requests/row_tables.inc"
 #undef ROWS
 };

@@ -141,5 +141,5 @@ constexpr HomeRow accountHomeRows[] = {
 };
 }  // namespace
 
-AnswerRows AccountRows() { return {accountRows, accountHomeRows}; }
+AnswerRows AccountAnswerRows() { return {accountRows, accountHomeRows}; }
 }  // namespace quivel

@@ -104,5 +104,5 @@ constexpr HomeRow deckHomeRows[] = {
 };
 }  // namespace
 
-AnswerRows DeckRows() { return {deckRows, deckHomeRows}; }
+AnswerRows DeckAnswerRows() { return {deckRows, deckHomeRows}; }
 }  // namespace quivel

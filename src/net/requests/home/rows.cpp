@@ -81,5 +81,5 @@ constexpr HomeRow homeRows[] = {
 };
 }  // namespace
 
-AnswerRows HomeRows() { return {{}, homeRows}; }
+AnswerRows HomeAnswerRows() { return {{}, homeRows}; }
 }  // namespace quivel

@@ -101,7 +101,7 @@ constexpr HomeRow rankingHomeRows[] = {
 };
 }  // namespace
 
-AnswerRows RankingRows() { return {rankingRows, rankingHomeRows}; }
+AnswerRows RankingAnswerRows() { return {rankingRows, rankingHomeRows}; }
 
 void ParseUserRank(const Json& data) {
     auto* const list = data.Find("user_rank");

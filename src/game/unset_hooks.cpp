@@ -15,7 +15,6 @@ std::vector<std::string_view> UnsetHooks() {
     auto const& actions = DialogActions::Get();
     look(actions.retry, "DialogActions::retry");
     look(actions.goToStore, "DialogActions::goToStore");
-    look(actions.endBattle, "DialogActions::endBattle");
     look(actions.sendLog, "DialogActions::sendLog");
     look(actions.closeWebPage, "DialogActions::closeWebPage");
     if (auto* const ui = UIManager::GetInstance()) {
@@ -23,7 +22,6 @@ std::vector<std::string_view> UnsetHooks() {
         look(ui->leaveRoom, "UIManager::leaveRoom");
         look(ui->beforeBattleView, "UIManager::beforeBattleView");
         look(ui->isBattleReady, "UIManager::isBattleReady");
-        look(ui->recolorForQuest, "UIManager::recolorForQuest");
     }
     auto* const game = GameMgr::GetIns();
     if (!game || !game->IsReady()) return unset;

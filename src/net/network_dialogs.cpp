@@ -108,7 +108,8 @@ void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
 void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(ErrorDialog::Data::TIMEOUT, request); }
 void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) {
     constexpr int full = 507;
-    Open(request && request->httpStatus == full ? ErrorDialog::Data::SERVER_FULL : ErrorDialog::Data::COMMUNICATION, request);
+    Open(request && request->httpStatus == full ? ErrorDialog::Data::SERVER_FULL : ErrorDialog::Data::COMMUNICATION,
+         request);
 }
 void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(ErrorDialog::Data::RES_VERSION_UP, request); }
 void NetworkUI::OpenSessionErrorPopUp(const Request& request) { Open("201", request); }

@@ -28,8 +28,8 @@ TEST(Decks, ChangesStayAfterARestart) {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         for (auto const goods : {R"("type": 10, "id": 500008)", R"("type": 6, "id": 3000013)"})
-            game.Admin("give", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
-                                   ", \"number\": 1, " + goods + "}");
+            game.Admin("give", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", \"number\": 1, " +
+                                   goods + "}");
     }
     {
         Played game(device.path);

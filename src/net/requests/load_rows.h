@@ -1,5 +1,5 @@
-// The answers of load and of home bring something for many features. Each folder of requests has a small table of its own
-// for each of them, rows.cpp: one row for each member of the answer that it reads.
+// The answers of load and of home bring something for many features. Each folder of requests has a small table of its
+// own for each of them, rows.cpp: one row for each member of the answer that it reads.
 #pragma once
 #include <functional>
 #include <span>
@@ -28,8 +28,8 @@ struct LoadRow {
     void (*read)(LoadDraft&, const engine::Json& value);
 };
 
-// Home's answer comes anew at every visit. It lacks what the server doesn't offer: those rows read Null, and forget what
-// was there. One that isn't required and is damaged is left out, and home opens without it.
+// Home's answer comes anew at every visit. It lacks what the server doesn't offer: those rows read Null, and forget
+// what was there. One that isn't required and is damaged is left out, and home opens without it.
 struct HomeDraft {
     MyPageDetail detail;
     MyPageMyPageNotificationDetail news;  // begins with what was known

@@ -10,8 +10,8 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows, LoadingRows,
-        OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
+        BattleRows,  CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows,
+        LoadingRows, OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();
@@ -22,6 +22,7 @@ void AddScreens() {
     auto& afterBattles = battle::ResultActions::Get();
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
+    afterBattles.leaveLesson = LeaveLesson;
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

@@ -1,4 +1,5 @@
-// How lessons end.
+#include "battle/view/lessons/tutorial_result.h"
+
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -53,19 +54,24 @@ private:
 };
 std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
 
-engine::Routine Leave(float seconds) {
+engine::Routine Leave(float seconds, bool hasWon) {
     co_await engine::Seconds(seconds);
     auto* lesson = LessonThatEnds();
     if (lesson && !lesson->IsDisposed() && lesson->Loader && lesson->Loader->BattleControl)
-        lesson->Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+        LeaveLesson(*lesson->Loader->BattleControl, hasWon);
 }
 }  // namespace
+
+void LeaveLesson(BattleControl& battle, bool hasWon) {
+    if (auto const& leave = ResultActions::Get().leaveLesson) return leave(battle, hasWon);
+    battle.BattleEnd(quivel::ViewScene::MyPage);
+}
 
 // The first ones end with their title.
 static void LeaveFirstLesson(bool hasWon) {
     if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree())
         return last->LeaveAfterResult();
-    quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
+    quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0, hasWon));
 }
 const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
                                   .Result = {.reporter = MakeTutorialReporter,

@@ -105,6 +105,9 @@ void InstallRealTimeGame() {
         std::lock_guard hold(diarySource.lock);
         return diarySource.told;
     });
+    LocalLog::SetNetworkLogger([](const std::string& text) {
+        if (auto* const agent = Agent()) agent->NetworkLogger->LogInfo(text);
+    });
     static const engine::TemplateRow templates[] = {
         {"TurnBase/_TurnBaseManager", &engine::TypeOf<RealTimeNetworkBattleAgent>()},
         {"TurnBase/_AINetworkBaseManager", &engine::TypeOf<RealTimeAINetworkBattleAgent>()},

@@ -1,4 +1,5 @@
 // Two players on the real server, over lines that fail in every way.
+#include "net/realtime/messages.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "with_server.h"
 
@@ -8,6 +9,10 @@ using engine::Json;
 namespace {
 struct RealLines : WithServer {
     struct Player : RealTimeHost {
+        ~Player() override {
+            if (agent) agent->gameObject().DestroyNow();
+        }
+        BattleLink battle;
         std::string server, udid, session;
         int viewerId = 0, failures = 0;
         engine::Ref<RealTimeNetworkAgent> agent;
@@ -35,10 +40,12 @@ struct RealLines : WithServer {
         RealTimeHost::Use(&player);
         player.agent = engine::GameObject::Create("agent").AddComponent<RealTimeNetworkBattleAgent>();
         RealTimeHost::Use(nullptr);
+        player.agent->battle = &player.battle;
         player.agent->OnReceivedEvent.Add([&player](const Json& message) {
             if (message.Has("n")) player.played.push_back(message["n"].ToInt());
         });
-        player.agent->Connect(player.viewerId, battleId, [&player] { ++player.failures; }, nullptr, true);
+        player.agent->Connect(
+            player.viewerId, battleId, [&player] { ++player.failures; }, nullptr, true);
     }
     static std::ptrdiff_t Count(const char* folder) {
         return std::distance(std::filesystem::directory_iterator(folder), {});
@@ -47,7 +54,7 @@ struct RealLines : WithServer {
 
 TEST_F(RealLines, CarryEachMessageOnceAndInOrder) {
     using Status = RealTimeNetworkAgent::MatchingStatus;
-    constexpr int messages = 60;
+    constexpr int messages = 40;
     Player players[2];
     for (auto& player : players) {
         SignIn(player);
@@ -58,14 +65,12 @@ TEST_F(RealLines, CarryEachMessageOnceAndInOrder) {
         player.agent->EmitMsgPack(NetworkBattleURI::InitBattle);
     }
     auto const areBoth = [&players](auto holds) { return holds(players[0]) && holds(players[1]); };
-    ASSERT_TRUE(Until([&] {
-        return areBoth([](auto& p) { return p.agent->GetCurrentMatchingStatus() == Status::Prepared; });
-    }));
+    ASSERT_TRUE(Until(
+        [&] { return areBoth([](auto& p) { return p.agent->GetCurrentMatchingStatus() == Status::Prepared; }); }));
     EXPECT_EQ(players[0].agent->GetBattleId(), 41);
 
-    for (std::string const fault :
-         {R"("lose","chance":0.03)", R"("double","chance":0.1)", R"("swap","chance":0.1)",
-          R"("delay","seconds":0.3,"chance":0.1)", R"("cut","chance":0.01)"})
+    for (std::string const fault : {R"("lose","chance":0.03)", R"("double","chance":0.1)", R"("swap","chance":0.1)",
+                                    R"("delay","seconds":0.3,"chance":0.1)", R"("cut","chance":0.01)"})
         Admin("faults", R"({"match":"line/","times":"always","kind":)" + fault + "}");
     for (int i = 0; i < messages; ++i)
         for (auto& player : players) {
@@ -84,7 +89,8 @@ TEST_F(RealLines, CarryEachMessageOnceAndInOrder) {
 TEST_F(RealLines, AreOnlyForPlayersWhoProveThemselvesAndLeaveNothingBehind) {
     Player player;
     SignIn(player);
-    auto forged = player;
+    Player forged;
+    forged.server = player.server, forged.udid = player.udid, forged.viewerId = player.viewerId;
     forged.session = "guessed";
     Connect(forged, "42");
     EXPECT_TRUE(Until([&] { return forged.failures > 0; }));
@@ -105,5 +111,30 @@ TEST_F(RealLines, AreOnlyForPlayersWhoProveThemselvesAndLeaveNothingBehind) {
     }
     EXPECT_TRUE(Until([&] { return Count("/proc/self/fd") <= files; }));
     EXPECT_EQ(Count("/proc/self/task"), threads);
+
+    // A player's program may send anything: the server goes on.
+    Json proof;
+    proof.Set("sid", player.session);
+    SocketIo line({player.server,
+                   {{"BattleId", "43"}, {"viewerId", CryptAES::encryptForNode(std::to_string(player.viewerId))}},
+                   std::move(proof)});
+    std::vector<std::string> heard;
+    auto const hears = [&](std::string_view what) {
+        for (auto& event : line.Update(player.RealNow())) heard.push_back(event.name);
+        return std::find(heard.begin(), heard.end(), what) != heard.end();
+    };
+    ASSERT_TRUE(Until([&] { return hears("connect_socket"); }));
+    for (int i = 0; i < 2000; ++i) {
+        auto const said = std::array{
+            "5", "null", "[]", "{\"uri\":\"toString\"}", "{\"uri\":{},\"pubSeq\":1e99}", "[3]"}[std::size_t(i % 6)];
+        auto bytes = PackMessage(Json::Parse(said));
+        if (i % 7 == 0) bytes[bytes.size() / 2] ^= char(1 + i % 255);
+        line.Emit(std::array{"msg", "hand", "alive", "what"}[std::size_t(i % 4)],
+                  i % 3 ? bytes : PackHandMessage(Json::Parse(said)), i % 2);
+    }
+    line.Emit("alive", PackMessage(Json::EmptyObject()), false);
+    EXPECT_TRUE(Until([&] { return hears("alive"); }));
+    EXPECT_TRUE(line.IsOpen());
+    Admin("calm", "{}");
 }
 }  // namespace

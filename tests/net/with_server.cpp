@@ -1,4 +1,6 @@
 // The way from a new device to a signed-in player, against the real sample server.
+#include "with_server.h"
+
 #include "game/decks/my_rotation.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/cards/card_master.h"
@@ -8,7 +10,6 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/decks/card_master_server.h"
 #include "net/requests/decks/deck_tasks.h"
-#include "with_server.h"
 
 using namespace quivel;
 using engine::Json;

@@ -5,6 +5,7 @@
 #include "engine/core/templates.h"
 #include "engine/device/device.h"
 #include "framework/custom_preference.h"
+#include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -55,6 +56,11 @@ struct RealTimeGame : RealTimeHost {
         if (auto* const before = Agent(); before && before != &agent) before->gameObject().Destroy();
         ToolboxGame::SetRealTimeNetworkBattle(&agent);
         diarySource.Refresh();
+    }
+    void OnConnected() override {
+        if (!Toolbox::DeviceManager) return;
+        Toolbox::DeviceManager->ClearIpAddress();
+        LocalLog::AccumulateTraceLog("ipAddress" + Toolbox::DeviceManager->GetIpAddress());
     }
     void OnSocketReplaced() override {
         auto* const game = GameMgr::GetIns();

@@ -36,12 +36,13 @@ BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int ca
          .IsPlayer = side.IsPlayer,
          .PlaceStatus = place,
          .IsChoice = apply.TargetFilter.Is(ContentKeyword::chosen_cards),
-         .IsReferenceOpponenCard =
-             place == NetworkCardPlaceState::Deck
-                 ? std::ranges::any_of(
-                       apply.ApplyAndFilter,
-                       [](auto& piece) { return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent; })
-                 : place == NetworkCardPlaceState::Hand && IsOpponentHandCopy(skill),
+         .IsReferenceOpponenCard = place == NetworkCardPlaceState::Deck
+                                       ? std::ranges::any_of(apply.ApplyAndFilter,
+                                                             [](auto& piece) {
+                                                                 return piece.BattlePlayerFilter ==
+                                                                        BattlePlayerFilter::Opponent;
+                                                             })
+                                       : place == NetworkCardPlaceState::Hand && IsOpponentHandCopy(skill),
          .Skill = &skill},
         index);
     return card.IsNull() ? nullptr : &card;

@@ -6,6 +6,7 @@
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/lessons/tutorial_guidance.h"
+#include "battle/view/lessons/tutorial_result.h"
 #include "battle/view/operate/battle_button_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -106,10 +107,12 @@ bool TutorialBattleMgr::IsActionTypeExecutable(ActionType type) const {
     return currentAction && currentAction->actionType == type;
 }
 bool TutorialBattleMgr::IsCardSelectableDuringCurrentAction(const BattleCardBase& card, ActionType type) const {
-    return currentAction && currentAction->actionType == type && currentAction->targetCardID1 == card.BaseCardId();
+    return currentAction && currentAction->actionType == type &&
+           currentAction->Operation.Card.Index == card.BaseCardId();
 }
 bool TutorialBattleMgr::IsCardTargetableDuringCurrentAction(const BattleCardBase& card, ActionType type) const {
-    return currentAction && currentAction->actionType == type && currentAction->targetCardID2 == card.BaseCardId();
+    return currentAction && currentAction->actionType == type &&
+           currentAction->Operation.Target.Index == card.BaseCardId();
 }
 void TutorialBattleMgr::SetupCardEvent() {
     auto& asks = events.card;
@@ -122,7 +125,7 @@ void TutorialBattleMgr::SetupCardEvent() {
     });
     asks.OnCheckCanShowDetail.On([this](auto& card) {
         return !currentAction || currentAction->actionType != OPEN_DETAIL ||
-               currentAction->targetCardID1 == card.BaseCardId();
+               currentAction->Operation.Card.Index == card.BaseCardId();
     });
     asks.OnCheckCanEvolve.On(
         [this](auto& card) { return IsCardSelectableDuringCurrentAction(card, EVOLVE_OPEN_DIALOGUE); });
@@ -305,7 +308,7 @@ void TutorialBattleMgr::SkipTutorial() {
 void TutorialBattleMgr::LeaveAfterResult() {
     auto const leave = [this, isThere = std::weak_ptr(alive_)] {
         if (isThere.expired() || IsDisposed() || !Loader || !Loader->BattleControl) return;
-        Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+        LeaveLesson(*Loader->BattleControl, true);
     };
     bool const isExplained =
         currentAction && (currentAction->Popup == Popup::AfterWin || currentAction->Popup == Popup::Rewards);

@@ -14,7 +14,7 @@
 #include "screens/cards/card_make.h"
 #include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
-#include "screens/shared/page_flick.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 struct CardDetailOptions {

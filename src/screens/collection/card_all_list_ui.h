@@ -7,7 +7,7 @@
 #include "screens/cards/card_bundle.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/filter/filter_controller.h"
-#include "screens/shared/page_flick.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 class CardAllListUI : public UIBase {

@@ -7,7 +7,7 @@
 #include "screens/cards/card_areas.h"
 #include "screens/cards/simple_card_detail.h"
 #include "screens/deck_editor/areas/cadence_scene.h"
-#include "screens/shared/page_flick.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 class CardSelectListUIBase;

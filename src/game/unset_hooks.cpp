@@ -15,7 +15,6 @@ std::vector<std::string_view> UnsetHooks() {
     auto const& actions = DialogActions::Get();
     look(actions.retry, "DialogActions::retry");
     look(actions.goToStore, "DialogActions::goToStore");
-    look(actions.endBattle, "DialogActions::endBattle");
     look(actions.sendLog, "DialogActions::sendLog");
     look(actions.closeWebPage, "DialogActions::closeWebPage");
     if (auto* const ui = UIManager::GetInstance()) {

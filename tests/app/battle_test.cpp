@@ -17,6 +17,7 @@
 #include "engine/data/json.h"
 #include "framework/assets/asset_handle.h"
 #include "framework/assets/asset_manager.h"
+#include "game/dialog/error_dialog.h"
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_atlas_manager.h"
@@ -289,6 +290,41 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     EXPECT_TRUE(game.Until([] { return ShownBattle::GetIns()->GetBattle().BattleEnemy->IsSelfTurn; }, 20));
     EXPECT_EQ(game.Play(std::string("tap BattleMenuBtn\ntap retireButton\nsee Give up this\n") + retire), "");
     game.ExpectNothingFailed();
+}
+
+// While it loads, opens or is played: whichever way leads out, the next battle begins.
+TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
+    auto const [first, count] = Seeds::Wanted({1, 4});
+    constexpr auto touchTitle = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1";
+    auto game = std::make_unique<AtHome>();
+    for (unsigned seed = first; seed < first + count; ++seed) {
+        ASSERT_EQ(game->PlayOn("deck" + std::to_string(seed % 3), "pause 0"), "") << "seed " << seed;
+        engine::SeedRandom(seed);
+        game->Frames(engine::RandomRange(0, 1000));
+        switch (seed % 4) {
+            case 0:
+                ASSERT_EQ(game->Play("battle 1 1\nkey back\ntap retireButton\nsee Give up this\ntap button1\nsee "
+                                     "Defeat\ntap HomeBtn\nwait MyPage\npause 1"),
+                          "");
+                break;
+            case 1:
+                ErrorDialog::Dialog::Create("2005");
+                ASSERT_EQ(game->Play("tap button1\nwait MyPage\npause 1"), "") << "seed " << seed;
+                break;
+            case 2:
+                SoftwareReset::exec();
+                game->Frames(60);
+                ASSERT_EQ(game->Play(touchTitle), "") << "seed " << seed;
+                break;
+            default:  // the program ends
+                game = nullptr;
+                game = std::make_unique<AtHome>();
+        }
+        game->Frames(2);
+        EXPECT_EQ(ShownBattle::GetIns(), nullptr) << "seed " << seed;
+    }
+    ASSERT_EQ(game->PlayOn("deck0", "battle 1 2"), "");
+    game->ExpectNothingFailed();
 }
 
 TEST(BattleOnScreen, AMissingFileLeadsHome) {

@@ -12,13 +12,12 @@ class NetworkTask;
 struct DialogActions {
     using Request = std::shared_ptr<NetworkTask>;  // may be none
     std::function<void(const Request&)> retry, goToStore;
-    std::function<engine::Routine()> endBattle;               // ends once the battle is over; none: there is no battle
     std::function<void(std::function<void()> sent)> sendLog;  // the program's own diary, to the game server
     std::function<void()> closeWebPage;
     static DialogActions& Get();
 };
 
-// To the home screen. Before the game has started there is none: it starts anew.
+// To the home screen, and a battle ends with its own. Before the game has started there is none: it starts anew.
 void GoHome();
 
 // Leaves the game for a page in the system's browser: a moment of silence first. http and https only.

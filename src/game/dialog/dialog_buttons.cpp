@@ -32,21 +32,9 @@ void GoToStore(DialogBase& dialog) {
 void BackToTitle(DialogBase&) { SoftwareReset::exec(); }
 void QuitApplication(DialogBase&) { UIManager::ApplicationQuit(); }
 
-engine::Routine LeaveBattle(engine::Routine end) {
-    co_await engine::NextFrame();
-    co_await std::move(end);
-    ChangeViewSceneParam param;
-    param.OnChange = [] { UiHost::Get().LoadingViews().CloseInSceneBattle(); };
-    UiHost::Get().ChangeViewScene(ViewScene::MyPage, param);
-}
 void BackToHome(DialogBase&) {
-    auto& host = UiHost::Get();
-    host.LoadingViews().CloseInSceneCenter(true, false);
-    auto& endBattle = DialogActions::Get().endBattle;
-    if (host.GetCurrentScene() == ViewScene::Battle && endBattle)
-        host.Run(LeaveBattle(endBattle()));
-    else
-        GoHome();
+    UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+    GoHome();
 }
 void ShowRecommendedDevices(DialogBase&) {
     auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };

@@ -38,7 +38,9 @@ ShownBattle& CreateBattleMgr() {
     auto& game = *quivel::GameMgr::GetIns();
     if (!game.IsWatchBattle || game.IsReplayBattle)
         game.IsAdmin = game.HasAuthAdmin = game.IsWatchHandInvisible = false;
-    if (auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr())) return *held;
+    auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr());
+    if (held && !held->IsDisposed()) return *held;
+    game.SetBattleMgr(nullptr);  // one that has ended is nobody's next
     for (auto const& row : factoryRows) {
         if (!row.fits(game)) continue;
         if (!row.make) throw std::runtime_error("this kind of battle is still to be built: " + std::string(row.name));

@@ -65,6 +65,19 @@ engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
     BattleRelease();
     if (callback) callback();
 }
+static engine::Routine ForgetNextFrame() {
+    co_await engine::NextFrame();  // its objects go with this one, and may still ask for it
+    auto const* battle = ShownBattle::GetIns();
+    if (battle && battle->IsDisposed()) Forget();
+}
+void BattleControl::EndWithScreen() {
+    auto* battle = ShownBattle::GetIns();
+    auto* ui = UIManager::GetInstance();
+    if (!battle || !ui) return;
+    battle->DisposeBattleGameObj();
+    ui->LoadingViews().CloseInSceneBattle();
+    ui->StartRoutine(ForgetNextFrame());
+}
 void BattleControl::BattleRelease() {
     if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
     Forget();

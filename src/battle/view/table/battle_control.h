@@ -17,6 +17,7 @@ public:
                    const Customize& paramCustomize = {});
     static engine::Routine BattleEnd(std::function<void()> callback);  // for whoever changes the screen himself
     static void BattleRelease();                                       // at once, without a change of the screen
+    static void EndWithScreen();  // the screen goes, and its battle if it is still there
     int FirstAttack = 0;
 
 private:

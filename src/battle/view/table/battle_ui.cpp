@@ -45,6 +45,8 @@ public:
         UIBase::onOpen();
         if (!std::exchange(isLoading_, true)) StartRoutine(WaitForSetUp(this));
     }
+    // Whichever way leads out of here, an error's or the back key's: no battle outlives its screen.
+    void deleteAction() override { BattleControl::EndWithScreen(); }
 
 private:
     // Layouts that a battle copies, read one a frame. Those that nobody has made yet are left out.

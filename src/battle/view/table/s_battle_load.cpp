@@ -56,7 +56,10 @@ static void MakeEffects() {
 void SBattleLoad::WaitCallBack() {
     ShownBattle::GetIns()->Loader = this;
     if (auto* ui = quivel::UIManager::GetInstance())
-        ui->isBattleReady = [] { return ShownBattle::GetIns() != nullptr; };
+        ui->isBattleReady = [] {
+            auto const* battle = ShownBattle::GetIns();
+            return battle && !battle->IsDisposed();
+        };
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {

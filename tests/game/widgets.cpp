@@ -80,8 +80,12 @@ TEST_F(TimeTexts, TellHowLongAgoAndHowLongStill) {
 }
 TEST_F(TimeTexts, ACountdownGoesOnWithoutTheServer) {
     RemainTime const end("2026-01-31 18:00:00", TimeUtil::ToUnixTimeDouble(TimeUtil::ParseServerTime("2026-01-30")));
-    for (auto const& [left, text] : {std::pair{90000, "MyPage_0056 1"}, {3600, "MyPage_0057 1"}, {60, "MyPage_0058 2"},
-                                     {59, "MyPage_0058 1"}, {0, "MyPage_0058 1"}, {-5, "MyPage_0058 1"}}) {
+    for (auto const& [left, text] : {std::pair{90000, "MyPage_0056 1"},
+                                     {3600, "MyPage_0057 1"},
+                                     {60, "MyPage_0058 2"},
+                                     {59, "MyPage_0058 1"},
+                                     {0, "MyPage_0058 1"},
+                                     {-5, "MyPage_0058 1"}}) {
         uptime = 100 + 42 * 3600 - left;
         EXPECT_EQ(end.Second(), std::max(left, 0));
         EXPECT_EQ(end.GetShowText(), text) << left;
@@ -144,10 +148,11 @@ TEST(Typewriter, MayBeginAnewFromItsOwnEndAndFadesCharactersIn) {
     EXPECT_EQ(text.label.text, "abcd");
 }
 TEST(Typewriter, ReadingsFadeWithWhatTheyStandAbove) {
-    for (auto const& [text, faded] : {std::pair{"[rub<かな>][80]漢[40]字[/rub]", "[rub<[80]か[40]な>][FF][80]漢[40]字[/rub]"},
-                                      {"[20]a[rub<かな>]漢[40]字[/rub]", "[20]a[rub<か[40]な>][20]漢[40]字[/rub]"},
-                                      {"[rub<かな>]漢字[/rub]", "[rub<かな>]漢字[/rub]"},
-                                      {"[rub<かな>][80][/rub]", "[rub<かな>][80][/rub]"}})
+    for (auto const& [text, faded] :
+         {std::pair{"[rub<かな>][80]漢[40]字[/rub]", "[rub<[80]か[40]な>][FF][80]漢[40]字[/rub]"},
+          {"[20]a[rub<かな>]漢[40]字[/rub]", "[20]a[rub<か[40]な>][20]漢[40]字[/rub]"},
+          {"[rub<かな>]漢字[/rub]", "[rub<かな>]漢字[/rub]"},
+          {"[rub<かな>][80][/rub]", "[rub<かな>][80][/rub]"}})
         EXPECT_EQ(TypewriterEffect::InsertFadeTagInRubyText(text), faded);
 }
 

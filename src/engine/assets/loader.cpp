@@ -222,7 +222,7 @@ Decoded Decode(const Container::Entry& entry, std::string blob) {
         d.image = ReadPng(blob, arePicturesSeen);
         MultiplyByAlpha(d.image.pixels);
     } else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
-             entry.kind == "motions")
+               entry.kind == "motions")
         d.json = Json::Parse(blob);
     else
         d.bytes = std::move(blob);

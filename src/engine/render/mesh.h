@@ -30,7 +30,7 @@ struct Mesh {
     };                             // vertices up to there use it
     std::vector<Vertex> vertices;  // four for each rectangle
     std::vector<Run> runs;
-    bool isMoving = false;         // looks different in each frame
+    bool isMoving = false;  // looks different in each frame
     void Clear() { vertices.clear(), runs.clear(), isMoving = false; }
 };
 

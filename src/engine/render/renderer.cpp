@@ -90,7 +90,8 @@ public:
             lastOrder_ = order_;
         }
         // Thirty steps a second are enough for a sheen; between them the picture may stay.
-        const bool isMoving = std::any_of(order_.begin(), order_.end(), [](const Place& p) { return p.mesh->isMoving; });
+        const bool isMoving =
+            std::any_of(order_.begin(), order_.end(), [](const Place& p) { return p.mesh->isMoving; });
         painter_.time = isMoving ? float(std::fmod(std::floor(world.clock().unscaledTime * 30) / 30, 60.0)) : 0;
         const std::uint64_t views = PrintOf(cameras_);
         figures_.preparation = float(MillisecondsOfThread() - start);

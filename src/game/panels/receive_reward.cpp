@@ -36,11 +36,10 @@ public:
         constexpr float ITEM_MOVE_TIME = 0.2f, ITEM_MOVE_X = 800;
         if (std::exchange(isOpen_, isOpen) == isOpen) return;
         engine::tween::Stop(*item);
-        engine::tween::MoveTo(*item,
-                              {.vector = {home_ + (isOpen ? ITEM_MOVE_X : 0), item->LocalPosition().y, 0},
-                               .time = ITEM_MOVE_TIME,
-                               .ease = isOpen ? engine::Ease::InQuad : engine::Ease::OutQuad,
-                               .isLocal = true});
+        engine::tween::MoveTo(*item, {.vector = {home_ + (isOpen ? ITEM_MOVE_X : 0), item->LocalPosition().y, 0},
+                                      .time = ITEM_MOVE_TIME,
+                                      .ease = isOpen ? engine::Ease::InQuad : engine::Ease::OutQuad,
+                                      .isLocal = true});
         expandButton->gameObject().SetActive(!isOpen);
         expand->gameObject().SetActive(isOpen);
         expand->alpha = 0;

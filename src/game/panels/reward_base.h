@@ -33,7 +33,7 @@ public:
     void SetTitleLabel(bool isEnabled, std::string_view title);  // off until it is given
     void SetActiveRewardLabel(bool isShow);                      // the heading above them
     void EndCreate();
-    void SetOnlyIconEndCreate(bool isSleeveRotate);  // all side by side, small and without names
+    void SetOnlyIconEndCreate(bool isSleeveRotate);               // all side by side, small and without names
     void AllInEndCreate(float sizeAjust, float cellWidthAdjust);  // all side by side, with their names
     void OnBtnPrevPage() { Turn(-1); }
     void OnBtnNextPage() { Turn(1); }

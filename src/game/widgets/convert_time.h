@@ -20,8 +20,8 @@ struct ConvertTime {
     // By a pattern such as "yyyy/MM/dd HH:mm" or "MMM d, yyyy h:mm tt".
     static std::string Format(const DateFields&, std::string_view pattern);
 
-    static std::string DateTimeToAgoText(DateTime past);  // "3 hours ago"
-    static std::string GetRemainingTime(Span left);       // "3 hours left"
+    static std::string DateTimeToAgoText(DateTime past);                // "3 hours ago"
+    static std::string GetRemainingTime(Span left);                     // "3 hours left"
     static Span GetTimeSpan(std::int64_t startUnixTime, DateTime end);  // whole seconds, never below 0
 };
 

@@ -15,11 +15,11 @@ namespace quivel {
 class TypewriterEffect : public engine::Component {
 public:
     int charsPerSecond = 20;
-    float fadeInTime = 0;                            // of each character; 0: it is there at once
-    float delayOnPeriod = 0, delayOnNewLine = 0;     // more seconds after a sentence or a line
-    engine::Ref<engine::ScrollView> scrollView;      // follows the text as it grows
-    bool keepFullDimensions = false;                 // the label is as large as the whole text from the beginning
-    engine::Event<void()> onFinished;                // all is shown, by itself or by Finish
+    float fadeInTime = 0;                                 // of each character; 0: it is there at once
+    float delayOnPeriod = 0, delayOnNewLine = 0;          // more seconds after a sentence or a line
+    engine::Ref<engine::ScrollView> scrollView;           // follows the text as it grows
+    bool keepFullDimensions = false;                      // the label is as large as the whole text from the beginning
+    engine::Event<void()> onFinished;                     // all is shown, by itself or by Finish
     static inline engine::Ref<TypewriterEffect> current;  // whose onFinished runs
 
     void ResetToBeginning();  // what was being typed is finished first

@@ -49,8 +49,7 @@ void WebViewHelper::Open(WebViewType type, const std::vector<std::string>& value
 void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
     Open(WebViewType::GACHARATE, {std::to_string(ratePackId), std::to_string(packCategory)}, {});
 }
-void WebViewHelper::OpenAnnounceWebView(std::string_view announceId,
-                                        std::function<void(DialogBase&)> onDialogOpening) {
+void WebViewHelper::OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening) {
     Open(WebViewType::ANNOUNCE, {std::string(announceId)}, {.onDialogOpening = std::move(onDialogOpening)});
 }
 void WebViewHelper::OpenWebviewWithPageId(std::string_view pageId, bool isLimited) {

@@ -10,9 +10,12 @@ using engine::Json;
 
 namespace {
 RankingPeriod ReadPeriod(const Json& row) {
-    return {
-        row["id"].ToInt(),        row["period_num"].ToInt(), true, TimeUtil::ParseServerTime(row["begin_time"].ToText()),
-        row["end_time"].ToText(), row.Get("type", 0)};
+    return {row["id"].ToInt(),
+            row["period_num"].ToInt(),
+            true,
+            TimeUtil::ParseServerTime(row["begin_time"].ToText()),
+            row["end_time"].ToText(),
+            row.Get("type", 0)};
 }
 std::vector<RankingPeriod> ReadPeriods(const Json& list) {
     std::vector<RankingPeriod> periods;

@@ -7,13 +7,12 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# One cache for all checkouts that lie side by side. It must look at the times of headers: one that is edited while it is
-# compiled would else give others objects that don't fit theirs.
+# One cache for all checkouts that lie side by side.
 find_program(CCACHE ccache)
 if(CCACHE)
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CHECKOUTS} CCACHE_NOHASHDIR=1
-      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
+      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
   add_compile_options(-fpch-preprocess)
 endif()
 

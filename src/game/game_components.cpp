@@ -30,11 +30,13 @@
 #include "game/ui/text_line_creater.h"
 #include "game/ui/ui_base.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/all_label_color_changer.h"
 #include "game/widgets/color_overlay_button.h"
 #include "game/widgets/flexible_grid.h"
 #include "game/widgets/marks.h"
 #include "game/widgets/moving_parts.h"
 #include "game/widgets/parameter_overwriters.h"
+#include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
 #include "game/widgets/typewriter_effect.h"
 #include "game/widgets/wrap_contents.h"
@@ -53,6 +55,7 @@ void AddGameComponents() {
         {"DeckIndex", &TypeOf<DeckIndex>()},
         {"CardListTemplate", &TypeOf<CardListTemplate>()},
         {"BattleKeywordInfoListMgr", &TypeOf<BattleKeywordInfoListMgr>()},
+        {"ClassIconName", &TypeOf<ClassIconName>()},
         {"ClassInfoParts", &TypeOf<ClassInfoParts>()},
         {"CostCurveUI", &TypeOf<CostCurveUI>()},
         {"FormatChangeUI", &TypeOf<FormatChangeUI>()},
@@ -88,12 +91,15 @@ void AddGameComponents() {
         {"SettingToggle", &TypeOf<Dialog::Setting::ItemToggle>()},
         // controls
         {"BannerDialog", &TypeOf<BannerDialog>()},
+        {"ColorOverwrite", &TypeOf<ColorOverwrite>()},
+        {"ColorTableChoice", &TypeOf<ColorTableChoice>()},
         {"CenteringUIWidget", &TypeOf<CenteringUIWidget>()},
         {"DisableGameObject", &TypeOf<DisableGameObject>()},
         {"FlexibleGrid", &TypeOf<FlexibleGrid>()},
         {"NotificatonAnimation", &TypeOf<NotificatonAnimation>()},
         {"PaginationDots", &TypeOf<PaginationDots>()},
         {"ScrollBanner", &TypeOf<ScrollBanner>()},
+        {"SimpleScrollViewUI", &TypeOf<SimpleScrollViewUI>()},
         {"Tab", &TypeOf<Tab>()},
         {"TabList", &TypeOf<TabList>()},
         {"QuivelUIButton", &TypeOf<QuivelUIButton>()},
@@ -102,6 +108,7 @@ void AddGameComponents() {
         {"TweenAnimationGroup", &TypeOf<TweenAnimationGroup>()},
         {"TypewriterEffect", &TypeOf<TypewriterEffect>()},
         {"UIBattery", &TypeOf<UIBattery>()},
+        {"UIDragMultiScrollView", &TypeOf<UIDragMultiScrollView>()},
         {"UIColorOverlayButton", &TypeOf<UIColorOverlayButton>()},
         {"UIGauge", &TypeOf<UIGauge>()},
         {"UIInputQuivel", &TypeOf<UIInputQuivel>()},

@@ -22,7 +22,6 @@ std::vector<std::string_view> UnsetHooks() {
         look(ui->leaveRoom, "UIManager::leaveRoom");
         look(ui->beforeBattleView, "UIManager::beforeBattleView");
         look(ui->isBattleReady, "UIManager::isBattleReady");
-        look(ui->recolorForQuest, "UIManager::recolorForQuest");
     }
     auto* const game = GameMgr::GetIns();
     if (!game || !game->IsReady()) return unset;

@@ -20,6 +20,7 @@ ScreenRows HomeRows();
 ScreenRows HomeTabRows();
 ScreenRows LoadingRows();
 ScreenRows OtherRows();
+ScreenRows PeopleRows();
 ScreenRows ProfileRows();
 ScreenRows PuzzleRows();
 ScreenRows SettingsRows();

@@ -102,7 +102,7 @@ std::vector<fs::path> Downloaded() {
 
 TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
     auto const& folder = Home::Get().folder.path;
-    for (auto const file : {"settings.json", "server/players.json"}) {
+    for (auto const file : {"settings.json", "server/server.db"}) {
         fs::resize_file(folder / file, 100);
         ExpectHome(file);
     }

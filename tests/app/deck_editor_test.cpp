@@ -67,6 +67,20 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
     EXPECT_EQ(played, built) << "these 40 lie on the table";
 }
 
+// Whichever way has led to the editor.
+TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
+    FullDevice const device;
+    Played game(device.path);
+    EXPECT_EQ(game.Play(std::string(FirstWayHome) +
+                        "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap "
+                        "btnUnlimited\npause 1\nsee Unlimited\ntap deck8\nsee Copy a Deck\npause 0.5\ntap "
+                        "btnAutoDeck\nwait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\n"
+                        "wait DeckCardEdit\nsee is ready\npause 0.5\ntap button1\npause 1\nkey back\nsee Save your "
+                        "changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap button1\nsee has been "
+                        "saved\npause 0.5\ntap button1\nwait DeckList\nsee Unlimited Decks\n"),
+              "");
+}
+
 // He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;

@@ -12,6 +12,7 @@
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "engine/ui/widget.h"
 
 namespace quivel {
 namespace {
@@ -42,6 +43,10 @@ TEST(Templates, CanAllBeMade) {
             for (auto* component : object.GetComponentsInChildren<Component>(true)) {
                 MissingFields missing;
                 component->Fields(missing);
+                if (auto* const label = dynamic_cast<Label*>(component)) {
+                    label->ShowPlain("[00]");
+                    EXPECT_GT(label->PrintedSize().x, 0) << path << " hides a player of that name";
+                }
                 for (auto& name : missing.names) ADD_FAILURE() << path << ": " << name << " is none";
             }
             object.DestroyNow();

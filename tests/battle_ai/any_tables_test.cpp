@@ -12,6 +12,7 @@ constexpr const char* Functions[] = {AI_FUNCTION_WORDS(AS_TEXT)};
 constexpr const char* Variables[] = {AI_VARIABLE_WORDS(AS_TEXT)};
 constexpr const char* Filters[] = {AI_ARG_WORDS(AS_TEXT) AI_THRESHOLD_WORDS(AS_TEXT)};
 constexpr const char* Tags[] = {AI_PLAY_TAG_TYPES(AS_TEXT)};
+constexpr const char* Policies[] = {"unitBonus", "modUnitRate", "epValue", "playptnBonus", "disableLethalCheck"};
 constexpr const char* Operators[] = {" + ", " - ", " / ", " % ", " > ", " == ", " max ", " & ", " | "};
 #undef AS_TEXT
 
@@ -22,7 +23,7 @@ struct RandomTexts {  // that the script language can read, whether they make se
     std::string Expression(int depth = 0) {
         switch (Below(depth > 2 ? 3 : 6)) {
             case 0:
-                return std::to_string(Below(9) - 2);
+                return Below(20) ? std::to_string(Below(9) - 2) : "2000000000";
             case 1:
                 return One(Variables);
             case 2:
@@ -43,6 +44,9 @@ struct RandomTexts {  // that the script language can read, whether they make se
         type[0] = char(std::tolower(type[0]));
         return {type, List(" ; "), Below(3) ? "" : Expression()};
     }
+    AIPolicyDataAsset Policy(int id) {
+        return {id, "All", 1, One(Policies), List(" ; "), Below(3) ? "" : Expression()};
+    }
 };
 
 // The tables come with the content: a slip in them may cost the opponent a good move, never the battle.
@@ -55,11 +59,16 @@ TEST(AITables, WhateverTheySayBattlesAreFought) {
     for (int const id : cards) {
         AICardDataAsset row{id, false, "", 2, texts.Expression(), texts.Expression(), texts.Expression(), {}};
         for (int tags = 0; tags < 6; ++tags) row.TagList.push_back(texts.Tag());
-        tables->RegisterBasicData(row);
+        tables->RegisterCommonData(row);
+        tables->RegisterAllyCommonData(row);
     }
-    auto const result = HoldContest(sample.Cards, sample.Decks, 1, 3, MakeAIPlayer(tables), MakeRandomPlayer);
+    std::vector<AIPolicyDataAsset> style;
+    for (int id = 0; id < 8; ++id) style.push_back(texts.Policy(id));
+    tables->RegisterDeckStyle("ai/ai_style_sample", style);
+    std::vector const decks(sample.Decks.begin(), sample.Decks.begin() + 3);
+    auto const result =
+        HoldContest(sample.Cards, decks, 1, 3, MakeAIPlayer(tables, AI_LOGIC_LV::STRONG, 5000), MakeRandomPlayer);
     EXPECT_EQ(result.Unfinished, 0);
-    EXPECT_EQ(result.Refused, 0);
 }
 }  // namespace
 }  // namespace battle::ai

@@ -43,6 +43,30 @@ TEST(AIMechanics, TheCemeteryIsSpentForAnEffect) {
         EXPECT_EQ(field.VirtualCemetery.GetCemeteryCount(true), left - (shadows < 4)) << shadows;
     }
 }
+TEST(AIMechanics, TagsThatEndWithAnEvent) {
+    for (auto const& [timing, type, text] :
+         {std::tuple("ALLY ; CLASS ; WHEN_NECROMANCE", "necromance", "4 ; WHEN_PLAY"),
+          {"SELF ; WHEN_ATTACH", "fanfareAttachTag",
+           "SELF ; ALL_SELECT ; 1 ; NONE { turnEndHeal } { SELF ; ALL_SELECT ; 1 ; ALLY } {  }"}}) {
+        AIBoard const ai(Board().Hand({Follower(1, 1)}));
+        auto& card = ai.Field().AllyHandCards[0];
+        ai.Field().VirtualCemetery.AddCemetery(4, true);
+        Give(card, type, text);
+        Give(card, "modifyDamage", "SELF ; 7");
+        Give(card, "removeTag", (std::string(timing) + " ; { modifyDamage } ; { SELF ; 7 } ; {  }").c_str());
+        Play(card);
+        EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::ModifyDamage)) << timing;
+        EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::RemoveTag)) << timing;
+    }
+}
+TEST(AIMechanics, WhoeverBuriesACardKeepsNone) {  // the other player's comes into play as a copy
+    AIBoard const ai(Board().Hand({Follower(1, 1)}).FoesHand({Follower(1, 1), Follower(3, 3)}));
+    auto& field = ai.Field();
+    auto& card = field.EnemyHandCards[0];
+    Give(card, "burialRite", "1 ; WHEN_PLAY");
+    Play(card, {&field.EnemyHandCards[1]});
+    EXPECT_EQ(Living(field.EnemyInplayCards), 1);
+}
 TEST(AIMechanics, ATrialOfARiteIsTakenBack) {
     AIBoard const ai(Board().Hand({Follower(1, 1)}));
     auto& card = ai.Field().AllyHandCards[0];

@@ -57,7 +57,22 @@ TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags beside a 2/2, against a 1/1
         EXPECT_EQ(Table(ai), table) << tags.begin()->Type;
     }
 }
-
+TEST(AITagEffects, TokensNeedNobodyInPlayAndRally) {
+    auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 2";
+    AIBoard const ai(Board().Hand({Spell(), Spell(), Follower(1, 1)}));
+    auto& field = ai.Field();
+    Give(field.AllyHandCards[0], {{"playTokenDraw", token.c_str()}});
+    Give(field.AllyHandCards[1], {{"playToken", token.c_str()}});
+    Play(ai);
+    EXPECT_EQ(field.AllyHandCards.Count(), 4);
+    Play(ai);
+    EXPECT_EQ(Table(ai), "1/2 1/2 | : 20");
+    EXPECT_EQ(field.AllyRallyCount, 2);
+    Give(ai.My(0), {{"playToken", token.c_str()}});  // it was played long ago: others bring nothing
+    auto& other = field.AllyHandCards[0];
+    AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, other));
+    EXPECT_TRUE(GetAllySideTokenIdsOfPlaySituation(field, other, {0}, play).empty());
+}
 TEST(AITagEffects, WhenAttacking) {  // a 3/3 beside a 2/2 attacks the first or the leader, against a 1/3 and a 4/4
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1";
     constexpr int None = -1, Own = 0, Beside = 1, Foe = 2;

@@ -12,8 +12,9 @@ TEST(AIValue, LeadersLifeCountsMoreTheLessThereIs) {
         bool isAllyLeader;
         float worth;
     } const cases[] = {
-        {20, 20, false, 0},      {17, 20, false, 1.881f}, {20, 21, false, 0.5f}, {1, 2, false, 1.935f},
-        {17, 20, true, -1.881f}, {22, 20, true, 1},       {-3, 5, false, 1030},  {-3, 5, true, -10030},
+        {20, 20, false, 0},    {17, 20, false, 1.881f}, {20, 21, false, 0.5f},
+        {1, 2, false, 1.935f}, {17, 20, true, -1.881f}, {22, 20, true, 1},
+        {-3, 5, false, 1030},  {-3, 5, true, -10030},   {2'000'000'000, 20, true, 1e9f},
     };
     for (auto const& [now, before, isAllyLeader, worth] : cases)
         EXPECT_NEAR(EvaluateLeaderLife(now, before, isAllyLeader, true), worth, 0.001) << before << " to " << now;

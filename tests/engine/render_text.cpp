@@ -107,6 +107,21 @@ TEST_F(Text, TagsAndReadingsTakeNoRoom) {
     EXPECT_GT(layout.glyphs[0].pen.y, layout.glyphs[1].pen.y + 10);
 }
 
+TEST_F(Text, WhatPlayersWriteIsNoMarkup) {
+    for (const char* name :
+         {"[00]Ann", "[b]Ann[/b]", "[ff0000]Ann[-]", "Ann>]", "[rub<a>]Ann[/rub]", "[url=x", "[[c]"}) {
+        auto& raw = Make(name, 500, 40);
+        raw.supportEncoding = false;
+        auto& label = Make("", 500, 40);
+        label.ShowPlain(name);
+        EXPECT_EQ(label.PrintedSize(), raw.PrintedSize()) << name;
+        std::string sentence;
+        label.Wrap("[u]" + Label::Plain(name) + "[/u]", sentence);
+        label.text = sentence;
+        EXPECT_EQ(label.PrintedSize(), raw.PrintedSize()) << "within a sentence: " << name;
+    }
+}
+
 TEST_F(Text, LinksAnswerWhereTheyStand) {
     auto& label = Make("漢漢[url=http://a]字字[/url]漢", 100, 20);
     EXPECT_EQ(label.UrlAt({-40, 0}), "");

@@ -86,6 +86,17 @@ void Picture::Fields(Binder& b) {
     uvRect = {from.x, from.y, size.x, size.y};
 }
 
+// A control character, which is never drawn, breaks what could be a tag.
+std::string Label::Plain(std::string_view written) {
+    constexpr char breaksTag = 1;
+    std::string plain;
+    for (const char c : written) {
+        plain += c;
+        if (c == '[' || c == '>') plain += breaksTag;
+    }
+    return plain;
+}
+
 void Label::Fields(Binder& b) {
     Widget::Fields(b);
     b("text", text);

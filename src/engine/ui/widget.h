@@ -79,6 +79,10 @@ public:
     int maxLineCount = 0;         // 0: as many as fit
     bool supportEncoding = true;  // markup
 
+    // What players write is theirs: no tag in it counts. Plain is for a name within a sentence.
+    void ShowPlain(std::string_view written) { text = Plain(written); }
+    static std::string Plain(std::string_view written);
+
     // Small readings above their base text, and emphasis dots; margins in units of the font's size.
     bool m_bQuivelRuby = true, m_bQuivelDot = true;
     float m_QuivelRubyScale = 0.45f, m_QuivelRubyMargin = 0.92f;

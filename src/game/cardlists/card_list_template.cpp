@@ -48,9 +48,7 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     card_ = &card;
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     _id = card.CardId;
-    _cardTexture->mainTexture =
-        GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card)));
-    _cardTexture->alpha = _cardTexture->mainTexture ? 1 : 0;
+    AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
     _nameLabel->text = card.CardName();
     _nameLabel->gradient = card.IsFoil;
     _nameLabel->gradientTop = {1, 0.96f, 0.78f, 1};
@@ -63,6 +61,10 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     Dress(Look::Normal);
     ShowNewLabel(false);
     SetNum(1);
+}
+void CardListTemplate::AttachCardTexture(engine::Ref<engine::Texture> picture) {
+    _cardTexture->mainTexture = picture;
+    _cardTexture->alpha = picture ? 1 : 0;
 }
 void CardListTemplate::SetFrame(const CardParameter& card) {
     std::string_view const kind = IsFollower(card)                          ? "unit"

@@ -15,6 +15,7 @@ public:
 
     // All of it. Its files have to be loaded.
     void Show(const CardParameter&, bool isEvolved = false);
+    void AttachCardTexture(engine::Ref<engine::Texture>);  // another picture; none: no picture
     int GetId() const { return _id; }
     const CardParameter* Card() const { return card_; }
 

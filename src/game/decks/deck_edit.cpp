@@ -2,6 +2,7 @@
 
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/formats/format_behavior.h"
+#include "game/ui/ui_manager.h"
 
 namespace quivel {
 DeckEdit& DeckEdit::Current() {
@@ -10,6 +11,11 @@ DeckEdit& DeckEdit::Current() {
 }
 static std::shared_ptr<const MyRotationInfo> RotationOf(const DeckData& deck) {
     return MyRotationAllInfo::Current().Get(deck.MyRotationId);
+}
+
+// Whoever goes back from the editor stands in the list that has the deck.
+static void ReturnToListOf(Format format) {
+    if (auto* const ui = UIManager::GetInstance()) ui->OverrideSceneParam(ViewScene::DeckList, DeckListUIParam{format});
 }
 
 void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
@@ -24,6 +30,7 @@ void DeckEdit::SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeck
                  .CopySrcDeckData = {},
                  .CanUseNonPossessionCard = canUseNonPossessionCard && !convention,
                  .conventionDeckList = convention};
+    ReturnToListOf(deck->Format);
 }
 void DeckEdit::SetDeckCopyParameter(DeckPtr source, bool isCreatedByBuilder, bool isCopySubClass,
                                     std::shared_ptr<ConventionDeckList> convention,
@@ -58,6 +65,7 @@ static void CopyBought(DeckPtr emptyDeck, DeckPtr source, std::optional<std::str
                            .IsCreatedByBuilder = true,
                            .CanUseNonPossessionCard = true,
                            .conventionDeckList = {}};
+    ReturnToListOf(emptyDeck->Format);
 }
 void DeckEdit::SetDeckCopyParameterForDeckIntroduction(DeckPtr emptyDeck, DeckPtr source,
                                                        std::shared_ptr<const quivel::MyRotationInfo> rotation) {

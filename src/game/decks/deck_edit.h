@@ -11,6 +11,10 @@
 #include "game/formats/class_info.h"
 
 namespace quivel {
+struct DeckListUIParam {  // of the screen DeckList, where he comes back to
+    quivel::Format Format = quivel::Format::Rotation;
+};
+
 struct DeckEdit {
     static DeckEdit& Current();
 

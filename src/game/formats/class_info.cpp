@@ -86,6 +86,9 @@ void ClassInfoParts::SetColor(engine::Color color) {
     for (auto const& icon : {_spriteClassIcon, _subClassIconSprite})
         if (icon) icon->color = color;
 }
+void ClassIconName::SetClass(int classId) {
+    InitByCharaPrm(PlayerHoldings::Current().GetCharaPrmByClassId(classId, true));
+}
 void ClassInfoParts::Fields(engine::Binder& b) {
     b.Optional("labelClassName", _labelClassName), b.Optional("labelCharaName", _labelCharaName),
         b.Optional("subClassNameLabel", _subClassNameLabel);

@@ -43,4 +43,9 @@ private:
     engine::Ref<engine::Sprite> _spriteClassIcon, _subClassIconSprite;
     engine::Ref<engine::GameObject> _randomIcon, _subClassSeparator;
 };
+
+class ClassIconName : public ClassInfoParts {  // by the class alone
+public:
+    void SetClass(int classId);
+};
 }  // namespace quivel

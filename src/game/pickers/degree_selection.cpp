@@ -1,27 +1,13 @@
 #include "game/pickers/degree_selection.h"
 
-#include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
-#include "game/game_assets.h"
 #include "game/global/texts.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/master.h"
 
 namespace quivel {
-// ---- pictures
-std::string DegreeHelper::GetDegreePath(int id, DegreeType type, bool isFetch) {
-    auto name = std::to_string(id);
-    if (name.size() < 4) name.insert(0, 4 - name.size(), '0');
-    return GetAssetTypePath(name, type == SMALL ? AssetLoadPathType::Degree_S : AssetLoadPathType::Degree_M, isFetch);
-}
-void DegreeHelper::InitializeDegree(engine::Picture& picture, int id, DegreeType type) {
-    picture.mainTexture = GameAssets::Load<engine::Texture>(GetDegreePath(id, type, true));
-    picture.alpha = picture.mainTexture ? 1 : 0;
-}
-
-// ---- how one is earned
 void DegreeConditionDialog::SetItemData(const FilteringImageSelection::Item& item) {
     if (!item) return;
     _item->SetItemData(item);

@@ -1,15 +1,8 @@
-// Titles that players earn: their pictures, and the picker that also shows those still to be earned.
+// The picker of titles, which also shows those still to be earned.
 #pragma once
 #include "game/pickers/filtering_image_selection.h"
 
 namespace quivel {
-struct DegreeHelper {
-    enum DegreeType { SMALL, MIDDLE };
-    static std::string GetDegreePath(int id, DegreeType, bool isFetch);
-    // Once it is loaded.
-    static void InitializeDegree(engine::Picture&, int id, DegreeType);
-};
-
 // What a title is called and how it is earned.
 class DegreeConditionDialog : public engine::Component {
 public:

@@ -15,6 +15,7 @@
 #include "game/prefab_mgr.h"
 #include "game/sound/bgm_manager.h"
 #include "game/sound/sound_mgr.h"
+#include "game/widgets/all_label_color_changer.h"
 #include "window_resize.h"
 
 namespace quivel {
@@ -36,6 +37,7 @@ void UIManager::Awake() {
     now_ = this;
     ToolboxGame::DestroyNetworkAgent();  // of a battle before a new start
     SetDeviceOrientation();
+    recolorForQuest = [](GameObject& shown) { AllLabelColorChanger::ChangeAllLabel(shown); };
 }
 
 void UIManager::Update() { WindowResize::Update(); }

@@ -282,7 +282,7 @@ void UICardList::SetClassSet(ClassSet set) {
     ShowClass();
 }
 void UICardList::SetDeckName(std::string_view name) {
-    DeckNameLabel->text = name;
+    DeckNameLabel->ShowPlain(name);
     DeckNameLabel->gameObject().SetActive(!name.empty());
 }
 void UICardList::SetMaxCardNum(int num) {

@@ -12,6 +12,7 @@
 #include "net/requests/data.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
+#include "screens/decks/deck_list_ui.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -98,10 +99,6 @@ void DeckCardEditUI::OnCreateAutoDeck(bool isBuilt) {
 }
 
 // ---- saving and leaving
-static void ToDeckList() {
-    auto& ui = *UIManager::GetInstance();
-    ui.ChangeViewScene(ViewScene::DeckList, {}, ui.GetLastSceneChangeParam(ViewScene::DeckList));
-}
 void DeckCardEditUI::SaveDeck() {
     if (IsLoading()) return;
     HideDetail();
@@ -138,7 +135,8 @@ static void ShowRewards(const std::vector<ReceivedReward>& received, std::functi
 }
 void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
     _hasChanged = false;
-    auto const next = std::make_shared<std::function<void()>>(ToDeckList);
+    auto const next =
+        std::make_shared<std::function<void()>>([format = edit_.EditDeckFormat] { ChangeSceneToDeckList(format); });
     auto const finish = [rewards = achieved.rewards, next] { ShowRewards(rewards, *next); };
     if (!edit_.BattleRetry || !isUsable)
         return void(
@@ -160,16 +158,18 @@ void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
 // ---- a battle waits for the deck
 void DeckCardEditUI::ChangeSceneToBattle() {
     auto const info = DeckInfoTask(Format::All);
+    auto const toList = [format = edit_.EditDeckFormat] { ChangeSceneToDeckList(format); };
     AskServer(
         info,
-        [answer = &info->answer, id = edit_.CurrentDeckId, format = edit_.EditDeckFormat, retry = edit_.BattleRetry] {
+        [answer = &info->answer, id = edit_.CurrentDeckId, format = edit_.EditDeckFormat, retry = edit_.BattleRetry,
+         toList] {
             auto const deck = answer->GetDeckByAttribute(DeckAttributeType::CustomDeck, id, format);
             if (deck)
                 retry(deck);
             else
-                ToDeckList();
+                toList();
         },
-        ToDeckList);
+        toList);
 }
 void DeckCardEditUI::AskForBattleRetry(std::function<void()> onCloseDialog) {
     Ui().OpenDialog({.title = Text("Card_0246"),

@@ -241,7 +241,7 @@ void DeckCardEditUI::StartFilters() {
     UIManager::SetObjectToGrey(ownFilterButton->gameObject(), !_pagingFilter);
 }
 void DeckCardEditUI::SetupDeckViewerAndText() {
-    labelDeckName->text = Deck().deck.DeckName;
+    labelDeckName->ShowPlain(Deck().deck.DeckName);
     labelClassName->text = ClassCharaPrm::GetNameText(Rules().classes.mainClass);
     redetherNum->text = std::to_string(PlayerStaticData::UserRedEtherCount());
 }

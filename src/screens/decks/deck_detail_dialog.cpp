@@ -39,7 +39,7 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> 
     _deck = std::move(deck);
     greeting_ = std::move(greeting);
     _onDeckUpdateSuccess = std::move(onDeckUpdateSuccess);
-    _deckNameLabel->text = _deck->GetDeckName();
+    _deckNameLabel->ShowPlain(_deck->GetDeckName());
     _costCurve->Initialize(FormatBehaviorManager::Create(_deck->Format)->CardMasterId());
     if (_deck->GetCardIdList()) _costCurve->Refresh(*_deck->GetCardIdList());
     UIManager::SetObjectToGrey(_deckCodeCreateButton->gameObject(), !_deck->GetDeckIsComplete());

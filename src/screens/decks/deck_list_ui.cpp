@@ -7,6 +7,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/formats/format_change_ui.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/cards/card_rules.h"
 #include "net/ask_server.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/ui_card_list.h"
@@ -64,13 +65,21 @@ public:
                 owner.CreateSaveDeckOrderTask = [format = format_](std::vector<int> ids) -> TaskPtr {
                     return DeckOrderTask(ids, format);
                 };
-                _deckListMenu->Initialize(&Group(), DeckListMenuUI::eEditState::CanEdit, std::move(owner),
+                owner.isVisibleCreateNewButton = EditState() == eEditState::CanEdit;
+                _deckListMenu->Initialize(&Group(), EditState(), std::move(owner),
                                           [this] { ready_ = StartRoutine(BeReady()); });
             },
             [] { Ui().ChangeViewScene(ViewScene::MyPage); });
     }
 
 private:
+    using eEditState = DeckListMenuUI::eEditState;
+    // Decks for the time before a new set can no longer be used: he may look at them and throw them away.
+    eEditState EditState() const {
+        auto const& next = CardRules::Current().prerelease;
+        bool const isOver = format_ == Format::PreRotation && next && !next->isPreRotation;
+        return isOver ? eEditState::DeleteOnly : eEditState::CanEdit;
+    }
     std::string_view TitleKey() const {
         switch (format_) {
             case Format::Rotation:
@@ -154,7 +163,8 @@ private:
             DeckEdit::SetDeckEditParameter(deck, nullptr, true);
             Ui().ChangeViewScene(ViewScene::DeckCardEdit);
         });
-        if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);
+        if (deck->IsDefaultDeck() || EditState() != eEditState::CanEdit)
+            UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);
         if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button2->gameObject(), true);
         dialog->onPushButton2.Set([self = Ref(this), deck] {
             if (self) self->AskToDelete(deck);

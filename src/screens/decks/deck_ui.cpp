@@ -86,7 +86,7 @@ void DeckUI::ShowDeck(bool canUseNonPossessionCard) {
     SetVisibleCheckMark(false);
     for (auto const& label : {_centerLabel, _appealLabelRight}) Write(label, "");
     SetColorToGrey(false);
-    _deckName->text = deck.GetDeckName();
+    _deckName->ShowPlain(deck.GetDeckName());
     auto const show = [](engine::Picture& picture, const std::string& path) {
         picture.mainTexture = GameAssets::Load<engine::Texture>(path);
         picture.alpha = picture.mainTexture ? 1 : 0;

@@ -66,7 +66,7 @@ static void UpdateBadges() {
     if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
 }
 void MyPageMenu::OnRequestMyPageLoad() {
-    topBar_->NameLabel->text = PlayerStaticData::UserName();
+    topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
     UpdateBadges();
     UpdateCrystalCount();
     UpdateRupyCount();
@@ -109,7 +109,7 @@ engine::Routine MyPageMenu::Setup() {
 
 engine::Routine MyPageMenu::GetMyPageInfo() {
     LocalLog::AddRoomCreateLog("GetMyPageInfo1 ");
-    topBar_->NameLabel->text = PlayerStaticData::UserName();
+    topBar_->NameLabel->ShowPlain(PlayerStaticData::UserName());
     topBar_->SetActiveBattlePoint(false);
     co_await MasterResetMonthTask::MasterReset();
 

@@ -1,14 +1,13 @@
 // The tickets that the player holds, and the way to where each is used.
 #include <algorithm>
-#include <cmath>
 
-#include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/center_loading.h"
 #include "game/widgets/convert_time.h"
-#include "game/widgets/wrap_contents.h"
+#include "game/widgets/simple_scroll_view.h"
 #include "masterdata/items.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
@@ -73,7 +72,6 @@ private:
 class TicketList : public engine::Component {
 public:
     void Init(DialogBase& dialog) {
-        std::vector<std::string> icons;
         auto const master = Master::Current();
         for (auto const& item : master->ItemList) {
             int const count = PlayerStaticData::GetItemNum(item.UserGoodsId);
@@ -83,53 +81,31 @@ public:
             tickets_.push_back(
                 {item.UserGoodsId, count, item.thumbnail, item.unitFormat.value_or("{0} {1}"),
                  end == ends.end() ? "" : ConvertTime::ToLocal(end->second, ConvertTime::FORMAT::TIME_DATE_LONG)});
-            icons.push_back(GetAssetTypePath(item.thumbnail, AssetLoadPathType::Item, false));
         }
         _noItemObject->SetActive(tickets_.empty());
-        _wrapContents->gameObject().SetActive(!tickets_.empty());
         if (tickets_.empty()) return;
-        _wrapContents->noLimit = false;
-        _wrapContents->minIndex = 1 - int(tickets_.size());
-        _wrapContents->maxIndex = 0;
-        _wrapContents->onInitializeItem = [this](GameObject& row, int, int realIndex) { ShowRow(row, -realIndex); };
         dialog.SetDisp(false);
-        UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-        GameAssets::LoadGroup(
-            icons,
-            [self = Ref(this), dialog = Ref(dialog), icons] {
-                if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
-                if (!self) return GameAssets::RemoveGroup(icons);
-                self->icons_ = icons;
-                if (dialog) dialog->SetDisp(true);
-                self->_wrapContents->SortBasedOnScrollMovement();
-                self->listLength->ContentUpdate();
-                if (dialog)
-                    dialog->AddVScrollBar(
-                        *self->_wrapContents->gameObject().GetComponentInParent<engine::ScrollView>());
-                for (auto* row : self->_wrapContents->gameObject().Children())
-                    self->ShowRow(*row,
-                                  int(std::lround(-row->LocalPosition().y / float(self->_wrapContents->itemSize))));
-            },
-            true);
+        dialog.AddVScrollBar(list->ScrollView());
+        loading_ = ShowCenterLoading();
+        auto const fill = [this](int row, GameObject& plate) {
+            plate.GetComponent<TicketRow>()->SetData(tickets_[std::size_t(row)]);
+        };
+        auto const filesOf = [this](int row) {
+            return std::vector{
+                GetAssetTypePath(tickets_[std::size_t(row)].IconTextureName, AssetLoadPathType::Item, false)};
+        };
+        list->CreateScrollView(int(tickets_.size()), fill, filesOf, [this, dialog = Ref(dialog)] {
+            loading_ = nullptr;
+            dialog->SetDisp(true);
+        });
     }
-    void OnDestroy() override { GameAssets::RemoveGroup(icons_); }
-    void Fields(engine::Binder& b) override {
-        b("wrapContents", _wrapContents), b("noItemObject", _noItemObject);
-        b("listLength", listLength);
-    }
+    void Fields(engine::Binder& b) override { b("list", list), b("noItemObject", _noItemObject); }
 
 private:
-    void ShowRow(GameObject& row, int index) {
-        bool const isThere = index >= 0 && index < int(tickets_.size());
-        row.name = std::to_string(index);
-        row.SetActive(isThere);
-        if (isThere) row.GetComponent<TicketRow>()->SetData(tickets_[std::size_t(index)]);
-    }
-    Ref<engine::WrapList> _wrapContents;
-    Ref<WrapContentsScrollBarSize> listLength;
+    Ref<SimpleScrollViewUI> list;
     Ref<GameObject> _noItemObject;
+    std::shared_ptr<void> loading_;
     std::vector<TicketColumn> tickets_;
-    std::vector<std::string> icons_;
 };
 const engine::ComponentType& TicketRowType() { return engine::TypeOf<TicketRow>(); }
 const engine::ComponentType& TicketListType() { return engine::TypeOf<TicketList>(); }

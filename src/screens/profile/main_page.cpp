@@ -5,9 +5,9 @@
 #include "framework/data/numbers.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
-#include "game/game_assets.h"
 #include "game/pickers/picker_dialogs.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/degree_helper.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
@@ -20,10 +20,6 @@ namespace quivel {
 using engine::Ref;
 using Type = AssetLoadPathType;
 
-static std::string FourDigits(std::int64_t id) {
-    auto text = std::to_string(id);
-    return text.size() < 4 ? std::string(4 - text.size(), '0') + text : text;
-}
 static std::function<void(Ref<engine::Texture>)> ShownOn(Ref<engine::Picture> picture) {
     return [picture](Ref<engine::Texture> texture) {
         if (!picture) return;
@@ -65,16 +61,11 @@ void MainPage::Init(int totalWinCount) {
     Redraw();
 }
 void MainPage::Redraw() {
-    userName->text = PlayerStaticData::UserName();
+    userName->ShowPlain(PlayerStaticData::UserName());
     officialUserIcon->SetActive(PlayerStaticData::IsOfficialUserDisplay);
     PlayerStaticData::UserEmblemTexture().AttachTexture(ShownOn(emblem), int(PlayerStaticData::EmblemTexSize::M));
     PlayerStaticData::UserCountryTexture().AttachTexture(ShownOn(country), int(PlayerStaticData::CountryTexSize::M));
-    auto const* row = Master::Current()->DegreeMgr.Get(PlayerStaticData::UserDegreeID());
-    degreeName->text = row ? row->Name : "";
-    auto const id = FourDigits(PlayerStaticData::UserDegreeID());
-    degreeFiles_.Load({GetAssetTypePath(id, Type::Degree_M, false)}, [this, id] {
-        ShownOn(degree)(GameAssets::Load<engine::Texture>(GetAssetTypePath(id, Type::Degree_M, true)));
-    });
+    degreeFiles_ = DegreeHelper::LoadInstant(*degree, PlayerStaticData::UserDegreeID(), DegreeHelper::MIDDLE);
 }
 
 // ---- the pickers
@@ -101,7 +92,6 @@ void MainPage::InitDegreeSelection() {
     for (auto& row : master->DegreeMgr.GetList()) {
         bool const isOwned = row.IsAcquired();
         if ((row.IsSpecial && !isOwned) || !row.IsEnableInCurrentLanguage()) continue;
-        auto const id = FourDigits(row.Id);
         FilteringImageSelection::ItemData item{
             ._key = std::to_string(row.Id),
             ._series = row.CategoryId,
@@ -111,8 +101,8 @@ void MainPage::InitDegreeSelection() {
             ._isNewFunc = [&row] { return row.IsNew; },
             ._onDisplayAction = [id = row.Id] { Master::Current()->DegreeMgr.UnsetNew(id); }};
         if (isOwned) {
-            item._loadTexturePaths = {GetAssetTypePath(id, Type::Degree_M, false)};
-            item._fetchTexturePath = GetAssetTypePath(id, Type::Degree_M, true);
+            item._loadTexturePaths = DegreeHelper::GetDegreeResourceList(int(row.Id), DegreeHelper::MIDDLE);
+            item._fetchTexturePath = DegreeHelper::GetDegreePath(int(row.Id), DegreeHelper::MIDDLE, true);
             item._texts = {row.Name};  // on its ribbon
         } else {
             item._texts = {Text("Profile_0030")};
@@ -230,15 +220,14 @@ void MainPage::ChangeName() {
         UiHost::Get().Run(NetworkManager::Connect(NameUpdateTask(name), [redraw, name, hasMark](auto&&...) {
             PlayerStaticData::SetUserName(name);
             redraw();
-            auto const message = Text("Profile_0014", {name});
+            auto const message = Text("Profile_0014", {engine::Label::Plain(name)});
             if (!ChangeOfficialMark(hasMark, message, redraw)) UiHost::Get().OpenDialog({.text = message});
         }));
     });
 }
 void MainPage::Fields(engine::Binder& b) {
     b("emblem", emblem), b("country", country), b("degree", degree), b("userName", userName), b("winNum", winNum);
-    b("userId", userId), b("degreeName", degreeName), b("copyButton", copyButton), b("nameButton", nameButton),
-        b("degreeButton", degreeButton);
+    b("userId", userId), b("copyButton", copyButton), b("nameButton", nameButton), b("degreeButton", degreeButton);
     b("emblemButton", emblemButton), b("countryButton", countryButton), b("emblemSelection", _emblemSelection);
     b("degreeSelection", _degreeSelection), b("countrySelection", _countrySelection), b("rankingButton", rankingButton);
     b("officialUserIcon", officialUserIcon), b("rotationRank", rotationRank), b("unlimitedRank", unlimitedRank);

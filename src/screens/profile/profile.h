@@ -44,7 +44,7 @@ private:
     void ChangeCountry();
     void ChangeName();
     engine::Ref<engine::Picture> emblem, country, degree;
-    engine::Ref<engine::Label> userName, degreeName, winNum, userId;
+    engine::Ref<engine::Label> userName, winNum, userId;
     engine::Ref<engine::Button> copyButton, nameButton, degreeButton, emblemButton, countryButton, rankingButton;
     engine::Ref<engine::GameObject> officialUserIcon;
     engine::Ref<FormatMenu> rotationRank, unlimitedRank;

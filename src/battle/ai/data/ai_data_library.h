@@ -91,6 +91,9 @@ struct AISetUpData {
     bool doesUseEmote = false, useInnerEmote = false;
     int enemyAiID = -1;
     std::optional<std::vector<int>> specialAbilityList;
+    // Of the battle that begins.
+    unsigned randomSeed = 1;  // of its own chance: the battle's generators are part of the rules
+    int playerCharaId = 0, subClassID = 10, playerSubClassID = 10;  // 10: none
 };
 
 class AIDataLibrary {

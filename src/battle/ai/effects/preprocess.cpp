@@ -79,16 +79,19 @@ void SpendCemetery(const Rite& rite, int count) {
     if (rite.IsPseudo) return;
     for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::WhenNecromance))
         RegisterWhenNecromanceTags(holder, field.BestPlayPtn, rite.Situation);
+    for (auto& holder : AICardList(field.CardListSet.GetTagHolders(AITagHolder::RemoveTag)))
+        if (!holder.IsDead)
+            ExecuteRemoveTag(holder, AIScriptTokenArgType::WHEN_NECROMANCE, *field.AllyClass, rite.Situation);
 }
 // They come into play without their skills and fall at once.
 void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTargetInfo& buried) {
     for (auto& card : buried.Targets) card.RemoveAllSkills(&situation);
-    AIEffectCall const call{.Owner = *situation.Actor,
-                            .Field = field,
-                            .Pattern = EmptyPlayPtn,
-                            .Situation = &situation,
-                            .Candidates = buried.Targets};
-    SummonTargets(call);
+    AIEffectCall call{.Owner = *situation.Actor,
+                      .Field = field,
+                      .Pattern = EmptyPlayPtn,
+                      .Situation = &situation,
+                      .Candidates = buried.Targets};
+    call.Candidates = SummonTargets(call);
     DestroyTargets(call);
     for (auto& card : buried.Targets) field.CardListSet.AddBurialCard(card);
 }

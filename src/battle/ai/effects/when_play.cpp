@@ -30,8 +30,8 @@ static bool EachWhenPlayTag(AIVirtualCard& owner, const PlayPtn& playPtn, AISitu
 // ---- playing
 void EnqueueWhenPlayTags(AIVirtualCard& played, AISituationInfo& situation, AIVirtualField& field) {
     if (played.Tags.HasAnyTag(AITagFamily::Fanfare) && AreFanfaresActing(played, field.BestPlayPtn))
-        RegisterTags(AITagFamily::Fanfare, played, {&played}, field.BestPlayPtn, situation);
-    RegisterTags(AITagFamily::Play, played, {&played}, field.BestPlayPtn, situation);
+        RegisterTags(AITagFamily::Fanfare, played, {&played}, EmptyPlayPtn, situation);
+    RegisterTags(AITagFamily::Play, played, {&played}, EmptyPlayPtn, situation);
 }
 void EnqueueOtherPlayTags(AIVirtualCard& holder, AISituationInfo& situation, AIVirtualField&, const PlayPtn& playPtn) {
     RegisterTags(AITagFamily::OtherPlay, holder, {situation.Actor}, playPtn, situation);

@@ -15,6 +15,7 @@ void AITokenIdCollection::MultiplyByRepeatCount(int repeatCount) {
     for (auto* ids : {&AllyTokenIdList, &OpponentTokenIdList}) {
         std::vector<int> const once = *ids;
         ids->clear();
+        if (once.empty()) continue;
         for (int i = 0; i < repeatCount && int(ids->size()) < MaxTokens; ++i)
             ids->insert(ids->end(), once.begin(), once.end());
     }

@@ -3,6 +3,7 @@
 // (ai_context.cpp)
 #pragma once
 #include <atomic>
+#include <map>
 #include <unordered_map>
 
 #include "battle/ai/cards/ai_card_records.h"
@@ -64,7 +65,8 @@ struct AIContext {
     AIParamQuery ParamQuery{*this};
     AIStyleQuery StyleQuery{*this};
     std::unique_ptr<AITokenManager> tokenManager;
-    int EnemyAIID = -1, PlayerCharaId = 0, AISubClassType = 10, PlayerSubClassType = 10;  // 10: none
+    int EnemyAIID = -1, PlayerCharaId = 0, AISubClassType = NoClass, PlayerSubClassType = NoClass;
+    static constexpr int NoClass = 10;
     std::vector<int> _playerAbilityIdList;
 
     // ---- what it remembers of this battle
@@ -72,6 +74,7 @@ struct AIContext {
     AIAttachedTagCollection AttachedTagCollection;
     AIRemovedTagCollection RemovedTagCollection;
     bool IsOpponentZuridoziveDestroyed = false;
+    std::map<int, int> EmotePlayCounts;  // its remarks, by category
 
     // ---- the thought that goes on
     AIVirtualField* CurrentVirtualField = nullptr;
@@ -88,6 +91,9 @@ struct AIContext {
     AICardList AllySuicideList;  // own followers that would die attacking, in the order of their attacks
     bool IsFullSimulation = false, IsInVirutalSimulation = false, IsPlagueCityTagged = false;
     bool IsEvoPermissionOnSimu = true;  // searches of this turn may evolve
+    // A row of the tables may ask for itself, by way of what cards are worth or bring.
+    int CalculationDepth = 0;
+    bool IsAskingForTokens = false;
     std::atomic<bool> IsRunWeakLogic{false}, IsBattleOver{false};
     std::unordered_map<std::uint64_t, float> FieldHashAndValueTable, FieldHashAndThreatenTable;
     AIFunctionResultContainer FuncResultContainer;

@@ -12,6 +12,7 @@ struct AIDuelPlayer : DuelPlayer {
         : library(std::move(known)),
           isTold(seat.IsTold),
           isPlayer(seat.IsPlayer),
+          seed(seat.Seed),
           clan(seat.Deck->Clan),
           moves(movesPerThought),
           watcher(watching),
@@ -23,6 +24,7 @@ struct AIDuelPlayer : DuelPlayer {
             setUp.logicLv = level;
             setUp.deckName = "ai/ai_deck_" + std::to_string(clan);
             setUp.styleName = "ai/ai_style_sample";
+            setUp.randomSeed = unsigned(seed);
             opponent =
                 std::make_unique<EnemyAI>(*library, setUp, isPlayer, state->GetBattlePlayer(!isPlayer).Class().Clan());
             opponent->SimulatedMovesLimit = moves;
@@ -44,7 +46,7 @@ struct AIDuelPlayer : DuelPlayer {
     std::unique_ptr<EnemyAI> opponent;
     std::unique_ptr<AIMemory> memory;
     bool isTold, isPlayer;
-    int clan;
+    int seed, clan;
     long moves;
     IAIOperationWatcher* watcher;
     AI_LOGIC_LV level;

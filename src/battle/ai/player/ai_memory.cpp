@@ -212,6 +212,7 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
     auto& ai = *field.AI;
     AISituationInfo move(AIVirtualActionInfo::Of(AIOperationType::UNKNOWN, *field.AllyClass));
     move.OptionalAttachedTagCollection = &ai.AttachedTagCollection;
+    move.OptionalRemoveTagCollection = &ai.RemovedTagCollection;
     for (auto const& grant : action.Grants) {
         auto const* data = ai.ParamQuery.deck.SearchCardData(grant.Owner.BaseId, grant.Owner.IsAlly);
         auto* const target = FindNamed(field, grant.Target);
@@ -224,6 +225,7 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
                 SimulateAttachTagToSingle(*target, owner ? *owner : *target, *argument.Tag, argument.RemoveTiming,
                                           &move);
         }
+        if (owner) ExecuteRemoveTag(*owner, AIScriptTokenArgType::WHEN_ATTACH, *owner, move);
     }
 }
 

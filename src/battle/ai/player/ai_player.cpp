@@ -7,8 +7,11 @@ namespace battle::ai {
 EnemyAI::EnemyAI(const AIDataLibrary& library, const AISetUpData& setUp, bool isPlayerSide, int opponentClassId)
     : mind_(std::make_unique<Mind>(*this)) {
     mind_->isPlayerSide = isPlayerSide;
-    mind_->stableRandom.seed(unsigned(setUp.enemyAiID + 2));
+    mind_->stableRandom.seed(setUp.randomSeed);
     EnemyAIID = setUp.enemyAiID;
+    PlayerCharaId = setUp.playerCharaId;
+    AISubClassType = setUp.subClassID;
+    PlayerSubClassType = setUp.playerSubClassID;
     if (setUp.specialAbilityList) _playerAbilityIdList = *setUp.specialAbilityList;
     ParamQuery.SetDeck(setUp.classID, setUp.logicLv, library.SearchDeckData(setUp.deckName), library.GetCommonDic(),
                        library.GetAllyCommonDic());

@@ -50,12 +50,20 @@ public:
         : playPtn_(playPtn), field_(field), owner_(owner), situation_(situation), candidate_(candidate) {}
 
     float Run(AITokens postfix) {
+        Deeper const deeper(field_.AI->CalculationDepth);
+        if (deeper.Depth > Deepest) return 0;
         for (auto const& token : postfix)
             if (!Read(token)) return 0;  // a malformed text: it lacks operands, or has far too many
         return count_ == 1 ? NumberOf(values_[0]) : 0;
     }
 
 private:
+    static constexpr int Deepest = 2;  // what lies below has asked for itself, or would take too long
+    struct Deeper {
+        explicit Deeper(int& depth) : Depth(depth) { ++Depth; }
+        ~Deeper() { --Depth; }
+        int& Depth;
+    };
     struct Value {
         const AIScriptToken* Written;  // none: it was worked out
         float Number;

@@ -155,7 +155,11 @@ float DiscardCount(Call c) {
     if (c.Word(1) == Word::NOW)
         return c.Situation && c.Situation->DiscardInfo.IsValuable() ? float(c.Situation->DiscardInfo.TargetList.Count())
                                                                     : 0;
-    if (c.Word(1) == Word::PLAYED) return float(c.Field.PastOrSelf().DiscardedCards.Count());
+    if (c.Word(1) == Word::PLAYED)  // in this turn
+        return float(AICardList(c.Field.PastOrSelf().DiscardedCards).CountOf([&](const AIVirtualCard& card) {
+            return card.IsSelfTurn == c.Field.AI->ALLY->IsSelfTurn &&
+                   card.DestroyedTurn == c.Field.AI->Seen->CurrentTurn();
+        }));
     auto* const plan = c.Word(1) == Word::BEFORE_PLAYPTN
                            ? c.Field.AI->PlayPtnRecorder->FindMatchedPlayPtnRecord(c.Pattern, c.Field)
                            : nullptr;
@@ -265,13 +269,12 @@ float IsBothClass(Call c) {
         LogError("IS_BOTH_CLASS error!! side parameter is invalid");
         return 0;
     }
-    constexpr int None = 10;
     bool const isAlly = c.Owner.IsAlly == (side == Word::ALLY);
     int const clan = c.Field.Leader(isAlly).Clan;
     int const subClass = isAlly ? c.Field.AI->AISubClassType : c.Field.AI->PlayerSubClassType;
     for (auto const& word : c.Arguments.subspan(1)) {
-        int const asked = word.IsArg() ? ConvertTokenArgTypeToClanType(word.ArgumentType()) : None;
-        if (asked != None && (asked == clan || asked == subClass)) return 1;
+        int const asked = word.IsArg() ? ConvertTokenArgTypeToClanType(word.ArgumentType()) : AIContext::NoClass;
+        if (asked != AIContext::NoClass && (asked == clan || asked == subClass)) return 1;
     }
     return 0;
 }
@@ -339,6 +342,7 @@ constexpr auto Functions = [] {
     set(IS_DISCARD_TARGET, [](Call c) { return c.Situation && c.Situation->DiscardInfo.IsValuable() ? AnyPasses(c, c.Situation->DiscardInfo.TargetList, c.Arguments) : 0; });
     set(DISCARD_COUNT, DiscardCount);
     set(BOUNCE_COUNT, BounceCount);
+    set(EMOTE_PLAY_COUNT, [](Call c) { auto const& counts = c.Field.AI->EmotePlayCounts; auto const played = counts.find(c.Number(1)); return played == counts.end() ? 0 : float(played->second); });
     set(DRAW_COUNT, DrawCount);
     set(MEMBER_MAX_ATK, [](Call c) { return float(c.Field.GetMemberMaxAttack(&c.Owner, c.Arguments, c.Pattern, c.Situation)); });
     set(IS_BURIAL_RITE, IsBurialRite);

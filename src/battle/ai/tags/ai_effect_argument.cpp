@@ -145,6 +145,8 @@ void AIEffectArgument::ReadFilters(std::size_t end) {
         case AITagFilters::TokensAfterTrigger:
             if (second >= end) second = 0;
             TriggerFilters = GetFilters(pieces.first(second));
+            if (second == 0 && Row.Effect == AITagEffect::Token)
+                TriggerFilters = {AIScriptToken::Argument(Token::SELF)};
             Filters = GetFilters(pieces.subspan(second));
             break;
     }

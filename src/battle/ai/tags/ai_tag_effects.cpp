@@ -175,7 +175,8 @@ void AIEffectArgument::Run(AIVirtualCard& tagOwner, AIVirtualCard* trigger, cons
     auto const* effect = FindTagEffect(Row.Effect);
     if (!effect || !IsSelectLegal() || !IsTrigger(trigger, tagOwner, playPtn, situation)) return;
     auto const call = CallOf(tagOwner, trigger, playPtn, situation);
-    if (call.Candidates.Empty() && Row.Range != AITagRange::None) return;
+    bool const needsTargets = Row.Range != AITagRange::None && Row.Reach != AITagReach::Unfiltered;
+    if (call.Candidates.Empty() && needsTargets) return;
     if (situation && SelectType == Word::ALL_SELECT && effect->RemovalType != AIRemovalType::None &&
         ReferenceSelectedTargetType != Word::NONE)  // what becomes of the target that was chosen before
         situation->SelectedTargets.UpdateRemovalType(ReferenceSelectedTargetType, effect->RemovalType);

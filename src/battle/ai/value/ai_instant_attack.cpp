@@ -6,6 +6,8 @@
 
 namespace battle::ai {
 namespace {
+constexpr int MostAttacks = 50;  // whatever the tables say
+
 // A follower that stands on the field only while it is being valued.
 class DummyAttacker {
 public:
@@ -175,6 +177,7 @@ float EvalInstantAttack(int attack, int life, int count, const PlayPtn& playPtn,
                         AISituationInfo* situation, bool isRush) {
     auto& field = owner.SelfField();
     if (field.IsNoInstantAttack || !owner.IsAlly) return 0;
+    count = std::min(count, MostAttacks);
     auto const function = isRush ? AIScriptTokenFuncType::EVAL_RUSH : AIScriptTokenFuncType::EVAL_INSTANT_ATTACK;
     auto const key = std::uint64_t(std::int64_t(life) * 3 + std::int64_t(attack) * 53 + std::int64_t(count) * 313) +
                      owner.GetHash() + field.GetHash() + LengthHash(playPtn);
@@ -196,7 +199,7 @@ static AIRemovalType RemovalOf(AIScriptTokenArgType type) {
 float EvalAttackRemove(AIVirtualCard& tagOwner, AIVirtualField& field, const PlayPtn& playPtn,
                        AISituationInfo* /*situation*/, AITokens args) {
     if (args.size() < 2) return 0;
-    int const count = ToInt(args.back().Value);
+    int const count = std::min(ToInt(args.back().Value), MostAttacks);
     auto const removal = RemovalOf(args[args.size() - 2].ArgumentType());
     if (count <= 0 || removal == AIRemovalType::None) return 0;
     AICardList standing = field.InplayCards(!tagOwner.IsAlly);

@@ -39,7 +39,7 @@ void SingleBattleMgr::FirstRecoverySetting() {
 }
 void SingleBattleMgr::SetupEnemyAI() {
     auto const& data = GameData();
-    EnemyAI = MakeThinkingOpponent(*this, data.AIData(), data.GetPlayerClassId());
+    EnemyAI = MakeThinkingOpponent(*this, data);
     if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
     Emotion(false).OnReceive.Set([this](EmotionType said) { return EnemyAI->ReceiveEmote(int(said)); });

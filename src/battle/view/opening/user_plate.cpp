@@ -6,13 +6,13 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_util.h"
+#include "game/widgets/degree_helper.h"
 #include "masterdata/class_character.h"
-#include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "masterdata/single_player.h"
 
 namespace battle {
-using quivel::AssetLoadPathType, quivel::DataMgr, quivel::PlayerStaticData;
+using quivel::AssetLoadPathType, quivel::DataMgr, quivel::DegreeHelper, quivel::PlayerStaticData;
 
 void UserPlate::Bind(engine::Binder& b, const std::string& end) {
     b("UserPanel" + end, UserPanel);
@@ -30,27 +30,19 @@ static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoad
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     picture.gameObject().SetActive(picture.mainTexture != nullptr);
 }
-// A ribbon with the title's words on it.
-static void ShowDegree(engine::Picture& ribbon, int id) {
-    ShowBadge(ribbon, std::to_string(id), AssetLoadPathType::Degree_M);
-    auto const master = quivel::Master::Current();
-    auto const* const degree = master ? master->DegreeMgr.Get(id) : nullptr;
-    if (auto* const title = ribbon.gameObject().GetComponentInChildren<engine::Label>(true))
-        title->text = degree ? degree->Name : "";
-}
 static bool IsRanked() {
     return quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle;
 }
 
 void UserPlate::ShowPlayer() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    ShowDegree(*Degree, int(PlayerStaticData::UserDegreeID()));
+    DegreeHelper::InitializeDegree(*Degree, PlayerStaticData::UserDegreeID(), DegreeHelper::MIDDLE);
     ShowBadge(*Emblem, std::to_string(PlayerStaticData::UserEmblemID()), AssetLoadPathType::Emblem_M);
     quivel::UIUtil::SetCountryTexture(*Country, PlayerStaticData::UserCountryCode());
     auto const format =
         data.IsDipslayHighRankFormat() ? PlayerStaticData::HighRankFormat() : data.GetSelectDeckFormat();
     ShowBadge(*RankIcon, quivel::TwoDigits(PlayerStaticData::UserRank(format)), AssetLoadPathType::RankIcon_S);
-    UserName->text = PlayerStaticData::UserName();
+    UserName->ShowPlain(PlayerStaticData::UserName());
     OfficialUser->gameObject().SetActive(PlayerStaticData::IsOfficialUserDisplay);
     Points->gameObject().SetActive(IsRanked());
     if (IsRanked())
@@ -68,10 +60,8 @@ void UserPlate::ShowEnemy() {
     if (data.m_BattleType == DataMgr::BattleType::BossRushQuest && data.BossRushBattleData)
         emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
     ShowBadge(*Emblem, std::to_string(emblem), AssetLoadPathType::Emblem_M);
-    if (degree != -1)
-        ShowDegree(*Degree, degree);
-    else
-        Degree->gameObject().SetActive(false);
+    Degree->gameObject().SetActive(degree != -1);
+    if (degree != -1) DegreeHelper::InitializeDegree(*Degree, degree, DegreeHelper::MIDDLE);
     Country->gameObject().SetActive(false);
     RankIcon->gameObject().SetActive(false);
     OfficialUser->gameObject().SetActive(false);

@@ -28,6 +28,7 @@ Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
     if (emoteQuery.GetCategoryInterval(key) > 0 || (isSystem && self.Turn < FirstTurnForRemarks)) return {};
     if (!self.IsSelfTurn) emoteMng.IsOpponentTurnEmoteOccured = true;
     if (isSystem) emoteQuery.SetInterval(key, emoteQuery.AIStableRandom() % 2 + 1);
+    ++AI.EmotePlayCounts[key];
     return battle_.Emotion(!cmd.isAI).PlayEmotion(IEmotion::MotionType(cmd.MotionID), IEmotion::FaceType(cmd.FaceID),
                                                   cmd.VoiceID, cmd.TextID);
 }

@@ -6,8 +6,8 @@
 #include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
 
-namespace battle::ai {
-class AIDataLibrary;
+namespace quivel {
+class DataMgr;
 }
 namespace battle {
 class ShownBattle;
@@ -36,6 +36,6 @@ public:
 };
 using EnemyAINull = IEnemyAI;
 std::unique_ptr<IEnemyAI> MakeSimpleOpponent(ShownBattle&);
-// None unless the library was told whom the next battle is against.
-std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const ai::AIDataLibrary&, int playerClass);
+// None unless the opponent's library was told whom the next battle is against.
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const quivel::DataMgr&);
 }  // namespace battle

@@ -11,6 +11,7 @@
 #include "engine/assets/background.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "game/player/data_mgr.h"
 
 namespace battle {
 static constexpr float ShortWait = 0.2f, LongWait = 0.5f;
@@ -106,6 +107,7 @@ engine::Routine SoloBattleEnemyAI::PlayTurn(SoloBattleEnemyAI* self, bool useWai
 void SoloBattleEnemyAI::StartThought() {
     thought_ = std::make_shared<Thought>(battle_.State(), silent_);
     bool const isTalkative = !emoteCtrl->IsSilent();
+    mind_.EmotePlayCounts = emoteCtrl->PlayCounts();
     engine::RunInBackground([thought = thought_, &mind = mind_, isTalkative]() -> std::function<void()> {
         if (!thought->Take(Thought::Running)) return {};
         thought->Answer = mind.Think(thought->Seen);
@@ -176,9 +178,15 @@ bool SoloBattleEnemyAI::ExecuteActionOperationQueue() {
     return true;
 }
 
-std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AIDataLibrary& library, int playerClass) {
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const quivel::DataMgr& data) {
+    auto const& library = data.AIData();
     if (!library.setupInfoBuf) return nullptr;
+    auto setUp = *library.setupInfoBuf;
+    setUp.randomSeed = unsigned(battle.Contents.RandomSeed);
+    setUp.playerCharaId = data.GetPlayerCharaId();
+    if (int id = 0; data.TryGetEnemySubClassId(id)) setUp.subClassID = id;
+    if (int id = 0; data.TryGetPlayerSubClassId(id)) setUp.playerSubClassID = id;
     ai::SetAIConsole([](const std::string& text) { engine::LogWarning("the computer opponent: " + text); });
-    return std::make_unique<SoloBattleEnemyAI>(battle, library, *library.setupInfoBuf, playerClass);
+    return std::make_unique<SoloBattleEnemyAI>(battle, library, setUp, data.GetPlayerClassId());
 }
 }  // namespace battle

@@ -11,6 +11,7 @@
 #include "game/global/rules.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
+#include "game/widgets/degree_helper.h"
 #include "masterdata/class_character.h"
 #include "masterdata/cosmetics.h"
 #include "masterdata/master.h"
@@ -33,7 +34,9 @@ public:
             paths_.push_back(std::move(path));
     }
     void AddDegree(int id) {
-        for (auto type : {Type::Degree_M, Type::Degree_S}) Add(id, type);
+        using quivel::DegreeHelper;
+        for (auto const size : {DegreeHelper::MIDDLE, DegreeHelper::SMALL})
+            for (auto& path : DegreeHelper::GetDegreeResourceList(id, size)) AddPath(std::move(path));
     }
     AssetPaths Take() { return std::move(paths_); }
 

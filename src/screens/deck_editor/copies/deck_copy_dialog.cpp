@@ -26,7 +26,7 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
     dialog->SetObj(content);
     content.SetLayer(dialog->gameObject().layer, true);
     auto& self = *content.GetComponent<DeckCopyDialog>();
-    self._textLabel->text = Text("Card_0112", {source.GetDeckName()});
+    self._textLabel->text = Text("Card_0112", {engine::Label::Plain(source.GetDeckName())});
     self._selectClassInfo->InitClassByDeckData(source);
     auto const keep = [](ItemToggle& toggle, std::string_view title, const PlayerPrefsWrapper::IntEntry& entry) {
         toggle.Init();

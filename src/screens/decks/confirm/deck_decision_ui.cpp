@@ -35,7 +35,7 @@ void DeckDecisionUI::SetText(std::string_view descText, std::string_view deckNam
     _deckNameTextLabel->gameObject().SetActive(!deckNameText.empty());
 }
 void DeckDecisionUI::Start() {
-    if (!_textSetEnd) SetText(Text("Card_0006"), Text("Card_0299", {DeckName}));
+    if (!_textSetEnd) SetText(Text("Card_0006"), Text("Card_0299", {engine::Label::Plain(DeckName)}));
     m_simpleStageToggle->gameObject().SetActive(IsShowSimpleStageOption);
     if (IsShowSimpleStageOption)
         SettingToggle_SimpleStage(true);
@@ -66,7 +66,7 @@ DialogBase* StageSelect::CreateStageSelectDialog() {
 
 void DeckDecisionVariant::Init(const DeckData& deck) {
     _descTextLabel->text = Text("Card_0006");
-    _deckNameTextLabel->text = Text("Card_0299", {deck.GetDeckName()});
+    _deckNameTextLabel->text = Text("Card_0299", {engine::Label::Plain(deck.GetDeckName())});
     _descText2Label->text = Text("Colosseum_0081");
     bool const isAsked = asks != Asks::Nothing;
     _toggle->gameObject().SetActive(isAsked);

@@ -62,6 +62,7 @@ void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word remove
     for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = pick, .IsAnyTargetTaken = true}))
         if (!card.IsDead && !card.IsIndependent)
             SimulateAttachTagToSingle(card, c.Owner, tag, removeTiming, c.Situation);
+    ExecuteRemoveTag(c.Owner, Word::WHEN_ATTACH, c.Owner, *c.Situation);
 }
 // ---- tags that a card takes over from others
 static std::vector<const AIPlayTag*> TagsOfTiming(const AIVirtualCard& card, Word timing) {
@@ -205,6 +206,12 @@ static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
     bool const brings = card.Tags.HasTag(AIPlayTagType::FanfareToken) || card.Tags.HasTag(AIPlayTagType::PlayToken);
     int const at = brings ? field.AllyHandCards.IndexOf(card) : -1;
     if (at < 0 || at >= PlayPtn::MAX || !card.BaseCard || !card.BaseCard->Movable(true)) return false;
+    if (field.AI->IsAskingForTokens) return false;  // which tokens come depends on their skills
+    struct Asking {
+        bool& flag;
+        explicit Asking(bool& f) : flag(f) { flag = true; }
+        ~Asking() { flag = false; }
+    } const asking(field.AI->IsAskingForTokens);
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, card));
     int room = MaxInplayCards + 1 - field.AllyInplayCards.Count() - !card.IsSpell;
     for (int const id : GetAllySideTokenIdsOfPlaySituation(field, card, {at}, play)) {

@@ -72,7 +72,8 @@ void DiscardTargets(const AIEffectCall&);
 AICardList SelectDiscardTargets(const AIEffectCall&, AISelectTargetPattern);  // SelectCount of the candidates
 float EvaluateDiscardedBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInBattle,
                              bool isCalcCostDiff, bool isCalcTokenValue);
-void SummonTargets(const AIEffectCall&);  // the cards themselves, from a hand, a deck or the cemetery
+// The cards themselves, from a hand, a deck or the cemetery. It answers what has come into play for them.
+AICardList SummonTargets(const AIEffectCall&);
 // Ids that the filters name, and those of candidates that pass the other filters. `side` speaks from the owner.
 AITokenIdCollection GetTokenIds(const AIEffectCall&, AITokens filters, AIScriptTokenArgType side, int repeatCount);
 void SummonTokens(const AIEffectCall&, AITokens filters, AIScriptTokenArgType side, int repeatCount);

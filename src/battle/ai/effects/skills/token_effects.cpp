@@ -20,6 +20,7 @@ static void AnswerSummon(AIVirtualField& field, AIVirtualCard& card, const PlayP
     RegisterOwnSummonedCard(&situation, card);
     ExecuteSummonTags(field, card, playPtn, situation);
     GetOnAtField(field, card, situation);
+    ExecuteAppendRallyCount(field, card);
     auto const type = AIPlayTagType::SummonActivateCount;
     field.SkillActivateCountRecorder.Increment(type, &card, field.BestPlayPtn, &situation);
     if (auto* also = situation.OptionalSkillActivateCountRecorder)
@@ -62,9 +63,10 @@ static AIVirtualCard& FormToSummon(const AIEffectCall& c, AIVirtualCard& card) {
             return ai.ParamQuery.processToken(*zombie, c.Field);
     return !card.IsAlly && card.BaseCard ? ai.ParamQuery.processToken(*card.BaseCard, c.Field) : card;
 }
-void SummonTargets(const AIEffectCall& c) {
-    if (!c.Situation) return;
-    if (IsTargetSelect(c.SelectType) && c.Field.AllyInplayCards.Count() >= MaxInplayCards) return;
+AICardList SummonTargets(const AIEffectCall& c) {
+    if (!c.Situation) return {};
+    if (IsTargetSelect(c.SelectType) && c.Field.AllyInplayCards.Count() >= MaxInplayCards) return {};
+    AICardList summoned;
     AITargetRule const rule{.Name = "ExecuteTargetSelectSummonToken()", .Pick = nullptr, .IsAnyTargetTaken = true};
     for (auto& source : FindTargets(c, rule)) {
         bool const wasInHand = source.IsInHand;
@@ -74,7 +76,9 @@ void SummonTargets(const AIEffectCall& c) {
         PutInPlay(c.Field, card);
         if (wasInHand) source.IsAlly ? c.Field.RemoveAllyHandCard(source) : c.Field.RemoveEnemyHandCard(source);
         AnswerSummon(c.Field, card, c.Field.BestPlayPtn, *c.Situation);
+        summoned.Add(card);
     }
+    return summoned;
 }
 void ExecuteTokenDraw(AIVirtualCard& owner, AISituationInfo& situation, AIVirtualField& field, int tokenId,
                       bool isAlly) {

@@ -33,14 +33,14 @@ AITagRows ReactionTagRows() {
 
         {.Type = BuffDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
         {.Type = BuffDestroy, .Effect = Effect::Destroy, .Layout = {Select}, .Range = Range::Inplay, .Filters = Answer},
-        {.Type = BuffShield, .Effect = Effect::Shield, .Layout = {Select, DamageIfAny, StopTiming}, .Reach = Reach::NoAmulets, .Selects = All, .Filters = Answer},
-        {.Type = BuffToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered, .Filters = Answer},
+        {.Type = BuffShield, .Effect = Effect::Shield, .Layout = {Select, DamageIfAny, StopTiming}, .Reach = Reach::NoAmulets, .Selects = All},
+        {.Type = BuffToken, .Effect = Effect::Token, .Layout = {Times}, .Range = Range::Inplay, .Reach = Reach::Unfiltered},
         {.Type = BuffRecoverPP, .Effect = Effect::RecoverPp, .Layout = {Value}, .Range = Range::None, .Filters = Answer},
         {.Type = BuffRush, .Effect = Effect::GiveSkill, .Layout = {Select}, .Range = Range::All, .Reach = Reach::SkillHolders, .Selects = All, .Filters = Answer, .Word = Skill::RUSH},
         {.Type = BuffHeal, .Effect = Effect::Heal, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
         {.Type = BuffBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value, Word}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},
-        {.Type = BuffEvo, .Effect = Effect::Evo, .Range = Range::Owner, .Filters = Answer},
-        {.Type = BuffDraw, .Effect = Effect::Draw, .Layout = {Value}, .Range = Range::None, .Filters = Answer},
+        {.Type = BuffEvo, .Effect = Effect::Evo, .Range = Range::Owner},
+        {.Type = BuffDraw, .Effect = Effect::Draw, .Layout = {Value}, .Range = Range::None},
 
         {.Type = BreakDamage, .Effect = Effect::Damage, .Layout = {Select, Value}, .Reach = Reach::NoAmulets, .Filters = Answer},
         {.Type = BreakBuff, .Effect = Effect::Buff, .Layout = {Select, Value, Value}, .Range = Range::All, .Reach = Reach::Buffable, .Filters = Answer},

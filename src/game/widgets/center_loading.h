@@ -1,0 +1,14 @@
+#pragma once
+#include <memory>
+
+#include "game/ui/ui_host.h"
+
+namespace quivel {
+// The indicator in the centre, which takes all touches. It closes with the last copy of this, whatever way he leaves.
+inline std::shared_ptr<void> ShowCenterLoading() {
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
+    return {nullptr, [](void*) {
+                if (auto* const host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
+            }};
+}
+}  // namespace quivel

@@ -106,27 +106,28 @@ void BattleHands::Act(ShownBattle& battle) {
         return;
     }
     if (std::exchange(turn_, side.Turn) != side.Turn) movesOfTurn_ = 0;
-    auto const moves = battle::LegalMoves(side);
+    auto const moves = battle::OfferedOperations(side);
     if (moves.empty() || ++movesOfTurn_ > 25 || chance_.Below(12) == 0) {
         doing_ = "ends the turn";
         Tap("TurnEndButtonButton");
         return;
     }
     auto const& move = moves[std::size_t(chance_.Below(int(moves.size())))];
-    auto const from = Find(battle, battle.CardView(*move.Card));
+    auto const place = [&](const battle::NamedCard& card) {
+        return Find(battle, battle.CardView(*battle::FindCard(battle.GetBattle(), card)));
+    };
+    auto const from = place(move.Card);
     if (!from) return;
-    if (move.What == battle::Move::Play) {
-        doing_ = "plays " + battle::GetName(*move.Card);
+    using enum battle::OperationType;
+    doing_ = move.ToString();
+    if (move.Type == PLAY) {
         Drag(*from, {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f});
-    } else if (move.What == battle::Move::Fuse) {  // the first tap brings the hand forward, the next opens its panel
-        doing_ = "fuses " + battle::GetName(*move.Card);
+    } else if (move.Type == FUSION) {  // the first tap brings the hand forward, the next opens its panel
         fusing_ = 8;
         Touch(*from);
-    } else if (move.What == battle::Move::Attack) {
-        doing_ = "attacks " + battle::GetName(*move.Target);
-        if (auto const to = Find(battle, battle.CardView(*move.Target))) Drag(*from, *to);
+    } else if (move.Type == ATTACK) {
+        if (auto const to = place(move.Target)) Drag(*from, *to);
     } else {
-        doing_ = "evolves " + battle::GetName(*move.Card);
         for (auto* box : engine::BoxCollider::All())
             if (box->gameObject().tag == "EpPanel")
                 if (auto const points = WhereToTouch(*box)) Drag(*points, *from);

@@ -27,19 +27,23 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
     if (player.IsSelecting) {
         for (auto& card : player.SelectCardList)
             if (card.BaseCardId() != step.targetCardID1)
-                if (auto const at = place(card)) return wrong_ = "choosing " + battle::GetName(card), Touch(*at), true;
+                if (auto const at = place(card))
+                    return wrong_ = "choosing " + battle::NameOf(card).ToString(), Touch(*at), true;
         return false;
     }
-    for (auto const& move : battle::LegalMoves(player.Side())) {
-        bool const isPlay = move.What == battle::Move::Play, isAttack = move.What == battle::Move::Attack;
+    for (auto const& move : battle::OfferedOperations(player.Side())) {
+        bool const isPlay = move.Type == battle::OperationType::PLAY,
+                   isAttack = move.Type == battle::OperationType::ATTACK;
+        auto const &card = *FindCard(battle.GetBattle(), move.Card),
+                   &target = *FindCard(battle.GetBattle(), move.Target);
         bool const isAsked =
-            move.Card->BaseCardId() == step.targetCardID1 &&
+            card.BaseCardId() == step.targetCardID1 &&
             ((isPlay && step.actionType == ActionType::PLAY) ||
-             (isAttack && step.actionType == ActionType::ATTACK && move.Target->BaseCardId() == step.targetCardID2));
+             (isAttack && step.actionType == ActionType::ATTACK && target.BaseCardId() == step.targetCardID2));
         if (isAsked || (!isPlay && !isAttack)) continue;
-        auto const from = place(*move.Card), to = isAttack ? place(*move.Target) : AboveTheHand();
+        auto const from = place(card), to = isAttack ? place(target) : AboveTheHand();
         if (!from || !to) continue;
-        wrong_ = (isPlay ? "playing " : "attacking with ") + battle::GetName(*move.Card);
+        wrong_ = move.ToString();
         return Drag(*from, *to), true;
     }
     wrong_ = "ending the turn";

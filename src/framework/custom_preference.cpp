@@ -1,5 +1,6 @@
 #include "framework/custom_preference.h"
 
+#include "engine/net/socket/socket.h"
 #include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
@@ -46,7 +47,11 @@ std::string CustomPreference::GetApplicationServerURL() {
     return std::string(GetScheme()) + Chosen().applicationServer;
 }
 std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Chosen().resourceServer; }
-std::string CustomPreference::GetNodeServerURL() { return Chosen().nodeServerScheme + Chosen().nodeServer; }
+// The open scheme is only for a server on this device.
+std::string CustomPreference::GetNodeServerURL() {
+    auto url = Chosen().nodeServerScheme + Chosen().nodeServer;
+    return engine::IsSafeAddress(url) ? url : "wss://" + Chosen().nodeServer;
+}
 std::string CustomPreference::GetDeckBuilderServerURL() {
     return std::string(GetScheme()) + Chosen().deckBuilderServer;
 }

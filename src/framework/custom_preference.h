@@ -32,7 +32,7 @@ struct CustomPreference {
     static void SetNodeSceme(std::string_view);
     static void SetScemeMode(eSchemeType);
     static void SetScemeModeCDN(eSchemeType);
-    static void SetOptionalNodeSceme();  // by the player's choice
+    static void SetOptionalNodeSceme();  // by the player's choice, for a server on this device; others are enciphered
 
     static PlatformType GetPlatform() { return PlatformType::GOOGLE; }
     static const std::string& GetLocale();

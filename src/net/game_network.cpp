@@ -9,9 +9,10 @@
 #include "game/player/player_holdings.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/network_dialogs.h"
+#include "net/real_time_game.h"
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -27,6 +28,7 @@ engine::Routine LogIn(std::function<void(bool)> answer) {
 void GameNetwork::Install(engine::World& world) {
     GameStart::Install(world);
     NetworkUI::Install();
+    InstallRealTimeGame();
     Cryptographer::UseFile(AppFolders::package + "/server.json");
     world.onSceneLoaded.Add([](const std::string& scene) {
         auto* const object = scene == "_Network" ? engine::FindObject(scene) : nullptr;

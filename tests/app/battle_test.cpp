@@ -11,7 +11,7 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/single_battle_mgr.h"
-#include "battle/view/operate/operation_commands.h"
+#include "battle/view/operate/recorded_operations.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "engine/data/json.h"
@@ -193,8 +193,8 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
             CallRecordingMulligan(side, given, {});
         }
         battle::StartBattle(battle);
-        for (auto const& command : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))
-            ASSERT_TRUE(command.Operation(silent)) << command.ToString();
+        for (auto const& operation : battle::AutoTestBattleMgr::CreateOperationCommands(record.Operations()))
+            ASSERT_TRUE(battle::AutoTestBattleMgr::Operate(silent, operation)) << operation.ToString(&battle);
         EXPECT_EQ(states(), seen) << "seed " << seed << ": " << record.Operations().Dump();
     }
     game.ExpectNothingFailed();

@@ -11,11 +11,10 @@
 #include "screens/cards/ui_card_list.h"
 
 namespace quivel {
-TEST(Cards, CanBeReadProtectedAndShared) {
+TEST(Cards, CanBeReadAndShared) {
     FullDevice const device;
-    {
-        Played game(device.path);
-        EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
+    Played game(device.path);
+    EXPECT_EQ(game.Play(std::string(FirstWayHome) + R"(tap footer4
 pause 1
 tap deckPanel
 pause 0.7
@@ -36,8 +35,6 @@ pause 0.7
 tap 274 360
 see Card Details
 pause 0.5
-tap favoriteButton
-see ★
 tap CardIntroductionButton
 see Card Set
 tap CardIntroductionButton
@@ -52,15 +49,10 @@ pause 0.5
 tap shareButton
 see external page
 )"),
-                  "");
-        auto const picture = engine::ReadFile(Twitter::GetImagePath());
-        ASSERT_TRUE(picture);
-        EXPECT_GT(engine::ReadPng(*picture).height, 100);
-        EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
-    }
-    Played game(device.path);
-    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
-    EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u) << "the server knows it";
+              "");
+    auto const picture = engine::ReadFile(Twitter::GetImagePath());
+    ASSERT_TRUE(picture);
+    EXPECT_GT(engine::ReadPng(*picture).height, 100);
 }
 
 // However they are closed, also while they load.

@@ -80,6 +80,7 @@ see 5050
     EXPECT_EQ(Owned(fox), 2);
     EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
     EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
+    EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
 }
 
 // The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.

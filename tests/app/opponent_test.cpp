@@ -19,15 +19,12 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     TouchedBattle game(device.path);
     ASSERT_EQ(game.Play("tap TurnEndButtonButton"), "");
     ASSERT_TRUE(game.Until([] { return Thinker().IsAIExecution(); }, 60));
-    battle::ai::AIOperation play;
-    play.Type = battle::ai::AIOperationType::PLAY;
-    play.Card = 12345;
-    Thinker().RegistActionOperationQueue(play);
+    Thinker().RegistActionOperationQueue({battle::OperationType::PLAY, {false, 12345}});
     int const turn = game.Side(true).Turn;
     ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60)) << "the player is next";
     EXPECT_FALSE(game.Battle().GetBattle().IsBattleEnd());
     EXPECT_FALSE(Thinker().IsAIExecution());
-    EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("become impossible") != line.npos; }));
+    EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("is impossible") != line.npos; }));
     // It answers a greeting once, after its thought.
     using Emotion = ClassCharaPrm::EmotionType;
     EXPECT_TRUE(Thinker().ReceiveEmote(int(Emotion::GREET)));

@@ -10,7 +10,6 @@
 
 namespace quivel {
 namespace {
-using battle::Move;
 struct AtPuzzles : Played {
     explicit AtPuzzles(const fs::path& device) : Played(device) {
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
@@ -35,24 +34,24 @@ struct AtPuzzles : Played {
     }
     // The moves of the solution, made by a finger. Numbers of cards count on from one attempt to the next.
     void Solve() {
+        using enum battle::OperationType;
         auto const& board = *Puzzle().PuzzleQuestData->BattleData;
         auto const solution = battle::SolvePuzzle(*Puzzle().Contents.Cards, board);
         ASSERT_TRUE(solution.IsFound);
         auto const& battle = Puzzle().GetBattle();
         int const first[] = {battle.BattleEnemy->ClassAndInPlayCardList[1].Index,
                              battle.BattlePlayer->ClassAndInPlayCardList[1].Index};
-        auto const name = [&](const std::string& card) {
-            bool const isPlayer = card[0] == 'p';
-            int const number = std::atoi(card.c_str() + 1);
-            return std::string(isPlayer ? "P" : "E") + std::to_string(number ? number + first[isPlayer] - 1 : 0);
+        auto const name = [&](const battle::NamedCard& card) {
+            return std::string(card.IsPlayer ? "P" : "E") +
+                   std::to_string(card.Index ? card.Index + first[card.IsPlayer] - 1 : 0);
         };
         for (auto const& step : solution.Steps) {
             ASSERT_TRUE(IsQuiet());
             std::string line =
-                "drag " + name(step.Card) + " to " + (step.What == Move::Attack ? name(step.Target) : "640 420");
-            if (step.What == Move::Evolve) line = "drag EpPanel to " + name(step.Card);
+                "drag " + name(step.Card) + " to " + (step.Type == ATTACK ? name(step.Target) : "640 420");
+            if (step.Type == EVOLVE) line = "drag EpPanel to " + name(step.Card);
             for (auto const& target : step.Selected) line += "\npause 1\ntap " + name(target);
-            ASSERT_EQ(Play(line), "") << battle::Tell(battle, step);
+            ASSERT_EQ(Play(line), "") << step.ToString();
             Frames(30);
         }
     }

@@ -65,7 +65,7 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
         "(skill:powerup)(timing:when_summon_self_and_other)(condition:character=me)(target:me.inplay.unit)"
         "(option:add_offense=1&add_life=1)(preprocess:per_turn=1&turn_end_stop=me)",
         "(skill:rush)(timing:when_change_inplay)(condition:{me.inplay.unit.count}>1)(target:me.inplay.unit)"};
-    auto const run = [&](int seed, int(&tried)[4]) {
+    auto const run = [&](int seed, int(&tried)[5]) {
         IBattleContext silent, watched;
         BattleState real(seed, sample.Cards, watched);
         for (auto* side : {real->BattlePlayer.Get(), real->BattleEnemy.Get()})
@@ -79,21 +79,17 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
             int const now = real->CurrentTurn() * 2 + real->BattlePlayer->IsSelfTurn;
             if (now != turn) done.clear();
             turn = now;
-            auto moves = LegalMoves(real->TurnPlayer());
-            moves.push_back({Move::Kind(3), nullptr});  // the end of the turn
+            auto moves = OfferedOperations(real->TurnPlayer());
+            moves.push_back(EndOfTurn(real->TurnPlayer().IsPlayer));
             auto const bytes = Bytes(real);
             auto const hash = StateHash::Of(*real);
             for (auto const& move : moves) {
-                if (!done.insert(move.What).second) continue;
+                if (!done.insert(int(move.Type)).second) continue;
                 BattleState trial(real, silent);
                 places.insert(trial.Memory().First());
-                auto const twin = [&](BattleCardBase* card) { return card ? &trial.Twin(*card) : nullptr; };
                 Chance own(std::uint64_t(seed) + 2);
-                if (move.Card)
-                    Make({move.What, twin(move.Card), twin(move.Target)}, own);
-                else
-                    PlayToEnd(EndTurn(*trial));
-                ++tried[move.What];
+                PlayToEnd(Perform(*trial, Choose(*trial, move, own)));
+                ++tried[int(move.Type)];
                 ASSERT_NE(StateHash::Of(*trial), hash);
                 ASSERT_FALSE(trial.Memory().HoldsPlainPointer());
                 ASSERT_EQ(Bytes(real), bytes);
@@ -102,12 +98,13 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
         }
         EXPECT_EQ(places.size(), 1u);  // each takes over the memory of the one before
     };
-    int tried[4] = {};
+    int tried[5] = {};
     for (int seed = 0; seed < 18; ++seed) {
         run(seed, tried);
         if (HasFatalFailure()) FAIL() << "seed " << seed;
     }
-    for (int const count : tried) EXPECT_GT(count, 40);
+    for (auto const type : {OperationType::ATTACK, OperationType::EVOLVE, OperationType::PLAY, OperationType::TURNEND})
+        EXPECT_GT(tried[int(type)], 40);
 }
 TEST(Memory, HandleToAFinishedTrialThrows) {
     Board board;

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/duel/puzzle_solver.h"
+#include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/battle_flow.h"
 #include "masterdata/cards/csv_columns.h"
@@ -45,7 +46,7 @@ TEST(Puzzle, SampleCanBeSolved) {
         StartPuzzle(*battle, board);
         for (auto const& step : solution.Steps) {
             EXPECT_FALSE(context.IsSolved(*battle)) << board.Id;
-            EXPECT_TRUE(MakePuzzleStep(*battle, step)) << board.Id << ": " << Tell(*battle, step);
+            EXPECT_TRUE(RunOperation(*battle, step)) << board.Id << ": " << step.ToString(&*battle);
         }
         EXPECT_TRUE(context.IsSolved(*battle)) << board.Id;
     }

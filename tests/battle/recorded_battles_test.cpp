@@ -130,54 +130,6 @@ string Standing(const BattlePlayerBase& side) {
 }
 string Standing(const Battle& battle) { return Standing(*battle.BattlePlayer) + Standing(*battle.BattleEnemy); }
 
-// ---- moves as texts
-BattleCardBase* Find(Battle& battle, const string& name) {
-    auto& side = battle.GetBattlePlayer(name.at(0) == 'p');
-    int const index = std::atoi(name.c_str() + 1);
-    for (auto* zone : {&side.ClassAndInPlayCardList, &side.HandCardList, &side.DeckCardList})
-        for (auto& card : *zone)
-            if (card.Index == index) return &card;
-    return nullptr;
-}
-string Text(const Move& move, const Choice& choice) {
-    string text = (move.What == Move::Attack   ? "attack "
-                   : move.What == Move::Evolve ? "evolve "
-                                               : "play ") +
-                  GetName(*move.Card);
-    if (move.Target) text += " > " + GetName(*move.Target);
-    for (auto& card : choice.Selected) text += " > " + GetName(card);
-    for (int const id : choice.Ids) text += " # " + std::to_string(id);
-    return text;
-}
-string MakeUpMove(Battle& battle, Chance& chance) {
-    auto const moves = LegalMoves(battle.TurnPlayer());
-    if (moves.empty() || chance.Below(12) == 0) return "end";
-    auto const& move = moves[std::size_t(chance.Below(int(moves.size())))];
-    return Text(move, Choose(move, chance));
-}
-// What is no longer possible is left out; the standing tells.
-void Do(Battle& battle, const string& text) {
-    if (text == "end") return PlayToEnd(EndTurn(battle));
-    std::istringstream words(text);
-    string what, name, mark;
-    words >> what >> name;
-    auto* card = Find(battle, name);
-    CardList targets;
-    std::vector<int> ids;
-    while (words >> mark >> name) {
-        if (mark == "#")
-            ids.push_back(std::atoi(name.c_str()));
-        else if (auto* target = Find(battle, name))
-            targets.Add(*target);
-    }
-    if (!card || (what == "attack" && targets.Empty())) return;
-    ActionProcessor actions(card->Self());
-    PlayToEnd(what == "attack"   ? actions.Attack(*card, targets[0])
-              : what == "fuse"   ? actions.Fusion(*card, targets)
-              : what == "evolve" ? actions.Evolution(*card, targets, ids)
-                                 : actions.PlayCard(*card, targets, ids));
-}
-
 std::vector<string> PlayAgain(const Recording& r) {
     IBattleContext nobody;
     BattleState state(r.seed, r.cards, nobody);
@@ -190,9 +142,10 @@ std::vector<string> PlayAgain(const Recording& r) {
         int const turn = side.Turn;
         string told = "turn " + std::to_string(turn) + (side.IsPlayer ? " mine\n" : " theirs\n");
         do {
-            auto const move = r.moves.empty() ? MakeUpMove(*state, chance) : r.moves[i];
-            told += "  " + move + "\n";
-            Do(*state, move);
+            // What is no longer possible is left out; the standing tells.
+            auto const move = r.moves.empty() ? ChooseNext(*state, chance) : Operation::Parse(r.moves[i]);
+            told += "  " + move.ToString() + "\n";
+            PlayToEnd(Perform(*state, move));
             ++i;
         } while (!state->IsBattleEnd() && side.IsSelfTurn && side.Turn == turn &&
                  (r.moves.empty() || i < r.moves.size()));

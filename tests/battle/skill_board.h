@@ -37,6 +37,7 @@ inline std::string Values(const CardList& cards) {
 }
 inline std::string MyPlay(const Board& board) { return Values(board.Me().InPlayCards()); }
 inline std::string TheirPlay(const Board& board) { return Values(board.Foe().InPlayCards()); }
+inline int MyHand(const Board& board) { return board.Me().HandCardList.Count(); }
 inline Vfx Play(const Board& board, int hand = 0, const CardList& selected = {}) {
     Vfx shown = ActionProcessor(board.Me()).PlayCard(board.InHand(hand), selected);
     PlayToEnd(shown);

@@ -4,7 +4,6 @@
 namespace battle {
 namespace {
 int TheirHand(const Board& board) { return board.Foe().HandCardList.Count(); }
-int MyHand(const Board& board) { return board.Me().HandCardList.Count(); }
 int Cemetery(const Board& board) { return board.Foe().CemeteryList.Count(); }
 void Hit(const Board& board, BattleCardBase& card, int damage) {  // as a fight does
     card.ApplyDamage({damage, &board.My(0)}, {});

@@ -10,7 +10,6 @@ std::string const leader = "character=me&target=inplay&card_type=class",
                   theirLeader = "character=op&target=inplay&card_type=class";
 int Token(int atk, int life) { return TestCards::All().Add(Follower(atk, life)); }
 std::string Id(int id) { return std::to_string(id); }
-int MyHand(const Board& board) { return board.Me().HandCardList.Count(); }
 int MyCards(const Board& board) { return board.Me().InPlayCards().Count(); }
 auto Holds(Ability ability, bool isLeader = false) {
     return [=](const Board& board) {

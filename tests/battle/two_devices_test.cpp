@@ -50,31 +50,15 @@ struct Device {
         PlayToEnd(DealFirstHands(battle));
         PlayToEnd(StartBattle(battle));
     }
-    // The card that the other device means: its side's names are swapped here.
-    BattleCardBase& Meant(const BattleCardBase& there) const {
-        auto& side = state->GetBattlePlayer(!there.IsPlayer());
-        if (there.IsClass()) return side.Class();
-        auto* card = side.Find(there.Index);
-        if (!card) throw std::runtime_error("no card " + GetName(there) + " over here");
-        return *card;
-    }
 };
 
-void PlayOnBoth(Device& acting, Device& other, Chance& chance, std::string& told) {
-    auto const moves = LegalMoves(acting.state->TurnPlayer());
-    if (moves.empty() || chance.Below(12) == 0) {
-        told = "the turn's end";
-        for (auto* device : {&acting, &other}) PlayToEnd(EndTurn(*device->state));
-        return;
-    }
-    auto const& move = moves[std::size_t(chance.Below(int(moves.size())))];
-    auto const choice = Choose(move, chance);
-    told = "move " + std::to_string(move.What) + " of card " + std::to_string(move.Card->CardId());
-    Move const its{move.What, &other.Meant(*move.Card), move.Target ? &other.Meant(*move.Target) : nullptr};
-    Choice chosen{{}, choice.Ids};
-    for (auto& card : choice.Selected) chosen.Selected.Add(other.Meant(card));
-    PlayToEnd(Begin(move, choice));
-    PlayToEnd(Begin(its, chosen));
+// Each checks it as something that has come from outside.
+std::string PlayOnBoth(Device& acting, Device& other, Chance& chance) {
+    auto const operation = ChooseNext(*acting.state, chance);
+    auto const told = operation.ToString(&*acting.state);
+    EXPECT_TRUE(RunOperation(*acting.state, operation)) << told;
+    EXPECT_TRUE(RunOperation(*other.state, operation.Mirrored())) << told << ", on the other device";
+    return told;
 }
 // How many battles the long tests play: few, or as many as asked for.
 int Battles(int few) {
@@ -100,7 +84,7 @@ TEST(TwoDevices, NeverPart) {
                 << "decks " << one << " " << two << ", seed " << seed << ": the battles differ after " << told;
             if (here.state->IsBattleEnd()) break;
             bool const isMine = here.state->BattlePlayer->IsSelfTurn;  // each decides on his own device
-            PlayOnBoth(isMine ? here : there, isMine ? there : here, chance, told);
+            told = PlayOnBoth(isMine ? here : there, isMine ? there : here, chance);
         }
         EXPECT_TRUE(here.state->IsBattleEnd());
     }
@@ -118,12 +102,12 @@ TEST(Trials, LeaveTheBattleAsItWas) {
         Chance chance(std::uint64_t(seed) + 9);
         for (int moves = 0; !state->IsBattleEnd() && moves < 1000; ++moves) {
             auto const before = StateHash::Of(*state);
-            for (auto const& move : LegalMoves(state->TurnPlayer())) {
+            for (auto const& offered : OfferedOperations(state->TurnPlayer())) {
                 trial.Assign(state, silent);
                 Chance tried = chance;
-                PlayToEnd(Begin({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr},
-                                tried));
-                ASSERT_EQ(StateHash::Of(*state), before) << "seed " << seed << ", card " << move.Card->CardId();
+                auto const move = Choose(*trial, offered, tried);
+                PlayToEnd(Perform(*trial, move));
+                ASSERT_EQ(StateHash::Of(*state), before) << "seed " << seed << ", " << move.ToString(&*state);
             }
             PlayOn(*state, chance);
         }

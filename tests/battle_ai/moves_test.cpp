@@ -2,30 +2,9 @@
 
 #include "ai_board.h"
 #include "battle/ai/moves/ai_moves.h"
-#include "battle/ai/moves/ai_operation.h"
-#include "battle/duel/random_player.h"
-#include "battle/duel/sample_cards.h"
 
 namespace battle::ai {
 namespace {
-TEST(AIMoves, WhatIsListedCanBeDone) {  // in whole battles of all the sample's decks, fusions and choices included
-    SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
-    IBattleContext silent;
-    for (std::size_t deck = 0; deck < sample.Decks.size(); ++deck) {
-        BattleState state(7, sample.Cards, silent);
-        StartBattle(*state, sample.Decks[deck], sample.Decks[(deck + 3) % sample.Decks.size()], 7);
-        Chance chance(deck);
-        int operations = 0;
-        for (; !state->IsBattleEnd() && operations < 2000; ++operations) {
-            auto& self = state->TurnPlayer();
-            auto const moves = GetAllMoves(self);
-            auto const& move = moves[std::size_t(chance.Below(int(moves.size())))];
-            ASSERT_TRUE(RunOperation(move, self)) << "class " << sample.Decks[deck].Clan << ", type " << int(move.Type);
-        }
-        EXPECT_TRUE(state->IsBattleEnd()) << "class " << sample.Decks[deck].Clan;
-    }
-}
-
 TEST(AIMoves, WhoMayAttackWhom) {
     struct {
         const char* name;

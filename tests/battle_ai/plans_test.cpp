@@ -119,7 +119,7 @@ struct KnownCard {
 };
 struct Turn {
     std::string Moves;  // P: a play, A: an attack, E: an evolution
-    AIOperation First;
+    PlannedOperation First;
 };
 Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
     AIDataLibrary library;
@@ -131,7 +131,7 @@ Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
         auto const answer = thinker.Think(board.State());
         if (turn.Moves.empty()) turn.First = answer;
         turn.Moves += "AEPF-"[std::min(int(answer.Type), 4)];
-        EXPECT_TRUE(RunOperation(answer, board.Me()));
+        EXPECT_TRUE(RunOperation(*board, answer));
     }
     EXPECT_EQ(thinker.Refused, 0);
     return turn;

@@ -27,7 +27,7 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
         Thinker thinker;
         int operations = 0;
         while (!board->IsBattleEnd() && board.Me().IsSelfTurn && operations++ < 9)
-            EXPECT_TRUE(RunOperation(thinker.Think(board.State()), board.Me()));
+            EXPECT_TRUE(RunOperation(*board, thinker.Think(board.State())));
         EXPECT_TRUE(board.Foe().Class().IsDead()) << life;
         EXPECT_EQ(thinker.Refused, 0);
     }
@@ -43,7 +43,7 @@ TEST(Thinking, RoomIsMadeForAStrongCard) {
     Thinker thinker;
     auto const first = thinker.Think(board.State());
     EXPECT_EQ(first.Type, AIOperationType::ATTACK);
-    EXPECT_TRUE(RunOperation(first, board.Me()));
+    EXPECT_TRUE(RunOperation(*board, first));
     EXPECT_EQ(thinker.Think(board.State()).Type, AIOperationType::PLAY);
 }
 
@@ -59,7 +59,7 @@ TEST(Thinking, WithoutTimeItStillPlays) {
     while (board.Me().IsSelfTurn) {
         auto const answer = thinker.Think(board.State());
         attacks += answer.Type == AIOperationType::ATTACK;
-        ASSERT_TRUE(RunOperation(answer, board.Me()));
+        ASSERT_TRUE(RunOperation(*board, answer));
     }
     EXPECT_EQ(attacks, 4);
     EXPECT_EQ(board.Me().HandCardList.Count(), 0);
@@ -72,7 +72,7 @@ TEST(Thinking, TheBattleStaysAsItIs) {
     Thinker one, other;
     auto const answer = one.Think(board.State());
     EXPECT_EQ(StateHash::Of(*board), before);
-    EXPECT_TRUE(answer.IsSameMove(other.Think(board.State())));
+    EXPECT_EQ(Operation(answer), Operation(other.Think(board.State())));
     EXPECT_NE(answer.Type, AIOperationType::TURNEND);
 }
 

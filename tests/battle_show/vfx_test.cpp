@@ -450,7 +450,7 @@ TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
         Chance chance{std::uint64_t(seed)}, same{std::uint64_t(seed)};
         for (int move = 0; move < 1000 && !unseen->IsBattleEnd(); ++move) {
             PlayOn(*unseen, chance);
-            watched.VfxMgr->RegisterSequentialVfx(BeginNext(seen, same));
+            watched.VfxMgr->RegisterSequentialVfx(Perform(seen, ChooseNext(seen, same)));
             for (int frame = 0; frame < 1000 && !watched.VfxMgr->IsEnd(); ++frame) watched.Update(0.1f);
             ASSERT_TRUE(watched.VfxMgr->IsEnd()) << "seed " << seed << ", move " << move;
             ASSERT_EQ(StateHash::Of(seen), StateHash::Of(*unseen)) << "seed " << seed << ", move " << move;

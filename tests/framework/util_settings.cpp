@@ -56,7 +56,9 @@ TEST_F(Settings, WhereTheServersAre) {
     C::SetScemeModeCDN(C::eSchemeType::Node);
     SavedataManager().SetResourceVersion("7");
     C::createResourcePath();
-    EXPECT_EQ(C::GetNodeServerURL(), "ws://node/");
+    EXPECT_EQ(C::GetNodeServerURL(), "wss://node/");
+    C::SetNodeServerURL("127.0.0.1:8080");
+    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080");  // on this device
     EXPECT_EQ(C::GetManifestURL(), "http://localhost:1/dl/Manifest/7/Jpn/Windows/");
     EXPECT_EQ(C::GetAssetBundleURL(), "http://localhost:1/dl/Resource/Jpn/Windows/");
     EXPECT_EQ(C::GetSoundResourceURL(), "http://localhost:1/dl/Sound/Eng/");

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "framework/util/utility.h"
+#include "net/cipher/crypt_aes.h"
+#include "net/cipher/rijndael.h"
 #include "net/engine/api_type.h"
-#include "net/engine/crypt_aes.h"
-#include "net/engine/rijndael.h"
 
 using namespace quivel;
 

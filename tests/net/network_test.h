@@ -15,7 +15,7 @@
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
 #include "net/account/certification.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/engine/network_ui.h"
 #include "net/requests/data.h"

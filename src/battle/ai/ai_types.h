@@ -2,6 +2,7 @@
 // "Ally" is always the opponent's own side, "enemy" the human player's.
 #pragma once
 #include "battle/ai/script/ai_script_words.h"
+#include "battle/flow/operation.h"
 #include "battle/memory/card_list.h"
 
 namespace battle::ai {
@@ -73,7 +74,7 @@ private:
 inline const PlayPtn EmptyPlayPtn;
 
 enum class AI_LOGIC_LV : std::uint8_t { WEAK, MIDDLE, STRONG };
-enum class AIOperationType : std::uint8_t { ATTACK, EVOLVE, PLAY, FUSION, TURNEND, TURNSTART, UNKNOWN };
+using AIOperationType = OperationType;
 enum class PlaySimulationType : std::uint8_t { Normal, Enhance, Accelerate, Crystalize, ChoiceTransform, Undefined };
 enum class AIRemovalType : std::uint8_t { None, Damage, Destroy, Banish, Bounce, Metamorphose };
 enum class AISelectTargetPattern : std::uint8_t { Worst, Best };  // for the tag owner's side

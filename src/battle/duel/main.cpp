@@ -391,8 +391,8 @@ bool SolvePuzzles(const Options& options, const ICardSource& cards) {
         Show(*battle->BattlePlayer);
         Show(*battle->BattleEnemy);
         for (auto const& step : solution.Steps) {
-            std::printf("    %s\n", battle::Tell(*battle, step).c_str());
-            if (!MakePuzzleStep(*battle, step)) std::printf("      refused\n");
+            std::printf("    %s\n", step.ToString(&*battle).c_str());
+            if (!RunOperation(*battle, step)) std::printf("      refused\n");
         }
         areAllSolved = areAllSolved && context.IsSolved(*battle);
     }

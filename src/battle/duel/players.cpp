@@ -31,20 +31,17 @@ struct GreedyDuelPlayer : DuelPlayer {
             return BoardOf(me) - BoardOf(me.Opponent());
         };
         constexpr int TargetTries = 4;  // a move's targets are drawn: the best draw is kept, too
-        float best = worth(state);
-        const Move* bestMove = nullptr;
-        Chance bestChance = chance;
-        auto const moves = LegalMoves(state->TurnPlayer());
+        float most = worth(state);
+        Operation best = EndOfTurn(isPlayer);
         BattleState trial(state, silent);
-        for (auto const& move : moves)
-            for (int i = 0; i < (move.What == Move::Attack ? 1 : TargetTries); ++i) {
+        for (auto const& offered : OfferedOperations(state->TurnPlayer()))
+            for (int i = 0; i < (offered.Type == OperationType::ATTACK ? 1 : TargetTries); ++i) {
                 trial.Assign(state, silent);
-                Chance const before(std::uint64_t(chance.Below(1 << 30)));
-                Chance draw = before;
-                Make({move.What, &trial.Twin(*move.Card), move.Target ? &trial.Twin(*move.Target) : nullptr}, draw);
-                if (float const after = worth(trial); after > best) best = after, bestMove = &move, bestChance = before;
+                auto move = Choose(*trial, offered, chance);
+                PlayToEnd(Perform(*trial, move));
+                if (float const after = worth(trial); after > most) most = after, best = std::move(move);
             }
-        PlayToEnd(bestMove ? Begin(*bestMove, bestChance) : EndTurn(*state));
+        PlayToEnd(Perform(*state, best));
     }
     Chance chance;
     IBattleContext silent;

@@ -55,18 +55,4 @@ std::string_view HttpAnswer::Header(std::string_view name) const {
         if (SameLetters(key, name)) return value;
     return {};
 }
-
-std::string EscapeForUrl(std::string_view text) {
-    std::string escaped;
-    for (char const c : text) {
-        auto const byte = static_cast<unsigned char>(c);
-        bool const plain = (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') ||
-                           std::string_view("-_.~").find(c) != std::string_view::npos;
-        if (plain)
-            escaped += c;
-        else
-            escaped.append({'%', "0123456789ABCDEF"[byte >> 4], "0123456789ABCDEF"[byte & 15]});
-    }
-    return escaped;
-}
 }  // namespace engine

@@ -9,6 +9,8 @@
 #include <utility>
 #include <vector>
 
+#include "engine/data/base64.h"  // EscapeForUrl
+
 namespace engine {
 struct HttpRequest {
     std::string url;  // https, or http where the address says so
@@ -80,6 +82,4 @@ public:
                       std::function<void(HttpAnswer)> answer) = 0;  // from any thread
 };
 void SetHttpTransport(std::shared_ptr<HttpTransport>);
-
-std::string EscapeForUrl(std::string_view text);
 }  // namespace engine

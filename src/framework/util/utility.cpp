@@ -227,27 +227,6 @@ std::optional<std::string> Utility::EzCrypt::Decode(std::string_view src) const 
     return out;
 }
 
-std::string EncodeBase64(std::string_view bytes) {
-    std::string text((bytes.size() + 2) / 3 * 4, 0);
-    EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()), reinterpret_cast<const unsigned char*>(bytes.data()),
-                    static_cast<int>(bytes.size()));
-    return text;
-}
-
-std::optional<std::string> DecodeBase64(std::string_view text) {
-    std::string bytes(text.size() / 4 * 3 + 3, 0);
-    std::unique_ptr<EVP_ENCODE_CTX, void (*)(EVP_ENCODE_CTX*)> const context(EVP_ENCODE_CTX_new(), EVP_ENCODE_CTX_free);
-    EVP_DecodeInit(context.get());
-    auto* const out = reinterpret_cast<unsigned char*>(bytes.data());
-    int length = 0, rest = 0;
-    if (EVP_DecodeUpdate(context.get(), out, &length, reinterpret_cast<const unsigned char*>(text.data()),
-                         static_cast<int>(text.size())) < 0 ||
-        EVP_DecodeFinal(context.get(), out + length, &rest) < 0)
-        return {};
-    bytes.resize(length + rest);
-    return bytes;
-}
-
 std::string Base64str::Encode(std::string_view str) const {
     auto const bytes = FromUnicode(icu::UnicodeString::fromUTF8(str), enc_.c_str());
     if (!bytes) throw std::runtime_error("unknown encoding " + enc_);

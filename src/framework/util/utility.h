@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/data/base64.h"
 #include "framework/data/csv.h"
 
 namespace quivel {
@@ -63,6 +64,6 @@ public:
 private:
     std::string enc_;
 };
-std::string EncodeBase64(std::string_view bytes);
-std::optional<std::string> DecodeBase64(std::string_view text);  // white space is skipped; none if it is no Base64
+using engine::DecodeBase64;
+using engine::EncodeBase64;
 }  // namespace quivel

@@ -13,7 +13,7 @@
 #include "framework/util/utility.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/user_tasks.h"
 

@@ -5,6 +5,7 @@
 #include "engine/data/json.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
+#include "engine/net/socket/socket.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
@@ -13,7 +14,7 @@
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
 #include "net/account/certification.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_host.h"
 #include "net/engine/network_ui.h"
 
@@ -35,16 +36,6 @@ void TraceStep(const NetworkTask& task, const char* step) {
     if (!task.Traits().isTraced) return;
     LocalLog::AccumulateLastTraceLog("NetworkTrace msg " + std::string(step));
     LocalLog::SubmitAccumulateLastTraceLog();
-}
-
-// What identifies the player goes over an open line to nobody but a server on this device.
-bool IsSafe(std::string_view url) {
-    if (url.starts_with("https://")) return true;
-    for (std::string_view local : {"http://127.0.0.1", "http://localhost", "http://[::1]"})
-        if (url.starts_with(local) && url.size() > local.size() &&
-            (url[local.size()] == ':' || url[local.size()] == '/'))
-            return true;
-    return false;
 }
 
 void GiveUpUnlessTried(const TaskPtr& task, int tries) {
@@ -120,7 +111,7 @@ engine::Routine NetworkManager::Connect(TaskPtr task, NetworkTask::Callback call
         problem = "there is no request engine";
     else if (task->Path().empty())
         problem = "a request without a path";
-    else if (!IsSafe(task->Url()))
+    else if (!engine::IsSafeAddress(task->Url()))
         problem = "the server's address is neither https nor on this device";
     else
         try {

@@ -332,6 +332,7 @@ void CardAllListUI::ShowDetail(int cardId) {
     auto const self = Ref(this);
     auto* const detail = CardDetailUI::Open({.cardIds = _filteringIdList,
                                              .cardId = cardId,
+                                             .IsShowFavoriteButton = true,
                                              .IsShowCraftButtons = true,
                                              .OnClose =
                                                  [self] {

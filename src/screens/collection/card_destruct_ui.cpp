@@ -214,7 +214,7 @@ void DestructCardConfirmView::Open(const CardMake::Copies& cards, const IFormatB
     view._labelExplain_2->text = Text("Dia_DestructMode_002_Body2");
     view._labelBeforeRedetherNum->text = std::to_string(had);
     view._labelAfterRedetherNum->text = Text("Shop_0045", {had + gain});
-    view._cardListView->Init(cards, rules.CardMasterId(), {.IsShowFavoriteButton = false});
+    view._cardListView->Init(cards, rules.CardMasterId(), {});
     dialog->onPushButton1.Add([going, destructed = std::move(destructed)] {
         CardMake::StartDestructAll(going, [destructed](bool isDone) {
             if (isDone) destructed();

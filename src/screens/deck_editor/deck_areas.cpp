@@ -51,11 +51,6 @@ bool CardBundleController::CreateDeckAddCard(const std::vector<int>& addIdList) 
     LoadDeckCard(std::move(ids), true);
     return true;
 }
-void CardBundleController::CreateDeckRemoveCard(int removeId) {
-    auto ids = SelectionAreaList().IdList();
-    if (auto const at = std::ranges::find(ids, removeId); at != ids.end()) ids.erase(at);
-    LoadDeckCard(std::move(ids), true);
-}
 void CardBundleController::AccordCardInfoInSelectionArea() { LoadDeckCard(SelectionAreaList().IdList(), true); }
 void CardBundleController::ChangeCraftMode(bool isCraft) {
     SetCraftMode(isCraft);

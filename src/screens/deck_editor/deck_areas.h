@@ -28,7 +28,6 @@ public:
     void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false,
                       std::function<void()> onFirstAnimationFinish = {});
     bool CreateDeckAddCard(const std::vector<int>& addIdList);  // false: the deck would be too large
-    void CreateDeckRemoveCard(int removeId);
     void ChangeCraftMode(bool isCraft);
     void CreateAutoDeck(bool forceClear);
     void SaveDeck(bool needsClearSkin, std::function<void(bool isUsable, const AchievedInfo&)> onSaved);

@@ -68,10 +68,7 @@ void DeckCardEditUI::onFirstStart() {
     Deck().OnCreateAutoDeck.Add([this](bool isBuilt) { OnCreateAutoDeck(isBuilt); });
     Deck().OnInsertDeckCard.Add([this](int id) { ChangedBy(id, 1); });
     Deck().OnRemoveDeckCard.Add([this](int id) { ChangedBy(id, -1); });
-    DragState().AddCardForSameCardSwipe = [this](int id) {
-        _hasChanged = true;
-        Deck().CreateDeckAddCard({id});
-    };
+    DragState().AddCardForSameCardSwipe = [this](int id) { _hasChanged |= Deck().CreateDeckAddCard({id}); };
     WireButtons();
     Ui().CreateTopBar(gameObject(), "", FormatBehavior().DeckEditBackScene(), false);
     InitFormatDependency();

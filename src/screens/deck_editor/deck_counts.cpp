@@ -106,7 +106,9 @@ void DeckCardEditUI::SwapClass() {
     _needsClearSkin = !_needsClearSkin;
     _hasChanged = true;
     InitUseSubClassDisplay();
+    int const chosen = Deck().filter.Class;  // the panel still shows it
     StartFilters();
+    Deck().filter.Class = chosen;
     Deck().UpdateCardDisplay();
     FetchPagingCard();
     if (isDefault)

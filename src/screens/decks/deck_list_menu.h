@@ -115,7 +115,7 @@ protected:
 
 private:
     DeckUI& Deck() const { return *gameObject().GetComponent<DeckUI>(); }
-    void SortUnderPointer();
+    void SortUnderPointer(bool isLetGo = false);
     void Lift();
     engine::Ref<engine::GameObject> parent_;  // where it goes when it is let go
     engine::Vec3 position_{0};

@@ -183,10 +183,12 @@ private:
                          }});
     }
     void DeleteDeck(const DeckData& deck) {
-        DeckUpdateTaskParam const gone{.deck_no = deck.GetDeckID(),
-                                       .class_id = deck.GetDeckClassID(),
-                                       .is_delete = DeckUpdateTaskParam::IS_DECK_DELETE_ON,
-                                       .deck_format = format_};
+        DeckUpdateTaskParam const gone{
+            .deck_no = deck.GetDeckID(),
+            .class_id = deck.GetDeckClassID(),
+            .is_delete = DeckUpdateTaskParam::IS_DECK_DELETE_ON,
+            .deck_format = format_,
+            .rotation_id = format_ == Format::MyRotation ? std::optional(deck.MyRotationId) : std::nullopt};
         Ui().Run(NetworkManager::Connect(DeckUpdateTask(gone), [self = Ref(this)](auto&&...) {
             Ui().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
             if (!self) return;

@@ -137,9 +137,9 @@ void DeckSortDragDrop::Update() {
         return isLeft ? menu.PrevPage() : menu.NextPage();
     }
 }
-void DeckSortDragDrop::SortUnderPointer() {
+void DeckSortDragDrop::SortUnderPointer(bool isLetGo) {
     auto& menu = *DeckListMenuClass;
-    if (!menu.IsSortMode() || menu.IsPlayingSortAnimation()) return;
+    if (!menu.IsSortMode() || (menu.IsPlayingSortAnimation() && !isLetGo)) return;
     auto const pointer = engine::Input::Get().position;
     for (auto const& hit : engine::HitsAt(pointer)) {
         if (hit.object->name.ends_with("DragArea")) return;
@@ -158,7 +158,7 @@ void DeckSortDragDrop::SortUnderPointer() {
 }
 void DeckSortDragDrop::OnDragDropRelease(GameObject*) {
     if (!DeckListMenuClass || !parent_) return;
-    SortUnderPointer();
+    SortUnderPointer(true);  // though others may still slide
     auto& object = gameObject();
     object.SetParent(parent_.Get());
     object.SetLocalPosition(position_);

@@ -134,7 +134,8 @@ void DeckUI::SetColorToGrey(bool isGrey) {
     float const light = isGrey ? 0.4f : 1;
     engine::Color const look{light, light, light, 1};
     for (auto const& picture : {_classTexture, _sleeve}) picture->color = look;
-    _warningSprite->color = look;
+    if (!warningColor_) warningColor_ = _warningSprite->color;
+    _warningSprite->color = {warningColor_->r * light, warningColor_->g * light, warningColor_->b * light, 1};
     if (auto* const sign = _skinRandomIcon->GetComponent<engine::Sprite>()) sign->color = look;
     _classInfoParts->SetColor(look);
 }

@@ -57,6 +57,7 @@ private:
     std::function<void(DeckUI&)> onClick_, onLongPress_;
     DeckViewData view_;
     bool isSelectable_ = true, isMarked_ = false;
-    float pressedFor_ = -1;  // seconds; below 0: it isn't pressed
+    float pressedFor_ = -1;                      // seconds; below 0: it isn't pressed
+    std::optional<engine::Color> warningColor_;  // the plate's own, where it isn't grey
 };
 }  // namespace quivel

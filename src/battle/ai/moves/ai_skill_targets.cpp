@@ -6,10 +6,10 @@
 
 namespace battle::ai {
 // ---- one trial
-AITrial::AITrial(AIContext& ai, const BattleState& from, const AIOperation& move) : ai_(ai), state_(from, silent_) {
+AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move) : ai_(ai), state_(from, silent_) {
     auto& self = state_->GetBattlePlayer(ai.ALLY->IsPlayer);
     for (auto const& card : self.HandCardList) handBefore_.emplace_back(card.Index, card.BaseCardId());
-    Perform(move, self);
+    PlayToEnd(Perform(*state_, move));
 }
 bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
 
@@ -31,12 +31,12 @@ PlayPtn AITrial::RestOf(const PlayPtn& before) const {
     return rest;
 }
 
-void AITrial::Search(SimulationResult& result, const AIOperation& move, const PlayPtn& rest, bool doesUseEvo) {
+void AITrial::Search(SimulationResult& result, const Operation& move, const PlayPtn& rest, bool doesUseEvo) {
     auto* const current = ai_.CurrentVirtualField;
     auto const evolver = [&](AIVirtualField& field) -> AIVirtualCard* {
         if (move.Type == AIOperationType::EVOLVE)
             for (auto& card : field.AllyInplayCards)
-                if (card.CardIndex == move.Card && card.IsUnit) return &card;
+                if (card.CardIndex == move.Card.Index && card.IsUnit) return &card;
         return nullptr;
     };
     float epValue = 0;  // as the board stood before
@@ -70,7 +70,7 @@ bool IsBetter(const SimulationResult& one, const SimulationResult& other) {
 
 class TargetDecider {
 public:
-    TargetDecider(AIContext& ai, AIOperation& move, BattleCardBase& card, CardList decided)
+    TargetDecider(AIContext& ai, Operation& move, BattleCardBase& card, CardList decided)
         : ai_(ai),
           move_(move),
           card_(card),
@@ -86,7 +86,7 @@ public:
             if (IsDecided(info))
                 for (int i = 0; i < info.Count; ++i, ++cursor_) Put(decided_[cursor_]);
             else if (!info.IsChoice)
-                for (int i = 0; i < info.Count && cursor_ < int(move_.Targets.size()); ++i, ++cursor_) {
+                for (int i = 0; i < info.Count && cursor_ < int(move_.Selected.size()); ++i, ++cursor_) {
                     if (auto* target = Best(info)) Put(*target);
                 }
             else {
@@ -98,9 +98,10 @@ public:
     }
 
 private:
-    void Put(const BattleCardBase& target) { move_.Targets[std::size_t(cursor_)] = NameOf(target, *ai_.ALLY); }
+    void Put(const BattleCardBase& target) { move_.Selected[std::size_t(cursor_)] = NameOf(target); }
     bool IsDecided(const SelectableInfo& info) const {
-        if (info.IsChoice || cursor_ + info.Count > std::min(decided_.Count(), int(move_.Targets.size()))) return false;
+        if (info.IsChoice || cursor_ + info.Count > std::min(decided_.Count(), int(move_.Selected.size())))
+            return false;
         for (int i = 0; i < info.Count; ++i)
             if (!info.Cards.Has(decided_[cursor_ + i])) return false;
         return true;
@@ -108,15 +109,15 @@ private:
     // From here on the first cards, so that each trial has a whole selection. What is asked depends on the form chosen.
     void FillDefaults(std::size_t from) {
         move_.ChoiceIds.resize(std::size_t(chosen_));
-        move_.Targets.resize(std::size_t(cursor_));
+        move_.Selected.resize(std::size_t(cursor_));
         auto const followChoice = [&](std::size_t at) {
             if (!infos_[at].IsChoice || move_.ChoiceIds.empty() || at >= asked_.size()) return;
-            auto const own = GetSelectablesOfForm(card_, move_.ChoiceIds.back());
+            auto const own = GetSelectablesOfForm(card_, move_.Type, move_.ChoiceIds.back());
             infos_.resize(at + 1);
-            if (own.empty())
-                infos_.insert(infos_.end(), asked_.begin() + std::ptrdiff_t(at) + 1, asked_.end());
+            if (own)
+                infos_.insert(infos_.end(), own->begin(), own->end());
             else
-                infos_.insert(infos_.end(), own.begin(), own.end());
+                infos_.insert(infos_.end(), asked_.begin() + std::ptrdiff_t(at) + 1, asked_.end());
         };
         if (from > 0) followChoice(from - 1);
         for (std::size_t at = from; at < infos_.size(); ++at) {
@@ -129,16 +130,16 @@ private:
                 else if (IsTaken(card, -1))
                     continue;
                 else
-                    move_.Targets.push_back(NameOf(card, *ai_.ALLY));
+                    move_.Selected.push_back(NameOf(card));
                 --missing;
             }
             followChoice(at);
         }
     }
     bool IsTaken(const BattleCardBase& card, int exceptSlot) const {
-        auto const name = NameOf(card, *ai_.ALLY);
-        for (int i = 0; i < int(move_.Targets.size()); ++i)
-            if (i != exceptSlot && move_.Targets[std::size_t(i)] == name) return true;
+        auto const name = NameOf(card);
+        for (int i = 0; i < int(move_.Selected.size()); ++i)
+            if (i != exceptSlot && move_.Selected[std::size_t(i)] == name) return true;
         return false;
     }
     AIVirtualField& Field() const { return *ai_.CurrentVirtualField; }
@@ -197,7 +198,7 @@ private:
     }
 
     BattleCardBase* BySimulation(const SelectableInfo& info, const CardList& candidates) {
-        auto& slot = move_.Targets[std::size_t(cursor_)];
+        auto& slot = move_.Selected[std::size_t(cursor_)];
         auto const before = slot;
         SimulationResult best;
         BattleCardBase* chosen = nullptr;
@@ -210,8 +211,8 @@ private:
                 if (std::find(tried.begin(), tried.end(), hash) != tried.end()) continue;
                 tried.push_back(hash);
             }
-            slot = NameOf(target, *ai_.ALLY);
-            auto result = Try(move_.Targets.size() < 2);
+            slot = NameOf(target);
+            auto result = Try(move_.Selected.size() < 2);
             if (result.MaxFieldValue >= PLAYOUT_VALUE) {
                 chosen = &target;
                 break;
@@ -268,12 +269,12 @@ private:
         if (!next.Movable()) return best;
         auto const infos = GetSelectablesList(next, AIOperationType::PLAY);
         if (infos.size() != 1 || infos[0].Count != 1 || infos[0].IsChoice) return best;
-        AIOperation play;
+        Operation play;
         play.Type = AIOperationType::PLAY;
-        play.Card = next.Index;
+        play.Card = NameOf(next);
         for (auto const& target : infos[0].Cards) {
             if (ai_.IsTimeUp() || ai_.IsBattleEnd()) break;
-            play.Targets = {NameOf(target, self)};
+            play.Selected = {NameOf(target)};
             AITrial trial(ai_, before.State(), play);
             SimulationResult result;
             if (trial.HasWon()) {
@@ -288,7 +289,7 @@ private:
     }
 
     AIContext& ai_;
-    AIOperation& move_;
+    Operation& move_;
     BattleCardBase& card_;
     std::vector<SelectableInfo> asked_, infos_;  // of the card; with those of the form it takes
     CardList decided_;
@@ -296,8 +297,8 @@ private:
 };
 }  // namespace
 
-void DecideSkillTargets(AIContext& ai, AIOperation& move, const AISelectedTargetInfoSet* decided) {
-    auto* const card = ai.ALLY->Find(move.Card);
+void DecideSkillTargets(AIContext& ai, Operation& move, const AISelectedTargetInfoSet* decided) {
+    auto* const card = ai.ALLY->Find(move.Card.Index);
     if (!card) return;
     CardList settled;
     for (int slot = 0; decided && slot < AISelectedTargetInfoSet::LENGTH; ++slot)
@@ -307,16 +308,16 @@ void DecideSkillTargets(AIContext& ai, AIOperation& move, const AISelectedTarget
     TargetDecider(ai, move, *card, std::move(settled)).Decide();
 }
 
-AIOperation WithPlannedTargets(const AIVirtualActionInfo& action) {
-    AIOperation operation;
+PlannedOperation WithPlannedTargets(const AIContext& ai, const AIVirtualActionInfo& action) {
+    PlannedOperation operation;
     operation.Type = action.ActionType;
-    operation.Card = action.OriginalCard->CardIndex;
+    operation.Card = {ai.ALLY->IsPlayer, action.OriginalCard->CardIndex};
     auto const add = [&](const AISelectedTargetInfo* info) {
         for (auto const& target : info ? info->Targets : AICardList())
             if (info->Type == TargetSelectType::Choice)
                 operation.ChoiceIds.push_back(target.BaseCard ? target.BaseCard->CardId() : target.BaseId());
             else
-                operation.Targets.push_back({target.CardIndex, target.IsAlly});
+                operation.Selected.push_back({target.IsAlly == ai.ALLY->IsPlayer, target.CardIndex});
     };
     auto const* targets = action.PlannedTargets.get();
     if (!targets) return operation;

@@ -4,22 +4,22 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-AIOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const {
-    AIOperation operation;
+PlannedOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const {
+    PlannedOperation operation;
     operation.Type = AIOperationType::ATTACK;
-    operation.Card = attack.Actor->CardIndex;
-    operation.Targets = {{attack.AttackTarget->CardIndex, attack.AttackTarget->IsAlly}};
+    operation.Card = {isPlayerSide, attack.Actor->CardIndex};
+    operation.Target = {!isPlayerSide, attack.AttackTarget->CardIndex};
     return operation;
 }
-AIOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) { return WithTargets(AIOperationType::EVOLVE, card); }
+PlannedOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) { return WithTargets(AIOperationType::EVOLVE, card); }
 
 // What is still to be played counts when targets are tried, unless this move upsets it.
-AIOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card,
-                                       const AISelectedTargetInfoSet* decided) {
+PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card,
+                                            const AISelectedTargetInfoSet* decided) {
     auto& now = **field;
-    AIOperation operation;
+    PlannedOperation operation;
     operation.Type = type;
-    operation.Card = card.CardIndex;
+    operation.Card = {isPlayerSide, card.CardIndex};
     now.BestPlayPtn = BestPlayPtn();
     if (HasDestroyPlayPtnTag(FindRealActor(card, ai.BestPlayPtnRecord), type)) {
         now.BestPlayPtn = {};
@@ -35,10 +35,10 @@ AIOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card
     auto const targets = SelectTargets(ai, *field, action, record);
     if (targets) {
         action.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(*targets);
-        operation = WithPlannedTargets(action);
+        operation = WithPlannedTargets(ai, action);
     }
-    if (!targets || !IsLegal(operation, *ai.ALLY)) {  // its tags do not say all that it asks for
-        operation.Targets.clear();
+    if (!targets || !IsLegal(ai.ALLY->GetBattle(), operation)) {  // its tags do not say all that it asks for
+        operation.Selected.clear();
         operation.ChoiceIds.clear();
         DecideSkillTargets(ai, operation, targets ? &*targets : decided);
     }
@@ -46,10 +46,10 @@ AIOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card
     return operation;
 }
 // An action of a search, on a field that was copied from the current one.
-AIOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
+PlannedOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
     if (action.IsAttack()) return Attack(action);
-    auto const operation = WithPlannedTargets(action);
-    if (IsLegal(operation, *ai.ALLY)) return operation;
+    auto const operation = WithPlannedTargets(ai, action);
+    if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
     auto& now = **field;
     for (auto* cards : {&now.AllyHandCards, &now.AllyInplayCards})
         for (auto& card : *cards)
@@ -57,7 +57,7 @@ AIOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
                 return WithTargets(action.ActionType, card, action.PlannedTargets.get());
     return operation;
 }
-static AIOperation WithPlan(AIOperation operation, const IBattleSimulationAI& search) {
+static PlannedOperation WithPlan(PlannedOperation operation, const IBattleSimulationAI& search) {
     operation.Value = search.Result.MaxFieldValue;
     operation.Plan = Describe(search.Result.ActionSequence);
     return operation;
@@ -79,7 +79,7 @@ AIAnswer EnemyAI::Mind::ImmediateAttack() {
         ProcessAllyTurnEndToOpponentTurnStart(*copy);
         if (copy->IsSuccess()) {
             IsTurnEndLethal = true;
-            return AIOperation();
+            return PlannedOperation{EndOfTurn(isPlayerSide)};
         }
     }
     int guards = 0, attackers = 0;

@@ -42,7 +42,7 @@ struct Checker : IBattleContext, IAIOperationWatcher {
         });
     }
 
-    void Before(EnemyAI& ai, const AIOperation& operation, BattleState& battle) override {
+    void Before(EnemyAI& ai, const Operation& operation, BattleState& battle) override {
         ran.clear();
         isByChance = false;
         before = std::make_unique<BattleState>(battle, silent);
@@ -51,10 +51,10 @@ struct Checker : IBattleContext, IAIOperationWatcher {
         auto* const current = std::exchange(ai.CurrentVirtualField, &*field);
         Simulate(operation, *field);
         simulated = Table(*field);
-        done = Describe(operation, ai);
+        done = operation.ToString(&*battle);
         ai.CurrentVirtualField = current;
     }
-    void After(EnemyAI& ai, const AIOperation& operation, BattleState& battle) override {
+    void After(EnemyAI& ai, const Operation& operation, BattleState& battle) override {
         if (battle->IsBattleEnd()) return;
         ++report.Operations;
         auto const after = std::make_unique<BattleState>(battle, silent);
@@ -74,24 +74,25 @@ struct Checker : IBattleContext, IAIOperationWatcher {
     }
 
 private:
-    static void Simulate(const AIOperation& operation, AIVirtualField& field) {
+    static void Simulate(const Operation& operation, AIVirtualField& field) {
         auto const named = [&](const auto& list, int index) -> AIVirtualCard* {
             for (auto& card : list)
                 if (card.CardIndex == index) return &card;
             return nullptr;
         };
-        auto const target = [&](const AIRealCardName& name) {
+        auto const target = [&](const NamedCard& name) {
             auto& lists = field.CardListSet;
+            bool const isOwn = name.IsPlayer == operation.Card.IsPlayer;
             auto* const found =
-                named(name.IsOwn ? lists.AllyClassAndInplayCards : lists.EnemyClassAndInplayCards, name.Index);
-            return found || !name.IsOwn ? found : named(field.AllyHandCards, name.Index);
+                named(isOwn ? lists.AllyClassAndInplayCards : lists.EnemyClassAndInplayCards, name.Index);
+            return found || !isOwn ? found : named(field.AllyHandCards, name.Index);
         };
         if (operation.Type == AIOperationType::TURNEND) return ProcessAllyTurnEndToOpponentTurnStart(field);
         auto* const card = named(operation.Type == AIOperationType::PLAY ? field.AllyHandCards : field.AllyInplayCards,
-                                 operation.Card);
+                                 operation.Card.Index);
         if (!card) return;
         if (operation.Type == AIOperationType::ATTACK) {
-            if (auto* const attacked = target(operation.Targets.at(0))) {
+            if (auto* const attacked = target(operation.Target)) {
                 AISituationInfo attack(AIVirtualActionInfo::AttackOn(*card, *attacked));
                 Attack(attack, field);
             }
@@ -102,8 +103,8 @@ private:
         int slot = 0;
         auto const take = [&](std::size_t count, TargetSelectType type, AIRemovalType removal) {
             AISelectedTargetInfo info({}, type, removal);
-            for (; count > 0 && next < operation.Targets.size(); --count)
-                if (auto* const found = target(operation.Targets[next++])) info.AddTarget(found);
+            for (; count > 0 && next < operation.Selected.size(); --count)
+                if (auto* const found = target(operation.Selected[next++])) info.AddTarget(found);
             if (type == TargetSelectType::BurialRite)
                 move.SelectedTargets.PreprocessTarget = std::move(info);
             else if (info.HasTarget())
@@ -125,28 +126,20 @@ private:
                     if (std::ranges::count(operation.ChoiceIds, option.BaseId())) chosen.Add(option);
                 move.SetChoicedMultipleTargetInInfo(chosen);
             }
-        if (next < operation.Targets.size())
-            take(operation.Targets.size(), TargetSelectType::Default, AIRemovalType::None);
+        if (next < operation.Selected.size())
+            take(operation.Selected.size(), TargetSelectType::Default, AIRemovalType::None);
         if (operation.Type == AIOperationType::EVOLVE)
             ManualEvolve(move, field);
         else if (auto const info = CreatePlaySimulationInfo(*move.Actor, &move, field))
             PlayCard(move, field, info);
     }
 
-    static std::string Describe(const AIOperation& operation, const EnemyAI& ai) {
-        auto const name = [](const BattleCardBase* card) {
-            return card ? std::string(card->IsClass() ? "leader" : card->BaseParameter->CardName()) : std::string("?");
-        };
-        auto text = name(ai.ALLY->Find(operation.Card)) + " ->";
-        for (auto const& target : operation.Targets) text += " " + name(FindCard(target, *ai.ALLY));
-        return text;
-    }
     // Whose skills ran, what the opponent knows of them, and so why it is wrong.
-    std::string Reason(EnemyAI& ai, const AIOperation& operation) const {
+    std::string Reason(EnemyAI& ai, const Operation& operation) const {
         static constexpr const char* Names[] = {"attack", "evolution", "play", "fusion", "end of turn"};
         std::string text = Names[std::min(int(operation.Type), 4)];
         auto asked = ran;
-        if (auto const* card = ai.ALLY->Find(operation.Card); card && !card->IsClass() && asked.empty())
+        if (auto const* card = ai.ALLY->Find(operation.Card.Index); card && !card->IsClass() && asked.empty())
             asked.insert({card->CardId(), card->IsPlayer()});
         for (auto const& [id, isPlayer] : asked) {
             auto const* card = cards.GetCardParameterFromId(id);

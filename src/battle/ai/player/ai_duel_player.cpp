@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "battle/ai/player/ai_memory.h"
+#include "battle/flow/battle_flow.h"
 
 namespace battle::ai {
 namespace {
@@ -33,11 +34,10 @@ struct AIDuelPlayer : DuelPlayer {
         auto const answer = opponent->Think(state);
         if (isTold && answer.Type != AIOperationType::TURNEND)
             std::printf("  (%.2f: %s)\n", double(answer.Value), answer.Plan.c_str());
-        auto& self = state->GetBattlePlayer(isPlayer);
         if (watcher) watcher->Before(*opponent, answer, state);
-        if (!RunOperation(answer, self)) {
+        if (!RunOperation(*state, answer)) {
             ++Refused;
-            Perform({}, self);
+            PlayToEnd(EndTurn(*state));
         }
         Refused += std::exchange(opponent->Refused, 0);
         if (watcher) watcher->After(*opponent, answer, state);

@@ -5,11 +5,10 @@
 
 namespace battle::ai {
 class EnemyAI;
-struct AIOperation;
 struct IAIOperationWatcher {  // sees each operation before and after it is done
     virtual ~IAIOperationWatcher() = default;
-    virtual void Before(EnemyAI&, const AIOperation&, BattleState&) = 0;
-    virtual void After(EnemyAI&, const AIOperation&, BattleState&) = 0;
+    virtual void Before(EnemyAI&, const Operation&, BattleState&) = 0;
+    virtual void After(EnemyAI&, const Operation&, BattleState&) = 0;
 };
 // `movesPerThought`: after so many simulated moves a thought takes the short paths. No clock: a duel can be repeated.
 DuelPlayerMaker MakeAIPlayer(std::shared_ptr<const AIDataLibrary>, AI_LOGIC_LV = AI_LOGIC_LV::STRONG,

@@ -41,7 +41,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         if (!lethal.Actions.empty()) {
             auto operation = Carry(lethal.Actions.front());
             operation.Plan = "wins: " + Describe(lethal.Actions);
-            if (IsLegal(operation, *ai.ALLY)) return operation;
+            if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
         }
     }
 
@@ -111,7 +111,7 @@ bool EnemyAI::Mind::MustMakeRoomFirst(AISituationInfo& play) {
 AIAnswer EnemyAI::Mind::HandCardAction() {
     if (!PriorityCard) return {};
     if (FusionPattern) {
-        auto operation = WithPlannedTargets(*FusionPattern);
+        auto operation = WithPlannedTargets(ai, *FusionPattern);
         operation.Plan = "fuses " + std::string(PriorityCard->CardName());
         return operation;
     }

@@ -31,7 +31,7 @@ void AIMemory::Settle() {
     ai_.Remember(battle_, &action);
 }
 void AIMemory::FollowMoves(BattleEvents& events) {
-    using enum AIOperationType;
+    using enum OperationType;
     auto const settle = [this](BattlePlayerBase&) { Settle(); };
     Follow(events.action.OnBeforePlayCard, [this](BattleCardBase& hand, BattleCardBase& played,
                                                   const CardList& chosen) { Begin(PLAY, hand, played, chosen); });

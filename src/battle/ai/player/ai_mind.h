@@ -8,7 +8,7 @@
 #include "battle/ai/search/ai_simulation.h"
 
 namespace battle::ai {
-using AIAnswer = std::optional<AIOperation>;
+using AIAnswer = std::optional<PlannedOperation>;
 
 struct EnemyAI::Mind {
     explicit Mind(EnemyAI& owner) : ai(owner) {}
@@ -24,10 +24,10 @@ struct EnemyAI::Mind {
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
     AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
-    AIOperation Attack(const AIVirtualActionInfo&) const;
-    AIOperation Evolve(AIVirtualCard&);
-    AIOperation Carry(const AIVirtualActionInfo&);
-    AIOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
+    PlannedOperation Attack(const AIVirtualActionInfo&) const;
+    PlannedOperation Evolve(AIVirtualCard&);
+    PlannedOperation Carry(const AIVirtualActionInfo&);
+    PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- the lowest level's (ai_weak_logic.cpp)
     AIAnswer AttackWeak();

@@ -97,7 +97,7 @@ AIVirtualField& EnemyAI::LookAt(const BattleState& battle) {
     PlayPtnRecorder = std::make_unique<AIPlayptnRecorder>();  // without plans
     return **mind_->field;
 }
-AIOperation EnemyAI::Think(const BattleState& battle) try {
+PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     auto& mind = *mind_;
     struct Busy {
         std::atomic<bool>& flag;
@@ -108,15 +108,16 @@ AIOperation EnemyAI::Think(const BattleState& battle) try {
     if (mind.turn != TurnCount()) mind.StartTurn();
     mind.StartIteration();
     auto answer = mind.Decide();
-    if (!answer) return {};
-    if (IsLegal(*answer, *ALLY)) return *answer;
+    PlannedOperation const end{EndOfTurn(mind.isPlayerSide)};
+    if (!answer) return end;
+    if (IsLegal(ALLY->GetBattle(), *answer)) return *answer;
     ++Refused;
-    LogError("the rules do not offer this: operation " + std::to_string(int(answer->Type)) + ", " + answer->Plan);
-    return {};
+    LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
+    return end;
 } catch (const std::exception& fault) {  // of its data or its thinking: the turn goes on without it
     LogError(std::string("thinking failed: ") + fault.what());
     ++Refused;
-    return {};
+    return {EndOfTurn(mind_->isPlayerSide)};
 }
 
 // ---- the first hand

@@ -2,7 +2,7 @@
 // waits: whoever shows the battle runs it as one job. It looks at a copy of the battle, so that one may go on.
 // (ai_player.cpp; its steps: ai_mind.h)
 #pragma once
-#include "battle/ai/moves/ai_operation.h"
+#include "battle/ai/moves/planned_operation.h"
 #include "battle/ai/player/ai_context.h"
 
 namespace battle::ai {
@@ -13,7 +13,7 @@ public:
     ~EnemyAI();
     std::vector<int> Mulligan(const BattleState&);  // the hand cards to exchange, by number
     // The battle as it stands now; this opponent's side is on turn. What it answers is legal.
-    AIOperation Think(const BattleState&);
+    PlannedOperation Think(const BattleState&);
     // Between thoughts: the battle as it stands now. The move that has led there is repeated on what was known before,
     // since some of what it has set going shows in no card. (ai_memory.h)
     void Remember(const BattleState&, const AIRealAction* latest = nullptr);

@@ -1,6 +1,7 @@
 #include "battle/view/operate/operate_mgr.h"
 
 #include "battle/flow/action_processor.h"
+#include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/skill/run/skill_collection.h"
@@ -18,6 +19,27 @@ Vfx OperateMgr::UpdatePulse() const {
     return InstantVfx::Create([&player = _battleMgr.PlayerView()] {
         if (!player.IsMoving()) player.UpdateTurnEndPulseEffect();
     });
+}
+
+std::optional<Vfx> OperateMgr::Perform(const Operation& operation) {
+    auto& battle = _battleMgr.GetBattle();
+    if (!IsLegal(battle, operation)) return {};
+    bool const isPlayer = operation.Card.IsPlayer;
+    if (operation.Type == OperationType::TURNEND) return TurnEndOperation(isPlayer);
+    auto& card = *FindCard(battle, operation.Card);
+    CardList selected;
+    for (auto const& name : operation.Selected) selected.Add(*FindCard(battle, name));
+    if (operation.Type == OperationType::ATTACK) return Attack(card, *FindCard(battle, operation.Target), isPlayer);
+    if (operation.Type == OperationType::EVOLVE) return EvolutionCard(card, isPlayer, selected, operation.ChoiceIds);
+    if (operation.Type == OperationType::FUSION) return FusionCard(card, isPlayer, selected);
+    Sequence all;
+    if (IsShown(isPlayer))  // a finger would have laid it there
+        all.Add(InitSetCard(card, isPlayer,
+                            {.isSelect = !selected.Empty() || !operation.ChoiceIds.empty(),
+                             .isRecovery = true,
+                             .registerDirectlyToVfxManager = true}));
+    all.Add(PlayCard(card, isPlayer, selected, operation.ChoiceIds));
+    return all;
 }
 
 Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {

@@ -1,10 +1,12 @@
 // The one way in which anybody acts in a battle: the player's touches, the opponent's program, the network, a replay.
-// The model has changed when a call returns; what it answers is played by the caller. Nothing is checked here: callers
-// pass legal moves. Bodies: operate_mgr.cpp for what cards do, operate_turn.cpp for choices, their end and the turn's.
+// The model has changed when a call returns; what it answers is played by the caller. Touches know what is legal and
+// use the single steps, which check nothing; all others pass an operation. Bodies: operate_mgr.cpp for what cards do,
+// operate_turn.cpp for choices, their end and the turn's.
 //
 // Watchers: what any action passes through is told by context->events.action and .operate; here stands what only an
 // operation knows. Events that answer effects are shown with the operation.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "battle/memory/card_list.h"
@@ -14,6 +16,7 @@
 
 namespace battle {
 class ShownBattle;
+struct Operation;
 
 struct SetCardOptions {
     bool isSelect = false;  // targets or forms are chosen next
@@ -30,6 +33,9 @@ public:
     using Ids = std::vector<int>;
     explicit OperateMgr(ShownBattle& battle) : _battleMgr(battle) {}
     virtual ~OperateMgr() = default;
+
+    // What the opponent, a peer or a record does. None, and nothing has happened: the rules don't allow it.
+    [[nodiscard]] std::optional<Vfx> Perform(const Operation&);
 
     // ---- cards
     virtual Vfx InitSetCard(Card&, bool isPlayer, SetCardOptions = {});  // it leaves the hand for the queue

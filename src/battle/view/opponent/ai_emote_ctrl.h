@@ -17,7 +17,7 @@ struct AIForecast {
     float Advantage = 0;    // before the move
     float PlayedValue = 0;  // what playing the card should add
     float BanishGain = 0;   // what a spell that removes cards would change
-    static AIForecast Of(ai::EnemyAI&, const ai::AIOperation&, const BattleState& seen);
+    static AIForecast Of(ai::EnemyAI&, const Operation&, const BattleState& seen);
 };
 
 class AIEmoteMng {

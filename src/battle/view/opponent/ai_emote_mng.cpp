@@ -29,18 +29,18 @@ static bool RemovesCards(const ai::EnemyAI& ai, const BattleCardBase& card) {
         if (ai.ParamQuery.IsBanishSkill(&skill)) return true;
     return false;
 }
-AIForecast AIForecast::Of(ai::EnemyAI& ai, const ai::AIOperation& move, const BattleState& seen) try {
+AIForecast AIForecast::Of(ai::EnemyAI& ai, const Operation& move, const BattleState& seen) try {
     AIForecast forecast;
     forecast.Advantage = ai.FieldAdvantage;
     IBattleContext silent;
     BattleState trial(seen, silent);
     auto& self = *trial->BattleEnemy;
-    auto* const card = self.Find(move.Card);
-    bool const isSpell = card && move.Type == ai::AIOperationType::PLAY && card->IsSpell() && RemovesCards(ai, *card);
-    if (card && move.Type == ai::AIOperationType::PLAY && ai.BestPlayPtnRecord)
+    auto* const card = self.Find(move.Card.Index);
+    bool const isSpell = card && move.Type == OperationType::PLAY && card->IsSpell() && RemovesCards(ai, *card);
+    if (card && move.Type == OperationType::PLAY && ai.BestPlayPtnRecord)
         if (auto* const known = ai.CurrentVirtualField->SearchVirtualCard(*card))
             forecast.PlayedValue = ai::EvaluatePlayValue(known, ai.BestPlayPtnRecord->PlayPtn, nullptr);
-    if (!ai::RunOperation(move, self)) return forecast;
+    if (!RunOperation(*trial, move)) return forecast;
     forecast.IsFatal = trial->BattlePlayer->Class().IsDead() && !self.Class().IsDead();
     if (isSpell && !forecast.IsFatal) {
         auto& before = *ai.CurrentVirtualField;

@@ -21,7 +21,7 @@ static constexpr double WeakLogicThresholdSecond = 7;  // then it comes to an en
 struct SoloBattleEnemyAI::Thought {
     Thought(const BattleState& battle, IBattleContext& context) : Seen(battle, context) {}
     BattleState Seen;
-    ai::AIOperation Answer;
+    ai::PlannedOperation Answer;
     AIForecast Forecast;
     double Begun = engine::World::Get().clock().unscaledTime;
     enum State { Open, Running, Done };
@@ -37,13 +37,13 @@ SoloBattleEnemyAI::SoloBattleEnemyAI(ShownBattle& battle, const ai::AIDataLibrar
     : battle_(battle),
       mind_(library, setUp, false, playerClass),
       memory_(mind_, battle.State()),
+      turns_(battle, *this, false),
       emoteCtrl(std::make_unique<AIEmoteCtrl>(battle, library, setUp, playerClass)) {
     mind_.SimulatedMovesLimit = 1'000'000;  // about a second
 }
 SoloBattleEnemyAI::~SoloBattleEnemyAI() { StopEnemyAI(); }
 
 BattlePlayerBase& SoloBattleEnemyAI::Self() const { return *battle_.GetBattle().BattleEnemy; }
-bool SoloBattleEnemyAI::IsOnTurn() const { return Self().IsSelfTurn && !battle_.GetBattle().IsBattleEnd(); }
 
 void SoloBattleEnemyAI::InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) {
     emoteCtrl->SetUpEmoteEvent(self, opponent);
@@ -57,11 +57,9 @@ CardList SoloBattleEnemyAI::Mulligan() {
 
 // ---- the turn
 void SoloBattleEnemyAI::ExecuteEnemyAI(bool useWait) {
-    StopEnemyAI();
-    aiCoroutine = BattleCoroutine::StartCoroutine(PlayTurn(this, useWait));
+    turns_.PlayTurn(useWait ? OperationPace{ShortWait, LongWait} : OperationPace());
 }
-void SoloBattleEnemyAI::StopEnemyAI() {
-    aiCoroutine.Stop();
+void SoloBattleEnemyAI::Stop() {
     AIOperationQueue.clear();
     receivedEmote_ = 0;
     if (!thought_) return;
@@ -73,34 +71,33 @@ void SoloBattleEnemyAI::StopEnemyAI() {
     thought_.reset();
 }
 void SoloBattleEnemyAI::TurnEnd() {
-    bool const wasOnTurn = IsOnTurn();
+    bool const wasOnTurn = turns_.IsOnTurn();
     StopEnemyAI();
     if (wasOnTurn) battle_.VfxMgr->RegisterSequentialVfx(battle_.OperateMgr->TurnEndOperation(false));
 }
-
-// One step after the other, each when the last one has been shown: some effects change the battle as they are played.
-engine::Routine SoloBattleEnemyAI::PlayTurn(SoloBattleEnemyAI* self, bool useWait) {
-    auto& shown = *self->battle_.VfxMgr;
-    float const shortWait = useWait ? ShortWait : 0, longWait = useWait ? LongWait : 0;
-    for (;;) {
-        while (!shown.IsEnd()) co_await engine::NextFrame();
-        if (!self->IsOnTurn()) co_return;
-        if (self->AIOperationQueue.empty()) {
-            self->StartThought();
-            while (!self->IsThoughtDone()) co_await engine::NextFrame();
-            self->TakeAnswer();
-        } else if (self->AIOperationQueue.front().Type == ai::AIOperationType::TURNEND ||
-                   !self->ExecuteActionOperationQueue()) {
-            break;
-        }
-        co_await engine::Seconds(shortWait);
+std::optional<Operation> SoloBattleEnemyAI::Next() {
+    if (AIOperationQueue.empty()) {
+        if (!thought_) StartThought();
+        if (!IsThoughtDone()) return {};
+        TakeAnswer();
     }
-    co_await engine::Seconds(longWait);
-    while (!shown.IsEnd()) co_await engine::NextFrame();
-    if (!self->IsOnTurn()) co_return;
-    self->AIOperationQueue.clear();
-    shown.RegisterSequentialVfx(self->emoteCtrl->OnBeforeTurnEnd());
-    shown.RegisterSequentialVfx(self->battle_.OperateMgr->TurnEndOperation(false));
+    auto next = std::move(AIOperationQueue.front());
+    AIOperationQueue.pop_front();
+    return next;
+}
+Vfx SoloBattleEnemyAI::Introduce(const Operation& move) {
+    using enum OperationType;
+    if (move.Type == TURNEND) return emoteCtrl->OnBeforeTurnEnd();
+    emoteCtrl->OnOperation(move.Type == PLAY);
+    if (move.Type == FUSION) return {};
+    return emoteCtrl->GetEmote(move.Type == ATTACK   ? AIEmoteCmdType::ON_ALLY_ATTACK
+                               : move.Type == EVOLVE ? AIEmoteCmdType::ON_ALLY_EVOLUTION
+                                                     : AIEmoteCmdType::ON_CARD_PLAY_ALLY,
+                               FindCard(battle_.GetBattle(), move.Card));
+}
+void SoloBattleEnemyAI::Refused(const Operation&) {  // the battle has changed since it thought
+    emoteCtrl->Expected = {};
+    AIOperationQueue = {EndOfTurn(false)};
 }
 
 // ---- a thought
@@ -138,44 +135,6 @@ Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
     if (!IsThinking()) return emoteCtrl->GetEmote(AIEmoteCmdType::ON_RECEIVE, nullptr, emotionType);
     receivedEmote_ = emotionType;
     return {};
-}
-
-// ---- the queue
-bool SoloBattleEnemyAI::ExecuteActionOperationQueue() {
-    auto const move = std::move(AIOperationQueue.front());
-    AIOperationQueue.pop_front();
-    if (!ai::IsLegal(move, Self())) {
-        engine::LogWarning("the opponent's move has become impossible: " + move.Plan);
-        emoteCtrl->Expected = {};
-        return false;
-    }
-    auto& operate = *battle_.OperateMgr;
-    auto& card = *Self().Find(move.Card);
-    CardList targets;
-    for (auto const& name : move.Targets) targets.Add(*ai::FindCard(name, Self()));
-    using Type = ai::AIOperationType;
-    Sequence all;
-    emoteCtrl->OnOperation(move.Type == Type::PLAY);
-    if (move.Type != Type::FUSION)
-        all.Add(emoteCtrl->GetEmote(move.Type == Type::ATTACK   ? AIEmoteCmdType::ON_ALLY_ATTACK
-                                    : move.Type == Type::EVOLVE ? AIEmoteCmdType::ON_ALLY_EVOLUTION
-                                                                : AIEmoteCmdType::ON_CARD_PLAY_ALLY,
-                                    &card));
-    switch (move.Type) {
-        case Type::ATTACK:
-            all.Add(operate.Attack(card, targets[0], false));
-            break;
-        case Type::EVOLVE:
-            all.Add(operate.EvolutionCard(card, false, targets, move.ChoiceIds));
-            break;
-        case Type::FUSION:
-            all.Add(operate.FusionCard(card, false, targets));
-            break;
-        default:
-            all.Add(operate.PlayCard(card, false, targets, move.ChoiceIds));
-    }
-    battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
-    return true;
 }
 
 std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const quivel::DataMgr& data) {

@@ -5,45 +5,46 @@
 
 #include "battle/ai/player/ai_memory.h"
 #include "battle/model/battle_context.h"
+#include "battle/view/operate/operation_source.h"
 #include "battle/view/opponent/enemy_ai.h"
-#include "engine/core/routine.h"
 
 namespace battle {
 class AIEmoteCtrl;
 
-class SoloBattleEnemyAI final : public IEnemyAI {
+class SoloBattleEnemyAI final : public IEnemyAI, IOperationSource {
 public:
     SoloBattleEnemyAI(ShownBattle&, const ai::AIDataLibrary&, const ai::AISetUpData&, int playerClass);
     ~SoloBattleEnemyAI() override;
     void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
     CardList Mulligan() override;
     void ExecuteEnemyAI(bool useWait) override;
-    bool IsAIExecution() const override { return !aiCoroutine.IsDone(); }
-    void StopEnemyAI() override;
+    bool IsAIExecution() const override { return turns_.IsPlaying(); }
+    void StopEnemyAI() override { turns_.Stop(); }
     void TurnEnd() override;
     Vfx ReceiveEmote(int emotionType) override;
 
     bool IsThinking() const { return thought_ != nullptr; }
     // Carried out when nothing is being shown. One that has become impossible by then ends the turn.
-    void RegistActionOperationQueue(ai::AIOperation operation) { AIOperationQueue.push_back(std::move(operation)); }
+    void RegistActionOperationQueue(Operation operation) { AIOperationQueue.push_back(std::move(operation)); }
 
 private:
     struct Thought;
-    static engine::Routine PlayTurn(SoloBattleEnemyAI*, bool useWait);
+    std::optional<Operation> Next() override;
+    Vfx Introduce(const Operation&) override;
+    void Refused(const Operation&) override;
+    void Stop() override;
     BattlePlayerBase& Self() const;
-    bool IsOnTurn() const;
     void StartThought();
     bool IsThoughtDone();
     void TakeAnswer();
-    bool ExecuteActionOperationQueue();  // false: impossible
 
     ShownBattle& battle_;
     ai::EnemyAI mind_;  // the thought's alone while there is one
     ai::AIMemory memory_;
     IBattleContext silent_;
     std::shared_ptr<Thought> thought_;  // none between thoughts
-    std::deque<ai::AIOperation> AIOperationQueue;
-    engine::RunningRoutine aiCoroutine;
+    std::deque<Operation> AIOperationQueue;
+    OperationPlayer turns_;
     std::unique_ptr<AIEmoteCtrl> emoteCtrl;
     int receivedEmote_ = 0;  // while it thought: answered afterwards
 };

@@ -1,7 +1,7 @@
 #include "net/requests/decks/card_master_server.h"
 
 #include "net/ask_server.h"
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 #include "net/engine/network_host.h"
 #include "net/requests/account/user_tasks.h"
 

@@ -38,8 +38,7 @@ void ShortageView::Init(DialogBase& dialog, const Ids& copies, CardMaster::CardM
         if (!PlayerHoldings::Current().IsMaintenanceCard(id) && card->CanCraft()) ++_dictCreateCardIdNum[id];
     }
     _cardListView->Init(std::move(all), masterId,
-                        {.IsShowFavoriteButton = false,
-                         .IsShowCraftButtons = true,
+                        {.IsShowCraftButtons = true,
                          .OnClose =
                              [self = Ref(this)] {
                                  if (self) self->OnCloseDetail();

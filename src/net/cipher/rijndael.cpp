@@ -1,4 +1,4 @@
-#include "net/engine/rijndael.h"
+#include "net/cipher/rijndael.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "net/engine/crypt_aes.h"
+#include "net/cipher/crypt_aes.h"
 
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
@@ -10,11 +10,14 @@
 
 #include "engine/core/files.h"
 #include "engine/core/log.h"
+#include "engine/data/base64.h"
 #include "engine/data/json.h"
-#include "framework/util/utility.h"
-#include "net/engine/rijndael.h"
+#include "net/cipher/rijndael.h"
 
 namespace quivel {
+using engine::DecodeBase64;
+using engine::EncodeBase64;
+
 struct CryptError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };

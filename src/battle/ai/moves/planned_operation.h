@@ -1,0 +1,11 @@
+// What a thought answers.
+#pragma once
+#include "battle/ai/ai_types.h"
+#include "battle/rule_types.h"
+
+namespace battle::ai {
+struct PlannedOperation : Operation {
+    float Value = 0;   // of the plan that it begins
+    std::string Plan;  // for readers
+};
+}  // namespace battle::ai

@@ -1,0 +1,265 @@
+// What a side may do now, what its cards ask for, and whether an operation fits.
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
+#include "battle/flow/operation.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/rule_types.h"
+
+namespace battle {
+using enum OperationType;
+namespace {
+bool MayEvolve(const BattleCardBase& card) {
+    auto const& side = card.Self();
+    return card.IsUnit() && card.CanEvolution(false) && (side.IsEvolve() || side.IsExceptionEvolve());
+}
+bool MayFuse(const BattleCardBase& card) { return card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable(); }
+bool IsChoice(const SkillBase* skill) { return skill->IsChoiceType(); }
+
+// A card that would be played in its cheaper form asks for that one's targets.
+BattleCardBase& PlayedForm(BattleCardBase& card) {
+    if (!card.Skills().Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
+        !card.IsMutationPlayPp(card.Self().Pp))
+        return card;
+    auto* const skill = card.GetAccelerateOrCrystallizeTransformSkill();
+    auto* const form = skill ? GetTransformCard(card, skill->TransformId()) : nullptr;
+    return form && std::ranges::none_of(GetSelectTypeSkill(card), IsChoice) ? *form : card;
+}
+CardList CardsToBury(const BattleCardBase& card) {
+    CardList followers = card.Self().HandCardList;
+    followers.Keep([&](const BattleCardBase& other) { return other.IsUnit() && &other != &card; });
+    return followers;
+}
+// What `asking`, a form of the card, asks for. Cards to bury stand first among what is selected.
+std::vector<SelectableInfo> Selectables(BattleCardBase& asking, const BattleCardBase& card, OperationType type) {
+    std::vector<SelectableInfo> all;
+    std::ptrdiff_t burials = 0;
+    bool hasChoice = false;
+    for (auto* skill : GetSelectTypeSkill(asking, {.isEvolve = type == EVOLVE, .isFusion = type == FUSION})) {
+        if (skill->IsBurialRite())
+            if (auto followers = CardsToBury(card); !followers.Empty())
+                all.insert(all.begin() + burials++, {std::move(followers), 1, false, true, skill});
+        bool const isChoice = skill->IsChoiceType();
+        if (isChoice ? std::exchange(hasChoice, true) : !skill->IsUserSelectType()) continue;
+        auto cards = skill->GetSelectableCards(NothingHappened);
+        if (cards.Empty()) continue;
+        int const count = std::clamp(skill->GetSkillSelectCount(), 1, cards.Count());
+        all.push_back({std::move(cards), count, isChoice, false, skill});
+    }
+    return all;
+}
+}  // namespace
+
+std::vector<SelectableInfo> GetSelectablesList(BattleCardBase& card, OperationType type) {
+    return Selectables(type == PLAY ? PlayedForm(card) : card, card, type);
+}
+std::optional<std::vector<SelectableInfo>> GetSelectablesOfForm(BattleCardBase& card, OperationType type,
+                                                                int choiceId) {
+    auto* const form =
+        type == PLAY && HaveChoiceTransformSkill(card.Skills()) ? GetTransformCard(card, choiceId) : nullptr;
+    if (!form) return {};
+    return Selectables(*form, card, type);
+}
+
+std::vector<Operation> OfferedOperations(BattlePlayerBase& side) {
+    std::vector<Operation> all;
+    all.reserve(14);  // more are rare, and memory of this size costs least
+    auto const add = [&, isPlayer = side.IsPlayer](OperationType type, const BattleCardBase& card) -> Operation& {
+        auto& one = all.emplace_back();
+        one.Type = type;
+        one.Card = {isPlayer, card.Index};
+        return one;
+    };
+    for (auto& card : side.HandCardList)
+        if (card.Movable()) add(PLAY, card);
+    if (side.HandCardList.Listening().Meets({Timing::OnWhenFusion}))
+        for (auto& card : side.HandCardList)
+            if (MayFuse(card)) add(FUSION, card);
+    for (auto& card : side.ClassAndInPlayCardList) {
+        if (!card.IsUnit()) continue;
+        if (MayEvolve(card)) add(EVOLVE, card);
+        if (card.AttackableCount < 1 || !card.Attackable()) continue;
+        for (auto& target : side.Opponent().ClassAndInPlayCardList)
+            if (CanCardAttackTarget(card, target)) add(ATTACK, card).Target = NameOf(target);
+    }
+    return all;
+}
+
+// ---- with every choice
+namespace {
+struct ChoiceLister {
+    static constexpr std::size_t MaxChoices = 300;  // of one card
+    using Infos = std::vector<SelectableInfo>;
+    BattleCardBase& Card;
+    Operation Move;
+    std::vector<Operation>& All;
+    std::size_t End = All.size() + MaxChoices;
+    CardList Buried = {};
+
+    void List(const Infos& infos, std::size_t depth) {
+        if (All.size() >= End) return;
+        if (depth == infos.size())
+            All.push_back(Move);
+        else
+            Pick(infos, depth, 0, infos[depth].Count);
+    }
+
+private:
+    void Pick(const Infos& infos, std::size_t depth, int first, int missing) {
+        auto const& info = infos[depth];
+        bool const isEnough = missing == 0 || (Move.Type == FUSION && missing < info.Count);
+        if (isEnough) Next(infos, depth);
+        for (int i = first; missing > 0 && i < info.Cards.Count(); ++i) {
+            auto& card = info.Cards[i];
+            if (Buried.Has(card)) continue;
+            info.IsChoice ? Move.ChoiceIds.push_back(card.CardId()) : Move.Selected.push_back(NameOf(card));
+            if (info.IsBurial) Buried.Add(card);
+            Pick(infos, depth, i + 1, missing - 1);
+            if (info.IsBurial) Buried.Remove(card);
+            info.IsChoice ? Move.ChoiceIds.pop_back() : Move.Selected.pop_back();
+        }
+    }
+    void Next(const Infos& infos, std::size_t depth) {
+        auto const own =
+            infos[depth].IsChoice ? GetSelectablesOfForm(Card, Move.Type, Move.ChoiceIds.back()) : std::nullopt;
+        own ? List(*own, 0) : List(infos, depth + 1);
+    }
+};
+}  // namespace
+
+std::vector<Operation> AllOperations(BattlePlayerBase& side) {
+    std::vector<Operation> all;
+    for (auto& move : OfferedOperations(side)) {
+        auto& card = *FindCard(side.GetBattle(), move.Card);
+        if (move.Type == ATTACK)
+            all.push_back(std::move(move));
+        else
+            ChoiceLister{card, move, all}.List(GetSelectablesList(card, move.Type), 0);
+    }
+    all.push_back(EndOfTurn(side.IsPlayer));
+    return all;
+}
+
+// ---- does it fit?
+namespace {
+// Goes through what a card asks for in the order in which a player is asked: forms, cards to bury, then the targets of
+// one skill after the other. Nothing may be missing, and nothing left over.
+class ChoiceCheck {
+public:
+    ChoiceCheck(const Battle& battle, const Operation& operation, BattleCardBase& card)
+        : battle_(battle), operation_(operation), card_(card), asking_(&card) {}
+    bool Holds() {
+        if (operation_.Type == PLAY) asking_ = &PlayedForm(card_);
+        if (!AreFormsOffered()) return false;
+        auto skills = GetSelectTypeSkill(*asking_, {.isEvolve = operation_.Type == EVOLVE});
+        std::erase_if(skills, IsChoice);
+        for (auto* skill : skills)
+            if (skill->IsBurialRite() && !IsBurialOffered()) return false;
+        std::erase_if(skills, [](const SkillBase* skill) { return !skill->IsUserSelectType(); });
+        for (std::size_t i = 0; i < skills.size(); ++i)
+            if (!AreTargetsOffered(*skills[i], i + 1 < skills.size() ? skills[i + 1] : nullptr)) return false;
+        return at_ == operation_.Selected.size();
+    }
+    // As many as allowed, each once.
+    bool IsFusionOffered() {
+        auto const infos = GetSelectablesList(card_, FUSION);
+        CardList taken;
+        for (; at_ < operation_.Selected.size(); ++at_) {
+            auto* const card = Next();
+            if (!card || infos.empty() || !infos[0].Cards.Has(*card) || !taken.AddDistinct(*card)) return false;
+        }
+        return !taken.Empty() && taken.Count() <= infos[0].Count;
+    }
+
+private:
+    BattleCardBase* Next() const {
+        return at_ < operation_.Selected.size() ? FindCard(battle_, operation_.Selected[at_]) : nullptr;
+    }
+    void Take(BattleCardBase& card) {
+        chosen_.SelectedCards.push_back({&card, nullptr});
+        ++at_;
+    }
+    bool AreFormsOffered() {
+        auto const& ids = operation_.ChoiceIds;
+        auto const skills = GetSelectTypeSkill(*asking_, {.isEvolve = operation_.Type == EVOLVE});
+        auto const choice = std::ranges::find_if(skills, IsChoice);
+        if (choice == skills.end()) return ids.empty();
+        auto const forms = (*choice)->GetSelectableCards(NothingHappened);
+        if (int(ids.size()) != std::clamp((*choice)->GetSkillSelectCount(), 1, std::max(1, forms.Count())))
+            return false;
+        for (int const id : ids)
+            if (std::ranges::count(ids, id) > forms.CountOf([&](auto& form) { return form.CardId() == id; }))
+                return false;
+        if (operation_.Type == PLAY && HaveChoiceTransformSkill(asking_->Skills()))
+            if (auto* const form = GetTransformCard(*asking_, ids[0])) asking_ = form;
+        return true;
+    }
+    bool IsBurialOffered() {
+        auto followers = CardsToBury(card_);
+        for (auto const& buried : chosen_.SelectedCards) followers.Remove(*buried.SelectCard);
+        if (followers.Empty()) return true;
+        auto* const card = Next();
+        if (!card || !followers.Has(*card)) return false;
+        Take(*card);
+        return true;
+    }
+    CardList TargetsOf(SkillBase& skill, const CardList& taken) const {
+        auto targets = skill.GetSelectableCards(chosen_, false, taken);
+        if (targets.Empty()) targets = skill.GetSelectableCards(chosen_, true, taken);
+        if (operation_.Type == PLAY) targets.Remove(card_);
+        return targets;
+    }
+    bool AreTargetsOffered(SkillBase& skill, SkillBase* next) {
+        // One that pays with shadows acts on the same target as the skill before it.
+        bool const isShared = next && next->Declaration().FindPreprocess(ContentKeyword::necromance);
+        CardList taken;
+        for (int missing = std::max(1, skill.GetSkillSelectCount()); missing > 0; --missing) {
+            auto const targets = TargetsOf(skill, taken);
+            if (targets.Empty()) return true;
+            auto* const card = Next();
+            if (!card || !(targets.Has(*card) || (isShared && TargetsOf(*next, {}).Has(*card)))) {
+                auto forced = skill.GetSelectableCards(NothingHappened);  // the others may be chosen besides
+                for (auto& one : taken) forced.Remove(one);
+                return !taken.Empty() && forced.Empty();
+            }
+            taken.Add(*card);
+            Take(*card);
+        }
+        return true;
+    }
+
+    const Battle& battle_;
+    const Operation& operation_;
+    BattleCardBase& card_;
+    BattleCardBase* asking_;  // the card, or the form that it takes
+    std::size_t at_ = 0;      // of what is selected
+    Happened chosen_;
+};
+}  // namespace
+
+bool IsLegal(const Battle& battle, const Operation& operation) {
+    auto const& self = battle.GetBattlePlayer(operation.Card.IsPlayer);
+    if (!self.IsSelfTurn) return false;
+    if (operation.Type == TURNEND) return true;
+    auto* const card = FindCard(battle, operation.Card);
+    if (!card) return false;
+    switch (operation.Type) {
+        case ATTACK: {
+            auto* const target = FindCard(battle, operation.Target);
+            return target && operation.Target.IsPlayer != self.IsPlayer && card->Attackable() &&
+                   CanCardAttackTarget(*card, *target);
+        }
+        case PLAY:
+            return self.HandCardList.Has(*card) && card->Movable() && ChoiceCheck(battle, operation, *card).Holds();
+        case EVOLVE:
+            return self.ClassAndInPlayCardList.Has(*card) && MayEvolve(*card) &&
+                   ChoiceCheck(battle, operation, *card).Holds();
+        case FUSION:
+            return self.HandCardList.Has(*card) && MayFuse(*card) &&
+                   ChoiceCheck(battle, operation, *card).IsFusionOffered();
+        default:
+            return false;
+    }
+}
+}  // namespace battle

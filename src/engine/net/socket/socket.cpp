@@ -1,0 +1,292 @@
+#include "socket.h"
+
+#include <libwebsockets.h>
+
+#include <charconv>
+#include <chrono>
+#include <condition_variable>
+#include <cstring>
+#include <deque>
+#include <mutex>
+#include <optional>
+#include <thread>
+
+#include "engine/core/log.h"
+
+namespace engine {
+namespace {
+using SocketClock = std::chrono::steady_clock;
+constexpr unsigned connectSeconds = 10, closeSeconds = 5;
+constexpr std::size_t mostWaiting = 10000;  // of a line whose owner doesn't look
+
+struct SocketPlace {
+    std::string host, path;
+    int port = 0;
+    bool isSecure = true;
+};
+std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
+    SocketPlace place;
+    place.isSecure = url.starts_with("wss://");
+    if (!place.isSecure && !url.starts_with("ws://")) return {};
+    url.remove_prefix(url.find("//") + 2);
+    auto const end = std::min(url.find_first_of("/?"), url.size());
+    auto host = url.substr(0, end);
+    place.path = url.substr(end);
+    if (!place.path.starts_with('/')) place.path.insert(0, "/");
+    place.port = place.isSecure ? 443 : 80;
+    if (auto const colon = host.rfind(':'); colon != host.npos && host.find(']', colon) == host.npos) {
+        auto const* const last = host.data() + host.size();
+        if (std::from_chars(host.data() + colon + 1, last, place.port).ptr != last) return {};
+        host = host.substr(0, colon);
+    }
+    if (host.starts_with('[') && host.ends_with(']')) host = host.substr(1, host.size() - 2);
+    place.host = host;
+    if (host.empty() || place.port < 1 || place.port > 65535) return {};
+    return place;
+}
+
+// What the owner and the thread share of a line. The thread alone touches what stands below.
+struct CarriedLine {
+    SocketPlace place;
+    std::size_t mostBytes = 0;
+    std::mutex lock;
+    std::vector<std::pair<Socket::Told, SocketClock::time_point>> told;
+    std::deque<std::pair<std::string, bool>> out;
+    bool isLeft = false;  // by its owner
+
+    lws* line = nullptr;
+    bool isBegun = false, isOver = false;
+    std::string in, why;
+};
+
+class SocketThread {
+public:
+    static SocketThread& Get() {
+        static SocketThread thread;
+        return thread;
+    }
+    void Wake(std::shared_ptr<CarriedLine> about) {
+        {
+            std::lock_guard hold(lock_);
+            changed_.push_back(std::move(about));
+        }
+        lws_cancel_service(context_);
+    }
+    bool Works() const { return context_; }
+    void Wait(double seconds) {
+        std::unique_lock hold(lock_);
+        news_.wait_for(hold, std::chrono::duration<double>(seconds), [this] { return hasNews_; });
+        hasNews_ = false;
+    }
+
+private:
+    SocketThread() {
+        lws_set_log_level(LLL_ERR, [](int, const char* text) { LogWarning("sockets: " + std::string(text)); });
+        static lws_protocols const protocols[] = {{"", Called, 0, 65536, 0, nullptr, 0}, {}};
+        lws_context_creation_info info{};
+        info.port = CONTEXT_PORT_NO_LISTEN;
+        info.protocols = protocols;
+        info.user = this;
+        info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
+        info.connect_timeout_secs = info.timeout_secs = connectSeconds;
+        context_ = lws_create_context(&info);
+        if (context_) thread_ = std::thread([this] { Work(); });
+    }
+    ~SocketThread() {
+        if (!context_) return;
+        {
+            std::lock_guard hold(lock_);
+            quit_ = true;
+        }
+        lws_cancel_service(context_);
+        thread_.join();
+        lws_context_destroy(context_);
+    }
+    void Work() {
+        for (;;) {
+            {
+                std::lock_guard hold(lock_);
+                if (quit_) return;
+            }
+            if (lws_service(context_, 0) < 0) return;
+        }
+    }
+
+    void LookAtChanged() {
+        std::vector<std::shared_ptr<CarriedLine>> changed;
+        {
+            std::lock_guard hold(lock_);
+            changed.swap(changed_);
+        }
+        for (auto& line : changed) {
+            std::unique_lock hold(line->lock);
+            bool const isLeft = line->isLeft;
+            hold.unlock();
+            if (!line->isBegun && !isLeft) Begin(line);
+            if (!line->line) continue;
+            if (isLeft) lws_set_timeout(line->line, PENDING_TIMEOUT_CLOSE_SEND, closeSeconds);
+            lws_callback_on_writable(line->line);
+        }
+    }
+    void Begin(const std::shared_ptr<CarriedLine>& line) {
+        line->isBegun = true;
+        running_.push_back(line);
+        lws_client_connect_info info{};
+        info.context = context_;
+        info.address = info.host = info.origin = line->place.host.c_str();
+        info.port = line->place.port;
+        info.path = line->place.path.c_str();
+        info.ssl_connection = line->place.isSecure ? LCCSCF_USE_SSL | LCCSCF_HTTP_NO_FOLLOW_REDIRECT : 0;
+        info.pwsi = &line->line;
+        info.opaque_user_data = line.get();
+        if (!lws_client_connect_via_info(&info)) End(*line);
+    }
+    void Tell(CarriedLine& line, Socket::Told::What what, std::string data = {}) {
+        {
+            std::lock_guard hold(line.lock);
+            line.told.push_back({{what, std::move(data)}, SocketClock::now()});
+        }
+        std::lock_guard hold(lock_);
+        hasNews_ = true;
+        news_.notify_all();
+    }
+    void End(CarriedLine& line) {
+        if (std::exchange(line.isOver, true)) return;
+        line.line = nullptr;
+        Tell(line, Socket::Told::Closed, line.why.empty() ? "the line has ended" : line.why);
+        std::erase_if(running_, [&line](auto& other) { return other.get() == &line; });
+    }
+
+    // Not 0: the library closes the line and tells of it.
+    int Receive(CarriedLine& line, lws* wsi, std::string_view bytes) {
+        if (lws_is_first_fragment(wsi)) line.in.clear();
+        if (line.in.size() + bytes.size() > line.mostBytes) return line.why = "a message is too long", -1;
+        line.in += bytes;
+        if (!lws_is_final_fragment(wsi) || lws_remaining_packet_payload(wsi)) return 0;
+        std::unique_lock hold(line.lock);
+        if (line.told.size() >= mostWaiting) return line.why = "too many messages", -1;
+        hold.unlock();
+        Tell(line, lws_frame_is_binary(wsi) ? Socket::Told::Bytes : Socket::Told::Text, std::exchange(line.in, {}));
+        return 0;
+    }
+    static int Write(CarriedLine& line, lws* wsi) {
+        std::unique_lock hold(line.lock);
+        if (line.out.empty()) return line.isLeft ? -1 : 0;
+        auto const [data, isText] = std::move(line.out.front());
+        line.out.pop_front();
+        bool const isMore = !line.out.empty() || line.isLeft;
+        hold.unlock();
+        std::vector<unsigned char> bytes(LWS_PRE + data.size());  // the library writes its header in front
+        std::memcpy(bytes.data() + LWS_PRE, data.data(), data.size());
+        if (lws_write(wsi, bytes.data() + LWS_PRE, data.size(), isText ? LWS_WRITE_TEXT : LWS_WRITE_BINARY) < 0)
+            return -1;
+        if (isMore) lws_callback_on_writable(wsi);
+        return 0;
+    }
+    static int Called(lws* wsi, lws_callback_reasons reason, void*, void* in, std::size_t size) {
+        auto* const self = static_cast<SocketThread*>(lws_context_user(lws_get_context(wsi)));
+        if (reason == LWS_CALLBACK_EVENT_WAIT_CANCELLED) return self->LookAtChanged(), 0;
+        auto* const line = static_cast<CarriedLine*>(lws_get_opaque_user_data(wsi));
+        if (!line) return 0;
+        switch (reason) {
+            case LWS_CALLBACK_CLIENT_ESTABLISHED:
+                self->Tell(*line, Socket::Told::Opened);
+                lws_callback_on_writable(wsi);
+                return 0;
+            case LWS_CALLBACK_CLIENT_CONNECTION_ERROR:
+                if (in) line->why.assign(static_cast<const char*>(in), size);
+                self->End(*line);
+                return 0;
+            case LWS_CALLBACK_CLIENT_CLOSED:
+                self->End(*line);
+                return 0;
+            case LWS_CALLBACK_CLIENT_RECEIVE:
+                return self->Receive(*line, wsi, {static_cast<const char*>(in), size});
+            case LWS_CALLBACK_CLIENT_WRITEABLE:
+                return Write(*line, wsi);
+            default:
+                return 0;
+        }
+    }
+
+    std::mutex lock_;
+    std::vector<std::shared_ptr<CarriedLine>> changed_;
+    std::condition_variable news_;
+    bool hasNews_ = false, quit_ = false;
+    std::vector<std::shared_ptr<CarriedLine>> running_;  // the thread's own
+    lws_context* context_ = nullptr;
+    std::thread thread_;
+};
+
+class NetworkSocket : public Socket {
+public:
+    explicit NetworkSocket(const SocketAddress& address) : line_(std::make_shared<CarriedLine>()) {
+        auto const place = IsSafeAddress(address.url) ? ReadSocketPlace(address.url) : std::nullopt;
+        if (!place || !SocketThread::Get().Works()) {
+            isRefused_ = true;
+            line_->told.push_back(
+                {{Told::Closed, place ? "there are no sockets" : "an address that can't be used"}, SocketClock::now()});
+            return;
+        }
+        line_->place = *place;
+        line_->mostBytes = address.mostBytes;
+        SocketThread::Get().Wake(line_);
+    }
+    ~NetworkSocket() override {
+        {
+            std::lock_guard hold(line_->lock);
+            line_->isLeft = true;
+        }
+        if (!isRefused_) SocketThread::Get().Wake(line_);
+    }
+    std::vector<Told> Take() override {
+        std::vector<Told> all;
+        auto const now = SocketClock::now();
+        std::lock_guard hold(line_->lock);
+        for (auto& [told, at] : line_->told) {
+            told.age = std::chrono::duration<double>(now - at).count();
+            all.push_back(std::move(told));
+        }
+        line_->told.clear();
+        return all;
+    }
+    void Send(std::string data, bool isText) override {
+        if (isRefused_) return;
+        {
+            std::lock_guard hold(line_->lock);
+            line_->out.emplace_back(std::move(data), isText);
+        }
+        SocketThread::Get().Wake(line_);
+    }
+
+private:
+    std::shared_ptr<CarriedLine> line_;
+    bool isRefused_ = false;
+};
+
+std::function<std::unique_ptr<Socket>(const SocketAddress&)>& ReplacedSockets() {
+    static std::function<std::unique_ptr<Socket>(const SocketAddress&)> make;
+    return make;
+}
+}  // namespace
+
+std::unique_ptr<Socket> Socket::Open(SocketAddress address) {
+    if (auto& make = ReplacedSockets()) return make(address);
+    return std::make_unique<NetworkSocket>(address);
+}
+void SetSockets(std::function<std::unique_ptr<Socket>(const SocketAddress&)> make) {
+    ReplacedSockets() = std::move(make);
+}
+void WaitForSockets(double seconds) { SocketThread::Get().Wait(seconds); }
+
+bool IsSafeAddress(std::string_view url) {
+    if (url.starts_with("https://") || url.starts_with("wss://")) return true;
+    if (!url.starts_with("http://") && !url.starts_with("ws://")) return false;
+    url.remove_prefix(url.find("//") + 2);
+    for (std::string_view local : {"127.0.0.1", "localhost", "[::1]"})
+        if (url.starts_with(local) && url.size() > local.size() &&
+            (url[local.size()] == ':' || url[local.size()] == '/'))
+            return true;
+    return false;
+}
+}  // namespace engine

@@ -1,0 +1,114 @@
+#include "net/real_time_game.h"
+
+#include <mutex>
+
+#include "engine/core/templates.h"
+#include "engine/device/device.h"
+#include "framework/custom_preference.h"
+#include "framework/toolbox.h"
+#include "framework/util/local_log.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "framework/util/time_util.h"
+#include "game/dialog/error_dialog.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "game/ui/ui_host.h"
+#include "net/account/certification.h"
+#include "net/engine/network_host.h"
+#include "net/realtime/real_time_network_agent.h"
+#include "net/requests/account/trace_log.h"
+#include "net/requests/data.h"
+
+namespace quivel {
+namespace {
+RealTimeNetworkAgent* Agent() { return ToolboxGame::RealTimeNetworkAgent.Get(); }
+bool IsMode(bool battle::BattleMode::*mode) {
+    auto* const game = GameMgr::GetIns();
+    return game && game->*mode;
+}
+
+// Lines of the diary come from any thread: they read a copy.
+struct DiarySource {
+    std::mutex lock;
+    LocalLogSource told;
+    void Refresh() {
+        auto* const agent = Agent();
+        std::lock_guard hold(lock);
+        told = agent ? LocalLogSource{true, agent->GetBattleId(), agent->GetViewId(), agent->NowSocketID}
+                     : LocalLogSource{false, -1, Certification::ViewerId(), {}};
+    }
+} diarySource;
+
+struct RealTimeGame : RealTimeHost {
+    std::string ServerAddress() override { return CustomPreference::GetNodeServerURL(); }
+    std::string Udid() override { return Certification::Udid(); }
+    std::string SessionId() override { return Certification::SessionId(); }
+    std::string System() override { return engine::Device::Get().SystemVersion(); }
+    double Now() override { return TimeUtil::Uptime(); }
+
+    bool IsNetworkBattle() override {
+        return IsMode(&battle::BattleMode::IsNetworkBattle) && !IsMode(&battle::BattleMode::IsAINetwork);
+    }
+    bool IsWatchBattle() override { return IsMode(&battle::BattleMode::IsWatchBattle); }
+    bool IsReplayBattle() override { return IsMode(&battle::BattleMode::IsReplayBattle); }
+    void OnCreated(RealTimeNetworkAgent& agent) override {
+        if (auto* const before = Agent(); before && before != &agent) before->gameObject().Destroy();
+        ToolboxGame::SetRealTimeNetworkBattle(&agent);
+        diarySource.Refresh();
+    }
+    void OnSocketReplaced() override {
+        auto* const game = GameMgr::GetIns();
+        if (game && game->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle &&
+            Data::CurrentFormat() == Format::Rotation)
+            PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 1.f);
+    }
+    // While an error that blocks everything is up there is none: that one leads on, too.
+    void OpenErrorDialog(int code) override { ErrorDialog::Dialog::Create(code); }
+    void CloseAllDialogs() override {
+        if (auto* const host = UiHost::Find()) host->Dialogs().dialogAllClear();
+    }
+
+    void Write(Log kind, std::string_view text) override {
+        diarySource.Refresh();
+        switch (kind) {
+            case Log::LastTrace:
+                return LocalLog::AccumulateLastTraceLog(text);
+            case Log::KeepAlive:
+                return LocalLog::AddRidizurLog(text);
+            default:
+                return LocalLog::AccumulateTraceLog(text);
+        }
+    }
+    void ClearConnectionLogs() override {
+        LocalLog::InitRidizurLog();
+        LocalLog::InitDisconnectLog();
+    }
+    void MarkKeepAliveMissing() override { LocalLog::_isSendRidizurLog = true; }
+    void SubmitLastTrace() override { LocalLog::SubmitAccumulateLastTraceLog(); }
+    void AddRoomCreateLog() override { LocalLog::AccumulateTraceLogAddRoomCreateLog(); }
+    void OnBattleReported(RESULT_CODE judged) override {
+        if (judged == RESULT_CODE::NoContest) SendClientInfoTraceLog({});
+    }
+};
+
+struct RequestsHost : INetworkHost {
+    bool IsNormalNetworkBattle() override { return Agent() && Agent()->IsNormalNetworkBattle(); }
+};
+}  // namespace
+
+void InstallRealTimeGame() {
+    static RealTimeGame game;
+    static RequestsHost requests;
+    RealTimeHost::Use(&game);
+    INetworkHost::Use(&requests);
+    LocalLog::SetSource([] {
+        std::lock_guard hold(diarySource.lock);
+        return diarySource.told;
+    });
+    static const engine::TemplateRow templates[] = {
+        {"TurnBase/_TurnBaseManager", &engine::TypeOf<RealTimeNetworkBattleAgent>()},
+        {"TurnBase/_AINetworkBaseManager", &engine::TypeOf<RealTimeAINetworkBattleAgent>()},
+    };
+    engine::AddTemplateRows(templates);
+}
+}  // namespace quivel

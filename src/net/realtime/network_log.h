@@ -1,0 +1,81 @@
+// What the connection tells of itself, and how long ago something was.
+#pragma once
+#include <chrono>
+#include <deque>
+#include <mutex>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+
+namespace quivel {
+struct NetworkLog {
+    enum class LogLevel { Info, Warning, Error };
+    LogLevel Level;
+    std::string Message;
+    std::chrono::system_clock::time_point Time = std::chrono::system_clock::now();
+    std::string ToString() const;  // "TIME:[Level]message"
+};
+
+struct INetworkLogger {
+    virtual ~INetworkLogger() = default;
+    virtual void LogInfo(std::string_view) = 0;
+    virtual void LogWarning(std::string_view) = 0;
+    virtual void LogError(std::string_view) = 0;
+    virtual void ClearLog() = 0;
+};
+struct NetworkNullLogger : INetworkLogger {
+    void LogInfo(std::string_view) override {}
+    void LogWarning(std::string_view) override {}
+    void LogError(std::string_view) override {}
+    void ClearLog() override {}
+};
+
+// Keeps the newest, for any thread.
+template <class T>
+class FixedSizedQueue {
+public:
+    static constexpr int MIN_LIMIT = 1;
+    explicit FixedSizedQueue(int limit) : _limit(limit) {
+        if (limit < MIN_LIMIT) throw std::out_of_range("limit is not a positive value");
+    }
+    void Enqueue(T item) {
+        std::lock_guard hold(lock_);
+        items_.push_back(std::move(item));
+        if (int(items_.size()) > _limit) items_.pop_front();
+    }
+    void Clear() {
+        std::lock_guard hold(lock_);
+        items_.clear();
+    }
+    std::deque<T> Items() const {
+        std::lock_guard hold(lock_);
+        return items_;
+    }
+
+private:
+    mutable std::mutex lock_;
+    std::deque<T> items_;
+    int _limit;
+};
+
+// For who looks for a fault: the console, tests.
+struct RecentNetworkLogger : INetworkLogger {
+    explicit RecentNetworkLogger(int limit = 200) : entries(limit) {}
+    void LogInfo(std::string_view text) override { Add(NetworkLog::LogLevel::Info, text); }
+    void LogWarning(std::string_view text) override { Add(NetworkLog::LogLevel::Warning, text); }
+    void LogError(std::string_view text) override { Add(NetworkLog::LogLevel::Error, text); }
+    void ClearLog() override { entries.Clear(); }
+    FixedSizedQueue<NetworkLog> entries;
+
+private:
+    void Add(NetworkLog::LogLevel level, std::string_view text) { entries.Enqueue({level, std::string(text)}); }
+};
+
+// Moments are seconds of the agent's clock; 0 is none.
+struct NetworkUtility {
+    static int GetTimeSpanSecond(double oldTimer, double now) { return oldTimer == 0 ? 0 : int(now - oldTimer); }
+    static float GetTimeSpanMilliSecond(double oldTimer, double now) {  // seconds with their fraction
+        return oldTimer == 0 ? 0 : float(now - oldTimer);
+    }
+};
+}  // namespace quivel

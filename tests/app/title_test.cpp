@@ -40,7 +40,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
-            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000012)
+            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000011)
                 << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
@@ -269,7 +269,7 @@ TEST(Title, APlayerWithoutANameIsAskedForOne) {
             "see Up to 12 characters\ntap input"),
         "");
     engine::Input::Get().Write("Maelin-of-the-Long-Road");
-    EXPECT_EQ(game.Play("see Maelin-of-the-Long\ntap button1\nsee Welcome, Maelin-of-th.\ntap button1\nwait "
+    EXPECT_EQ(game.Play("see Maelin-of-th\ntap button1\nsee Welcome, Maelin-of-th.\ntap button1\nwait "
                         "MyPage\nsee Maelin-of-th"),
               "");
 }

@@ -1,4 +1,5 @@
 #include "framework/data/numbers.h"
+#include "framework/util/time_util.h"
 #include "game/decks/my_rotation.h"
 #include "net/read.h"
 #include "net/requests/load_rows.h"
@@ -49,6 +50,7 @@ void ReadPrerelease(LoadDraft& draft, const Json& info) {
     CardRules::Prerelease next;
     next.isPreRotation = status == preRotation;
     next.NextCardSetId = info["next_card_set_id"].ToInt();
+    if (auto const* const end = info.Find("end_time")) next.endTime = TimeUtil::ToUnixTime(end->ToText());
     next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
     next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);
     next.LatestReprintedBaseCardIds = ReadNumbers(info["latest_reprinted_base_card_ids"]);
@@ -87,7 +89,22 @@ constexpr LoadRow deckRows[] = {
          d.whenRead.push_back([rotations] { MyRotationAllInfo::Current() = rotations; });
      }},
 };
+
+// The time before a new card set goes on, or ends, while the program runs.
+void UpdatePrerelease(int status) {
+    enum { None, PreRotation, DisplayDeckOnly };
+    auto& prerelease = CardRules::Current().prerelease;
+    if (!prerelease) return;
+    prerelease->isPreRotation = status == PreRotation;
+    if (status == None) prerelease.reset();
+}
+constexpr HomeRow deckHomeRows[] = {
+    {"pre_release_status", false,
+     [](HomeDraft& d, const Json& v) {
+         if (!v.IsNull()) d.whenRead.push_back([status = v.ToInt()] { UpdatePrerelease(status); });
+     }},
+};
 }  // namespace
 
-std::span<const LoadRow> DeckLoadRows() { return deckRows; }
+AnswerRows DeckAnswerRows() { return {deckRows, deckHomeRows}; }
 }  // namespace quivel

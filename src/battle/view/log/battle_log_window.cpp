@@ -153,13 +153,12 @@ void BattleLogWindow::SetSwipeEvent(Object& object) {
 }
 void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
     float const length = glm::length(way);
-    if (length <= 0 || _dragDirection == DRAG_DIRECTION::VERTICAL) return;
-    if (std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE && _dragDirection == DRAG_DIRECTION::NONE) {
-        _dragDirection = DRAG_DIRECTION::VERTICAL;
-        return;
-    }
-    _dragDirection = DRAG_DIRECTION::HORIZONTAL;
-    if (int const turn = flick_.Turn(way.x)) ChangePage(int(_battleLogType) + turn);
+    if (length <= 0) return;
+    if (_dragDirection == DRAG_DIRECTION::NONE)  // how the finger begins counts for the whole touch
+        _dragDirection = std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE ? DRAG_DIRECTION::VERTICAL
+                                                                                  : DRAG_DIRECTION::HORIZONTAL;
+    if (_dragDirection == DRAG_DIRECTION::VERTICAL) return;
+    if (int const by = flick_.Turn(way.x)) ChangePage(int(_battleLogType) + by);
 }
 
 float BattleLogWindow::Scrolled() const { return LogScroll->gameObject().LocalPosition().y - top_; }

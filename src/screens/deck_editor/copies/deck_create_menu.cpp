@@ -25,6 +25,14 @@ using engine::Ref;
 static const IFormatBehavior& RulesOfNewDeck() {
     return FormatBehaviorManager::GetDefaultBehaviour(DeckEdit::Current().EditDeckFormat);
 }
+// An event keeps its own decks, each of another class.
+static std::shared_ptr<ConventionDeckList> Event() { return DeckEdit::Current().conventionDeckList; }
+static std::vector<int> UsedClasses() { return Event() ? Event()->GetConventionDeckClassList() : std::vector<int>(); }
+static bool IsClassTaken(int classId, int subClassId) {
+    auto const used = UsedClasses();
+    return std::ranges::count(used, classId) ||
+           (RulesOfNewDeck().UseSubClass() && std::ranges::count(used, subClassId));
+}
 static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit); }
 
 void DeckCreateMenuUI::Fields(engine::Binder& b) {
@@ -52,7 +60,7 @@ static void Copy(DeckPtr source, bool isCopySubClass) {
     if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && source->Format != Format::MyRotation)
         if (auto const* const info = source->GetMyRotationInfoFromCardList())
             rotation = MyRotationAllInfo::Current().Get(info->Id);
-    DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, nullptr, std::move(rotation));
+    DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, Event(), std::move(rotation));
     ToEditor();
 }
 static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
@@ -65,12 +73,21 @@ static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
             isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
         if (list) list->CloseWithoutSelect();
         if (!isTwo || isCopySubClass) return Copy(deck, isCopySubClass);
-        SubClassSelectDialog::Create(deck->GetDeckClassID(), {}, [deck](int classId) {
+        SubClassSelectDialog::Create(deck->GetDeckClassID(), UsedClasses(), [deck](int classId) {
             auto const source = std::make_shared<DeckData>(deck->Clone());  // the other one stays as it is
             source->SetDeckSubClassID(classId);
             Copy(source, false);
         });
     });
+}
+static void ShowWhetherAllowed(DeckUI& plate) {  // in an event
+    using Reason = DeckData::UnusableReason;
+    if (plate.ViewType() != DeckUI::eViewType::Normal) return;
+    auto const& deck = *plate.Deck();
+    auto const reason = deck.GetUnusableReason();
+    bool const isTaken = IsClassTaken(deck.GetDeckClassID(), deck.GetDeckSubClassID());
+    plate.SetSelectable((reason == Reason::None || reason == Reason::NonPossessionCard) && !isTaken);
+    if (isTaken) plate.SetTextCenterLabe(Text("RoomBattle_0085"));
 }
 static void OpenDecksToCopy() {
     auto const task = DeckInfoTask(Format::All);
@@ -79,9 +96,12 @@ static void OpenDecksToCopy() {
         if (!RulesOfNewDeck().UseSubClass()) decks.RemoveUseSubClassDeckList();
         if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
-        auto const shown =
-            DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
-                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
+        DeckSelectUI::InitOptions options;
+        if (Event()) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
+        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks),
+                                                      Format::All,  // where he last chose one
+                                                      DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false,
+                                                      AskToCopy, std::move(options));
         if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
     }));
 }
@@ -100,6 +120,8 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
         !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
         return Refuse("Card_0196", "Card_0197");
     if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
+    if (IsClassTaken(code.ClanId, code.IsSubClanSet ? code.SubClanId : int(ClanType::NONE)))
+        return Refuse("ErrorHeader_10002", rules.UseSubClass() ? "Arena_0141" : "Arena_0067");
     if (code.IsSubClanSet && !rules.UseSubClass()) return Refuse("Card_0196", "Card_0295");
     if (code.MyRotationId && format != Format::MyRotation) return Refuse("Card_0196", "MyRotation_ID_18");
 
@@ -110,11 +132,11 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
     deck->SetCardIdList(std::make_shared<DeckData::CardIds>(std::move(code.CardIds)));
     if (code.MyRotationId) deck->MyRotationId = *code.MyRotationId;
     auto const open = [deck](bool isCopySubClass) {
-        DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass);
+        DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass, Event());
         ToEditor();
     };
     if (rules.UseSubClass() && !code.IsSubClanSet)
-        return SubClassSelectDialog::Create(code.ClanId, {}, [deck, open](int classId) {
+        return SubClassSelectDialog::Create(code.ClanId, UsedClasses(), [deck, open](int classId) {
             deck->SetDeckSubClassID(classId);
             open(false);
         });
@@ -160,7 +182,7 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
     wire(*btnCopy, OpenDecksToCopy);
     wire(*btnDeckCode, AskForCode);
     wire(*btnAutoDeck, [chooseClass] {
-        DeckEdit::SetCreateAutoParameter(true);
+        DeckEdit::SetCreateAutoParameter(!Event());
         chooseClass();
     });
     // It is closed for a while: the menu stays.

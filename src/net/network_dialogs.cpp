@@ -106,7 +106,11 @@ void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
     errorDialog_ = former;
 }
 void NetworkUI::OpenTimeOutErrorPopUp(const Request& request) { Open(ErrorDialog::Data::TIMEOUT, request); }
-void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) { Open(ErrorDialog::Data::COMMUNICATION, request); }
+void NetworkUI::OpenHttpStatusErrorPopUp(const Request& request) {
+    constexpr int full = 507;
+    Open(request && request->httpStatus == full ? ErrorDialog::Data::SERVER_FULL : ErrorDialog::Data::COMMUNICATION,
+         request);
+}
 void NetworkUI::OpenResourceVersionUpPopUp(const Request& request) { Open(ErrorDialog::Data::RES_VERSION_UP, request); }
 void NetworkUI::OpenSessionErrorPopUp(const Request& request) { Open("201", request); }
 bool NetworkUI::isCloseDialogGroupError(int resultCode) {

@@ -41,6 +41,8 @@ TEST(Home, NothingKeepsItClosed) {
     } const cases[] = {
         {"faults", R"({"match": "mypage/index", "kind": "status", "status": 500})",
          "see Connection Error\ntap button1"},
+        {"faults", R"({"match": "mypage/index", "kind": "status", "status": 507})",
+         "see Server Out of Space\ntap button1"},
         {"faults", R"({"match": "deck/info", "kind": "cut"})", "see Connection Error\ntap button1"},
         {"result", R"({"match": "mypage/index", "code": 1, "data": {}})",
          "tap button1\nwait Title\ntap BtnTouchStart"},  // broken
@@ -89,6 +91,9 @@ TEST(Home, TellsWhatTheServerKnows) {
     EXPECT_EQ(game.Play("see 1234"), "") << "the points he has from it";
     game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
     visit(left, "see Connection Error\ntap button1\nwait MyPage\npause 0.5\ntap footer6");
+
+    visit(R"("unread_present_count": 7, "unreceived_mission_reward_count": 0, "unfinished_battle_exists": true)",
+          "wait MyPage\nsee 7");  // without the time to wait: a damaged row is left out
 
     visit(R"("unread_present_count": 100, "unreceived_mission_reward_count": 99, "receive_friend_apply_count": 3,
               "maintenance_time": "2030-01-01 10:00:00")",

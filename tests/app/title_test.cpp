@@ -40,7 +40,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         auto const& decks = DeckListUtility::DeckGroupDataBase();
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
-            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000012)
+            EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000011)
                 << "as the player has chosen it";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);

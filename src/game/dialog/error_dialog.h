@@ -22,8 +22,9 @@ struct Data {
         MAX
     };
     static constexpr std::string_view DEFAULT_ID = "DEFAULT", TIMEOUT = "TIMEOUT", TIMEOUT_NORETRY = "TIMEOUT_NORETRY",
-                                      COMMUNICATION = "COMMUNICATION", WEBVIEW_OPEN_FAIL = "WEBVIEW_OPEN_FAIL",
-                                      RES_VERSION_UP = "RES_VERSION_UP", URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE",
+                                      COMMUNICATION = "COMMUNICATION", SERVER_FULL = "SERVER_FULL",
+                                      WEBVIEW_OPEN_FAIL = "WEBVIEW_OPEN_FAIL", RES_VERSION_UP = "RES_VERSION_UP",
+                                      URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE",
                                       SOCIAL_SERVICE_NO_RESPONSE = "SOCIAL_SERVICE_NO_RESPONSE";
     explicit Data(CsvRow);  // throws for a row that makes no sense
     std::string TitleId, BodyId;

@@ -218,6 +218,7 @@ void NetworkManager::End(Sending& sending, bool showErrorDialog) {
     bool const isDialogWanted = showErrorDialog && !task->skipCommonHttpStatusErrorPopUp;
     if (!sending.answer) {
         isError = true;
+        task->httpStatus = sending.answer.status;
         Trace("Connect is Error!" + std::string(engine::ToText(sending.answer.error)) +
               " responseCode:" + std::to_string(sending.answer.status) + " " + name);
         if (sending.answer.status == 403 && task->CallbackOnRefusal) {

@@ -94,6 +94,7 @@ public:
     void GotoStore() const;
     bool IsResourceVersionUpError = false;
     int resultCode = 0;
+    int httpStatus = 0;  // with which it has failed
 
     bool isServerDataBaseError() const { return resultCode == 100; }
     bool IsAllMaintenanceError() const { return resultCode == 101; }

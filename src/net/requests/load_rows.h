@@ -1,5 +1,5 @@
-// The load answer brings something for many features. Each folder of requests has a small table of its own, rows.cpp:
-// one row for each member of the answer that it reads.
+// The answers of load and of home bring something for many features. Each folder of requests has a small table of its
+// own for each of them, rows.cpp: one row for each member of the answer that it reads.
 #pragma once
 #include <functional>
 #include <span>
@@ -9,6 +9,7 @@
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
 #include "net/requests/account/load_detail.h"
+#include "net/requests/home/my_page_tasks.h"
 
 namespace quivel {
 // What is read, aside from what the game knows until all of it could be read.
@@ -26,10 +27,36 @@ struct LoadRow {
     bool isRequired;
     void (*read)(LoadDraft&, const engine::Json& value);
 };
-// A new folder adds a line here and one in load_detail.cpp. They are read in the order of that list.
-std::span<const LoadRow> AccountLoadRows();
-std::span<const LoadRow> DeckLoadRows();
-std::span<const LoadRow> RankingLoadRows();
+
+// Home's answer comes anew at every visit. It lacks what the server doesn't offer: those rows read Null, and forget
+// what was there. One that isn't required and is damaged is left out, and home opens without it.
+struct HomeDraft {
+    MyPageDetail detail;
+    MyPageMyPageNotificationDetail news;  // begins with what was known
+    const engine::Json& answer;
+    std::vector<std::function<void()>> whenRead;
+};
+struct HomeRow {
+    const char* key;
+    bool isRequired;
+    void (*read)(HomeDraft&, const engine::Json& value);
+};
+
+// A new folder adds its line to row_tables.inc, in whose order they are read, and defines that function.
+struct AnswerRows {
+    std::span<const LoadRow> load;
+    std::span<const HomeRow> home;
+};
+#define ROWS(Folder) AnswerRows Folder##AnswerRows();
+#include "net/requests/row_tables.inc"
+#undef ROWS
+inline constexpr AnswerRows (*answerRows[])() = {
+#define ROWS(Folder) Folder##AnswerRows,
+#include "net/requests/row_tables.inc"
+#undef ROWS
+};
 
 void ParseUserRank(const engine::Json& data);  // the player's ranks, from another answer that has "user_rank"
+// A time that can't be read, or isn't there, is none: it opens no door.
+std::optional<DateTime> TimeIn(const engine::Json& data, std::string_view key);
 }  // namespace quivel

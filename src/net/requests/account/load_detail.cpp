@@ -61,8 +61,8 @@ void LoadDetail::ConvertJsonData(std::shared_ptr<const Json> answer) {
     draft.player.crossoverRankInfoList = PlayerRecords::Current().crossoverRankInfoList;
     draft.holdings.SpotCardData = {};
     draft.rules.prerelease.reset();
-    for (auto const rows : {AccountLoadRows(), DeckLoadRows(), RankingLoadRows()})
-        for (auto& row : rows) {
+    for (auto const rows : answerRows)
+        for (auto& row : rows().load) {
             if (auto* const value = data.Find(row.key))
                 row.read(draft, *value);
             else if (row.isRequired)

@@ -109,7 +109,37 @@ constexpr LoadRow accountRows[] = {
          });
      }},
 };
+
+constexpr HomeRow accountHomeRows[] = {
+    {"user_info", true,
+     [](HomeDraft& d, const Json& v) {
+         d.whenRead.push_back([name = v["name"].ToText()] { PlayerStaticData::SetUserName(name); });
+     }},
+    {"user_config", true,
+     [](HomeDraft& d, const Json& v) {
+         auto config = Data::Load->data->userConfig;
+         config.Parse(v);
+         d.whenRead.push_back([config] { Data::Load->data->userConfig = config; });
+     }},
+    {"user_item_list", false,
+     [](HomeDraft& d, const Json& v) {
+         if (v.IsNull()) return;
+         std::map<int, int> items;
+         for (auto& row : v.Items()) items[row["item_id"].ToInt()] = row["number"].ToInt();
+         d.whenRead.push_back([items] { PlayerRecords::Current().userItemDict = items; });
+     }},
+    {"friend_battle_invite_count", false,
+     [](HomeDraft& d, const Json& v) {
+         d.whenRead.push_back([count = v.IsNull() ? 0 : v.ToInt()] { Data::Load->data->receiveInviteCount = count; });
+     }},
+    {"feature_maintenance_list", false,
+     [](HomeDraft& d, const Json& v) { d.whenRead.push_back([&v] { Data::ParseMaintenance(v); }); }},
+    {"is_battle_pass_period", false,
+     [](HomeDraft& d, const Json& v) {
+         d.whenRead.push_back([isPeriod = !v.IsNull() && v.ToBool()] { Data::IsBattlePassPeriod = isPeriod; });
+     }},
+};
 }  // namespace
 
-std::span<const LoadRow> AccountLoadRows() { return accountRows; }
+AnswerRows AccountAnswerRows() { return {accountRows, accountHomeRows}; }
 }  // namespace quivel

@@ -87,7 +87,22 @@ constexpr LoadRow deckRows[] = {
          d.whenRead.push_back([rotations] { MyRotationAllInfo::Current() = rotations; });
      }},
 };
+
+// The time before a new card set goes on, or ends, while the program runs.
+void UpdatePrerelease(int status) {
+    enum { None, PreRotation, DisplayDeckOnly };
+    auto& prerelease = CardRules::Current().prerelease;
+    if (!prerelease) return;
+    prerelease->isPreRotation = status == PreRotation;
+    if (status == None) prerelease.reset();
+}
+constexpr HomeRow deckHomeRows[] = {
+    {"pre_release_status", false,
+     [](HomeDraft& d, const Json& v) {
+         if (!v.IsNull()) d.whenRead.push_back([status = v.ToInt()] { UpdatePrerelease(status); });
+     }},
+};
 }  // namespace
 
-std::span<const LoadRow> DeckLoadRows() { return deckRows; }
+AnswerRows DeckAnswerRows() { return {deckRows, deckHomeRows}; }
 }  // namespace quivel

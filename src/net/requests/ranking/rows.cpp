@@ -88,9 +88,20 @@ constexpr LoadRow rankingRows[] = {
     {"rank_info", true, ReadRankTable},
     {"class_exp", true, ReadClassLevels},
 };
+
+constexpr HomeRow rankingHomeRows[] = {
+    {"master_point_ranking_period", false,
+     [](HomeDraft& d, const Json& v) {
+         if (auto const end = TimeIn(v, "end_time"))
+             d.whenRead.push_back([end] {
+                 auto& next = Data::Load->data->masterResetNextTime;
+                 if (next == DateTime()) next = *end;
+             });
+     }},
+};
 }  // namespace
 
-std::span<const LoadRow> RankingLoadRows() { return rankingRows; }
+AnswerRows RankingAnswerRows() { return {rankingRows, rankingHomeRows}; }
 
 void ParseUserRank(const Json& data) {
     auto* const list = data.Find("user_rank");

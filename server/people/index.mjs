@@ -1,0 +1,48 @@
+// Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
+import { readFileSync } from 'node:fs';
+import { standing } from '../api/ranks.mjs';
+
+const CARDS = 40, SLEEVES = [3000011, 3000012, 3000013], OTHER_LEADERS = { 3: 500011, 7: 500008 };
+const idOf = (place) => 123456789 + place * 5290001;  // like those of the others, and always the same
+const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
+  const [name, country, classId, rank] = line.split(',');
+  return { id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank) };
+});
+
+export default ({ act, cards, players }) => {
+  /** The sample's deck of his class, with two copies of a neutral card that he likes. */
+  const deckOf = ({ place, classId }) => {
+    const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
+    const liked = neutral[place % neutral.length], sample = cards().decks.findIndex((deck) => deck.class_id === classId);
+    const own = cards().decks[sample].cards;
+    return { sample, cards: own.includes(liked) ? own : [liked, liked, ...own].slice(0, CARDS) };
+  };
+  const describe = (one) => {
+    const { place, name, country, classId, rank } = one;
+    const leader = (place % 2 && OTHER_LEADERS[classId]) || classId, sleeve = SLEEVES[place % SLEEVES.length];
+    return {
+      account: () => ({ name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003 }),
+      belongings: () => ({ leaders: [1, 2, 3, 4, 5, 6, 7, 8, ...Object.values(OTHER_LEADERS)], sleeves: SLEEVES }),
+      classes: () => ({ experience: { [classId]: rank * 900 }, leaders: { [classId]: { skin: leader, list: [] } } }),
+      ranks: () => ({ formats: { 1: standing(rank), 2: standing(Math.ceil(rank / 2)), 4: standing(), 5: standing() } }),
+      decks: () => {
+        const deck = { deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one) };
+        return { 1: [deck], 2: [deck] };
+      },
+    };
+  };
+  for (const one of people) players.describe(one.id, describe(one));
+
+  const find = ({ viewer_id: id, name }) => {
+    const known = id ?? people.find((one) => one.name === name)?.id;
+    if (!known) throw Object.assign(new Error(`nobody is called ${name}`), { status: 400 });
+    return players.get(known);
+  };
+  return {
+    begins: () => { for (const { id } of people) players.create(id); },
+    admin: {
+      'GET people': () => players.people().map((player) => ({ viewer_id: player.viewer_id, name: player.account.name })),
+      'POST act': ({ path, parameters, ...who }) => act(find(who), path, parameters),
+    },
+  };
+};

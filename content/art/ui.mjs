@@ -114,6 +114,8 @@ export function sprites() {
   list.white.border = [4, 4, 4, 4];
   list.pill = on((p, w) => p.fill(rect(0, 0, w, w, 8), '#ffffff'), 16);
   list.pill.border = [7, 7, 7, 7];
+  list.warning = on((p) => p.fill(rect(0, 0, 16, 16), '#a8263c'), 16);  // red by itself: its tint tells other things
+  list.warning.border = [4, 4, 4, 4];
   list.glow = on((p, w) => p.fill(circle(w / 2, w / 2, w / 2), { center: [w / 2, w / 2], radius: w / 2, stops: [[0, '#ffffffff'], [0.4, '#ffffff66'], [1, '#ffffff00']] }), 128);
   list.window = windowFrame();
   list.window_title = on((p, w, h) => {

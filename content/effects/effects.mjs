@@ -117,7 +117,11 @@ export const EFFECTS = {
   cmn_class_destroy_1: [[
     burst('smoke', SMOKE, 10, 130, 330, 1.3, { endSize: 1.7, radius: 110 }), flash('glow', WHITE, 700, 0.5), flash('ring', AMBER, 260, 0.9, { endSize: 4 }), flash('rays', AMBER, 760, 1.3, { spin: 50 }),
     burst('shard', PAPER, 34, 60, 1100, 1.4, { randomRotation: true, spin: 400, gravityModifier: 70, radius: 110 }),
-    after(0.25, burst('star', GOLD, 20, 44, 900, 1.1))]],
+    after(0.25, burst('star', GOLD, 20, 44, 900, 1.1)),
+    // he trembles for a second, then he is gone, and embers rise until the result comes
+    after(1, flash('glow', GOLD, 620, 0.6)), after(1, flash('ring', WHITE, 200, 1, { endSize: 5 })), after(1, burst('smoke', SMOKE, 12, 150, 260, 1.6, { endSize: 1.8, radius: 130 })),
+    after(1, burst('shard', PAPER, 20, 50, 800, 1.6, { randomRotation: true, spin: 300, gravityModifier: 60, radius: 110 })),
+    after(1, flow('star', GOLD, 46, 34, 240, 1.5, { duration: 1.4, radius: 150 })), after(1.1, flow('glow', AMBER, 16, 60, 150, 1.6, { duration: 1.2, radius: 130 }))]],
 
   // ---- panels
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, { radius: 5 })]),

@@ -1,6 +1,7 @@
 // Turns the lessons' dialogs into their tables, texts and pictures.
 import { figure } from '../art/motifs.mjs';
 import { PALETTES, land, sky } from '../art/scenery.mjs';
+import { turnEndButton } from '../art/table/hud.mjs';
 import { writeCsv } from '../lib/csv.mjs';
 import { Picture, circle, polygon, rect, star } from '../lib/draw.mjs';
 import { DIALOGS } from './dialogs.mjs';
@@ -25,7 +26,7 @@ function part(picture, word, x, cards) {
   } else if (word === 'evolve') {
     picture.fill(circle(x, y, 58), gold, { shadow: 8, glow: 24, glowColor: '#ffd27a' }).fill(circle(x, y, 48), dark).fill(star(x, y, 40, 16, 4), '#ffe9b0');
   } else if (word === 'end') {
-    picture.fill(rect(x - 88, y - 38, 176, 76, 38), '#f2705c', { shadow: 10 }).fill(polygon([[x - 18, y - 22], [x + 26, y], [x - 18, y + 22]]), '#fff6e0');
+    turnEndButton(picture, '#5d8fe8', '#24448f', '#e6f2ff', x - 190, y - 86);
   } else throw new Error(`a lesson's picture has a "${word}"`);
 }
 function scene(words, clan, seed, cards) {

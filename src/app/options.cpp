@@ -11,6 +11,7 @@ namespace quivel {
 const char* Options::Help() {
     return R"(./play [options]
   --headless          without a window; time runs as fast as it can
+  --speed N           N times as fast as real time, so that several programs play together; the sample server, too
   --frames N          ends after N frames
   --until SCREEN      ends when that screen is up; an error after 60 s
   --capture FILE.png  writes what the player sees at the end
@@ -56,7 +57,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
         const char* name;
         int* to;
     };
-    Number const numbers[] = {{"--frames", &o.frames}, {"--seed", &o.seed}};
+    Number const numbers[] = {{"--frames", &o.frames}, {"--seed", &o.seed}, {"--speed", &o.speed}};
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         std::string const& name = arguments[i];
         if (name == "--headless") {
@@ -92,6 +93,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
             if (!isRight) return problem = name + " cannot be " + value, std::nullopt;
         }
     }
+    if (o.speed > 0 && !o.headless) return problem = "--speed needs --headless", std::nullopt;
     // Whoever gets a part of it must not take it for a file below another folder.
     o.data = std::filesystem::absolute(o.data.empty() ? DefaultFolder() : o.data).lexically_normal().string();
     return o;

@@ -33,6 +33,7 @@
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
+#include "framework/util/time_util.h"
 #include "game/game_components.h"
 #include "game/game_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -103,6 +104,7 @@ struct Settings {
     ~Settings() {
         SavedataManager::UseStore(nullptr);
         SystemText::SetCurrent(nullptr);
+        TimeUtil::SetUptime(nullptr);
         CustomPreference::Reset();
         Certification::InitializeFileds();
     }
@@ -142,7 +144,8 @@ struct Program {
     bool FindServer(const std::string& content) {
         std::string address = options.server;
         if (address.empty()) {
-            server = SampleServer::Start(FindAbove("server/main.mjs"), content, options.data + "/server");
+            server = SampleServer::Start(FindAbove("server/main.mjs"), content, options.data + "/server", 0,
+                                         std::max(options.speed, 1));
             if (!server) return problem = "the sample server does not start", false;
             address = server->Address();
         }
@@ -200,15 +203,19 @@ struct Program {
             saved.SetString(SavedataManager::LANGUAGE_KEY, options.language);
             saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(options.language));
         }
-        std::string language = saved.GetString(SavedataManager::LANGUAGE_KEY, SystemDefine::_languagePref);
-        if (!Speaks(content, language)) {  // a damaged setting would leave every text empty
+        std::string language = saved.GetString(SavedataManager::LANGUAGE_KEY);
+        if (!language.empty() && !Speaks(content, language)) {  // a damaged setting would leave every text empty
             engine::LogWarning("The content has no texts in the stored language, \"" + language + "\"");
-            language = SystemDefine::_languagePref;
-            saved.SetString(SavedataManager::LANGUAGE_KEY, language);
-            saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(language));
+            saved.SetString(SavedataManager::LANGUAGE_KEY, "");
         }
+        UseTexts(SystemDefine::_languagePref);
+        game.SetLanguageData();
+        language = saved.GetString(SavedataManager::LANGUAGE_KEY);
         CustomPreference::SetTextLanguage(language);
         engine::fonts::SetTextLanguage(language);
+        UseTexts(language);
+    }
+    static void UseTexts(std::string_view language) {
         SystemText::SetCurrent(std::make_unique<SystemText>(language, [](std::string_view path) {
             auto* text = engine::LoadResource<engine::TextAsset>(path);
             return text ? std::optional(text->text) : std::nullopt;
@@ -233,26 +240,32 @@ struct Program {
             script = std::make_unique<Script>(text.str(),
                                               Script::Hands{IsScreenUp, [this](auto& path) { return Capture(path); }});
         }
-        auto last = Moment::now();
+        // Several times as fast as real time: frames, and all that goes by the device's clock.
+        double const speed = std::max(options.speed, 1);
+        auto const first = Moment::now();
+        if (speed > 1)
+            TimeUtil::SetUptime([=] { return speed * std::chrono::duration<double>(Moment::now() - first).count(); });
+        auto last = first;
         for (int count = 0;; ++count) {
             if (world.ShouldQuit() || (options.frames >= 0 && count >= options.frames)) return EndBefore(script.get());
             double seconds = frame, most = frame;
-            if (options.headless) {
+            if (options.headless && !options.speed) {
                 // Nothing outside may be awaited faster than it can be done.
                 if (world.HasOpenWork()) std::this_thread::sleep_until(last + std::chrono::duration<double>(frame));
                 last = Moment::now();
             } else {
                 // The display sets the pace if it does at all; this is for those that don't, and for slower targets.
-                if (int const rate = world.clock().targetFrameRate; rate > 0)
-                    std::this_thread::sleep_until(last + std::chrono::duration<double>(0.9 / rate));
-                TakeWindowEvents(world);
+                double const rate = options.headless ? 1 / frame : world.clock().targetFrameRate / 0.9;
+                if (rate > 0) std::this_thread::sleep_until(last + std::chrono::duration<double>(1 / (rate * speed)));
+                if (!options.headless) TakeWindowEvents(world);
                 auto const now = Moment::now();
-                seconds = std::chrono::duration<double>(now - last).count();
+                seconds = speed * std::chrono::duration<double>(now - last).count();
                 most = 0.1;
                 last = now;
             }
             if (server) server->KeepAlive();
             world.Step(float(seconds), float(most));
+            settings->store.SaveBehind();
             double const time = world.clock().unscaledTime;
             if (script) {
                 script->Step(time);

@@ -8,6 +8,7 @@
 #include "battle_hands.h"
 #include "engine/input/picking.h"
 #include "engine/ui/events.h"
+#include "engine/ui/text_input.h"
 #include "engine/ui/widget.h"
 #include "game/ui/view_scene.h"
 #include "lesson_hands.h"
@@ -112,6 +113,12 @@ bool Script::Try(const std::string& line) {
         auto const key = rest == "back" ? engine::Key::Escape : rest == "up" ? engine::Key::Up : engine::Key::Down;
         for (auto type : {InputEvent::Type::KeyDown, InputEvent::Type::KeyUp})
             Input::Get().Push({.type = type, .key = key});
+        return true;
+    }
+    if (verb == "write") {
+        auto* const field = engine::UiEvents::Get().Selected();
+        if (!field || !field->GetComponent<engine::TextInput>()) return false;
+        Input::Get().Write(rest);
         return true;
     }
     if (verb == "tap") {

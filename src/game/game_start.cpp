@@ -6,6 +6,8 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/boot/software_reset.h"
 #include "framework/game_link.h"
+#include "framework/util/savedata_manager.h"
+#include "framework/util/system_text.h"
 #include "game/dialog/dialog_manager.h"
 #include "game/dialog/error_dialog.h"
 #include "game/player/data_mgr.h"
@@ -101,6 +103,17 @@ void GameStart::Install(engine::World& world) {
         object.AddComponent<UIManager>().UseDialogs(std::make_unique<DialogManager>());
         ErrorDialog::Dialog::Initialize();
     });
+}
+
+void GameStart::SetLanguageData() {
+    SavedataManager saved;
+    if (!saved.GetString(SavedataManager::LANGUAGE_KEY).empty()) return;
+    std::string language(SystemDefine::_languagePref);
+    if (auto const device = Global::GetSystemLanguage(); Global::IsSupportedSystemLanguage(device))
+        if (auto const its = Global::GetLanguageType(device); SystemText::Current().HasLanguage(its)) language = its;
+    saved.SetString(SavedataManager::LANGUAGE_KEY, language);
+    saved.SetString(SavedataManager::LANGUAGE_SOUND_KEY, DefaultVoiceLanguage(language));
+    saved.SetString(SavedataManager::LANGUAGE_FONT_KEY, Global::GetFontLangType(language));
 }
 
 void GameStart::CreateManagers(engine::GameObject& root) {

@@ -11,6 +11,7 @@ namespace quivel {
 class GameStart : public IGameStart {
 public:
     void Install(engine::World&);  // before the first scene; it must live as long as the world
+    void SetLanguageData() override;
     void CreateManagers(engine::GameObject& root) override;
     void UpdateManagers() override;
     void LoadHomeMusic(std::function<void()> loaded) override;

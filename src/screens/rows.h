@@ -11,6 +11,7 @@ struct ScreenRows {
     std::vector<engine::TemplateRow> templates;
 };
 // A new folder adds a line here and one in screens.cpp.
+ScreenRows BattleRows();
 ScreenRows CardRows();
 ScreenRows CollectionRows();
 ScreenRows DeckEditorRows();

@@ -8,8 +8,8 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows, LoadingRows,
-        OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
+        BattleRows,  CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows,
+        LoadingRows, OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

@@ -56,8 +56,8 @@ TEST(Decks, ChangesStayAfterARestart) {
         ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap "
                             "6\nsee Change Name\ntap deckNameEditButton\ntap input\n"),
                   "");
-        engine::Input::Get().Write(" II");
-        EXPECT_EQ(game.Play(R"(see II
+        engine::Input::Get().Write("Seconds");
+        EXPECT_EQ(game.Play(R"(see Seconds
 tap button1
 see has a new name
 tap button1
@@ -99,11 +99,11 @@ pause 1
         decks.erase(decks.begin() + 3);
         expected = Names(decks);
         EXPECT_EQ(Names(RotationDecks()), expected);
-        EXPECT_NE(expected.find(" II|"), expected.npos);
+        EXPECT_NE(expected.find("|Seconds|"), expected.npos);
     }
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer4\npause 1\ntap "
-                        "deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee  II\n"),
+                        "deckPanel\npause 0.7\ntap decks\nwait DeckList\nsee Seconds\n"),
               "");
     auto const decks = RotationDecks();
     EXPECT_EQ(Names(decks), expected);

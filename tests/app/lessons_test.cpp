@@ -8,9 +8,10 @@ using battle::ActionType;
 
 struct PlayedLesson : Played {
     PlayedLesson(const fs::path& device, int number) : Played(device) {
-        std::string way = std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nsee Lessons\npause 0.5\n";
-        for (int i = 1; i < number; ++i) way += "tap downButton\npause 0.5\n";
-        EXPECT_EQ(Play(way + "tap button1\nwait Battle"), "");
+        EXPECT_EQ(
+            Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap story\nsee Lessons\npause 0.7\ntap lesson" +
+                 std::to_string(number) + "\nwait Battle"),
+            "");
     }
     battle::TutorialBattleMgr& Lesson() const {
         return dynamic_cast<battle::TutorialBattleMgr&>(*ShownBattle::GetIns());
@@ -27,7 +28,7 @@ TEST(Lessons, TheFirstOneIsPlayedByTouchAndRefusesAllElse) {
     EXPECT_TRUE(game.Until([&] { return hands.Step() || !hands.Problem().empty(); }, 200)) << hands.Doing();
     EXPECT_EQ(hands.Problem(), "");
     EXPECT_GE(hands.Refused(), 14) << "a wrong move at each step of the table";
-    EXPECT_EQ(game.Play("wait MyPage"), "");
+    EXPECT_EQ(game.Play("wait MyPage\nsee Amulets, spells\npause 0.7\ntap lesson2\nwait Battle"), "") << "the next one";
 }
 TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsOut) {
     FullDevice const device;

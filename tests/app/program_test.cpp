@@ -32,6 +32,7 @@ TEST(Options, AreReadOrRefused) {
                                                                                        {"--size", "99999x99999"},
                                                                                        {"--frames", "-1"},
                                                                                        {"--frames"},
+                                                                                       {"--speed", "20"},
                                                                                        {"--fast"},
                                                                                        {"--server", "localhost:80"},
                                                                                        {"--until", "Nowhere"},

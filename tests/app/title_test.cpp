@@ -269,7 +269,7 @@ TEST(Title, APlayerWithoutANameIsAskedForOne) {
             "see Up to 12 characters\ntap input"),
         "");
     engine::Input::Get().Write("Maelin-of-the-Long-Road");
-    EXPECT_EQ(game.Play("see Maelin-of-the-Long\ntap button1\nsee Welcome, Maelin-of-th.\ntap button1\nwait "
+    EXPECT_EQ(game.Play("see Maelin-of-th\ntap button1\nsee Welcome, Maelin-of-th.\ntap button1\nwait "
                         "MyPage\nsee Maelin-of-th"),
               "");
 }

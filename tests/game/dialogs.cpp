@@ -259,7 +259,7 @@ TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
     EXPECT_EQ(decided, 3);
 }
 
-TEST_F(Dialogs, ATextIsCutWhenItsFieldIsLeft) {
+TEST_F(Dialogs, NothingIsTypedThatWouldBeCutOff) {
     auto* const dialog = InputDialog::Create(24, 12);
     auto& input = *InputDialog::Of(*dialog);
     std::string toggled;
@@ -272,11 +272,11 @@ TEST_F(Dialogs, ATextIsCutWhenItsFieldIsLeft) {
     EXPECT_EQ(toggled, "+");
     auto& field = *dialog->InsideObject()->GetComponentInChildren<UIInputQuivel>();
     field.SetSelected(true);
-    engine::Input::Get().Write("Fifteen letters");
+    engine::Input::Get().Write("Anna of the Hills");
     Wait(0.2f);
-    EXPECT_EQ(field.Value(), "Fifteen letters");
+    EXPECT_EQ(field.Value(), "Anna of the ");
     field.SetSelected(false);
-    EXPECT_EQ(field.Value(), "Fifteen lett");
+    EXPECT_EQ(InputDialog::TextOf(*dialog), "Anna of the");
 }
 
 // Whatever a layout or the table of errors says: there are texts, they can be read, and a button leads on.

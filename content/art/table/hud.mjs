@@ -1,7 +1,7 @@
 // Buttons, points and panels around the table, two pixels for each unit of layout.
 import { Picture, blend, circle, polygon, rect, ring, star, stroke } from '../../lib/draw.mjs';
 import { PALETTES } from '../scenery.mjs';
-import { CLASSES } from '../goods.mjs';
+import { CLASSES, sleeve } from '../goods.mjs';
 
 const GOLD = { light: '#ffe6ae', middle: '#e0b465', dark: '#94652c' };
 const gold = (h) => ({ from: [0, 0], to: [0, h], stops: [[0, GOLD.light], [0.5, GOLD.middle], [1, GOLD.dark]] });
@@ -12,17 +12,19 @@ const on = (w, h, draw, border) => {
   return { picture, ...(border && { border }) };
 };
 
-/** A jewel in the middle of a golden clasp; its title lies on it. */
-const turnEnd = (top, bottom, light) => on(380, 172, (p, w, h) => {
+/** A jewel in the middle of a golden clasp; its title lies on it. 380 x 172, from the given corner. */
+export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
+  const w = 380, h = 172, place = { x, y }, lit = { from: [0, y], to: [0, y + h], stops: gold(h).stops };
   const body = (by) => `M${34 + by * 1.5} ${h / 2}L${78 + by * 0.6} ${16 + by}H${w - 78 - by * 0.6}L${w - 34 - by * 1.5} ${h / 2}L${w - 78 - by * 0.6} ${h - 20 - by}H${78 + by * 0.6}Z`;
-  for (const s of [-1, 1]) p.fill(`M${w / 2 + s * 128} ${h / 2 - 40}L${w / 2 + s * 184} ${h / 2 - 2}L${w / 2 + s * 128} ${h / 2 + 36}Z`, gold(h), { shadow: 8 });
-  p.fill(body(0), '#0d0c22', { shadow: 16 });
-  p.fill(body(2), gold(h));
-  p.fill(body(9), '#0d0c22');
-  p.fill(body(11), down(h, top, bottom));
-  p.fill(`M${92} ${30}H${w - 92}L${w - 70} ${h * 0.44}C${w - 140} ${h * 0.36} 140 ${h * 0.36} 70 ${h * 0.44}Z`, '#ffffff', { alpha: 0.14 });
-  p.fill(star(66, h / 2 - 2, 10, 3, 4) + star(w - 66, h / 2 - 2, 10, 3, 4), light, { glow: 8 });
-});
+  for (const s of [-1, 1]) p.fill(`M${w / 2 + s * 128} ${h / 2 - 40}L${w / 2 + s * 184} ${h / 2 - 2}L${w / 2 + s * 128} ${h / 2 + 36}Z`, lit, { place, shadow: 8 });
+  p.fill(body(0), '#0d0c22', { place, shadow: 16 });
+  p.fill(body(2), lit, { place });
+  p.fill(body(9), '#0d0c22', { place });
+  p.fill(body(11), { from: [0, y], to: [0, y + h], stops: [[0, top], [1, bottom]] }, { place });
+  p.fill(`M${92} ${30}H${w - 92}L${w - 70} ${h * 0.44}C${w - 140} ${h * 0.36} 140 ${h * 0.36} 70 ${h * 0.44}Z`, '#ffffff', { place, alpha: 0.14 });
+  p.fill(star(66, h / 2 - 2, 10, 3, 4) + star(w - 66, h / 2 - 2, 10, 3, 4), light, { place, glow: 8 });
+}
+const turnEnd = (...colors) => on(380, 172, (p) => turnEndButton(p, ...colors));
 
 const crystal = (lit) => on(44, 56, (p, w, h) => {
   const m = w / 2, shape = (by) => polygon([[m, 3 + by * 1.3], [w - 4 - by, h * 0.36], [m, h - 5 - by * 1.3], [4 + by, h * 0.36]]);
@@ -71,6 +73,22 @@ export const cardInfoSprites = () => ({
   ...Object.fromEntries([0, ...CLASSES.map((_, i) => i + 1)].map((clan) => [`battle_card_info_0${clan}`, info(clan)])),
 });
 
+/** The card that tells who begins: a sun over the night, and room for a word. */
+const turnCard = () => on(384, 512, (p, w, h) => {
+  const c = w / 2, high = h * 0.36;
+  p.fill(rect(0, 0, w, h, 22), gold(h));
+  p.fill(rect(7, 7, w - 14, h - 14, 17), '#0d0c22');
+  p.fill(rect(10, 10, w - 20, h - 20, 15), { center: [c, high], radius: h * 0.75, stops: [[0, '#6f78c8'], [0.4, '#343a86'], [1, '#14153a']] });
+  p.fill(rect(24, 24, w - 48, h - 48, 10) + rect(27, 27, w - 54, h - 54, 8), GOLD.middle, { place: { holes: true }, alpha: 0.8 });
+  for (const [out, inner] of [[118, 115], [96, 94]]) p.fill(ring(c, high, out, inner), GOLD.light, { alpha: 0.6 });
+  for (let i = 0; i < 16; i++) p.fill(star(0, -106, i % 2 ? 6 : 11, 3, 4), GOLD.light, { place: { x: c, y: high, turn: (i * Math.PI) / 8 } });
+  p.fill(star(c, high, 78, 46, 12), gold(h), { shadow: 8, glow: 22, glowColor: '#ff9b3d' });
+  p.fill(circle(c, high, 40), { center: [c - 8, high - 12], radius: 56, stops: [[0, '#fff8e0'], [1, '#f0b050']] });
+  p.fill(`M40 ${h * 0.72}L70 ${h * 0.72 - 44}H${w - 70}L${w - 40} ${h * 0.72}L${w - 70} ${h * 0.72 + 44}H70Z`, gold(h), { shadow: 10 });
+  p.fill(`M47 ${h * 0.72}L73 ${h * 0.72 - 39}H${w - 73}L${w - 47} ${h * 0.72}L${w - 73} ${h * 0.72 + 39}H73Z`, '#191a45');
+  for (const [x, y] of [[44, 44], [w - 44, 44], [44, h - 44], [w - 44, h - 44]]) p.fill(star(x, y, 13, 4, 4), GOLD.light, { glow: 6, glowColor: '#ff9b3d' });
+});
+
 /** A ribbon for the turn's announcement. */
 const banner = (w, h, tone) => on(w, h, (p) => {
   const shape = (by) => `M${10 + by * 2} ${h / 2}L${h * 0.5 + by} ${12 + by}H${w - h * 0.5 - by}L${w - 10 - by * 2} ${h / 2}L${w - h * 0.5 - by} ${h - 18 - by}H${h * 0.5 + by}Z`;
@@ -117,7 +135,7 @@ export function hudSprites() {
     battle_evo_500008_base_01: evolveBase(3, '#8a7440', '#3c3216'), battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
     battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'), battle_evo_ketz_base_02: evolveBase(2, '#7a2c5c', '#34102c'),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
-    battle_card_marigan_00: plate(128, 96, 22, '#33366ae6', '#181940e6'), battle_card_marigan_03: plate(128, 96, 22, '#8a3c46e6', '#401a2ce6'),
+    battle_card_marigan_00: turnCard(), battle_card_marigan_03: { picture: sleeve(0) },
     img_your_turn_panel_01: banner(960, 190, '#3a6fd0'), img_your_turn_panel_02: banner(960, 190, '#b8443f'),
     img_your_turn_count_panel_01: banner(420, 84, '#2f5aa8'), img_your_turn_count_panel_02: banner(420, 84, '#8f3438'),
     battle_icon_deck: counter((put) => { put(rect(16, 8, 28, 38, 5), '#9a8fc8'); put(rect(11, 11, 28, 38, 5)); put(star(25, 30, 10, 4, 4), '#5a4a8c', { shadow: 0 }); }),

@@ -1,5 +1,5 @@
 // Small scenes that explain a screen at the first visit.
-import { Picture, blend, circle, polygon, rect } from '../../lib/draw.mjs';
+import { Picture, blend, circle, polygon, rect, ring, star } from '../../lib/draw.mjs';
 import { PALETTES } from '../scenery.mjs';
 
 const GOLD = '#e0b465', ETHER = '#d8405e';
@@ -23,7 +23,42 @@ const ground = () => {
 };
 const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({ sky }) => sky[1]);
 
+/** A deck: some cards behind the first. */
+const deck = (p, x, y, tone, scale = 1) => [[-22, -0.16], [-6, -0.05], [12, 0.06]].forEach(([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
+const latest = (p, x, y) => p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', { glow: 10, glowColor: GOLD });
+const all = (p, x, y) => p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22), '#fff0cc', { glow: 10, glowColor: GOLD });
+
 export const TIPS = {
+  'Uilang/FirstTips/tips_cards': () => {  // decks on the left, all cards on the right
+    const p = ground();
+    deck(p, 220, 236, tones[0], 1.4);
+    p.fill(rect(418, 70, 4, 332, 2), GOLD, { alpha: 0.7 });
+    for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
+    return p;
+  },
+  'Uilang/FirstTips/tips_formats': () => {
+    const p = ground();
+    latest(p, 220, 112);
+    all(p, 620, 112);
+    deck(p, 220, 312, tones[2], 1.1);
+    [-120, 0, 120].forEach((by, i) => deck(p, 610 + by, 312, tones[i], 0.78));
+    return p;
+  },
+  'Uilang/FirstTips/tips_decks_1': () => {
+    const p = ground();
+    [150, 420, 690].forEach((x, i) => deck(p, x, 236, tones[i], i === 1 ? 1.35 : 0.85));
+    p.fill(ring(420, 236, 190, 184), '#fff0cc', { glow: 12, glowColor: '#ff9b3d' });
+    return p;
+  },
+  'Uilang/FirstTips/tips_decks_2': () => {
+    const p = ground();
+    latest(p, 330, 92);
+    all(p, 510, 92);
+    [170, 670].forEach((x, i) => deck(p, x, 322, tones[i * 2], 1));
+    arrow(p, 420, 284, 0);
+    arrow(p, 420, 362, Math.PI);
+    return p;
+  },
   'Uilang/FirstTips/tips_card_create': () => {
     const p = ground();
     card(p, 190, 236, -0.12, tones[0], 1.25);

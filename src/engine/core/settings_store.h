@@ -3,6 +3,7 @@
 // is.
 #pragma once
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -12,7 +13,7 @@ class SettingsStore {
 public:
     // Reads the file if there is one; a damaged one is put aside and logged. Without a path: memory only.
     explicit SettingsStore(std::string path = {});
-    ~SettingsStore() { Save(); }
+    ~SettingsStore();  // saves
 
     int GetInt(std::string_view key, int none = 0) const;
     float GetFloat(std::string_view key, float none = 0) const;
@@ -24,13 +25,19 @@ public:
     void DeleteKey(std::string_view key);
     void DeleteAll();
     bool Save();  // false: could not be written (logged)
+    // Begins to write what has changed, on another thread and not more than some times a second. Asked once a frame, it
+    // leaves a program that is killed nothing to lose.
+    void SaveBehind();
 
 private:
+    using Values = std::map<std::string, std::variant<int, float, std::string>, std::less<>>;
+    struct Writer;
     bool Read(const std::string& text);  // false: damaged
-    bool Write(const std::string& text) const;
+    bool Write(const Values&) const;
     std::string CopyPath() const { return path_ + ".copy"; }
-    std::map<std::string, std::variant<int, float, std::string>, std::less<>> values_;
+    Values values_;
     std::string path_;
+    std::unique_ptr<Writer> writer_;  // once something was written behind
     bool changed_ = false;
 };
 }  // namespace engine

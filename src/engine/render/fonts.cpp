@@ -17,9 +17,13 @@
 namespace engine::fonts {
 namespace {
 // Where fonts lie, and which ones are tried, the best first. Those with a language number hold one face for each.
-constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/",   "/usr/share/fonts/truetype/noto/",
-                                        "/usr/share/fonts/truetype/dejavu/", "/usr/local/share/fonts/",
-                                        "/usr/share/fonts/noto-cjk/",        "/usr/share/fonts/noto/"};
+constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/",
+                                        "/usr/share/fonts/truetype/noto/",
+                                        "/usr/share/fonts/truetype/dejavu/",
+                                        "/usr/local/share/fonts/",
+                                        "/usr/share/fonts/truetype/ancient-scripts/",
+                                        "/usr/share/fonts/noto-cjk/",
+                                        "/usr/share/fonts/noto/"};
 enum class Style : unsigned char { Sans, Serif };
 struct Candidate {
     Style style;
@@ -38,6 +42,7 @@ constexpr Candidate candidates[] = {
     {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
     {Style::Sans, "NotoSansMath-Regular.ttf"},
     {Style::Sans, "DejaVuSans-Bold.ttf"},
+    {Style::Sans, "Symbola_hint.ttf"},  // small pictures, which players like in names
 };
 struct Language {
     std::string_view name, tag;

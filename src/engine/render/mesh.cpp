@@ -1,6 +1,7 @@
 #include "mesh.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/ui/widget.h"
@@ -87,12 +88,22 @@ void BuildSliced(MeshBuilder& b, const Rect& at, const SpritePart& p, const Part
     if (top + bottom > at.height) bottom *= at.height / (top + bottom), top = at.height - bottom;
     const float x[] = {at.x, at.x + left, at.x + at.width - right, at.x + at.width};
     const float y[] = {at.y, at.y + bottom, at.y + at.height - top, at.y + at.height};
-    const float u[] = {0, p.left / p.rect.width, 1 - p.right / p.rect.width, 1};
-    const float v[] = {0, p.bottom / p.rect.height, 1 - p.top / p.rect.height, 1};
-    for (int i = 0; i < 3; ++i)
-        for (int j = 0; j < 3; ++j)
+    // Three parts of the picture each way. The middle one is never squeezed, which would blur its edges: it loses some.
+    struct Part {
+        float from, to;
+    };
+    const auto parts = [&](float first, float last, float whole, float shown) {
+        const float cut = std::max(whole - first - last - shown * p.scale, 0.0f) / 2;
+        return std::array<Part, 3>{
+            {{0, first / whole}, {(first + cut) / whole, 1 - (last + cut) / whole}, {1 - last / whole, 1}}};
+    };
+    const auto u = parts(p.left, p.right, p.rect.width, x[2] - x[1]);
+    const auto v = parts(p.bottom, p.top, p.rect.height, y[2] - y[1]);
+    for (std::size_t i = 0; i < 3; ++i)
+        for (std::size_t j = 0; j < 3; ++j)
             if (x[i + 1] > x[i] && y[j + 1] > y[j])
-                b.Box({x[i], y[j], x[i + 1] - x[i], y[j + 1] - y[j]}, uv.Part(u[i], v[j], u[i + 1], v[j + 1]), color);
+                b.Box({x[i], y[j], x[i + 1] - x[i], y[j + 1] - y[j]}, uv.Part(u[i].from, v[j].from, u[i].to, v[j].to),
+                      color);
 }
 
 void BuildTiled(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartUv& uv, std::uint32_t color) {

@@ -44,10 +44,7 @@ void SetUp::Start() {
 Routine SetUp::Begin(Ref<SetUp> self) {
     // Their start is that of the framework.
     while (!Toolbox::BootSystem) co_await NextFrame();
-    if (SavedataManager().GetString(SavedataManager::LANGUAGE_KEY).empty()) {
-        CustomPreference::SetTextLanguage(SystemDefine::_languagePref);
-        CustomPreference::SetSoundLanguage(SystemDefine::_languagePref);
-    }
+    IGameStart::Get().SetLanguageData();
     self->InitFrameWorkSettings();
     LoadTexts();
     IGameStart::Get().CreateDataStore();

@@ -25,7 +25,8 @@ struct SystemDefine {
 class IGameStart {
 public:
     virtual ~IGameStart() = default;
-    virtual void ConnectNetwork() {}  // its windows, the device's identifier, the look of the title
+    virtual void ConnectNetwork() {}   // its windows, the device's identifier, the look of the title
+    virtual void SetLanguageData() {}  // the device's language, until the player has chosen one
     virtual void CreateDataStore() {}
     virtual void LoadDialogTable() {}
     virtual void CreateManagers(engine::GameObject& /*root*/) {}  // throws what must stop the start

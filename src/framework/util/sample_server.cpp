@@ -25,7 +25,9 @@ bool SampleServer::Launch(int port, int output) {
         posix_spawn_file_actions_adddup2(&files, output, 1);
     else
         posix_spawn_file_actions_addopen(&files, 1, "/dev/null", O_WRONLY, 0);
-    std::string arguments[] = {"node", script_, "--port", std::to_string(port), "--content", content_, "--data", data_};
+    std::vector<std::string> arguments = {"node",      script_,  "--port", std::to_string(port),
+                                          "--content", content_, "--data", data_};
+    if (speed_ > 1) arguments.insert(arguments.end(), {"--speed", std::to_string(speed_)});
     std::vector<char*> pointers;
     for (auto& argument : arguments) pointers.push_back(argument.data());
     pointers.push_back(nullptr);
@@ -49,11 +51,11 @@ void SampleServer::KeepAlive() {
 }
 
 std::unique_ptr<SampleServer> SampleServer::Start(const std::string& script, const std::string& content,
-                                                  const std::string& data, int port) {
+                                                  const std::string& data, int port, int speed) {
     int out[2];
     if (pipe2(out, O_CLOEXEC) != 0) return nullptr;
     std::unique_ptr<SampleServer> server(new SampleServer);
-    server->script_ = script, server->content_ = content, server->data_ = data;
+    server->script_ = script, server->content_ = content, server->data_ = data, server->speed_ = speed;
     bool const isStarted = server->Launch(port, out[1]);
     close(out[1]);
     std::string said;

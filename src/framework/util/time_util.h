@@ -38,7 +38,7 @@ struct TimeUtil {
 
     // Seconds since the first call. Goes on while the device sleeps and heeds no change of its clock.
     static double Uptime();
-    static void SetUptime(std::function<double()>);  // for tests; none: the device's own again
+    static void SetUptime(std::function<double()>);  // for tests and fast programs; none: the device's own again
 
     static DateTime GetNowTime(std::int64_t serverTime, std::int64_t connectClientTime);
     static DateTime GetAbsoluteTime();                          // for measuring, no calendar time

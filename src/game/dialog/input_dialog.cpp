@@ -1,7 +1,10 @@
 #include "input_dialog.h"
 
+#include <algorithm>
+
 #include "dialog_base.h"
 #include "engine/text/unicode.h"
+#include "framework/data/numbers.h"
 #include "game/ui/ui_host.h"
 
 namespace quivel {
@@ -45,7 +48,8 @@ DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyb
     self.limit_ = charalimitfix;
     for (auto* const input : area.GetComponentsInChildren<UIInputQuivel>(true)) {
         input->keyboardType = keyboard;
-        input->characterLimit = charalimitinput;
+        // What would be cut off later cannot be typed.
+        input->characterLimit = charalimitfix > 0 ? std::min(charalimitinput, charalimitfix) : charalimitinput;
         auto const check = [field = engine::Ref(*input), charalimitfix] {
             if (field) TextInputLimitCheck(*field, charalimitfix);
         };
@@ -62,7 +66,7 @@ std::string InputDialog::TextOf(DialogBase& dialog) {
     auto* const self = Of(dialog);
     if (!self) return {};
     TextInputLimitCheck(*self->_input, self->limit_);
-    return self->_input->Value();
+    return std::string(Trim(self->_input->Value()));
 }
 
 void InputDialog::TextInputLimitCheck(engine::TextInput& input, int charalimitfix) {

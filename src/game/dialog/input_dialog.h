@@ -1,4 +1,4 @@
-// A dialog that asks for a text. More may be typed than is kept: the rest goes when the field is left.
+// A dialog that asks for a text.
 //     auto* dialog = InputDialog::Create(24, 12);
 //     dialog->onPushButton1.Set([dialog] { Send(InputDialog::TextOf(*dialog)); });
 #pragma once
@@ -16,7 +16,7 @@ public:
     // it.
     static DialogBase* Create(int charalimitinput, int charalimitfix, int keyboard = 0);
     static InputDialog* Of(DialogBase&);     // none: it asks for no text
-    static std::string TextOf(DialogBase&);  // as long as it may be
+    static std::string TextOf(DialogBase&);  // as long as it may be, without blanks around it
     static void TextInputLimitCheck(engine::TextInput&, int charalimitfix);
 
     void SetInputText(std::string_view text) { _input->SetValue(text); }  // to begin with

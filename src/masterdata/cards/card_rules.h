@@ -1,6 +1,7 @@
 // What the server says about cards beyond the card master: which may be played in which format, and how often.
 // The answer of the load request fills it in before the card master is built.
 #pragma once
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -26,6 +27,7 @@ struct CardRules {
     struct Prerelease {
         bool isPreRotation = false;
         int NextCardSetId = 0;
+        std::int64_t endTime = 0;  // Unix time; 0: not told
         std::vector<int> RotationCardSetList, ReprintedBaseCardIds, LatestReprintedBaseCardIds;
     };
     std::optional<Prerelease> prerelease;

@@ -1,33 +1,100 @@
-// A plain list of the lessons.
+// All lessons at a glance: which ones are done, and which one comes next.
 #include "screens/battle/lessons.h"
 
 #include "battle/lessons/lesson.h"
 #include "battle/view/lessons/lesson_start.h"
 #include "battle/view/result/result_parts.h"
-#include "game/dialog/drumroll_dialog.h"
+#include "battle/view/table/battle_control.h"
+#include "engine/ui/controls.h"
+#include "engine/ui/lists.h"
+#include "framework/util/savedata_manager.h"
+#include "game/dialog/dialog_base.h"
 #include "game/ui/ui_manager.h"
+#include "net/requests/account/load_detail.h"
+#include "net/requests/story/selected_story.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static void BeginLesson(int number) {
-    battle::ResultActions::Get().playAgain = [number](auto leave, auto) {
-        leave([number] {
+using battle::Lesson;
+
+// ---- which ones were won on this device: a bit for each
+static constexpr std::string_view LESSONS_DONE = "LESSONS_DONE";
+static int BitOf(int number) { return 1 << number; }
+static bool IsDone(int number) { return SavedataManager().GetInt(LESSONS_DONE, 0) & BitOf(number); }
+static void SetDone(int number) {
+    SavedataManager saved;
+    saved.SetInt(LESSONS_DONE, saved.GetInt(LESSONS_DONE, 0) | BitOf(number));
+}
+
+// ---- the way into one and back to the list
+// It is played as a finished chapter is played again. The first three belong to one section, each by its own step.
+static void SelectStory(const Lesson& lesson) {
+    constexpr int classSection = 1;
+    SelectedStoryInfo story;
+    story.StoryEntranceType = StoryEntranceType::MainStory;
+    story.SectionId = lesson.IsStoryTutorial() ? classSection : StorySection::TUTORIAL_SECTION_ID;
+    story.IsFinish = true;
+    Data::SelectedStoryInfo.Set(std::move(story));
+    constexpr int steps[] = {UserTutorial::TUTORIAL_STEP0, UserTutorial::TUTORIAL_STEP1, UserTutorial::TUTORIAL_STEP2};
+    if (!lesson.IsStoryTutorial() && Data::Load)
+        Data::Load->data->userTutorial.tutorial_replay_step = steps[lesson.TutorialNumber - 1];
+}
+static void BeginLesson(const Lesson& lesson) {
+    auto& actions = battle::ResultActions::Get();
+    actions.playAgain = [&lesson](auto leave, auto) {
+        leave([&lesson] {
             UIManager::GetInstance()->CreatFadeOpen();
-            BeginLesson(number);
+            BeginLesson(lesson);
         });
     };
-    battle::PrepareLesson(number, [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); });
+    actions.leaveLesson = [&lesson](battle::BattleControl& battle, bool hasWon) {
+        if (hasWon) SetDone(lesson.TutorialNumber);
+        battle.BattleEnd(ViewScene::MyPage, ChooseLesson, {}, [](ChangeViewSceneParam& param) {
+            param.MyPageMenuIndex = MyPageMenu::STORY_INDEX;
+            param.IsCutCardMotion = param.IsUpdateFooterMenuTexture = true;
+        });
+    };
+    SelectStory(lesson);
+    battle::PrepareLesson(lesson.TutorialNumber, [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); });
 }
+
+// ---- the list
+class LessonList : public engine::Component {
+public:
+    void Init(DialogBase& dialog) {
+        original_->SetActive(false);
+        bool isNextFound = false;
+        for (auto const& lesson : battle::Lessons()) {
+            bool const isDone = IsDone(lesson.TutorialNumber), isNext = !isDone && !isNextFound;
+            isNextFound |= isNext;
+            auto& row = engine::Instantiate(*original_, &rows_->gameObject());
+            auto const number = std::to_string(lesson.TutorialNumber);
+            row.name = "lesson" + number;
+            row.SetActive(true);
+            row.Find("name")->GetComponent<engine::Label>()->text = Text("Tutorial_Lesson_" + number);
+            row.Find("done")->SetActive(isDone);
+            row.Find("next")->SetActive(isNext);
+            row.GetComponent<engine::Button>()->onClick.Add([&lesson, dialog = engine::Ref(dialog)] {
+                UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
+                if (dialog) dialog->Close();
+                BeginLesson(lesson);
+            });
+        }
+        rows_->Reposition();
+    }
+    void Fields(engine::Binder& b) override { b("original", original_), b("rows", rows_); }
+
+private:
+    engine::Ref<engine::GameObject> original_;
+    engine::Ref<engine::Grid> rows_;
+};
+const engine::ComponentType& LessonListType() { return engine::TypeOf<LessonList>(); }
+
 void ChooseLesson() {
-    std::vector<std::string> names;
-    for (auto const& lesson : battle::Lessons())
-        names.push_back(Text("Tutorial_Lesson_" + std::to_string(lesson.TutorialNumber)));
-    DrumrollDialog::Create(
-        std::move(names), 0, {}, {},
-        [](int index) {
-            UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
-            BeginLesson(battle::Lessons()[std::size_t(index)].TutorialNumber);
-        },
-        Text("Tutorial_Lessons"));
+    auto& host = UiHost::Get();
+    auto* const dialog =
+        host.OpenDialog({.size = DialogSize::M, .title = Text("Tutorial_Lessons"), .layout = DialogButtonLayout::NONE});
+    if (dialog) dialog->Fill(host.Template("lessonList")).GetComponent<LessonList>()->Init(*dialog);
 }
 }  // namespace quivel

@@ -159,7 +159,8 @@ void SwitchLanguage::Decide() {
     Choice const choice{
         _selectTextLanguage, _selectVoiceLanguage, isSmall, isTitle_, !IsSameCurrentLanguage(), decided_};
     UiHost::Get().OpenDialog(
-        {.title = Text("System_0040"),
+        {.size = DialogSize::M,
+         .title = Text("System_0040"),
          .text = text,
          .layout = DialogButtonLayout::BlueBtn_CancelBtn,
          .button1 = Text("Common_0004"),

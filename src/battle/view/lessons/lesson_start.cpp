@@ -4,28 +4,13 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "masterdata/master.h"
-#include "net/requests/account/load_detail.h"
-#include "net/requests/story/selected_story.h"
 
 namespace battle {
-using quivel::DataMgr, quivel::UserTutorial;
+using quivel::DataMgr;
 
-// A finished chapter that is played again. The first three belong to one section, each by its own step.
-static void SelectStory(const Lesson& lesson) {
-    constexpr int classSection = 1;
-    quivel::SelectedStoryInfo story;
-    story.StoryEntranceType = quivel::StoryEntranceType::MainStory;
-    story.SectionId = lesson.IsStoryTutorial() ? classSection : quivel::StorySection::TUTORIAL_SECTION_ID;
-    story.IsFinish = true;
-    quivel::Data::SelectedStoryInfo.Set(std::move(story));
-    constexpr int steps[] = {UserTutorial::TUTORIAL_STEP0, UserTutorial::TUTORIAL_STEP1, UserTutorial::TUTORIAL_STEP2};
-    if (!lesson.IsStoryTutorial() && quivel::Data::Load)
-        quivel::Data::Load->data->userTutorial.tutorial_replay_step = steps[lesson.TutorialNumber - 1];
-}
 void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     auto const& lesson = LessonOf(TutorialNumber);
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    SelectStory(lesson);
     data.m_BattleType = DataMgr::BattleType::Story;
     data.TutorialNumber = TutorialNumber;
     data.ClearSpecialBattleSettingInfo();

@@ -1,4 +1,5 @@
-// Prepares a lesson as the next battle: who plays, with which decks. Then the screen "Battle" can open.
+// Prepares a lesson as the next battle: who plays, with which decks. Then the screen "Battle" can open. Whoever begins
+// one says before which chapter it belongs to (Data::SelectedStoryInfo), and where it leads (ResultActions).
 #pragma once
 #include <functional>
 

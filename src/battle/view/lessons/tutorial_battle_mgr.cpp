@@ -6,6 +6,7 @@
 #include "battle/view/evolving/evolution_touch_processor.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/lessons/tutorial_guidance.h"
+#include "battle/view/lessons/tutorial_result.h"
 #include "battle/view/operate/battle_button_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -305,7 +306,7 @@ void TutorialBattleMgr::SkipTutorial() {
 void TutorialBattleMgr::LeaveAfterResult() {
     auto const leave = [this, isThere = std::weak_ptr(alive_)] {
         if (isThere.expired() || IsDisposed() || !Loader || !Loader->BattleControl) return;
-        Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+        LeaveLesson(*Loader->BattleControl, true);
     };
     bool const isExplained =
         currentAction && (currentAction->Popup == Popup::AfterWin || currentAction->Popup == Popup::Rewards);

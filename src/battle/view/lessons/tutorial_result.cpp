@@ -53,13 +53,18 @@ private:
 };
 std::unique_ptr<IBattleResultReporter> MakeTutorialReporter() { return std::make_unique<TutorialResultReporter>(); }
 
-engine::Routine Leave(float seconds) {
+engine::Routine Leave(float seconds, bool hasWon) {
     co_await engine::Seconds(seconds);
     auto* lesson = LessonThatEnds();
     if (lesson && !lesson->IsDisposed() && lesson->Loader && lesson->Loader->BattleControl)
-        lesson->Loader->BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+        LeaveLesson(*lesson->Loader->BattleControl, hasWon);
 }
 }  // namespace
+
+void LeaveLesson(BattleControl& battle, bool hasWon) {
+    if (auto const& leave = ResultActions::Get().leaveLesson) return leave(battle, hasWon);
+    battle.BattleEnd(quivel::ViewScene::MyPage);
+}
 
 const ResultKind* KindOfLessonResult(bool isWin) {
     static ResultKind const first{
@@ -67,7 +72,7 @@ const ResultKind* KindOfLessonResult(bool isWin) {
                                             if (auto* last = LessonThatEnds();
                                                 last && hasWon && IsFirstRun() && last->Script().IsFree())
                                                 return last->LeaveAfterResult();
-                                            quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0));
+                                            quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0, hasWon));
                                         }}};
     static ResultKind const ofClass{
         MakeTutorialReporter, nullptr, {.areRewardsLast = true}};  // its last dialog leads on

@@ -5,4 +5,5 @@
 
 namespace battle {
 const ResultKind* KindOfLessonResult(bool isWin);  // none: the battle that is running is no lesson
+void LeaveLesson(BattleControl&, bool hasWon);
 }  // namespace battle

@@ -64,7 +64,7 @@ void MulliganInfoControl::PlaceZone(engine::GameObject& zone, engine::Widget& gr
 void MulliganInfoControl::LayOut() {
     constexpr Vec3 ALL_UI_ROTATION{-10, 0, 0}, ALL_UI_POSITION{0, 0, -80}, SUBMIT_BUTTON_SCALE{1.4f, 1.4f, 1};
     constexpr float ZONE_VERTICAL_OFFSET_INNER = 50, ZONE_VERTICAL_OFFSET_OUTSIDE = 80, TITLEBAR_VERTICAL_OFFSET = 40,
-                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180;
+                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180, BELOW_ENEMY_CARDS = 305;
     auto& self = gameObject();
     self.SetLocalEuler(ALL_UI_ROTATION);
     self.SetLocalPosition(ALL_UI_POSITION);
@@ -76,8 +76,13 @@ void MulliganInfoControl::LayOut() {
     float const inset = TITLEBAR_HORIZONTAL_OFFSET_BASE * screen.x / std::max(screen.y, 1.0f);
     TitleBar->SetSize(int(high.x - low.x - 2 * inset), int(2 * TITLEBAR_VERTICAL_OFFSET));
     TitleBar->gameObject().SetLocalPosition({middle, 0});
-    TurnImg->gameObject().SetLocalPosition({low.x + 130, high.y - 150, 0});
-    EnemyInfo->gameObject().SetLocalPosition({high.x - 150, high.y - 150, 0});
+    float const plates = std::min(high.y - 150, BELOW_ENEMY_CARDS);
+    TurnImg->gameObject().SetLocalPosition({low.x + 130, plates, 0});
+    EnemyInfo->gameObject().SetLocalPosition({high.x - 150, plates, 0});
+    // On narrow screens that plate lies on the zone: its title goes beside it.
+    float const edge = float(_abandonBG->height) / 2, beside = low.x + 130 + 174;
+    _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
+    _keepText->gameObject().SetLocalPosition({-566, 33 - float(_keepBG->height) / 2, 0});
     TimerObj->SetLocalPosition({high.x - 130, middle.y, 0});
     SubmitBtn->gameObject().SetLocalPosition({high.x - 156, low.y + 84, -1});
     SubmitBtn->gameObject().SetLocalScale(SUBMIT_BUTTON_SCALE);

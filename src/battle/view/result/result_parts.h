@@ -8,6 +8,7 @@
 #include "net/requests/practice/practice_tasks.h"
 
 namespace battle {
+class BattleControl;
 class BattleResultUIController;
 
 struct IBattleResultReporter {
@@ -46,6 +47,7 @@ struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
     Action playAgain, chooseOtherPuzzle;
+    std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     static ResultActions& Get();
 };
 }  // namespace battle

@@ -1,4 +1,5 @@
 #include "framework/data/numbers.h"
+#include "framework/util/time_util.h"
 #include "game/decks/my_rotation.h"
 #include "net/read.h"
 #include "net/requests/load_rows.h"
@@ -49,6 +50,7 @@ void ReadPrerelease(LoadDraft& draft, const Json& info) {
     CardRules::Prerelease next;
     next.isPreRotation = status == preRotation;
     next.NextCardSetId = info["next_card_set_id"].ToInt();
+    if (auto const* const end = info.Find("end_time")) next.endTime = TimeUtil::ToUnixTime(end->ToText());
     next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
     next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);
     next.LatestReprintedBaseCardIds = ReadNumbers(info["latest_reprinted_base_card_ids"]);

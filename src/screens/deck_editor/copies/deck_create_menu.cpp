@@ -22,16 +22,19 @@
 namespace quivel {
 using engine::Ref;
 
-static const IFormatBehavior& RulesOfNewDeck() {
-    return FormatBehaviorManager::GetDefaultBehaviour(DeckEdit::Current().EditDeckFormat);
+static std::shared_ptr<const IFormatBehavior> RulesOfNewDeck() {
+    auto const& deck = DeckEdit::Current();
+    return FormatBehaviorManager::Create(deck.EditDeckFormat, deck.conventionDeckList);
 }
-// An event keeps its own decks, each of another class.
-static std::shared_ptr<ConventionDeckList> Event() { return DeckEdit::Current().conventionDeckList; }
-static std::vector<int> UsedClasses() { return Event() ? Event()->GetConventionDeckClassList() : std::vector<int>(); }
+// Each deck of an event has classes of its own.
+static std::vector<int> TakenClasses() {
+    auto const& event = DeckEdit::Current().conventionDeckList;
+    return event ? event->GetConventionDeckClassList() : std::vector<int>();
+}
 static bool IsClassTaken(int classId, int subClassId) {
-    auto const used = UsedClasses();
-    return std::ranges::count(used, classId) ||
-           (RulesOfNewDeck().UseSubClass() && std::ranges::count(used, subClassId));
+    auto const taken = TakenClasses();
+    return std::ranges::count(taken, classId) ||
+           (RulesOfNewDeck()->UseSubClass() && std::ranges::count(taken, subClassId));
 }
 static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit); }
 
@@ -60,11 +63,12 @@ static void Copy(DeckPtr source, bool isCopySubClass) {
     if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && source->Format != Format::MyRotation)
         if (auto const* const info = source->GetMyRotationInfoFromCardList())
             rotation = MyRotationAllInfo::Current().Get(info->Id);
-    DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, Event(), std::move(rotation));
+    DeckEdit::SetDeckCopyParameter(std::move(source), false, isCopySubClass, DeckEdit::Current().conventionDeckList,
+                                   std::move(rotation));
     ToEditor();
 }
 static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
-    bool const isTwo = RulesOfNewDeck().UseSubClass(),
+    bool const isTwo = RulesOfNewDeck()->UseSubClass(),
                isFromTwo = FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass();
     auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, isTwo && isFromTwo);
     if (!dialog) return;
@@ -73,14 +77,15 @@ static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
             isFromTwo && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
         if (list) list->CloseWithoutSelect();
         if (!isTwo || isCopySubClass) return Copy(deck, isCopySubClass);
-        SubClassSelectDialog::Create(deck->GetDeckClassID(), UsedClasses(), [deck](int classId) {
+        SubClassSelectDialog::Create(deck->GetDeckClassID(), TakenClasses(), [deck](int classId) {
             auto const source = std::make_shared<DeckData>(deck->Clone());  // the other one stays as it is
             source->SetDeckSubClassID(classId);
             Copy(source, false);
         });
     });
 }
-static void ShowWhetherAllowed(DeckUI& plate) {  // in an event
+// What an event takes, and whether its class is still free.
+static void ShowWhetherAllowed(DeckUI& plate) {
     using Reason = DeckData::UnusableReason;
     if (plate.ViewType() != DeckUI::eViewType::Normal) return;
     auto const& deck = *plate.Deck();
@@ -93,11 +98,11 @@ static void OpenDecksToCopy() {
     auto const task = DeckInfoTask(Format::All);
     UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) {
         auto decks = std::move(*answer);
-        if (!RulesOfNewDeck().UseSubClass()) decks.RemoveUseSubClassDeckList();
+        if (!RulesOfNewDeck()->UseSubClass()) decks.RemoveUseSubClassDeckList();
         if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
         DeckSelectUI::InitOptions options;
-        if (Event()) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
+        if (DeckEdit::Current().conventionDeckList) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
         auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks),
                                                       Format::All,  // where he last chose one
                                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false,
@@ -112,17 +117,17 @@ static void Refuse(std::string_view title, std::string_view text) {
         {.size = DialogSize::M, .title = Text(title), .text = Text(text), .isWrapText = true, .panelDepth = 2000});
 }
 void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
-    auto const& rules = RulesOfNewDeck();
+    auto const rules = RulesOfNewDeck();
     auto const format = DeckEdit::Current().EditDeckFormat;
-    auto const master = CardMaster::GetInstance(rules.CardMasterId());
+    auto const master = CardMaster::GetInstance(rules->CardMasterId());
     bool const isKnown = master && std::ranges::all_of(code.CardIds, [&](int id) { return master->CardExists(id); });
-    if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules.DeckSavableCardNumMax() ||
+    if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules->DeckSavableCardNumMax() ||
         !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
         return Refuse("Card_0196", "Card_0197");
+    if (IsClassTaken(code.ClanId, code.SubClanId))
+        return Refuse("ErrorHeader_10002", rules->UseSubClass() ? "Arena_0141" : "Arena_0067");
     if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
-    if (IsClassTaken(code.ClanId, code.IsSubClanSet ? code.SubClanId : int(ClanType::NONE)))
-        return Refuse("ErrorHeader_10002", rules.UseSubClass() ? "Arena_0141" : "Arena_0067");
-    if (code.IsSubClanSet && !rules.UseSubClass()) return Refuse("Card_0196", "Card_0295");
+    if (code.IsSubClanSet && !rules->UseSubClass()) return Refuse("Card_0196", "Card_0295");
     if (code.MyRotationId && format != Format::MyRotation) return Refuse("Card_0196", "MyRotation_ID_18");
 
     auto const deck = std::make_shared<DeckData>(format, DeckAttributeType::Invalid);
@@ -132,11 +137,11 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
     deck->SetCardIdList(std::make_shared<DeckData::CardIds>(std::move(code.CardIds)));
     if (code.MyRotationId) deck->MyRotationId = *code.MyRotationId;
     auto const open = [deck](bool isCopySubClass) {
-        DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass, Event());
+        DeckEdit::SetDeckCopyParameter(deck, true, isCopySubClass, DeckEdit::Current().conventionDeckList);
         ToEditor();
     };
-    if (rules.UseSubClass() && !code.IsSubClanSet)
-        return SubClassSelectDialog::Create(code.ClanId, UsedClasses(), [deck, open](int classId) {
+    if (rules->UseSubClass() && !code.IsSubClanSet)
+        return SubClassSelectDialog::Create(code.ClanId, TakenClasses(), [deck, open](int classId) {
             deck->SetDeckSubClassID(classId);
             open(false);
         });
@@ -182,7 +187,7 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
     wire(*btnCopy, OpenDecksToCopy);
     wire(*btnDeckCode, AskForCode);
     wire(*btnAutoDeck, [chooseClass] {
-        DeckEdit::SetCreateAutoParameter(!Event());
+        DeckEdit::SetCreateAutoParameter(!DeckEdit::Current().conventionDeckList);
         chooseClass();
     });
     // It is closed for a while: the menu stays.

@@ -4,6 +4,7 @@
 
 #include "game/decks/deck_groups.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/convert_time.h"
 #include "masterdata/cards/card_rules.h"
 #include "screens/decks/deck_list_ui.h"
 #include "screens/home/my_page_menu.h"
@@ -48,8 +49,13 @@ void MyPageItemCard::SetupDeckMenu() {
     auto const& next = CardRules::Current().prerelease;
     _deckPreRotationButton->gameObject().SetActive(next.has_value());
     _deckCrossoverButton->gameObject().SetActive(!next && IsEnableSpecialFormat(Format::Crossover));
-    _preReleaseTimeLimitLabel->gameObject().SetActive(next && !next->isPreRotation);
-    _preReleaseTimeLimitLabel->text = Text("MyPage_0070");
+    bool const isPreRotation = next && next->isPreRotation;
+    _preReleaseTimeLimitLabel->gameObject().SetActive(next && (!isPreRotation || next->endTime));
+    _preReleaseTimeLimitLabel->text =
+        isPreRotation
+            ? Text("MyPage_0048",
+                   {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
+            : Text("MyPage_0070");
     formats->Reposition();
 }
 

@@ -1,0 +1,92 @@
+// Somebody with an English device begins: a lesson, a battle, a deck of his own.
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "played_game.h"
+
+namespace quivel {
+TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
+    FullDevice const device;
+    Options options;
+    options.headless = true;
+    options.data = device.path.string();
+    options.content = SOURCE_DIR "/build/content";
+    options.server = ServerAddress();
+    options.input = (device.path / "script").string();
+    std::ofstream(options.input) << FirstWayHome << R"(tap footer1
+pause 1
+tap story
+see Followers and attacks
+pause 0.7
+tap lesson1
+wait Battle
+lesson
+wait MyPage
+see Amulets, spells, evolution
+pause 0.7
+key back
+pause 0.7
+)" << IntoBattle() << R"(battle 3
+wait MyPage
+pause 1
+tap footer4
+see Decks are built
+pause 0.7
+tap touchArea
+pause 1.2
+tap deckPanel
+see Each format has
+pause 0.7
+tap touchArea
+pause 1.2
+tap decks
+wait DeckList
+pause 1
+tap 8
+see Copy a Deck
+pause 0.5
+tap btnCreateNew
+wait ClassSelectionPage
+pause 1
+tap class3
+pause 0.3
+tap decideButton
+wait DeckCardEdit
+see Drag a card up
+pause 0.7
+tap touchArea
+see Search for names
+pause 0.7
+tap touchArea
+pause 1.2
+tap autoCreateButton
+see chosen for you
+pause 0.5
+tap button1
+see is ready
+pause 0.5
+tap button1
+pause 1
+key back
+see Save your changes
+pause 0.5
+tap button1
+see Up to 24
+pause 0.5
+tap input
+write All Mine
+pause 0.5
+tap button1
+see has been saved
+pause 0.5
+tap button1
+wait DeckList
+see All Mine
+)";
+    auto const before = std::getenv("LC_ALL") ? std::string(std::getenv("LC_ALL")) : "";
+    setenv("LC_ALL", "en_US.UTF-8", 1);
+    EXPECT_EQ(RunProgram(options), 0);
+    before.empty() ? unsetenv("LC_ALL") : setenv("LC_ALL", before.c_str(), 1);
+}
+}  // namespace quivel

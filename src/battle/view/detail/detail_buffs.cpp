@@ -28,7 +28,9 @@ struct SourcePicture {
 };
 }  // namespace
 static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved) {
-    if (source.IsClass()) {
+    auto const master = quivel::CardMaster::GetInstanceForBattle();
+    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
+    if (source.IsClass() && !card) {  // else a card has given it to the leader: that one did it
         auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
         auto const* chara = source.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) +
@@ -36,8 +38,6 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
         return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                 GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     }
-    auto const master = quivel::CardMaster::GetInstanceForBattle();
-    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
     if (!card) card = source.BaseParameter;
     bool const isFollower = quivel::CardBasePrm::IsFollowerCard(card->CharType);
     auto const id = std::to_string(card->ResourceCardId);

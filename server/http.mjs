@@ -79,16 +79,22 @@ async function send(response, { status = 200, type = 'application/octet-stream',
   response.end(data);
 }
 
-/** Faults on request: {match, kind, times, …}, each for paths that contain `match`, the given number of times or for good. */
+/**
+ * Faults on request: {match, kind, times, …}, each for paths that contain `match`, the given number of times or for good,
+ * and with a `chance` only now and then. Messages on a line have paths, too: "line/in/TurnEnd", "line/out/Judge".
+ */
 export class Faults {
-  static KINDS = ['slow', 'cut', 'wrong', 'drop', 'stall', 'status'];
+  static KINDS = {
+    request: ['slow', 'cut', 'wrong', 'drop', 'stall', 'status'],
+    line: ['cut', 'delay', 'double', 'lose', 'swap'],
+  };
   list = [];
-  add({ match = '', kind, status = 500, times = 1, after = 0, seconds }) {
-    if (!Faults.KINDS.includes(kind)) throw Object.assign(new Error(`unknown fault ${kind}`), { status: 400 });
-    this.list.push({ match, kind, status, times: times === 'always' ? Infinity : times, after, seconds });
+  add({ match = '', kind, status = 500, times = 1, after = 0, seconds, chance = 1 }) {
+    if (!Object.values(Faults.KINDS).flat().includes(kind)) throw Object.assign(new Error(`unknown fault ${kind}`), { status: 400 });
+    this.list.push({ match, kind, status, times: times === 'always' ? Infinity : times, after, seconds, chance });
   }
-  take(path) {
-    const fault = this.list.find((f) => path.includes(f.match));
+  take(path, medium = 'request') {
+    const fault = this.list.find((f) => Faults.KINDS[medium].includes(f.kind) && path.includes(f.match) && Math.random() < f.chance);
     if (!fault) return undefined;
     if (fault.after > 0) {
       fault.after--;

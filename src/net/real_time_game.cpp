@@ -5,6 +5,7 @@
 #include "engine/core/templates.h"
 #include "engine/device/device.h"
 #include "framework/custom_preference.h"
+#include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -56,6 +57,11 @@ struct RealTimeGame : RealTimeHost {
         ToolboxGame::SetRealTimeNetworkBattle(&agent);
         diarySource.Refresh();
     }
+    void OnConnected() override {
+        if (!Toolbox::DeviceManager) return;
+        Toolbox::DeviceManager->ClearIpAddress();
+        LocalLog::AccumulateTraceLog("ipAddress" + Toolbox::DeviceManager->GetIpAddress());
+    }
     void OnSocketReplaced() override {
         auto* const game = GameMgr::GetIns();
         if (game && game->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle &&
@@ -104,6 +110,9 @@ void InstallRealTimeGame() {
     LocalLog::SetSource([] {
         std::lock_guard hold(diarySource.lock);
         return diarySource.told;
+    });
+    LocalLog::SetNetworkLogger([](const std::string& text) {
+        if (auto* const agent = Agent()) agent->NetworkLogger->LogInfo(text);
     });
     static const engine::TemplateRow templates[] = {
         {"TurnBase/_TurnBaseManager", &engine::TypeOf<RealTimeNetworkBattleAgent>()},

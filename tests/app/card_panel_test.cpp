@@ -47,7 +47,7 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     for (const char* line : {"see Harbor Mastiff", "see Affected by", "see Practised Steps", "see +1/+1"})
         EXPECT_EQ(game.Play(line), "");
     EXPECT_EQ(game.Play("tap BuffRow"), "");
-    EXPECT_EQ(game.Play("see Your greater arts"), "") << "the card that did it stands beside it";
+    EXPECT_EQ(game.Play("see Give your followers"), "") << "the card that did it stands beside it";
     EXPECT_EQ(game.Details().GetDetailCard(), &dog);
     game.TapLabel("[b]Ward[/b]");
     EXPECT_EQ(game.Play("see must attack followers"), "") << "what Ward means";

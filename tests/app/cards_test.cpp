@@ -21,7 +21,7 @@ pause 0.7
 tap decks
 wait DeckList
 pause 1
-tap 0
+tap 1
 pause 1
 tap button3
 pause 1

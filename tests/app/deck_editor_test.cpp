@@ -86,7 +86,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee "
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee "
                         "View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
                         "tap searchInput\npause 0.3\n"),
               "");
@@ -153,7 +153,7 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
 }
 
 constexpr const char* FirstDeck =
-    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee View Cards\npause "
+    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee View Cards\npause "
     "0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
 // At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by
@@ -224,7 +224,7 @@ TEST(DeckEditor, GetsOverWhatFails) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 1\nsee "
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee "
                         "View Cards\npause 0.5\n"),
               "");
     for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})

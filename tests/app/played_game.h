@@ -28,13 +28,13 @@ constexpr const char* FirstWayHome =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
 // From home into a battle against the computer at its best.
-inline std::string IntoBattle(const std::string& deck = "deck0", int classId = 1) {
+inline std::string IntoBattle(const std::string& deck = "deck1", int classId = 1) {
     return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck +
            "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
            "\ntap decideButton\nsee Opponent's Strength\ntap downButton\npause 0.5\ntap downButton\npause 0.5\ntap "
            "button1\nwait Battle\n";
 }
-// And that from the first start of all, with the first of his decks.
+// And that from the first start of all, with one of his decks.
 inline const std::string FirstBattle = std::string(FirstWayHome) + IntoBattle();
 
 // One run of the program, played by scripts.

@@ -52,6 +52,13 @@ TEST(Puzzle, SampleCanBeSolved) {
     }
 }
 
+TEST(Puzzle, AConditionWithASlipIsNeverMet) {
+    IBattleContext silent;
+    BattleState const battle(1, PuzzleCards().Cards, silent);
+    for (auto const* slip : {"garbage", "character=me&garbage", ""}) EXPECT_FALSE(CheckWinCondition(*battle, slip));
+    EXPECT_TRUE(CheckWinCondition(*battle, "character=me"));
+}
+
 // Whatever was done: damage, deaths, gifts to leaders, a turn more, an empty deck.
 TEST(Puzzle, EveryAttemptBeginsWithTheSameBoard) {
     auto boards = SamplePuzzles();

@@ -1,4 +1,6 @@
 // States, bans and ends that skills bring; cards that take other forms; tokens for the hand.
+#include <set>
+
 #include "battle/moves/card_movements.h"
 #include "battle/skill_board.h"
 
@@ -117,6 +119,28 @@ TEST(StateSkills, TokensComeInGreaterNumbers) {
          Spell().Skill(S("token_draw", "when_play", "none", "token_draw=" + Id(token)))});
     Play(board), Play(board);
     EXPECT_EQ(MyHand(board), 2);
+}
+TEST(StateSkills, NoTokenIsDrawnTwiceByAPremiumCardEither) {
+    std::string tokens;
+    for (int i = 0; i < 3; ++i) {
+        int const plain = Token(1, 1);
+        auto premium = Follower(1, 1).Id(plain);
+        const_cast<CardParameter*>(TestCards::All().GetCardParameterFromId(plain))->FoilCardId = plain + 1;
+        premium.row.CardId = plain + 1;
+        TestCards::All().Add(premium);
+        tokens += Id(plain) + ":";
+    }
+    auto const draw = S("token_draw", "when_play", "none", "token_draw=" + tokens + "?1&is_random_distinct=true");
+    for (int seed = 1; seed < 9; ++seed) {
+        auto owner = Follower(1, 1).Skill(draw).Skill(draw).Skill(draw);
+        owner.row.IsFoil = true;
+        auto board = Board(seed).Deck(5).Hand({owner});
+        Play(board);
+        std::set<int> drawn;
+        for (auto& card : board.Me().HandCardList) drawn.insert(card.CardId());
+        EXPECT_EQ(drawn.size(), 3u) << seed;
+        EXPECT_TRUE(board.InHand(0).BaseParameter->CardId != board.InHand(0).BaseCardId());
+    }
 }
 TEST(StateSkills, TheOtherLeaderIsRevivedOnce) {
     auto board = Board().Mine({Follower(30, 30)}).Deck(5);

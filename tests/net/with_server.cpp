@@ -1,9 +1,6 @@
 // The way from a new device to a signed-in player, against the real sample server.
-#include <unistd.h>
+#include "with_server.h"
 
-#include <filesystem>
-
-#include "framework/util/sample_server.h"
 #include "game/decks/my_rotation.h"
 #include "game/player/player_holdings.h"
 #include "masterdata/cards/card_master.h"
@@ -13,43 +10,9 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/decks/card_master_server.h"
 #include "net/requests/decks/deck_tasks.h"
-#include "network_test.h"
 
 using namespace quivel;
 using engine::Json;
-
-namespace {
-struct WithServer : NetworkTest {
-    static void SetUpTestSuite() {
-        folder = (std::filesystem::temp_directory_path() / ("net_test_" + std::to_string(getpid()))).string();
-        server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
-    }
-    static void TearDownTestSuite() {
-        server = nullptr;
-        std::filesystem::remove_all(folder);
-    }
-    void SetUp() override {
-        ASSERT_TRUE(server);
-        ASSERT_TRUE(Cryptographer::UseFile(root + "build/content/package/server.json"));
-        CustomPreference::SetApplicationServerURL(server->Address().substr(7) + "vantrel/");
-        SavedataManager().SetResourceVersion("1");
-    }
-    void Admin(const std::string& path, const std::string& body) {
-        engine::HttpRequest request{.url = server->Address() + "admin/" + path, .post = true, .body = body};
-        std::optional<int> status;
-        engine::SendHttp(std::move(request), [&](engine::HttpAnswer answer) { status = answer.status; });
-        ASSERT_TRUE(Until([&] { return status.has_value(); }));
-        ASSERT_EQ(*status, 200);
-    }
-    bool SignIn() {
-        auto const login = certification->Login();
-        return Until([&] { return login.IsDone(); }) && Certification::IsDoneGameStartCheck();
-    }
-    static inline std::string const root = SOURCE_DIR "/";
-    static inline std::string folder;
-    static inline std::unique_ptr<SampleServer> server;
-};
-}  // namespace
 
 TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
     auto const first = certification->Login(), second = certification->Login();  // tapped twice

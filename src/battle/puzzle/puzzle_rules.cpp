@@ -141,6 +141,7 @@ Vfx LayOutPuzzle(Battle& battle, const Board& board) {
 bool CheckWinCondition(const Battle& battle, std::string_view condition) {
     if (condition.empty()) return false;
     auto const& declaration = SkillDeclaration::Of("(condition:" + std::string(condition) + ")");
+    if (!declaration.Problems.empty()) return false;  // half a condition would be met at the first step
     auto& leader = battle.BattlePlayer->Class();
     return declaration.ConditionFilterCollection.Filtering(SkillFilterVariable(leader.Self(), leader, NothingHappened));
 }

@@ -33,6 +33,7 @@ struct RealTimeHost {
     virtual bool IsReplayBattle() { return false; }
     virtual bool IsRecoveryRunning() { return false; }  // of a broken battle
     virtual void OnCreated(RealTimeNetworkAgent&) {}    // replaces the agent before
+    virtual void OnConnected() {}                       // the device may have moved to another network
     virtual void OnSocketReplaced() {}                  // because it kept breaking
     virtual void OpenErrorDialog(int /*code*/) {}       // always with a way out
     virtual void CloseAllDialogs() {}

@@ -83,6 +83,7 @@ void RealTimeNetworkAgent::Handle(const SocketIo::Event& event) {
         bool const isFirst = name[0] == 'c';
         LogBoth((isFirst ? "ConnectSocket" : "OnReconnect") + socket);
         NowSocketID = _manager->Id();
+        host_->OnConnected();
         if (IsRecovery && isFirst) StartRidizur();
         ConnectToReconnect();
     } else if (name == "disconnect") {

@@ -67,10 +67,12 @@ inline const SkillOptions& OptionsOf(std::string_view text) {
 constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for
 int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card that a copy of this one would be
 int FoilIdOf(const Battle&, int cardId);
+bool IsOpponentHandCopy(const SkillBase&);
 BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState,
                                 const IndexInfo& = {});             // unknown: none
 std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
 // For AddIndividualIdSkillBuffLog: the first token of the option.
 BuffInfo* AddReservedTokenLine(SkillBase&, BattleCardBase& target, ContentKeyword option);
-void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids);  // "is_random_distinct"
+// "is_random_distinct". What a premium card has drawn is premium: draws compare the ids that all versions share.
+void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids, bool isByBaseId = false);
 }  // namespace battle

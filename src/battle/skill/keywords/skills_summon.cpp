@@ -21,20 +21,28 @@ int NormalOrFoilId(const BattleCardBase& card, bool isFoil) {
     int const foil = card.BaseParameter->FoilCardId;
     return isFoil && foil ? foil : card.BaseParameter->NormalCardId;
 }
+bool IsOpponentHandCopy(const SkillBase& skill) {
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
+    return apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(ContentKeyword::hand);
+}
 BattleCardBase* CreateTokenCard(SkillBase& skill, BattlePlayerBase& side, int cardId, NetworkCardPlaceState place,
                                 const IndexInfo& index) {
     auto& battle = side.GetBattle();
+    auto const& apply = skill.Declaration().ApplyFilterCollection;
     if (!battle.IsNetworkBattle || battle.IsAINetwork || battle.IsForecast) return CreateNextIndexCard(side, cardId);
     auto& card = battle.context->CreateBattleCardWithGameObject(
         battle,
         {.Id = cardId,
          .IsPlayer = side.IsPlayer,
          .PlaceStatus = place,
-         .IsChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards),
-         .IsReferenceOpponenCard =
-             place == NetworkCardPlaceState::Deck &&
-             std::ranges::any_of(skill.Declaration().ApplyFilterCollection.ApplyAndFilter,
-                                 [](auto& piece) { return piece.BattlePlayerFilter == BattlePlayerFilter::Opponent; }),
+         .IsChoice = apply.TargetFilter.Is(ContentKeyword::chosen_cards),
+         .IsReferenceOpponenCard = place == NetworkCardPlaceState::Deck
+                                       ? std::ranges::any_of(apply.ApplyAndFilter,
+                                                             [](auto& piece) {
+                                                                 return piece.BattlePlayerFilter ==
+                                                                        BattlePlayerFilter::Opponent;
+                                                             })
+                                       : place == NetworkCardPlaceState::Hand && IsOpponentHandCopy(skill),
          .Skill = &skill},
         index);
     return card.IsNull() ? nullptr : &card;
@@ -56,11 +64,11 @@ BuffInfo* AddReservedTokenLine(SkillBase& skill, BattleCardBase& target, Content
     target.BuffInfoList.Add(line);
     return &line;
 }
-void WithoutPickedBefore(const SkillBase& skill, std::vector<int>& ids) {
+void WithoutPickedBefore(const SkillBase& skill, std::vector<int>& ids, bool isByBaseId) {
     auto const& picked = skill.OwnerCard->SkillApplyInformation.Memory().RandomSelectedCardList;
     std::erase_if(ids, [&](int id) {
         for (auto& card : picked)
-            if (card.CardId() == id) return true;
+            if ((isByBaseId ? card.BaseCardId() : card.CardId()) == id) return true;
         return false;
     });
 }

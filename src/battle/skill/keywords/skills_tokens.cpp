@@ -125,7 +125,7 @@ private:
     std::vector<int> Picks(std::vector<int> from) const {
         bool const isEachOnce = GetOption(duplication) != "true";
         int const count = std::min(picks_, isEachOnce ? int(from.size()) : MaxMade);
-        if (GetOption(is_random_distinct) == "true") WithoutPickedBefore(*this, from);
+        if (GetOption(is_random_distinct) == "true") WithoutPickedBefore(*this, from, true);
         auto& battle = GetBattle();
         std::vector<int> picks;
         for (int i = 0; i < count && !from.empty(); ++i) {
@@ -169,11 +169,9 @@ private:
         if (targets.Empty()) AddLastTarget(parameter, drawn);
         for (auto& card : drawn)
             if (card.IsInHand()) OwnerCard->SkillApplyInformation.Remember().SkillDrewCardList.Add(card);
-        bool const isOpponentsHand =
-            apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
         isVisible_ = Self().IsPlayer || context.IsAdminWatch() || targets.Empty() || !IsOfHidden(chosen_cards);
         if (GetOption(is_open, "true") == "false" && !side.IsPlayer) isVisible_ = false;
-        if (isOpponentsHand) isVisible_ = true;
+        if (IsOpponentHandCopy(*this)) isVisible_ = true;
         TellLog(drawn, isVisible_);
         if (picks_ > 0)
             for (auto& card : drawn) OwnerCard->SkillApplyInformation.Remember().RandomSelectedCardList.Add(card);

@@ -75,6 +75,7 @@ public:
     }
     void SetUpEvent() override {
         Base::SetUpEvent();
+        battle_.events.card.OnLifeChange.On(_player.Class(), [this](auto&, auto, int, int) { UpdateInfomation(); });
         battle_.events.card.OnBerserkCheck.On(_player.Class(), [this](auto&, bool isNow) -> Vfx {
             UpdateInfomation();
             if (!_infomationUI || !isNow || !IsForced()) return {};

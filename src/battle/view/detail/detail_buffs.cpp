@@ -27,10 +27,8 @@ struct SourcePicture {
     std::string name, bundle, texture;
 };
 }  // namespace
-static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved) {
-    auto const master = quivel::CardMaster::GetInstanceForBattle();
-    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
-    if (source.IsClass() && !card) {  // else a card has given it to the leader: that one did it
+static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved, bool isLeader) {
+    if (isLeader) {
         auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
         auto const* chara = source.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) +
@@ -38,6 +36,8 @@ static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, b
         return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                 GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};
     }
+    auto const master = quivel::CardMaster::GetInstanceForBattle();
+    auto const* card = master ? master->GetCardParameterFromId(cardId) : nullptr;
     if (!card) card = source.BaseParameter;
     bool const isFollower = quivel::CardBasePrm::IsFollowerCard(card->CharType);
     auto const id = std::to_string(card->ResourceCardId);
@@ -62,7 +62,9 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
     bool const isEvolved = !buff            ? source.IsEvolution
                            : buff->IsCopied ? buff->IsCopiedEvolutionSkill
                                             : buff->IsEvolutionSkill;
-    auto const shown = PictureOfSource(source, cardId, isEvolved);
+    // Some lasting gifts to leaders name the card that gave them by its id alone.
+    bool const isNamedById = buff && !buff->PreviousOwner && !buff->OwnerCard;
+    auto const shown = PictureOfSource(source, cardId, isEvolved, source.IsClass() && !isNamedById);
     auto& row = AddRow(*BuffRow, CARD_ROW, cursor);
     auto& name = row.Need("cardName").NeedComponent<engine::Label>();
     name.text = buff && buff->SpecialSkillInfo ? buff->SpecialSkillInfo->Name : shown.name;

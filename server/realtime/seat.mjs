@@ -1,0 +1,116 @@
+// A player at a battle or room. What he sends with a number is heard once and in order, and so is what he is sent.
+import { CODE, Lines } from './lines.mjs';
+
+// Seconds without a sign of life: then his opponent is told to wait, and then he has lost.
+const SILENT = 12, LOST = 125;
+const MOST_AT_ONCE = 200, ON_ITS_WAY = 2;  // missed messages; seconds in which one may still arrive by itself
+
+export class Seat {
+  sent = [];      // [message, time]; their numbers are their places, from 1 on
+  received = 1;   // his last number: he counts from 2 on
+  isLost = false; // he was away for too long
+  held = [];
+  opponent;       // another seat; who pairs players sets it at both
+
+  constructor(lines, battleId, viewerId) {
+    Object.assign(this, { lines, battleId, viewerId, heardAt: lines.server.clock.now() });
+  }
+  /** Within the change under way. */
+  get player() {
+    return this.lines.server.players.get(this.viewerId);
+  }
+  get away() {
+    return this.lines.server.clock.now() - this.heardAt;
+  }
+  get status() {
+    if (this.isLost || this.away >= LOST) return 'OFFLINE';
+    return this.socket && this.away < SILENT ? 'ONLINE' : 'WAITING';
+  }
+
+  /** A new line of his takes the place of the old one. */
+  take(socket) {
+    const before = this.socket;
+    this.socket = socket;
+    before?.disconnect(true);
+    this.#hear();
+    socket.on('disconnect', () => {
+      if (this.socket === socket) this.socket = undefined;
+    });
+    const attempt = (work) => {
+      try {
+        work();
+      } catch { /* nothing that the game sends; what was only damaged comes again */ }
+    };
+    const on = (event, read, work) => socket.on(event, (bytes, acknowledge) => attempt(() => {
+      const message = read(bytes);
+      this.lines.pass(this, `line/in/${message.uri ?? event}`, () => {
+        if (this.socket === socket) attempt(() => work(message, acknowledge));
+      });
+    }));
+    on('msg', Lines.read, (message, acknowledge) => {
+      // Who he is and how often he has tried is nobody else's business.
+      const { uri, viewerId, uuid, pubSeq, bid, cat, try: tries, ...said } = message;
+      this.#take({ viewerId, uuid, number: acknowledge && pubSeq, acknowledge }, String(uri), said);
+    });
+    on('hand', Lines.readList, ([kind, viewerId, uuid, ...said], acknowledge) => {
+      this.#take({ viewerId, uuid, number: acknowledge && said.shift(), acknowledge }, 'hand', [kind, ...said]);
+    });
+    on('alive', Lines.read, (message, acknowledge) => this.#answerAlive(message, acknowledge));
+  }
+  #hear() {
+    if (this.away >= LOST) this.isLost = true;
+    this.heardAt = this.lines.server.clock.now();
+  }
+
+  #take({ viewerId, uuid, number, acknowledge }, name, said) {
+    this.#hear();
+    if (viewerId !== this.viewerId || uuid !== this.udid) return void this.say({ uri: name, resultCode: CODE.otherDevice });
+    if (!acknowledge) return void this.#tell(name, said);
+    if (!(number <= this.received + 1)) return;  // one before it is missing: he hears of it by the next "alive"
+    if (number === this.received + 1) {
+      this.received = number;
+      this.#tell(name, said);
+    }
+    acknowledge(number);
+  }
+  /** Whatever a message changes is kept when it has been dealt with, or nothing of it. */
+  #tell(name, said) {
+    const { messages, server } = this.lines;
+    if (!Object.hasOwn(messages, name)) return;
+    try {
+      server.store.change(() => void messages[name](this, said));
+    } catch (error) {
+      console.error(`${name} of ${this.viewerId} failed: ${error.stack}`);
+    }
+  }
+
+  #answerAlive({ currentSeq = 0 }, acknowledge) {
+    this.#hear();
+    acknowledge?.();
+    this.#emit('alive', { uri: 'Ridizur', scs: this.isLost ? 'OFFLINE' : 'ONLINE', ocs: this.opponent?.status ?? 'ONLINE', clientPubSeq: this.received, reqResend: 1 });
+    const first = this.sent[currentSeq];
+    if (!first || this.lines.server.clock.now() - first[1] < ON_ITS_WAY) return;
+    this.say({ uri: 'Resume', resume: this.sent.slice(currentSeq, currentSeq + MOST_AT_ONCE).map(([message]) => message) });
+  }
+
+  /** Once and in order, also if he has no line now. "uri" has to come first. */
+  send(message) {
+    const numbered = { ...message, playSeq: this.sent.length + 1 };
+    this.sent.push([numbered, this.lines.server.clock.now()]);
+    this.say(numbered);
+  }
+  /** Only if it gets through. */
+  say(message) {
+    this.#emit('synchronize', message);
+  }
+  #emit(event, message) {
+    const { socket } = this;
+    if (socket) this.lines.pass(this, `line/out/${message.uri}`, () => socket.emit(event, Lines.write(message)));
+  }
+
+  /** The battle or room is over for him. */
+  leave() {
+    this.lines.remove(this);
+    this.socket?.disconnect(true);
+  }
+}

@@ -12,7 +12,7 @@ find_program(CCACHE ccache)
 if(CCACHE)
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CHECKOUTS} CCACHE_NOHASHDIR=1
-      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+      CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
   add_compile_options(-fpch-preprocess)
 endif()
 
@@ -67,8 +67,8 @@ function(quivel_batches name size root)
 endfunction()
 
 # quivel_library(name [FOLDERS a b] [EXCEPT c d] [USES libraries...] [PACKAGES pkg-config names...])
-# All .cpp files of this folder, or of the FOLDERS named; a new file needs no entry anywhere. EXCEPT: folders that are
-# libraries of their own. Several files are compiled at a time, so their file-local names must differ.
+# All .cpp files of this folder, or of the FOLDERS named (single files count, too); a new file needs no entry anywhere.
+# EXCEPT: what makes a library of its own. Several files are compiled at a time, so their file-local names must differ.
 function(quivel_library name)
   cmake_parse_arguments(A "" "" "FOLDERS;EXCEPT;USES;PACKAGES" ${ARGN})
   if(NOT A_FOLDERS)
@@ -76,13 +76,17 @@ function(quivel_library name)
   endif()
   set(sources)
   foreach(folder ${A_FOLDERS})
-    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
+    if(folder MATCHES "[.]cpp$")
+      set(found ${CMAKE_CURRENT_SOURCE_DIR}/${folder})
+    else()
+      file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
+    endif()
     list(TRANSFORM found REPLACE "/[.]/" "/")  # else EXCEPT knows no folder of "."
     list(APPEND sources ${found})
   endforeach()
   list(FILTER sources EXCLUDE REGEX "/main[.]cpp$")  # those are programs
   foreach(folder ${A_EXCEPT})
-    list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
+    list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}(/|$)")
   endforeach()
   if(NOT sources)
     add_library(${name} INTERFACE)

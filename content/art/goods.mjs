@@ -113,9 +113,21 @@ export function sleeve(n) {
   return p;
 }
 
+// Kinds of goods, on a coin each.
+const SIGNS_OF_GOODS = {
+  thumbnail_card: ['#3f5fa8', 'M48 32H84V92H48Z M54 38V66H78V38Z'], thumbnail_emblem: ['#7a4ab0', 'M64 28L94 38V62C94 82 80 94 64 102C48 94 34 82 34 62V38Z'],
+  thumbnail_title: ['#3b8a6a', 'M26 52H102L92 64L102 76H26L36 64Z'], thumbnail_leader: ['#a0503b', 'M64 30A16 16 0 1 1 63.9 30Z M34 98C36 74 50 66 64 66C78 66 92 74 94 98Z'],
+  thumbnail_spotpoint: ['#2f8fa0', 'M64 28L74 54L100 64L74 74L64 100L54 74L28 64L54 54Z'], thumbnail_mypage_custom_bg: ['#4a6fb0', 'M28 92L52 50L68 74L80 58L100 92Z M84 34A9 9 0 1 1 83.9 34Z'],
+};
 const ITEMS = { 1: ['#3b6fa0', 2], 2: ['#a0503b', 3], 1000: ['#7a4ab0', 0], 10001: ['#b0863b', 1], thumbnail_rupy: ['#d79a2f', 0], thumbnail_crystal: ['#5ab0e0', 0], thumbnail_liquid: ['#c0485a', 0] };
 export function item(id) {
-  const [color, n] = ITEMS[id], s = 128, p = new Picture(s, s);
+  const s = 128, p = new Picture(s, s);
+  if (SIGNS_OF_GOODS[id]) {
+    const [color, sign] = SIGNS_OF_GOODS[id];
+    p.fill(circle(64, 64, 58), GOLD, { shadow: 8 }).fill(circle(64, 64, 50), { from: [0, 14], to: [0, 114], stops: [[0, blend(color, '#ffffff', 0.2)], [1, blend(color, '#000000', 0.35)]] });
+    return p.fill(sign, '#fff1c0', { shadow: 3, place: { holes: true } });
+  }
+  const [color, n] = ITEMS[id];
   if (id === 'thumbnail_rupy' || id === 'thumbnail_liquid') {  // as the home screen's bar shows them
     p.fill(circle(64, 64, 58), GOLD, { shadow: 8 }).fill(circle(64, 64, 50), { from: [0, 14], to: [0, 114], stops: [[0, blend(color, '#ffffff', 0.2)], [1, blend(color, '#000000', 0.35)]] });
     const sign = id === 'thumbnail_rupy' ? star(64, 64, 34, 14, 5) : 'M64 28C84 56 88 68 88 76C88 92 76 100 64 100C52 100 40 92 40 76C40 68 44 56 64 28Z';

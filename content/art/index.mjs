@@ -77,7 +77,7 @@ for (const country of ['JPN', 'DEU', 'FRA', 'ITA', 'NLD', 'POL']) {
   add(`Ui/Country/M/country_${country}_m`, () => flag(country, 96));
 }
 for (const id of [1, 2, 1000, 10001]) add(`Ui/Item/item_${id}`, () => item(id));
-for (const goods of ['rupy', 'crystal', 'liquid']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
+for (const goods of ['rupy', 'crystal', 'liquid', 'card', 'emblem', 'title', 'leader', 'spotpoint', 'mypage_custom_bg']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));

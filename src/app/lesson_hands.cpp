@@ -26,7 +26,7 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
     auto const place = [&](const BattleCardBase& card) { return Find(battle, battle.CardView(card)); };
     if (player.IsSelecting) {
         for (auto& card : player.SelectCardList)
-            if (card.BaseCardId() != step.targetCardID1)
+            if (card.BaseCardId() != step.Operation.Card.Index)
                 if (auto const at = place(card))
                     return wrong_ = "choosing " + battle::NameOf(card).ToString(), Touch(*at), true;
         return false;
@@ -37,9 +37,9 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
         auto const &card = *FindCard(battle.GetBattle(), move.Card),
                    &target = *FindCard(battle.GetBattle(), move.Target);
         bool const isAsked =
-            card.BaseCardId() == step.targetCardID1 &&
+            card.BaseCardId() == step.Operation.Card.Index &&
             ((isPlay && step.actionType == ActionType::PLAY) ||
-             (isAttack && step.actionType == ActionType::ATTACK && target.BaseCardId() == step.targetCardID2));
+             (isAttack && step.actionType == ActionType::ATTACK && target.BaseCardId() == step.Operation.Target.Index));
         if (isAsked || (!isPlay && !isAttack)) continue;
         auto const from = place(card), to = isAttack ? place(target) : AboveTheHand();
         if (!from || !to) continue;
@@ -60,22 +60,22 @@ void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step
     };
     switch (step.actionType) {
         case ActionType::PLAY:
-            return drag(place(FindById(side.HandCardList, step.targetCardID1)), AboveTheHand());
+            return drag(place(FindById(side.HandCardList, step.Operation.Card.Index)), AboveTheHand());
         case ActionType::ATTACK:
-            return drag(place(FindById(side.InPlayCards(), step.targetCardID1, true)),
-                        place(FindById(foe.ClassAndInPlayCardList, step.targetCardID2)));
+            return drag(place(FindById(side.InPlayCards(), step.Operation.Card.Index, true)),
+                        place(FindById(foe.ClassAndInPlayCardList, step.Operation.Target.Index)));
         case ActionType::SELECT_ENEMY:
-            if (auto const at = place(FindById(foe.ClassAndInPlayCardList, step.targetCardID1))) Touch(*at);
+            if (auto const at = place(FindById(foe.ClassAndInPlayCardList, step.Operation.Card.Index))) Touch(*at);
             return;
         case ActionType::OPEN_DETAIL:
-            if (auto const at = place(FindById(side.InPlayCards(), step.targetCardID1))) Touch(*at);
+            if (auto const at = place(FindById(side.InPlayCards(), step.Operation.Card.Index))) Touch(*at);
             return;
         case ActionType::EVOLVE_OPEN_DIALOGUE:
             return void(Tap("EvolutionButton"));
         case ActionType::EVOLVE_DRAG:
             for (auto* box : engine::BoxCollider::All())
                 if (box->gameObject().tag == "EpPanel")
-                    return drag(WhereToTouch(*box), place(FindById(side.InPlayCards(), step.targetCardID1)));
+                    return drag(WhereToTouch(*box), place(FindById(side.InPlayCards(), step.Operation.Card.Index)));
             return;
         default:
             return;
@@ -102,7 +102,8 @@ void LessonHands::Act(battle::ShownBattle& battle) {
         return void(Tap("TurnEndButtonButton"));
     }
     if (step->actionType == ActionType::POPUP || step->actionType == ActionType::WAIT) return;
-    doing_ = "does step " + std::to_string(int(step->actionType)) + " with " + std::to_string(step->targetCardID1);
+    doing_ =
+        "does step " + std::to_string(int(step->actionType)) + " with " + std::to_string(step->Operation.Card.Index);
     if (tried_ != step) {
         if (left_ > 0 && --left_ == 0) left_ = -1;
         if (left_ < 0) return;
@@ -125,7 +126,7 @@ void LessonHands::Exchange(battle::ShownBattle& battle) {
     if (step->actionType != ActionType::MULLIGAN_DRAG) return;
     for (bool isWrong : {tried_ != step, false}) {
         for (auto& card : battle.GetBattle().BattlePlayer->HandCardList) {
-            if ((card.BaseCardId() == step->targetCardID1) == isWrong) continue;
+            if ((card.BaseCardId() == step->Operation.Card.Index) == isWrong) continue;
             if (auto const from = Find(battle, battle.CardView(card))) {
                 tried_ = step;
                 return Drag(*from, {from->x, engine::ScreenSize().y * 0.75f});

@@ -3,10 +3,12 @@
 #include "engine/core/templates.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/cardlists/cost_curve.h"
+#include "game/dialog/data_link_inputs.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/dialog_sub_text.h"
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/drumroll_dialog.h"
+#include "game/dialog/id_input.h"
 #include "game/dialog/input_dialog.h"
 #include "game/dialog/open_url_on_click.h"
 #include "game/effects/effect_battle.h"
@@ -17,6 +19,7 @@
 #include "game/panels/achievement_window_base.h"
 #include "game/panels/banner_dialog.h"
 #include "game/panels/notificaton_animation.h"
+#include "game/panels/receive_reward.h"
 #include "game/panels/reward_base.h"
 #include "game/pickers/degree_selection.h"
 #include "game/pickers/filtering_image_selection.h"
@@ -35,6 +38,7 @@
 #include "game/widgets/parameter_overwriters.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
+#include "game/widgets/typewriter_effect.h"
 #include "game/widgets/wrap_contents.h"
 
 namespace quivel {
@@ -60,8 +64,13 @@ void AddGameComponents() {
         {"DialogSubText", &TypeOf<DialogSubText>()},
         {"DialogSupport", &TypeOf<DialogSupport>()},
         {"DrumrollDialog", &TypeOf<DrumrollDialog>()},
+        {"IDInput", &TypeOf<IDInput>()},
+        {"IdPasswordInput", &TypeOf<Dialog::DataLink::IdPasswordInput>()},
         {"InputDialog", &TypeOf<InputDialog>()},
         {"OpenURLOnClick", &TypeOf<OpenURLOnClick>()},
+        {"PasswordSetting", &TypeOf<Dialog::DataLink::PasswordSetting>()},
+        {"ReceiveReward", &TypeOf<ReceiveReward>()},
+        {"ReceivedRewardRow", &ReceivedRewardRowType()},
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
         {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
         // pickers
@@ -97,6 +106,7 @@ void AddGameComponents() {
         {"TextLineCreater", &TypeOf<TextLineCreater>()},
         {"TweenAnimation", &TypeOf<TweenAnimation>()},
         {"TweenAnimationGroup", &TypeOf<TweenAnimationGroup>()},
+        {"TypewriterEffect", &TypeOf<TypewriterEffect>()},
         {"UIBattery", &TypeOf<UIBattery>()},
         {"UIDragMultiScrollView", &TypeOf<UIDragMultiScrollView>()},
         {"UIColorOverlayButton", &TypeOf<UIColorOverlayButton>()},
@@ -131,10 +141,14 @@ void AddGameComponents() {
         {"UI/Common/bannerDialog", &TypeOf<BannerDialog>()},
         {"UI/Common/notificationAnimation", &TypeOf<NotificatonAnimation>()},
         {"UI/layoutParts/Guild/FormatChangeUI", &TypeOf<FormatChangeUI>()},
+        {"UI/Common/roomIdInputObj", &TypeOf<IDInput>()},
         {"UI/Common/randomSkins", &TypeOf<ImageSelection>()},
         {"UI/Common/settingBaseOriginal", &TypeOf<Dialog::Setting::SettingBase>()},
         {"UI/Common/_support", &TypeOf<DialogSupport>()},
         {"UI/layoutParts/Dialog/DialogSubText", &TypeOf<DialogSubText>()},
+        {"UI/layoutParts/Dialog/IdPasswordInput", &TypeOf<Dialog::DataLink::IdPasswordInput>()},
+        {"UI/layoutParts/Dialog/PasswordSetting", &TypeOf<Dialog::DataLink::PasswordSetting>()},
+        {"UI/layoutParts/ReceiveReward", &TypeOf<ReceiveReward>()},
         {"UI/layoutParts/StoryRewardPanel", &TypeOf<RewardBase>()},
         {"UI/layoutParts/AchievementWindow", &TypeOf<AchievementWindowBase>()},
     };

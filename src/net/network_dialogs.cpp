@@ -26,10 +26,7 @@ constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,
 
 // A moment that the server names, on the player's own clock; what cannot be read is shown as it came.
 std::string LocalTime(std::string_view serverText) try {
-    std::string utc(serverText);
-    if (utc.size() == 10) utc += " 00:00:00";
-    if (utc.size() == 19) utc += "Z";
-    auto const at = ToLocal(TimeUtil::ParseDateTime(utc));
+    auto const at = ToLocal(TimeUtil::ParseServerTime(serverText));
     char text[32];
     std::snprintf(text, sizeof text, "%04d/%02d/%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
     return text;

@@ -59,6 +59,17 @@ struct AtPuzzles : Played {
 };
 }  // namespace
 
+// Such is every screen that opens with an answer.
+TEST(PuzzleScreen, LeadsHomeWhoeverGetsNoAnswer) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7"), "");
+    game.Admin("result", R"({"match": "basic_puzzle/info", "code": 207})");
+    EXPECT_EQ(game.Play("tap puzzles\nsee Notice\npause 1\ntap button1\nwait MyPage\npause 1\ntap footer1\n"
+                        "pause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 1\nsee Missions"),
+              "");
+}
+
 TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     FullDevice const device;
     AtPuzzles game(device.path);

@@ -23,18 +23,16 @@ TEST(Lessons, TheCardsAllowEachStepAndTheLastOneWins) {
         return TryLesson(changed, sample.Cards, silent).Problem;
     };
     constexpr int bear = 100011040, spell = 100014010;
-    EXPECT_EQ(problemOf([&](Lesson& l) { l.PlayerActions[0][1].targetCardID1 = bear; }),
+    EXPECT_EQ(problemOf([&](Lesson& l) { l.PlayerActions[0][1].Operation.Card.Index = bear; }),
               "player's step 1.2: 100011040 is not there");
-    EXPECT_EQ(problemOf([&](Lesson& l) { l.EnemyDeck[0] = bear, l.EnemyActions[0][0].targetCardID1 = bear; }),
+    EXPECT_EQ(problemOf([&](Lesson& l) { l.EnemyDeck[0] = bear, l.EnemyActions[0][0].Operation.Card.Index = bear; }),
               "enemy's step 1.1: 100011040 cannot be played");
     EXPECT_EQ(problemOf([&](Lesson& l) {
-                  l.PlayerDeck[1] = spell, l.PlayerActions[1][1] = {}, l.PlayerActions[1][3].targetCardID1 = spell;
+                  l.PlayerDeck[1] = spell, l.PlayerActions[1][1] = {},
+                  l.PlayerActions[1][3].Operation.Card.Index = spell;
               }),
               "player's step 2.4: 100014010 asks for a target");
-    EXPECT_EQ(problemOf([&](Lesson& l) {
-                  l.PlayerActions[0][1].targetCardID1 = -1, l.PlayerActions[0][1].actionType = ActionType::WAIT;
-              }),
-              "player's step 2.2: 100011010 is not there");
+    EXPECT_EQ(problemOf([&](Lesson& l) { l.PlayerActions[0][1] = {}; }), "player's step 2.2: 100011010 is not there");
     EXPECT_EQ(problemOf([&](Lesson& l) { l.Enemy.MaxLife = 10; }), "player's step 5.12: the opponent is still there");
 }
 }  // namespace battle

@@ -74,7 +74,7 @@ TEST_F(Bundles, LoadAllKinds) {
     auto* const sheet = FindAsset<Texture>("UI/SHEET");
     ASSERT_TRUE(sheet);
     EXPECT_EQ(sheet->pixels[3], 0);
-    EXPECT_EQ(sheet->pixels[4], 200);
+    EXPECT_EQ(sheet->pixels[4], 157);  // 200, seen at an alpha of 200
     auto& atlas = dynamic_cast<Atlas&>(*assets[0]);
     EXPECT_EQ(atlas.texture, Ref<Texture>(sheet));
     EXPECT_EQ(atlas.scale, 2);

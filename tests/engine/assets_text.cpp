@@ -84,7 +84,15 @@ TEST(Json, KeepsOrderAndConvertsWhatConverts) {
     EXPECT_FALSE(json.Has("a"));
     auto const sink = SetLogSink([](auto, auto) {});
     EXPECT_EQ(json["list"].ToInt(), 0);
+    EXPECT_EQ(Json(4294967301).ToInt(), 0);  // not 5
     SetLogSink(sink);
+}
+
+TEST(Json, NumbersOfStrangersAreTakenWithinTheirLimits) {
+    EXPECT_EQ(Json(3).ToIntWithin(3, 4), 3);
+    EXPECT_EQ(Json("4").ToIntWithin(3, 4), 4);
+    for (const Json& bad : {Json(2), Json(5), Json(4294967299), Json("4x"), Json(3.5), Json(true), Json()})
+        EXPECT_THROW(bad.ToIntWithin(3, 4), JsonError) << bad.Dump();
 }
 
 TEST(Json, LargeObjectsFindTheirMembers) {

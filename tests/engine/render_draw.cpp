@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
@@ -187,6 +188,37 @@ TEST_F(Drawing, KnownShadersChangeHowPicturesAreDrawn) {
     over.color = white;
     over.shader = "Custom/Grey";
     ExpectAt({{{-15, 15}, Color{0.3f, 0.3f, 0.3f}}}, "grey");
+}
+
+TEST_F(Drawing, ASheenWandersOverItsPictureAndOtherwiseFramesRest) {
+    const auto drawnAgain = [this] {
+        renderer->Draw(world);
+        const std::string before = WritePng(renderer->ReadPixels());
+        world.Step(1);
+        renderer->Draw(world);
+        EXPECT_EQ(renderer->LastFrame().drawCalls > 0, before != WritePng(renderer->ReadPixels()));
+        return renderer->LastFrame().drawCalls > 0;
+    };
+    auto& card = Plate({0.4f, 0.4f, 0.4f, 1});
+    EXPECT_FALSE(drawnAgain());
+    card.shader = "Quivel/VariantCardShader";
+    EXPECT_TRUE(drawnAgain());
+    card.gameObject().SetActive(false);
+    renderer->Draw(world);
+    EXPECT_FALSE(drawnAgain());
+}
+
+TEST_F(Drawing, LoadedPicturesAreTakenBeforeTheyAreSeenAndNotKeptTwice) {
+    Decoded decoded{"half", "texture", {}, {}, {1, 1, {255, 0, 0, 128}}, {}};
+    MultiplyByAlpha(decoded.image.pixels);
+    std::vector<Decoded> all;
+    all.push_back(std::move(decoded));
+    const Assets made = MakeAssets(std::move(all));
+    auto& picture = dynamic_cast<Texture&>(*made.at(0));
+    EXPECT_TRUE(picture.gpu);
+    EXPECT_TRUE(picture.pixels.empty());
+    Plate(white).mainTexture = picture;
+    ExpectAt({{{0, 0}, {0.5f, 0, 0, 1}}});
 }
 
 TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {

@@ -10,6 +10,7 @@
 #include "game/dialog/dialog_support.h"
 #include "game/dialog/drumroll_dialog.h"
 #include "game/dialog/error_dialog.h"
+#include "game/dialog/id_input.h"
 #include "game/dialog/input_dialog.h"
 #include "game/game_components.h"
 #include "game/global/places.h"
@@ -333,5 +334,35 @@ TEST_F(Dialogs, SupportIsToldWhatThePlayerAllows) {
     EXPECT_EQ(fake.opened, std::vector{std::string(SystemText::Current().Get("URL_0001")) + "&errorcode=4711%26x%3D1"});
     engine::Device::Set(nullptr);
 }
+TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {
+    auto owned = std::make_unique<engine::FakeDevice>();
+    auto& clipboard = owned->clipboard;
+    engine::Device::Set(std::move(owned));
+    std::string decided;
+    auto& dialog = *IDInput::StartInputDialog("Room", 5, [&](auto& id) { decided = id; });
+    Wait(0.4f);
+    auto& pad = *dialog.gameObject().GetComponentInChildren<IDInput>(true);
+    auto const canAccept = [&] { return dialog.button1->gameObject().NeedComponent<engine::BoxCollider>().Enabled(); };
+    for (char const digit : {'4', '0', '7', '1'}) pad.InputNum(digit);
+    EXPECT_FALSE(canAccept());
+    pad.InputNum('9');
+    pad.InputNum('9');
+    EXPECT_EQ(pad.InputID(), "40719");
+    EXPECT_TRUE(canAccept());
+    pad.ClearNum();
+    EXPECT_FALSE(canAccept());
+    for (auto const* text : {"1234", "+1234", "1234a", "123456", ""}) {
+        clipboard = text;
+        pad.Paste();
+        EXPECT_EQ(pad.InputID(), "4071") << text;
+    }
+    clipboard = "１２　３ 4\n５";
+    pad.Paste();
+    EXPECT_TRUE(canAccept());
+    Tap(dialog.button1->gameObject());
+    EXPECT_EQ(decided, "12345");
+    engine::Device::Set(nullptr);
+}
+
 }  // namespace
 }  // namespace quivel

@@ -3,7 +3,7 @@
 namespace battle {
 Operation Choose(const Battle& battle, Operation offered, Chance& chance) {
     if (offered.Type == OperationType::ATTACK || offered.Type == OperationType::TURNEND) return offered;
-    auto& card = *FindCard(battle, offered.Card);
+    auto& card = *FindActing(battle, offered);
     auto asked = GetSelectablesList(card, offered.Type);
     for (std::size_t i = 0; i < asked.size(); ++i) {
         auto& info = asked[i];

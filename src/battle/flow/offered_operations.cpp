@@ -14,6 +14,13 @@ bool MayEvolve(const BattleCardBase& card) {
     auto const& side = card.Self();
     return card.IsUnit() && card.CanEvolution(false) && (side.IsEvolve() || side.IsExceptionEvolve());
 }
+// Asked once a side: each of its cards would look at all others.
+bool MayAnyEvolve(const BattlePlayerBase& side) {
+    if (!side.NowTurnEvol || side.CurrentEpCount > 0) return side.NowTurnEvol;
+    for (auto& card : side.ClassAndInPlayCardList)
+        if (card.SkillApplyInformation.Has(Ability::NotConsumeEp)) return true;
+    return false;
+}
 bool MayFuse(const BattleCardBase& card) { return card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable(); }
 bool IsChoice(const SkillBase* skill) { return skill->IsChoiceType(); }
 
@@ -76,9 +83,10 @@ std::vector<Operation> OfferedOperations(BattlePlayerBase& side) {
     if (side.HandCardList.Listening().Meets({Timing::OnWhenFusion}))
         for (auto& card : side.HandCardList)
             if (MayFuse(card)) add(FUSION, card);
+    bool const mayEvolve = MayAnyEvolve(side);
     for (auto& card : side.ClassAndInPlayCardList) {
         if (!card.IsUnit()) continue;
-        if (MayEvolve(card)) add(EVOLVE, card);
+        if (mayEvolve && MayEvolve(card)) add(EVOLVE, card);
         if (card.AttackableCount < 1 || !card.Attackable()) continue;
         for (auto& target : side.Opponent().ClassAndInPlayCardList)
             if (CanCardAttackTarget(card, target)) add(ATTACK, card).Target = NameOf(target);
@@ -131,7 +139,7 @@ private:
 std::vector<Operation> AllOperations(BattlePlayerBase& side) {
     std::vector<Operation> all;
     for (auto& move : OfferedOperations(side)) {
-        auto& card = *FindCard(side.GetBattle(), move.Card);
+        auto& card = *FindActing(side.GetBattle(), move);
         if (move.Type == ATTACK)
             all.push_back(std::move(move));
         else
@@ -242,7 +250,7 @@ bool IsLegal(const Battle& battle, const Operation& operation) {
     auto const& self = battle.GetBattlePlayer(operation.Card.IsPlayer);
     if (!self.IsSelfTurn) return false;
     if (operation.Type == TURNEND) return true;
-    auto* const card = FindCard(battle, operation.Card);
+    auto* const card = FindActing(battle, operation);
     if (!card) return false;
     switch (operation.Type) {
         case ATTACK: {
@@ -251,13 +259,11 @@ bool IsLegal(const Battle& battle, const Operation& operation) {
                    CanCardAttackTarget(*card, *target);
         }
         case PLAY:
-            return self.HandCardList.Has(*card) && card->Movable() && ChoiceCheck(battle, operation, *card).Holds();
+            return card->Movable() && ChoiceCheck(battle, operation, *card).Holds();
         case EVOLVE:
-            return self.ClassAndInPlayCardList.Has(*card) && MayEvolve(*card) &&
-                   ChoiceCheck(battle, operation, *card).Holds();
+            return MayEvolve(*card) && ChoiceCheck(battle, operation, *card).Holds();
         case FUSION:
-            return self.HandCardList.Has(*card) && MayFuse(*card) &&
-                   ChoiceCheck(battle, operation, *card).IsFusionOffered();
+            return MayFuse(*card) && ChoiceCheck(battle, operation, *card).IsFusionOffered();
         default:
             return false;
     }

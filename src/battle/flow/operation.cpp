@@ -17,6 +17,11 @@ BattleCardBase* FindCard(const Battle& battle, const NamedCard& name) {
     auto& side = battle.GetBattlePlayer(name.IsPlayer);
     return name.Index == 0 ? &side.Class() : side.Find(name.Index);
 }
+BattleCardBase* FindActing(const Battle& battle, const Operation& operation) {
+    auto const& side = battle.GetBattlePlayer(operation.Card.IsPlayer);
+    bool const isInHand = operation.Type == OperationType::PLAY || operation.Type == OperationType::FUSION;
+    return (isInHand ? side.HandCardList : side.ClassAndInPlayCardList).Find(operation.Card.Index);
+}
 static NamedCard ReadName(std::string_view text) {
     auto const number = text.size() > 1 && text[1] >= '0' && text[1] <= '9' ? ParseInt32(text.substr(1)) : std::nullopt;
     if (!number) throw std::runtime_error("no card is called \"" + std::string(text.substr(0, 40)) + "\"");
@@ -32,7 +37,7 @@ Operation Operation::Mirrored() const {
 // ---- what is done
 Vfx Perform(Battle& battle, const Operation& operation) {
     if (operation.Type == OperationType::TURNEND) return EndTurn(battle);
-    auto* const card = FindCard(battle, operation.Card);
+    auto* const card = FindActing(battle, operation);
     if (!card) return {};
     CardList selected;
     for (auto const& name : operation.Selected)

@@ -47,6 +47,7 @@ struct Operation {
     engine::Json ToJson(const Battle&) const;  // before it is done: cost and names are those of now
     static std::optional<Operation> FromJson(const engine::Json&);  // none: of another kind. Throws for what is damaged
 };
+BattleCardBase* FindActing(const Battle&, const Operation&);  // where it must lie for that; none: it lies elsewhere
 inline Operation EndOfTurn(bool isPlayer) { return {.Card = {isPlayer}}; }
 
 // ---- what is offered

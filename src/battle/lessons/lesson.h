@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "battle/flow/battle_flow.h"
+#include "battle/flow/operation.h"
 
 namespace battle {
 // clang-format off
@@ -43,12 +44,16 @@ constexpr Then operator|(Then a, Then b) { return Then(int(a) | int(b)); }
 constexpr bool Has(Then all, Then one) { return (int(all) & int(one)) != 0; }
 
 struct TutorialAction {
+    static constexpr int NoCard = -1;
     ActionType actionType = ActionType::NO_ACTION;
-    int targetCardID1 = -1;  // who acts; -1: no card
-    int targetCardID2 = -1;  // who is attacked, or chosen by the opponent's card
+    // What is done, or whom the step is about. A script doesn't know the cards' numbers: it names them by base ids.
+    battle::Operation Operation{.Type = OperationType::UNKNOWN, .Card = {true, NoCard}, .Target = {true, NoCard}};
     battle::Popup Popup = Popup::None;
     battle::Then Then = Then::Nothing;
 };
+// The same with the cards of the battle: the first of that kind where it must lie. None: there is none, or nothing is
+// done.
+std::optional<Operation> OperationOf(const TutorialAction&, const BattlePlayerBase& self);
 using TutorialSingleTurnActions = std::vector<TutorialAction>;
 using CardIds = std::vector<int>;
 

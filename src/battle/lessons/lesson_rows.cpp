@@ -21,17 +21,36 @@ using enum ActionType;
 using Turn = TutorialSingleTurnActions;
 constexpr Then TurnEnd = Then::TurnEndFinger, ReportedTurnEnd = TurnEnd | Then::ReportTurnEnds;
 
-constexpr TutorialAction Play(int card) { return {PLAY, card}; }
-constexpr TutorialAction PlayOn(int card, int target) { return {PLAY, card, target}; }  // the opponent's
-constexpr TutorialAction Attack(int card, int target) { return {ATTACK, card, target}; }
-constexpr TutorialAction Select(int card) { return {SELECT_ENEMY, card}; }
-constexpr TutorialAction Wait(Then then = Then::Nothing) { return {WAIT, -1, -1, Popup::None, then}; }
-constexpr TutorialAction Explain(Popup when, Then then = Then::Nothing) { return {POPUP, -1, -1, when, then}; }
-constexpr TutorialAction Opening = Explain(Popup::TurnOpening), Delayed = Explain(Popup::Delayed),
-                         Immediate = Explain(Popup::Immediate), AfterWin = Explain(Popup::AfterWin),
-                         DuringEnemy = Explain(Popup::DuringEnemy),
-                         OpeningWithMenu = Explain(Popup::TurnOpening, Then::ShowMenu);
-constexpr TutorialAction Win(int card) { return {ATTACK, card, ENEMY_CLASS, Popup::None, Then::Final}; }
+TutorialAction Step(ActionType type, int card = TutorialAction::NoCard, Then then = Then::Nothing) {
+    TutorialAction step{.actionType = type, .Then = then};
+    step.Operation.Card.Index = card;
+    step.Operation.Type = type == PLAY                            ? OperationType::PLAY
+                          : type == ATTACK                        ? OperationType::ATTACK
+                          : type == EVOLVE || type == EVOLVE_DRAG ? OperationType::EVOLVE
+                                                                  : OperationType::UNKNOWN;
+    return step;
+}
+TutorialAction Play(int card) { return Step(PLAY, card); }
+TutorialAction PlayOn(int card, int target) {  // the opponent's
+    auto step = Step(PLAY, card);
+    step.Operation.Selected = {{true, target}};
+    return step;
+}
+TutorialAction Attack(int card, int target, Then then = Then::Nothing) {
+    auto step = Step(ATTACK, card, then);
+    step.Operation.Target.Index = target;
+    return step;
+}
+TutorialAction Select(int card) { return Step(SELECT_ENEMY, card); }
+TutorialAction Wait(Then then = Then::Nothing) { return Step(WAIT, TutorialAction::NoCard, then); }
+TutorialAction Explain(Popup when, Then then = Then::Nothing) {
+    return {.actionType = POPUP, .Popup = when, .Then = then};
+}
+TutorialAction const Opening = Explain(Popup::TurnOpening), Delayed = Explain(Popup::Delayed),
+                     Immediate = Explain(Popup::Immediate), AfterWin = Explain(Popup::AfterWin),
+                     DuringEnemy = Explain(Popup::DuringEnemy),
+                     OpeningWithMenu = Explain(Popup::TurnOpening, Then::ShowMenu);
+TutorialAction Win(int card) { return Attack(card, ENEMY_CLASS, Then::Final); }
 
 // Three steps: the card's panel, its button, the question whether he is sure.
 struct EvolveByPanel {
@@ -39,7 +58,8 @@ struct EvolveByPanel {
 };
 struct Steps : Turn {
     Steps(TutorialAction one) : Turn{one} {}
-    Steps(EvolveByPanel all) : Turn{{OPEN_DETAIL, all.card}, {EVOLVE_OPEN_DIALOGUE, all.card}, {EVOLVE, all.card}} {}
+    Steps(EvolveByPanel all)
+        : Turn{Step(OPEN_DETAIL, all.card), Step(EVOLVE_OPEN_DIALOGUE, all.card), Step(EVOLVE, all.card)} {}
 };
 Turn TurnOf(std::initializer_list<Steps> parts) {
     Turn turn;
@@ -111,8 +131,8 @@ Lesson Second() {
                                   Explain(Popup::Delayed, TurnEnd)}),
                           TurnOf({Opening, Play(ELF_TRACKER), Delayed, Attack(FIGHTER, GOBLIN_KING), Wait(TurnEnd)}),
                           TurnOf({Opening, Play(SYLVAN_JUSTICE), Select(LIZARD_MAN), Delayed, Immediate,
-                                  TutorialAction{EVOLVE_DRAG, ELF_TRACKER}, Wait(), Win(ELF_TRACKER)})},
-        .EnemyActions = {{{NO_ACTION}}, {Play(GOBLIN_KING)}, {Play(LIZARD_MAN)}}};
+                                  Step(EVOLVE_DRAG, ELF_TRACKER), Wait(), Win(ELF_TRACKER)})},
+        .EnemyActions = {{Step(NO_ACTION)}, {Play(GOBLIN_KING)}, {Play(LIZARD_MAN)}}};
 }
 Lesson Third() {
     return {.TutorialNumber = 3,
@@ -142,10 +162,10 @@ Lesson Third() {
             .EnemyDeck = {},
             .PlayerHand = {},
             .EnemyHand = {},  // the ordinary opponent brings his own
-            .PlayerActions = {TurnOf(
-                {Explain(Popup::Exchange), Immediate, TutorialAction{MULLIGAN_DRAG, ANGELIC_SWORD_MAIDEN},
-                 TutorialAction{MULLIGAN_DRAG, ELF_TRACKER}, Delayed, TutorialAction{MULLIGAN_SUBMIT},
-                 Explain(Popup::BeforeDraw), Explain(Popup::Immediate, Then::ShowSkip), Explain(Popup::Rewards)})},
+            .PlayerActions = {TurnOf({Explain(Popup::Exchange), Immediate, Step(MULLIGAN_DRAG, ANGELIC_SWORD_MAIDEN),
+                                      Step(MULLIGAN_DRAG, ELF_TRACKER), Delayed, Step(MULLIGAN_SUBMIT),
+                                      Explain(Popup::BeforeDraw), Explain(Popup::Immediate, Then::ShowSkip),
+                                      Explain(Popup::Rewards)})},
             .EnemyActions = {}};
 }
 

@@ -70,53 +70,49 @@ private:
         Refuse(std::to_string(id) + (isThere ? why : " is not there"));
     }
     // Whom its skills make the player choose: all, or none where the step says so.
-    CardList Targets(BattleCardBase& card, bool isEvolve, const TutorialAction& step,
-                     const TutorialAction& next) const {
+    std::vector<NamedCard> Targets(BattleCardBase& card, bool isEvolve, const TutorialAction& step,
+                                   const TutorialAction& next) const {
         bool const isOwn = side_->IsPlayer, isAsked = !GetSelectTypeSkill(card, {.isEvolve = isEvolve}).empty();
-        int const wanted =
-            isOwn ? (next.actionType == ActionType::SELECT_ENEMY ? next.targetCardID1 : -1) : step.targetCardID2;
+        auto const& chosenByIt = step.Operation.Selected;
+        int const wanted = !isOwn ? (chosenByIt.empty() ? -1 : chosenByIt[0].Index)
+                           : next.actionType == ActionType::SELECT_ENEMY ? next.Operation.Card.Index
+                                                                         : -1;
         if (isAsked != (wanted >= 0))
             Refuse(std::to_string(card.CardId()) + (isAsked ? " asks for a target" : " asks for no target"));
-        CardList chosen;
+        std::vector<NamedCard> chosen;
         if (!isAsked) return chosen;
         for (auto* skill : GetSelectTypeSkill(card, {.isEvolve = isEvolve}))
-            chosen.Add(Find(
-                skill->GetSelectableCards(NothingHappened), wanted, [](auto&) { return true; }, ""));
+            chosen.push_back(NameOf(Find(
+                skill->GetSelectableCards(NothingHappened), wanted, [](auto&) { return true; }, "")));
         return chosen;
     }
     void Step(const TutorialAction& step, const TutorialAction& next) {
         auto& side = *side_;
-        ActionProcessor actions(side);
-        switch (step.actionType) {
-            case ActionType::PLAY: {
-                auto& card = Find(
-                    side.HandCardList, step.targetCardID1, [](auto& c) { return c.Movable(); }, " cannot be played");
-                PlayToEnd(actions.PlayCard(card, Targets(card, false, step, next)));
-                return;
-            }
-            case ActionType::ATTACK: {
-                auto& card = Find(
-                    side.InPlayCards(), step.targetCardID1, [](auto& c) { return c.Attackable(); }, " cannot attack");
-                auto& target = Find(
-                    side.Opponent().ClassAndInPlayCardList, step.targetCardID2,
-                    [&](auto& c) { return CanCardAttackTarget(card, c); }, " cannot be attacked");
-                PlayToEnd(actions.Attack(card, target));
-                return;
-            }
-            case ActionType::EVOLVE_DRAG:
-            case ActionType::EVOLVE: {
-                auto& card = Find(
-                    side.InPlayCards(), step.targetCardID1,
-                    [&](auto& c) { return side.IsEvolve() && c.CanEvolution(false); }, " cannot evolve");
-                PlayToEnd(actions.Evolution(card, Targets(card, true, step, next)));
-                return;
-            }
-            case ActionType::POPUP:
-                ++result_.Dialogs;
-                return;
-            default:
-                return;
+        auto const& named = step.Operation;
+        Operation operation{.Type = named.Type};
+        if (step.actionType == ActionType::POPUP) ++result_.Dialogs;
+        if (named.Type == OperationType::PLAY) {
+            auto& card = Find(
+                side.HandCardList, named.Card.Index, [](auto& c) { return c.Movable(); }, " cannot be played");
+            operation.Card = NameOf(card);
+            operation.Selected = Targets(card, false, step, next);
+        } else if (named.Type == OperationType::ATTACK) {
+            auto& card = Find(
+                side.InPlayCards(), named.Card.Index, [](auto& c) { return c.Attackable(); }, " cannot attack");
+            operation.Card = NameOf(card);
+            operation.Target = NameOf(Find(
+                side.Opponent().ClassAndInPlayCardList, named.Target.Index,
+                [&](auto& c) { return CanCardAttackTarget(card, c); }, " cannot be attacked"));
+        } else if (named.Type == OperationType::EVOLVE) {
+            auto& card = Find(
+                side.InPlayCards(), named.Card.Index, [&](auto& c) { return side.IsEvolve() && c.CanEvolution(false); },
+                " cannot evolve");
+            operation.Card = NameOf(card);
+            operation.Selected = Targets(card, true, step, next);
+        } else {
+            return;
         }
+        if (!RunOperation(*state_, operation)) Refuse("the rules don't allow to " + operation.ToString(&*state_));
     }
 
     const Lesson& lesson_;

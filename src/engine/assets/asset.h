@@ -40,15 +40,16 @@ struct SoundAsset : Asset {
     std::shared_ptr<const std::string> bytes;
 };
 
-// A picture: RGBA, 8 bits each, the first row at the top. The renderer keeps its own copy while it is shown.
+// A picture: RGBA, 8 bits each, the first row at the top. The renderer has a copy of its own.
 class Texture : public Asset {
 public:
     Texture(std::string path, int width, int height, std::vector<std::uint8_t> pixels = {});
     ~Texture() override;
     int width, height;
     std::vector<std::uint8_t> pixels;
-    unsigned version = 0;  // raise it after changing pixels
-    unsigned gpu = 0;      // the renderer's name for it; 0: not there yet
+    bool isOnlySeen = false;  // colours are multiplied by alpha, and the pixels go once the renderer has them
+    unsigned version = 0;     // raise it after changing pixels
+    unsigned gpu = 0;         // the renderer's name for it; 0: not there yet
     unsigned gpuVersion = 0;
 };
 

@@ -8,6 +8,7 @@
 #include "engine/core/templates.h"
 #include "engine/render/figure.h"
 #include "engine/render/fonts.h"
+#include "engine/render/renderer.h"
 #include "engine/render/scene_renderer.h"
 #include "engine/text/unicode.h"
 #include "resources.h"
@@ -34,7 +35,12 @@ struct Index {
         auto& place = assets[ToLowerCase(asset.path)];
         std::erase_if(place, gone);
         place.insert(place.begin(), asset);
-        if (auto* const texture = dynamic_cast<Texture*>(&asset)) Fulfil(*texture);
+        if (auto* const texture = dynamic_cast<Texture*>(&asset)) {
+            texture->isOnlySeen = true;
+            // Now, while something is being loaded: the frame that first shows it would be a long one.
+            if (auto* const renderer = Renderer::Current()) renderer->Take(*texture);
+            Fulfil(*texture);
+        }
         if (assets.size() < clearAt) return;
         std::erase_if(wishes, [](auto& w) { return std::ranges::all_of(w.second, &Wish::IsGone); });
         std::erase_if(assets, [gone](auto& a) { return std::all_of(a.second.begin(), a.second.end(), gone); });
@@ -212,10 +218,11 @@ Referable* OfType(Asset* asset, const std::type_info& type) {
 
 Decoded Decode(const Container::Entry& entry, std::string blob) {
     Decoded d{entry.path, entry.kind, entry.border, {}, {}, {}};
-    if (entry.kind == "texture" || entry.kind == "sprite")
+    if (entry.kind == "texture" || entry.kind == "sprite") {
         d.image = ReadPng(blob, arePicturesSeen);
-    else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
-             entry.kind == "motions")
+        MultiplyByAlpha(d.image.pixels);
+    } else if (entry.kind == "atlas" || entry.kind == "material" || entry.kind == "mesh" || entry.kind == "figure" ||
+               entry.kind == "motions")
         d.json = Json::Parse(blob);
     else
         d.bytes = std::move(blob);

@@ -24,6 +24,7 @@ struct Decoded {
 // false: pictures have their sizes, but nobody looks at them. Tests of the whole program take half the time without.
 inline std::atomic<bool> arePicturesSeen = true;
 
+// Pictures come ready for the renderer.
 Decoded Decode(const Container::Entry&, std::string blob);  // throws what is wrong with it
 
 // Those of one bundle: atlases and materials find their textures among them, materials also among all loaded ones.

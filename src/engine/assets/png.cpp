@@ -31,6 +31,14 @@ Image ReadPng(std::string_view bytes, bool withPixels) {
     return image;
 }
 
+void MultiplyByAlpha(std::vector<std::uint8_t>& pixels) {
+    for (std::size_t i = 0; i + 3 < pixels.size(); i += 4) {
+        const unsigned alpha = pixels[i + 3];
+        if (alpha == 255) continue;
+        for (std::size_t k = 0; k < 3; ++k) pixels[i + k] = std::uint8_t((pixels[i + k] * alpha + 127) / 255);
+    }
+}
+
 std::string WritePng(const Image& image) {
     if (image.width <= 0 || image.height <= 0 ||
         image.pixels.size() != std::size_t(image.width) * std::size_t(image.height) * 4)

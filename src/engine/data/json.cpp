@@ -127,6 +127,22 @@ std::int64_t Json::ToLong() const {
     return LogNoNumber(*this), 0;
 }
 
+int Json::ToInt() const {
+    auto const value = ToLong();
+    if (value == int(value)) return int(value);
+    return LogNoNumber(*this), 0;
+}
+int Json::ToIntWithin(int least, int most) const {
+    auto const* const text = std::get_if<std::string>(&value_);
+    auto const whole = text      ? NumberIn<std::int64_t>(*text)
+                       : IsInt() ? std::optional(std::get<std::int64_t>(value_))
+                                 : std::nullopt;
+    if (!whole || *whole < least || *whole > most)
+        throw JsonError("not a number from " + std::to_string(least) + " to " + std::to_string(most) + ": " +
+                        Dump().substr(0, 40));
+    return int(*whole);
+}
+
 double Json::ToDouble() const {
     if (auto* real = std::get_if<double>(&value_)) return *real;
     if (auto* text = std::get_if<std::string>(&value_))

@@ -53,13 +53,16 @@ public:
     bool IsArray() const { return std::holds_alternative<Array>(value_); }
     bool IsObject() const { return std::holds_alternative<Object>(value_); }
 
-    // A number, a text with a number in it and a boolean convert; anything else is 0, with a line in the log.
+    // A number, a text with a number in it and a boolean convert; anything else is 0, with a line in the log, and so is
+    // what doesn't fit.
     std::int64_t ToLong() const;
-    int ToInt() const { return int(ToLong()); }
+    int ToInt() const;
     double ToDouble() const;
     float ToFloat() const { return float(ToDouble()); }
     bool ToBool() const;
     std::string ToText() const;  // a text as it is, "" for nothing, else as JSON
+    // For what strangers send: throws JsonError unless it is a whole number between the two, or a text with one.
+    int ToIntWithin(int least, int most) const;
 
     // ---- arrays and objects
     std::size_t Size() const;                         // 0 for all others

@@ -7,6 +7,7 @@
 #include <cstddef>
 #include <numeric>
 
+#include "engine/assets/png.h"
 #include "engine/core/log.h"
 
 namespace engine::graphics {
@@ -41,20 +42,14 @@ Textures::~Textures() {
         if (auto* t = k.asset.Get()) t->gpu = 0;
 }
 
-void Textures::Send(unsigned name, const Texture& t) {
+void Textures::Send(unsigned name, Texture& t) {
     ++changes;
     glBindTexture(GL_TEXTURE_2D, name);
-    const std::size_t size = std::size_t(t.width) * std::size_t(t.height) * 4;
-    // Colours are multiplied by their alpha, so that edges blend without dark rims.
-    scratch_.assign(size, 0);
-    const std::uint8_t* from = t.pixels.data();
-    for (std::size_t i = 0; i + 3 < std::min(size, t.pixels.size()); i += 4) {
-        const unsigned a = from[i + 3];
-        for (std::size_t k = 0; k < 3; ++k) scratch_[i + k] = std::uint8_t((from[i + k] * a + 127) / 255);
-        scratch_[i + 3] = std::uint8_t(a);
-    }
+    std::vector<std::uint8_t> pixels = t.isOnlySeen ? std::exchange(t.pixels, {}) : t.pixels;
+    if (!t.isOnlySeen) MultiplyByAlpha(pixels);
+    pixels.resize(std::size_t(t.width) * std::size_t(t.height) * 4);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, t.width, t.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch_.data());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, t.width, t.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     glGenerateMipmap(GL_TEXTURE_2D);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
@@ -167,6 +162,7 @@ in vec4 inside;
 flat in uvec3 how;
 out vec4 result;
 uniform sampler2D textures[TEXTURES];
+uniform float time;
 #define OR(n) { vec4 other = texture(textures[n], at); if (how.x == uint(n)) t = other; }
 void main() {
     vec4 t = texture(textures[0], at);
@@ -187,6 +183,14 @@ void main() {
     else if (how.y == 5u) c = tint;
     else if (how.y == 6u) c = vec4(dot(t.rgb, vec3(0.299, 0.587, 0.114)) * vec3(1.0, 0.45, 0.5), t.a) * tint;
     else if (how.y == 7u) c = vec4(mix(c.rgb, vec3(c.a), float(how.z) / 255.0), c.a);
+    else if (how.y == 8u) {
+        // Colours drift over the whole picture, and now and then a band of light crosses it.
+        float way = at.x + at.y * 0.6;
+        float band = abs(fract(way * 0.4 - time * 0.2) - 0.5);
+        vec3 drift = 0.5 + 0.5 * cos(6.2832 * (way * 1.5 - time * 0.15 + vec3(0.0, 0.33, 0.67)));
+        float bright = dot(t.rgb, vec3(0.299, 0.587, 0.114));
+        c.rgb += c.a * (drift * (0.06 + 0.2 * bright) + 0.4 * smoothstep(0.09, 0.0, band));
+    }
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);
 }
@@ -252,6 +256,7 @@ Painter::Program& Painter::ProgramFor(int textures) {
     }
     glLinkProgram(p.name);
     p.view = glGetUniformLocation(p.name, "view");
+    p.time = glGetUniformLocation(p.name, "time");
     std::array<int, MostTextures> units;
     std::iota(units.begin(), units.end(), 0);
     glUseProgram(p.name);
@@ -277,6 +282,7 @@ void Painter::Draw(const Batch& batch, const Mat4& viewProjection) {
     const Program& p = ProgramFor(batch.used);
     glUseProgram(p.name);
     glUniformMatrix4fv(p.view, 1, GL_FALSE, &viewProjection[0][0]);
+    glUniform1f(p.time, time);
     for (int i = 0; i < batch.used; ++i) {
         glActiveTexture(GLenum(GL_TEXTURE0 + i));
         glBindTexture(GL_TEXTURE_2D, batch.textures[std::size_t(i)]);

@@ -42,7 +42,7 @@ public:
     static constexpr int StandInSize = 48, StandInBorder = 16;
 
 private:
-    void Send(unsigned name, const Texture&);
+    void Send(unsigned name, Texture&);
     struct Kept {
         Ref<Texture> asset;
         unsigned name;
@@ -50,7 +50,6 @@ private:
     };
     std::vector<Kept> kept_;
     unsigned standIn_ = 0, dot_ = 0;
-    std::vector<std::uint8_t> scratch_;
 };
 
 constexpr int MostTextures = 8;  // of one draw call
@@ -66,11 +65,12 @@ public:
     ~Painter();
     void SetVertices(const std::vector<Vertex>&);
     void Draw(const Batch&, const Mat4& viewProjection);
+    float time = 0;  // in seconds, for what moves by itself; comes round after a minute
 
 private:
     struct Program {
         unsigned name = 0;
-        int view = -1;
+        int view = -1, time = -1;
     };
     Program& ProgramFor(int textures);
     std::array<Program, 4> programs_;  // for 1, 2, 4 and 8 textures

@@ -19,7 +19,8 @@ enum class DrawMode : std::uint8_t {
     Mask,      // only the picture's outline, filled with the colour
     Solid,     // no picture at all
     Red,       // without other colours
-    Overlay    // lit up in part
+    Overlay,   // lit up in part
+    Sheen      // light wanders over it
 };
 
 class Shader : public Asset {

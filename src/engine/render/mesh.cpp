@@ -49,6 +49,7 @@ MeshBuilder::MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip)
 
 void MeshBuilder::Use(unsigned texture, DrawMode mode, float amount) {
     mode_ = mode;
+    out_.isMoving |= mode == DrawMode::Sheen;
     amount_ = std::uint8_t(std::clamp(amount, 0.0f, 1.0f) * 255 + 0.5f);
     if (out_.runs.empty() || out_.runs.back().texture != texture)
         out_.runs.push_back({texture, std::uint32_t(out_.vertices.size())});

@@ -30,7 +30,8 @@ struct Mesh {
     };                             // vertices up to there use it
     std::vector<Vertex> vertices;  // four for each rectangle
     std::vector<Run> runs;
-    void Clear() { vertices.clear(), runs.clear(); }
+    bool isMoving = false;  // looks different in each frame
+    void Clear() { vertices.clear(), runs.clear(), isMoving = false; }
 };
 
 // What a panel lets through, together with the panels above it.

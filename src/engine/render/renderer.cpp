@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <ctime>
 #include <deque>
@@ -88,6 +89,10 @@ public:
             Compose();
             lastOrder_ = order_;
         }
+        // Thirty steps a second are enough for a sheen; between them the picture may stay.
+        const bool isMoving =
+            std::any_of(order_.begin(), order_.end(), [](const Place& p) { return p.mesh->isMoving; });
+        painter_.time = isMoving ? float(std::fmod(std::floor(world.clock().unscaledTime * 30) / 30, 60.0)) : 0;
         const std::uint64_t views = PrintOf(cameras_);
         figures_.preparation = float(MillisecondsOfThread() - start);
         if (changed || views != lastViews_) {
@@ -98,6 +103,8 @@ public:
         Show();
         if (frame_ % 256 == 0) Forget();
     }
+
+    void Take(Texture& texture) override { textures_.Use(texture); }
 
     Image ReadPixels() override { return Read(screen_); }
 
@@ -417,7 +424,7 @@ private:
     // What the picture depends on besides the rectangles.
     std::uint64_t PrintOf(const std::vector<Camera*>& cameras) const {
         Print print;
-        print << screen_.width << screen_.height << textures_.changes;
+        print << screen_.width << screen_.height << textures_.changes << painter_.time;
         for (auto* c : cameras) {
             const Rect view = c->PixelRect();
             const Mat4 m = c->ProjectionMatrix() * c->ViewMatrix();

@@ -8,6 +8,7 @@
 
 namespace engine {
 class Camera;
+class Texture;
 class World;
 
 class Renderer {
@@ -24,6 +25,8 @@ public:
 
     virtual void Resize(int width, int height) = 0;  // of the picture; a window tells its own size
     virtual void Draw(World&) = 0;                   // and shows it in the window
+
+    virtual void Take(Texture&) = 0;  // before it is shown: that frame is shorter then
 
     struct Image : engine::Image {
         Color At(int x, int y) const;

@@ -96,7 +96,7 @@ std::int64_t TimeUtil::ToUnixTime(DateTime time) { return time.time_since_epoch(
 double TimeUtil::ToUnixTimeDouble(DateTime time) { return static_cast<double>(time.time_since_epoch().count()) / 1e6; }
 DateTime TimeUtil::FromUnixTime(std::int64_t seconds) { return DateTime(std::chrono::seconds(seconds)); }
 
-DateTime TimeUtil::ParseDateTime(std::string_view whole) {
+static DateTime ParseTime(std::string_view whole, bool isUtc) {
     auto const fail = [&]() -> DateTime {
         throw FormatError("not a date: \"" + std::string(whole.substr(0, 40)) + "\"");
     };
@@ -137,11 +137,11 @@ DateTime TimeUtil::ParseDateTime(std::string_view whole) {
         f.minute > 59 || f.second > 59)
         return fail();
     text = Trim(text);
-    if (text.empty()) return FromLocal(f) + microseconds(fraction);
+    if (text.empty() && !isUtc) return FromLocal(f) + microseconds(fraction);
 
     std::tm t = ToTm(f);
     DateTime utc = DateTime(std::chrono::seconds(timegm(&t))) + microseconds(fraction);
-    if (!skip("Z")) {
+    if (!text.empty() && !skip("Z")) {
         int const sign = text.front() == '-' ? 1 : -1;
         int hours = 0, minutes = 0;
         if (!skip("+-") || !number(hours) || (skip(":") && !number(minutes))) return fail();
@@ -149,6 +149,8 @@ DateTime TimeUtil::ParseDateTime(std::string_view whole) {
     }
     return text.empty() ? utc : fail();
 }
+DateTime TimeUtil::ParseDateTime(std::string_view text) { return ParseTime(text, false); }
+DateTime TimeUtil::ParseServerTime(std::string_view text) { return ParseTime(text, true); }
 
 void TimeData::Set(std::int64_t setServerTime) {
     serverTime = setServerTime;

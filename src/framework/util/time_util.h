@@ -57,7 +57,8 @@ struct TimeUtil {
         return later - earlier;
     }
     // "2026-01-31 18:00:00", also with slashes, with "T", a zone or fractions; without a zone it is local time.
-    static DateTime ParseDateTime(std::string_view);  // throws FormatError
+    static DateTime ParseDateTime(std::string_view);    // throws FormatError
+    static DateTime ParseServerTime(std::string_view);  // likewise, but without a zone it is UTC, as servers write it
 };
 
 class TimeData {

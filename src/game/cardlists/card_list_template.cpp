@@ -4,6 +4,7 @@
 
 #include "engine/core/templates.h"
 #include "framework/assets/asset_paths.h"
+#include "game/cardlists/card_shader_define.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_assets.h"
 #include "game/global/colours.h"
@@ -120,6 +121,7 @@ void CardListTemplate::Dress(Look look) {
     static constexpr Color redText{215 / 255.f, 142 / 255.f, 153 / 255.f, 1}, redOutline{121 / 255.f, 0, 41 / 255.f, 1},
         greyOutline{0.5f, 0.5f, 0.5f, 1};
     _cardTexture->shader = _classIconTexture->shader = _frameSprite->shader = shaders[int(look)];
+    if (look == Look::Normal && card_) _cardTexture->shader = CardShaderDefine::Of(*card_);
     bool const isRed = look == Look::Red;
     Color const text = isRed ? redText : Global::CARD_LABEL_FRAME_TEXT_COLOR;
     for (auto* label : {_costLabel.Get(), _atkLabel.Get(), _lifeLabel.Get(), _nameLabel.Get()}) label->color = text;

@@ -54,7 +54,7 @@ void DeckData::Initialize(const engine::Json& deck) {
     DeckCopyFormat = current ? ParseApiFormat(current->ToInt()) : Format;
     IsRecommend = deck.Get("is_recommend", 0) == 1;
     if (auto* const created = deck.Find("create_deck_time"); created && !created->IsNull()) try {
-            CreatedTime = TimeUtil::ParseDateTime(created->ToText());
+            CreatedTime = TimeUtil::ParseServerTime(created->ToText());
         } catch (const FormatError& error) {
             engine::LogWarning("Deck " + std::to_string(deckId_) + ": " + error.what());
         }

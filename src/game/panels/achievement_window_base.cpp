@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/assets/asset_paths.h"
+#include "framework/toolbox.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 
@@ -21,6 +22,21 @@ std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t coun
     return SystemText::Current().Get(unit, {name, count});
 }
 
+void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type type, std::int64_t id) {
+    auto name = UserGoods::GetUserGoodsImageName(type, id);
+    if (auto const own = UserGoods(type, id).GetUserGoodsIndividualImageName();  // not every leader has one
+        type == UserGoods::Type::Skin && Toolbox::ResourcesManager &&
+        Toolbox::ResourcesManager->ExistsAssetBundleManifest(GetAssetTypePath(own, AssetLoadPathType::Item, false)))
+        name = own;
+    icon.gameObject().SetActive(!name.empty());
+    if (name.empty()) return files.Release();
+    files.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [icon = engine::Ref(icon), name] {
+        if (icon)
+            icon->mainTexture =
+                GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::Item, true));
+    });
+}
+
 void AchievementWindowBase::Fields(engine::Binder& b) {
     b("achievementIconTexture", achievementIconTexture), b("labelAchievementTitle", labelAchievementTitle);
     b("labelAchievementData", labelAchievementData), b("GaugeLabel", GaugeLabel), b("GaugeUI", GaugeUI);
@@ -37,14 +53,6 @@ void AchievementWindowBase::Show(const Row& row) {
     GaugeLabel->gameObject().SetActive(hasGauge);
     GaugeLabel->text = std::to_string(done) + "/" + std::to_string(row.required);
     if (hasGauge) GaugeUI->SetValue(float(done) / float(row.required));
-
-    auto const name = UserGoods::GetUserGoodsImageName(row.type, row.id);
-    achievementIconTexture->gameObject().SetActive(!name.empty());
-    if (name.empty()) return;
-    icon_.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [self = engine::Ref(*this), name] {
-        if (self)
-            self->achievementIconTexture->mainTexture =
-                GameAssets::Load<engine::Texture>(GetAssetTypePath(name, AssetLoadPathType::Item, true));
-    });
+    ShowRewardIcon(*achievementIconTexture, icon_, row.type, row.id);
 }
 }  // namespace quivel

@@ -10,6 +10,8 @@
 namespace quivel {
 // "Rupies x50", as rows of rewards name them. Empty for an item that the tables don't know.
 std::string RewardTitle(UserGoods::Type, std::int64_t id, std::int64_t count);
+// Its small picture, as soon as that is loaded; the group holds it. Hidden for what has none.
+void ShowRewardIcon(engine::Picture&, AssetGroup&, UserGoods::Type, std::int64_t id);
 
 class AchievementWindowBase : public engine::Component {  // "UI/layoutParts/AchievementWindow"
 public:

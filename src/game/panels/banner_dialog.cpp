@@ -7,11 +7,13 @@
 namespace quivel {
 using engine::Vec3;
 
-static constexpr float DRAG_DEGREE = 70, AUTO_SCROLL_TIME = 5;
+static constexpr float AUTO_SCROLL_TIME = 5;
 
 void BannerDialog::Start() {
-    engine::EventListener::Get(*_flickCollider).onDrag.Add([this](engine::GameObject&, engine::Vec2 way) {
-        Flick(way.x);
+    auto& finger = engine::EventListener::Get(*_flickCollider);
+    finger.onDragStart.Add([this](engine::GameObject&) { flick_.Begin(); });
+    finger.onDrag.Add([this](engine::GameObject&, engine::Vec2 way) {
+        if (int const by = flick_.Turn(way.x); by && !_isAnimation) ChangePage(_currentTextureIndex + by);
     });
     engine::EventListener::Get(*_rightButton).onClick.Add([this](engine::GameObject&) { NextPage(); });
     engine::EventListener::Get(*_leftButton).onClick.Add([this](engine::GameObject&) { PrevPage(); });
@@ -58,11 +60,6 @@ void BannerDialog::ChangePage(int index) {
     _isAnimation = true;
     Show(next, _currentTextureIndex);
     _uiCenterOnChild->CenterOn(next.gameObject());
-}
-void BannerDialog::Flick(float way) {
-    if (_isAnimation) return;
-    if (way >= DRAG_DEGREE) PrevPage();
-    if (way <= -DRAG_DEGREE) NextPage();
 }
 void BannerDialog::Update() {
     if (_listBannerTexture.size() < 2 || _isAnimation) return;

@@ -5,6 +5,7 @@
 
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 class DialogBase;
@@ -23,7 +24,6 @@ public:
 private:
     void ChangePage(int index);
     void Show(engine::Picture&, int index);
-    void Flick(float way);
     engine::Ref<engine::CenterOnChild> _uiCenterOnChild;
     engine::Ref<engine::Picture> _bannerObj_1, _bannerObj_2, _currentBannerObj;  // the two take turns
     engine::Ref<engine::GameObject> _flickCollider, _leftButton, _rightButton;
@@ -34,6 +34,7 @@ private:
     std::vector<engine::Ref<engine::Toggle>> _indicatorList;
     engine::Ref<DialogBase> _dialog;
     bool _isAnimation = false;
+    PageFlick flick_;
     float _autoScrollTimer = 0;
 };
 }  // namespace quivel

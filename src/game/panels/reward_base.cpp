@@ -47,24 +47,53 @@ void RewardBase::Fields(engine::Binder& b) {
     b("RewardGrid", RewardGrid), b("flickCollider", _flickCollider);
     b.Template("RewardCard", RewardCard), b.Template("RewardSprite", RewardSprite);
     b("buttonPrev", _buttonPrev), b("buttonNext", _buttonNext), b("labelPage", _labelPage);
+    b("RewardLabel", RewardLabel), b("labelTitle", _labelTitle);
 }
 void RewardBase::Awake() {
+    RewardLabel->text = RewardText("Story_0030");
+    SetTitleLabel(false, "");
     _buttonPrev->onClick.Set([this] { OnBtnPrevPage(); });
     _buttonNext->onClick.Set([this] { OnBtnNextPage(); });
     auto& finger = engine::EventListener::Get(*_flickCollider);
-    finger.onDragStart.Set([this](auto&) { _isDragStart = true, dragged_ = 0; });
-    finger.onDrag.Set([this](auto&, engine::Vec2 way) { Drag(way.x); });
+    finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
+    finger.onDrag.Set([this](auto&, engine::Vec2 way) {
+        if (int const by = flick_.Turn(way.x)) Turn(by);
+    });
 }
-// One drag turns one page.
-void RewardBase::Drag(float way) {
-    constexpr float DRAG_DEGREE = 70;
-    dragged_ += way;
-    if (!_isDragStart || std::abs(dragged_) < DRAG_DEGREE) return;
-    _isDragStart = false;
-    Turn(dragged_ > 0 ? -1 : 1);
+void RewardBase::SetTitleLabel(bool isEnabled, std::string_view title) {
+    _labelTitle->gameObject().SetActive(isEnabled);
+    _labelTitle->text = title;
 }
+void RewardBase::SetActiveRewardLabel(bool isShow) { RewardLabel->gameObject().SetActive(isShow); }
 
-void RewardBase::AddReward(const Reward& reward) { rewards_.push_back(reward); }
+// ---- the layouts
+void RewardBase::SetOnlyIconEndCreate(bool isSleeveRotate) {
+    _isPaging = false;
+    RewardGrid->cellWidth = 135;
+    RewardGrid->maxPerLine = 0;
+    fit_ = [isSleeveRotate](engine::GameObject& cell, UserGoods::Type type) {
+        if (auto* const name = cell.GetComponentInChildren<engine::Label>(true)) name->gameObject().SetActive(false);
+        auto* const picture = cell.GetComponentInChildren<engine::Picture>(true);
+        if (IsCardReward(type)) cell.SetLocalScale(engine::Vec3(0.5f));
+        if (!picture || (type != Type::Sleeve && type != Type::Emblem)) return;
+        picture->gameObject().SetLocalScale(engine::Vec3(type == Type::Sleeve ? 0.5f : 0.6f));
+        if (type == Type::Sleeve && isSleeveRotate)
+            picture->gameObject().SetLocalRotation(engine::FromEuler({0, 0, -5}));
+    };
+    EndCreate();
+}
+void RewardBase::AllInEndCreate(float sizeAjust, float cellWidthAdjust) {
+    _isPaging = false;
+    auto& grid = RewardGrid->gameObject();
+    grid.SetLocalScale(grid.LocalScale() * sizeAjust);
+    RewardGrid->cellWidth = RewardGrid->cellWidth * sizeAjust + cellWidthAdjust;
+    RewardGrid->maxPerLine = 0;
+    fit_ = [sizeAjust](engine::GameObject& cell, UserGoods::Type) {
+        if (auto* const name = cell.GetComponentInChildren<engine::Label>(true))
+            name->width = int(float(name->width) * sizeAjust);
+    };
+    EndCreate();
+}
 void RewardBase::EndCreate() {
     std::vector<std::string> files;
     for (auto const& reward : rewards_) {
@@ -85,16 +114,18 @@ void RewardBase::MakeCells() {
         if (IsCardReward(reward.Type)) MakeCard(reward);
     ShowPage(1);
 }
-engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name, int number) {
+engine::GameObject& RewardBase::AddCell(const engine::GameObject& original, const std::string& name,
+                                        const Reward& reward) {
     auto& cell = engine::AddChild(RewardGrid->gameObject(), original);
     cell.SetActive(true);
     if (auto* label = cell.GetComponentInChildren<engine::Label>(true))
-        label->text = name + RewardText("Common_0040", {number});
+        label->text = name + RewardText("Common_0040", {reward.Number});
+    if (fit_) fit_(cell, reward.Type);
     cells_.emplace_back(cell);
     return cell;
 }
 void RewardBase::MakeIcon(const Reward& reward) {
-    auto& cell = AddCell(*RewardSprite, UserGoods::getUserGoodsName(reward.Type, reward.Id), reward.Number);
+    auto& cell = AddCell(*RewardSprite, UserGoods::getUserGoodsName(reward.Type, reward.Id), reward);
     auto* picture = cell.GetComponentInChildren<engine::Picture>(true);
     auto const path = RewardPicture(reward, true);
     if (!picture || path.empty()) return;
@@ -107,7 +138,7 @@ void RewardBase::MakeCard(const Reward& reward) {
     if (!card) return;
     std::string name(card->CardName());
     if (reward.Type != Type::Card) name += " " + RewardText("Mail_0062");
-    auto& cell = AddCell(*RewardCard, name, reward.Number);
+    auto& cell = AddCell(*RewardCard, name, reward);
     auto& shown = CardListTemplate::Make(cell);
     shown.gameObject().SetLayer(cell.layer, true);
     shown.Show(*card);
@@ -122,14 +153,14 @@ void RewardBase::ShowPage(int page) {
     _currentPage = page;
     int const first = (page - 1) * REWARD_NUM_PER_PAGE, last = GetLastPage();
     for (int i = 0; i < int(cells_.size()); ++i)
-        cells_[std::size_t(i)]->SetActive(i >= first && i < first + REWARD_NUM_PER_PAGE);
+        cells_[std::size_t(i)]->SetActive(!_isPaging || (i >= first && i < first + REWARD_NUM_PER_PAGE));
     RewardGrid->Reposition();
-    bool const hasPages = last > 1;
+    bool const hasPages = _isPaging && last > 1;
     _flickCollider->SetActive(hasPages);
     _labelPage->gameObject().SetActive(hasPages);
     _labelPage->text = RewardText("Card_0053", {page, last});
-    _buttonPrev->gameObject().SetActive(page > 1);
-    _buttonNext->gameObject().SetActive(page < last);
+    _buttonPrev->gameObject().SetActive(hasPages && page > 1);
+    _buttonNext->gameObject().SetActive(hasPages && page < last);
 }
 void RewardBase::Turn(int pages) {
     int const page = _currentPage + pages;
@@ -144,13 +175,16 @@ DialogBase* RewardBase::CreateDialog(std::string_view title, const std::vector<R
     dialog->SetSize(DialogSize::M);
     dialog->SetTitleLabel(title);
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
-    auto& panel = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel");
-    panel.SetLayer(dialog->gameObject().layer, true);
-    panel.SetActive(true);
-    dialog->SetObj(panel);
-    auto& list = panel.NeedComponent<RewardBase>();
+    auto& list = Create(*dialog);
     for (auto const& reward : rewards) list.AddReward(reward);
     list.EndCreate();
     return dialog;
+}
+RewardBase& RewardBase::Create(DialogBase& dialog) {
+    auto& panel = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel");
+    panel.SetLayer(dialog.gameObject().layer, true);
+    panel.SetActive(true);
+    dialog.SetObj(panel);
+    return panel.NeedComponent<RewardBase>();
 }
 }  // namespace quivel

@@ -208,8 +208,9 @@ void FilteringImageSelection::Slide(bool isAppear, bool isNext, std::function<vo
 }
 void FilteringImageSelection::Flickable(GameObject& object) {
     auto& listener = engine::EventListener::Get(object);
+    listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
     listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
-        if (std::abs(way.x) >= FLICK_MARGIN) Paging(way.x < 0);
+        if (int const by = flick_.Turn(way.x)) Paging(by > 0);
     });
     listener.onScroll.Add([this](GameObject&, float way) { Paging(way <= 0); });
 }

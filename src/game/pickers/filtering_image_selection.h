@@ -9,6 +9,7 @@
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 class FilteringImageSelectionItem;
@@ -16,7 +17,6 @@ class FilteringImageSelectionItem;
 class FilteringImageSelection : public engine::Component {
 public:
     static constexpr int SERIES_ALL_INDEX = -1, SERIES_DIALOG_DEPTH = 500;
-    static constexpr float FLICK_MARGIN = 70;
     struct ItemData {
         std::string _key;
         int _series = 0;
@@ -90,6 +90,7 @@ private:
     engine::Vec3 _pageCenterPosition{0};
     enum class Step { Idle, Leaving, Waiting, Coming } step_ = Step::Idle;  // of a page that is turned
     bool isNext_ = false, isLoading_ = false, isSelectedShown_ = false;
+    PageFlick flick_;
 };
 
 class FilteringImageSelectionItem : public engine::Component {

@@ -160,7 +160,7 @@ void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
     _dialog = dialog;
     auto const hearDrags = [this](GameObject& object) {
         auto& listener = engine::EventListener::Get(object);
-        listener.onDragStart.Add([this](GameObject&) { hasDragged_ = {}; });
+        listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
         listener.onDrag.Add([this](GameObject&, engine::Vec2 way) { Drag(way); });
     };
     hearDrags(*panel);
@@ -255,7 +255,7 @@ void ImageSelection::Arrived(Frame& frame, bool isAppear) {
 
 // ---- opening and turning
 void ImageSelection::Open() {
-    hasDragged_ = isHeld_ = hasTurned_ = {};
+    isHeld_ = hasTurned_ = {};
     heldFor_ = {};
     for (auto& button : pageButtons_) button->SetActive(!IsOnlyOnePage());
     for (auto& page : _pageList)
@@ -310,15 +310,12 @@ void ImageSelection::EndChange() {
     if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
 }
 
-// ---- fingers. A drag turns a page once in each direction, a held button again and again.
+// ---- fingers. A drag turns one page, a held button again and again.
 void ImageSelection::Drag(engine::Vec2 way) {
-    if (IsOnlyOnePage() || isHeld_[0] || isHeld_[1] || std::abs(way.x) < _dragDistForChangePage) return;
-    std::size_t const which = way.x < 0;
-    if (hasDragged_[which]) return;
+    int const by = flick_.Turn(way.x);
+    if (!by || IsOnlyOnePage() || isHeld_[0] || isHeld_[1]) return;
     UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
-    Turn(which ? 1 : -1, false);
-    hasDragged_ = {};
-    hasDragged_[which] = true;
+    Turn(by, false);
 }
 void ImageSelection::PressPageButton(int which, bool isPressed) {
     auto const own = std::size_t(which), other = 1 - own;

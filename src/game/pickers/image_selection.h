@@ -12,6 +12,7 @@
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
 #include "game/widgets/load_queue.h"
+#include "game/widgets/page_flick.h"
 
 namespace quivel {
 class DialogBase;
@@ -115,7 +116,7 @@ private:
     int _loadPageNumInAdvance = 3, _loadPageMaxNum = 15, _mainItemMaxNumPerPage = 8;
     SelectType _selectType = SINGLE;
     bool _isNotSelectItemToGrey = false;
-    float _pageAppearMovingDist = 1100, _pageAppearTime = 0.4f, _pageDisappearTime = 0.15f, _dragDistForChangePage = 30,
+    float _pageAppearMovingDist = 1100, _pageAppearTime = 0.4f, _pageDisappearTime = 0.15f,
           _pressTimeForChangePage = 0.4f;
     engine::Ref<engine::GameObject> panel, pageGrid, mainItem;
     std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
@@ -132,7 +133,8 @@ private:
         bool isAnimated = false, toNext = false, playSe = false;
     };
     std::optional<Change> change_;  // waits for the page to be loaded
-    std::array<bool, 2> hasDragged_{}, isHeld_{}, hasTurned_{};
+    std::array<bool, 2> isHeld_{}, hasTurned_{};
+    PageFlick flick_{30};
     std::array<float, 2> heldFor_{};
     engine::Ref<DialogBase> _dialog;
 };

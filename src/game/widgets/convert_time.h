@@ -1,14 +1,43 @@
-// Server times as players read them: in the device's time zone and the language's own order.
+// Server times as players read them: in the device's time zone and the language's own order; how long ago something was
+// and how long it still lasts.
 #pragma once
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "framework/util/time_util.h"
 
 namespace quivel {
 struct ConvertTime {
     enum class FORMAT { TIME_DATE_LONG, TIME_DATE_SHORT, DATE_LONG, DATE_SHORT, TIME, YEAR_MONTH };
+    using Span = std::chrono::microseconds;
     static std::string ToLocal(DateTime, FORMAT);
+    static std::string ToLocal(std::string_view serverTime, FORMAT);  // throws FormatError
+    static std::string ToLocal(DateTime begin, DateTime end, FORMAT);
+    // An end that is no time is a text for players, and stands as it is.
+    static std::string GetLocalPeriod(DateTime begin, std::string_view end, FORMAT);
+    static std::optional<DateTime> GetDateTime(std::string_view serverTime);
     // By a pattern such as "yyyy/MM/dd HH:mm" or "MMM d, yyyy h:mm tt".
     static std::string Format(const DateFields&, std::string_view pattern);
+
+    static std::string DateTimeToAgoText(DateTime past);                // "3 hours ago"
+    static std::string GetRemainingTime(Span left);                     // "3 hours left"
+    static Span GetTimeSpan(std::int64_t startUnixTime, DateTime end);  // whole seconds, never below 0
+};
+
+// How long until the server's clock shows a time, without asking it again. The device's own clock never counts.
+class RemainTime {
+public:
+    RemainTime() = default;
+    RemainTime(std::string_view endTime, double serverUnixTime);  // throws FormatError
+    double NowUnixTime() const;
+    int Second() const;  // never below 0
+    std::string GetShowText(std::string_view minuteId = "MyPage_0058", std::string_view hourId = "MyPage_0057",
+                            std::string_view dayId = "MyPage_0056") const;
+    DateTime EndTime{};
+    std::string LocalTime;  // the end, for players
+
+private:
+    double _serverUnixTime = 0, _sinceTime = 0;
 };
 }  // namespace quivel

@@ -11,10 +11,10 @@
 #include "game/cardlists/card_list_template.h"
 #include "game/formats/format_behavior.h"
 #include "game/sound/se_type.h"
+#include "game/widgets/page_flick.h"
 #include "screens/cards/card_make.h"
 #include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
-#include "screens/shared/page_flick.h"
 
 namespace quivel {
 struct CardDetailOptions {

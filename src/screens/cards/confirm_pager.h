@@ -5,8 +5,8 @@
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
+#include "game/widgets/page_flick.h"
 #include "screens/cards/card_detail.h"
-#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardSelectListConfirmPagerView : public engine::Component {

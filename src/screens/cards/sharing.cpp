@@ -1,8 +1,12 @@
 #include "screens/cards/sharing.h"
 
+#include <filesystem>
+
 #include "engine/core/files.h"
+#include "engine/core/game_object.h"
 #include "engine/device/device.h"
 #include "engine/net/http.h"
+#include "engine/render/renderer.h"
 #include "framework/data/numbers.h"
 #include "framework/toolbox.h"
 #include "game/dialog/error_dialog.h"
@@ -29,9 +33,31 @@ std::string Twitter::FormatText(std::string_view text, std::string_view url, std
     });
     return all;
 }
+// The device tells it how a program has ended that was given something to share.
+class TwitterShareObject : public engine::Component {
+public:
+    static void Make() {
+        constexpr std::string_view OBJECT_NAME = "TwitterShareObject";
+        auto& host = UiHost::Get().Object();
+        if (!host.Find(OBJECT_NAME)) engine::GameObject::Create(OBJECT_NAME, &host).AddComponent<TwitterShareObject>();
+    }
+    std::span<const Call> Calls() const override {
+        static constexpr Call calls[] = {{"OnResult", [](Component&, const std::any& result) {
+                                              Twitter::OnResult(std::any_cast<const std::string&>(result));
+                                          }}};
+        return calls;
+    }
+};
+void Twitter::OnResult(std::string_view result) {
+    bool const isWell = result.substr(0, result.find(',')) == "1";
+    UiHost::Get().OpenDialog(
+        {.title = Text("Dia_Share_005"), .text = Text(isWell ? "Dia_Share_001" : "Dia_Share_002")});
+}
+
 void Twitter::Post(std::string_view text, std::string_view url, std::string_view tags, std::string_view imageFilename) {
     if (text.empty()) return;
     auto& device = engine::Device::Get();
+    TwitterShareObject::Make();
     if (device.IsInstalled(TWITTER_PACKAGE) && device.Share(FormatText(text, url, tags), imageFilename)) return;
     UiHost::Get().OpenDialog(
         {.title = Text("Card_0161"),
@@ -41,15 +67,47 @@ void Twitter::Post(std::string_view text, std::string_view url, std::string_view
          .onPushButton1 = [address = MakeIntentUrl(text, url, tags)] { engine::Device::Get().OpenAddress(address); }});
 }
 
+// ---- pictures from elsewhere
+static bool KeepImage(std::string_view bytes) {
+    if (engine::ReplaceFile(Twitter::GetImagePath(), bytes)) return true;
+    ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
+    return false;
+}
+void Twitter::TweetWithScreenshot(std::string_view text, std::string_view url, std::string_view tags) {
+    auto* const renderer = engine::Renderer::Current();
+    if (renderer && renderer->Capture(GetImagePath())) return Post(text, url, tags, GetImagePath());
+    ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
+}
+void Twitter::TweetWithSavedImage(std::string_view text, std::string_view tags, const std::string& imagePath,
+                                  const std::function<void()>& done) {
+    if (std::filesystem::exists(imagePath))
+        Post(text, "", tags, imagePath);
+    else
+        ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
+    if (done) done();
+}
+void Twitter::TweetWithDownloadImage(std::string text, std::string url, std::string tags, std::string imageUrl,
+                                     std::function<void()> done) {
+    UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
+    engine::HttpRequest request;
+    request.url = std::move(imageUrl);
+    request.mostBytes = 16 << 20;
+    request.timeout = 20;
+    engine::SendHttp(std::move(request), [=, done = std::move(done)](const engine::HttpAnswer& answer) {
+        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+        if (!answer)
+            ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
+        else if (KeepImage(answer.body))
+            Post(text, url, tags, GetImagePath());
+        if (done) done();
+    });
+}
+
 // The indicator is the network's own: it ends with each request, however that ends.
 void Twitter::TweetDataFromPortal(const DeckCodeParam& deck) {
     UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
     auto const post = [](const DeckImage& image) {
-        if (!engine::ReplaceFile(GetImagePath(), image.ImageBytes)) {
-            ErrorDialog::Dialog::Create(ERROR_CODE_UNKNOWN);
-            return;
-        }
-        Post(image.TwitterMessage, "", "", GetImagePath());
+        if (KeepImage(image.ImageBytes)) Post(image.TwitterMessage, "", "", GetImagePath());
     };
     UiHost::Get().Run(NetworkManager::Connect(GenerateDeckImageMaintenanceTask(), [deck, post](auto&&...) {
         auto const task = GenerateDeckImageTask(deck);

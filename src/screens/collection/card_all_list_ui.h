@@ -4,10 +4,10 @@
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
 #include "game/ui/ui_base.h"
+#include "game/widgets/page_flick.h"
 #include "screens/cards/card_bundle.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/filter/filter_controller.h"
-#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardAllListUI : public UIBase {

@@ -1,12 +1,20 @@
 #include "screens/other/web_pages.h"
 
+#include "engine/device/device.h"
+#include "engine/net/http.h"
 #include "framework/custom_preference.h"
+#include "game/dialog/dialog_base.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
-void WebViewHelper::OpenWebView(WebViewType type) {
+// What a text of links leaves out lies on the application server.
+static std::string Whole(std::string link) {
+    return engine::IsWebAddress(link) ? link : CustomPreference::GetApplicationServerURL() + link;
+}
+void WebViewHelper::Open(WebViewType type, const std::vector<std::string>& values, const Callbacks& callbacks,
+                         std::string link) {
     struct Page {
         std::string_view title, link;
     };
@@ -24,7 +32,36 @@ void WebViewHelper::OpenWebView(WebViewType type) {
         (type == WebViewType::TOS && PlayerStaticData::tosAgreementState == PlayerStaticData::AgreementState::Reset) ||
         (type == WebViewType::PRIVACY_POLICY &&
          PlayerStaticData::privacyPolicyAgreementState == PlayerStaticData::AgreementState::Reset);
-    UIManager::ShowDialogUrl(Text(std::string(page.title) + (isChanged ? "_Update" : "")), Text(page.link));
+    if (link.empty()) {
+        std::vector<TextValue> escaped;
+        for (auto const& value : values) escaped.emplace_back(engine::EscapeForUrl(value));
+        link = SystemText::Current().Get(page.link, TextValues(escaped));
+    }
+    UIManager::ShowDialogUrl(Text(std::string(page.title) + (isChanged ? "_Update" : "")), Whole(std::move(link)),
+                             [&callbacks](DialogBase& dialog) {
+                                 if (callbacks.onDialogOpening) callbacks.onDialogOpening(dialog);
+                                 if (callbacks.onButton1) dialog.onPushButton1.Add(callbacks.onButton1);
+                                 if (callbacks.onCancel) dialog.onPushButton2.Add(callbacks.onCancel);
+                                 if (callbacks.onCancel) dialog.onCloseWithoutSelect.Add(callbacks.onCancel);
+                                 if (callbacks.onClose) dialog.OnClose.Add(callbacks.onClose);
+                             });
+}
+void WebViewHelper::OpenGachaRateWebView(int ratePackId, int packCategory) {
+    Open(WebViewType::GACHARATE, {std::to_string(ratePackId), std::to_string(packCategory)}, {});
+}
+void WebViewHelper::OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening) {
+    Open(WebViewType::ANNOUNCE, {std::string(announceId)}, {.onDialogOpening = std::move(onDialogOpening)});
+}
+void WebViewHelper::OpenWebviewWithPageId(std::string_view pageId, bool isLimited) {
+    auto const type = isLimited ? WebViewType::LIMITED_INFO : WebViewType::INFO;
+    if (pageId.empty()) return OpenWebView(type);
+    Open(type, {}, {}, Text("URL_0016", {engine::EscapeForUrl(pageId)}));
+}
+// Whoever the player is to the server stays here: other programs keep the addresses that they open.
+void WebViewHelper::OpenWebViewDirectly(std::string_view path, bool isLimited) {
+    Open(isLimited ? WebViewType::LIMITED_INFO : WebViewType::INFO, {}, {},
+         CustomPreference::GetApplicationServerURL() + std::string(path) +
+             (path.find('?') == path.npos ? "?lang=" : "&lang=") + CustomPreference::GetTextLanguage());
 }
 void WebViewHelper::CreateOpenURLWindow(UrlType type) {
     switch (type) {

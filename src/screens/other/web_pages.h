@@ -1,8 +1,13 @@
 // The game's pages of the web: news, help, terms. The system's browser shows them, after the player was asked.
 #pragma once
+#include <functional>
 #include <string>
+#include <string_view>
+#include <vector>
 
 namespace quivel {
+class DialogBase;
+
 struct WebViewHelper {
     // clang-format off
     enum class WebViewType {
@@ -11,7 +16,18 @@ struct WebViewHelper {
     };
     // clang-format on
     enum class UrlType { POLICY, RECOMMENDED_DEVICE, GAME_GUIDE };
-    static void OpenWebView(WebViewType);
+    struct Callbacks {  // of the dialog that asks, or shows the page
+        std::function<void(DialogBase&)> onDialogOpening;
+        std::function<void()> onClose, onButton1, onCancel;  // close: in any case, after the others
+    };
+    static void OpenWebView(WebViewType type, const Callbacks& callbacks = {}) { Open(type, {}, callbacks); }
+    static void OpenGachaRateWebView(int ratePackId, int packCategory);
+    static void OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening = {});
+    static void OpenWebviewWithPageId(std::string_view pageId, bool isLimited);  // of the news; "": all of them
+    static void OpenWebViewDirectly(std::string_view path, bool isLimited);      // a page of the application server
     static void CreateOpenURLWindow(UrlType);
+
+private:
+    static void Open(WebViewType, const std::vector<std::string>& values, const Callbacks&, std::string link = {});
 };
 }  // namespace quivel

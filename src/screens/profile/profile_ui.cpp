@@ -5,19 +5,17 @@
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/tab_list.h"
-#include "net/ask_server.h"
-#include "net/engine/network_manager.h"
 #include "net/requests/home/profile_tasks.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/profile/profile.h"
 #include "screens/rows.h"
-#include "screens/shared/common_background.h"
+#include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
 using engine::Ref;
 
-class ProfileUI : public UIBase {
+class ProfileUI : public AnsweredScreen {
 public:
     static constexpr int Classes = 8;
     bool IsUseCommonBackground() override { return true; }
@@ -47,29 +45,15 @@ public:
         _classPage->Create();
         UIBase::onFirstStart();
     }
-    void onOpen() override {
-        UIBase::onOpen();
-        auto const task = ProfileTask();
-        AskServer(
-            task,
-            [self = Ref(this), raw = task.get()] {
-                if (self) self->Init(raw->answer);
-            },
-            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
-    }
 
 private:
-    void Init(int totalWins) {
+    std::vector<TaskPtr> Ask() override { return {profile_ = ProfileTask()}; }
+    void Show() override {
         ShowWins();
-        _mainPage->Init(totalWins);
+        _mainPage->Init(profile_->answer);
         DispPageNo = -1;
         tabList->Reset();
         ChangePage(0, false);
-        ready_ = StartRoutine(BeReady());
-    }
-    static engine::Routine BeReady() {
-        co_await CommonBackGround::Wait();
-        Ui().OnReadyViewScene();
     }
     void ShowWins() {
         auto const winsOf = [](int id) { return PlayerHoldings::Current().GetClassPrm(id).ClassCharaWin; };
@@ -109,7 +93,7 @@ private:
     Ref<engine::Label> winTitle;
     std::vector<Ref<engine::GameObject>> bars_;
     int DispPageNo = -1;
-    engine::RunningRoutine ready_;
+    decltype(ProfileTask()) profile_;
 };
 
 ScreenRows ProfileRows() {

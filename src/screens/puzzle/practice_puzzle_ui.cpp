@@ -10,10 +10,10 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
-#include "net/ask_server.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/puzzle/puzzle_parts.h"
 #include "screens/puzzle/puzzle_util.h"
+#include "screens/shared/answered_screen.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 
@@ -52,7 +52,7 @@ private:
     Ref<engine::Sprite> _selectSprite;
 };
 
-class PracticePuzzleUI : public UIBase {
+class PracticePuzzleUI : public AnsweredScreen {
 public:
     void Fields(engine::Binder& b) override {
         b("decideButton", _decideButton), b("missionButton", _missionButton), b("grid", grid_),
@@ -69,33 +69,17 @@ public:
         _missionButton->onClick.Set([this] { ShowMissions(); });
         UIBase::onFirstStart();
     }
-    void onOpen() override {
-        UIBase::onOpen();
-        battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
-        auto const task = PracticePuzzleInfoTask();
-        AskServer(
-            task,
-            [self = Ref(this), raw = task.get()] {
-                if (self) self->Show(raw->answer);
-            },
-            [] { Ui().ChangeViewScene(ViewScene::MyPage); });
-    }
-    void onClose() override {
-        UIBase::onClose();
-        files_.Release();
-    }
 
 private:
-    void Show(const std::vector<PracticePuzzleData>& groups) {
-        std::vector<std::string> files;
-        for (auto const& group : groups) files.push_back(PracticePuzzlePlate::GetPlateTexturePath(group, false));
-        files_.Load(std::move(files), [self = Ref(this), groups] {
-            if (!self) return;
-            self->MakePlates(groups);
-            Ui().OnReadyViewScene();
-        });
+    std::vector<TaskPtr> Ask() override {
+        battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
+        return {info_ = PracticePuzzleInfoTask()};
     }
-    void MakePlates(const std::vector<PracticePuzzleData>& groups) {
+    void AddFiles(Names& files) override {
+        for (auto const& group : info_->answer) files.push_back(PracticePuzzlePlate::GetPlateTexturePath(group, false));
+    }
+    void Show() override {
+        auto const& groups = info_->answer;
         for (auto const& plate : plates_)
             if (plate) plate->gameObject().Destroy();
         plates_.clear();
@@ -158,7 +142,7 @@ private:
     Ref<engine::Label> noPuzzle_;
     Ref<engine::GameObject> plateOrigin_;
     std::vector<Ref<PracticePuzzlePlate>> plates_;
-    AssetGroup files_;
+    decltype(PracticePuzzleInfoTask()) info_;
     int selected_ = 0;
     bool isAsking_ = false;
 };

@@ -55,6 +55,7 @@ export default {
   // Its model is drawn in units of its own, with y up.
   space: { scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-540, 70, 250] },
   parts: { obj1: { piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 230, toy: true } },
+  toy: { at: [-930, 210], height: 230, lift: 60, piece: 'heart' },  // for stages that borrow all this
   systems: { pillar1: { fountain: LAVA, at: [-1500, 500, 300] }, pillar2: { fountain: LAVA, at: [-1000, 1200, 300] }, pillar3: { fountain: LAVA, at: [-1700, -300, 300] } },
   dust: '#FF9A4A', spark: '#FFB04A',
 };

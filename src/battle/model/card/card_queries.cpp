@@ -61,8 +61,8 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
 }
 bool BattleCardBase::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType type, bool isRecording) const {
     auto const &self = Self(), &opponent = Opponent();
-    if (!IsInHand() || self.Class().IsCantPlay(*this, type) || (self.Pp < Cost() && !HasSkillFixedUseCost()) ||
-        !self.IsSelfTurn || self.Class().IsDead() || opponent.Class().IsDead())
+    if (!self.IsSelfTurn || (self.Pp < Cost() && !HasSkillFixedUseCost()) || !IsInHand() ||
+        self.Class().IsCantPlay(*this, type) || self.Class().IsDead() || opponent.Class().IsDead())
         return false;
     auto& context = *GetBattle().context;
     bool const isOnDraw = isCheckOnDraw && IsOnDraw;

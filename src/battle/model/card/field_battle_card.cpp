@@ -4,6 +4,7 @@
 
 namespace battle {
 bool FieldBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
+    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the usual reason
     auto const type = IsCheckActiveMutationSkill();
     return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }

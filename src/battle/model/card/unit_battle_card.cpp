@@ -25,6 +25,7 @@ bool UnitBattleCard::IsCantActivateFanfare() const {
     return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareUnit);
 }
 bool UnitBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
+    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the usual reason
     auto const type = IsCheckActiveMutationSkill();
     return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }

@@ -11,6 +11,7 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/cardlists/card_shader_define.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -121,6 +122,8 @@ void BattleCardView::ShowArt() {
         for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
             if (*picture) (*picture)->mainTexture = normal;
         auto const& shown = *self->card_->BaseParameter;
+        for (auto* picture : {&parts.ArtNormal, &parts.ArtField, &parts.ArtEvolve})
+            if (*picture) (*picture)->shader = quivel::CardShaderDefine::Of(shown);
         if (parts.ArtField) Fit(*parts.ArtField, CardTemplate::InPlayArt, shown.NormalTilling, shown.NormalOffset);
         if (!parts.ArtEvolve) return;
         auto* const evolved = load("1");

@@ -107,10 +107,12 @@ bool TutorialBattleMgr::IsActionTypeExecutable(ActionType type) const {
     return currentAction && currentAction->actionType == type;
 }
 bool TutorialBattleMgr::IsCardSelectableDuringCurrentAction(const BattleCardBase& card, ActionType type) const {
-    return currentAction && currentAction->actionType == type && currentAction->targetCardID1 == card.BaseCardId();
+    return currentAction && currentAction->actionType == type &&
+           currentAction->Operation.Card.Index == card.BaseCardId();
 }
 bool TutorialBattleMgr::IsCardTargetableDuringCurrentAction(const BattleCardBase& card, ActionType type) const {
-    return currentAction && currentAction->actionType == type && currentAction->targetCardID2 == card.BaseCardId();
+    return currentAction && currentAction->actionType == type &&
+           currentAction->Operation.Target.Index == card.BaseCardId();
 }
 void TutorialBattleMgr::SetupCardEvent() {
     auto& asks = events.card;
@@ -123,7 +125,7 @@ void TutorialBattleMgr::SetupCardEvent() {
     });
     asks.OnCheckCanShowDetail.On([this](auto& card) {
         return !currentAction || currentAction->actionType != OPEN_DETAIL ||
-               currentAction->targetCardID1 == card.BaseCardId();
+               currentAction->Operation.Card.Index == card.BaseCardId();
     });
     asks.OnCheckCanEvolve.On(
         [this](auto& card) { return IsCardSelectableDuringCurrentAction(card, EVOLVE_OPEN_DIALOGUE); });

@@ -35,12 +35,12 @@ void TutorialGuidance::FindTargets() {
     auto const& enemy = *battle_.GetBattle().BattleEnemy;
     auto const any = [](const BattleCardBase&) { return true; };
     auto const attackable = [](const BattleCardBase& card) { return card.Attackable(); };
-    int const first = step_->targetCardID1;
+    int const first = step_->Operation.Card.Index;
     targetCardObject1 = targetCardObject2 = {};
     switch (step_->actionType) {
         case ATTACK:
             targetCardObject1 = ObjectOf(battle_, player.InPlayCards(), first, attackable);
-            targetCardObject2 = ObjectOf(battle_, enemy.ClassAndInPlayCardList, step_->targetCardID2, any);
+            targetCardObject2 = ObjectOf(battle_, enemy.ClassAndInPlayCardList, step_->Operation.Target.Index, any);
             break;
         case PLAY:
         case MULLIGAN_DRAG:
@@ -144,7 +144,7 @@ void TutorialGuidance::ShowArrow(bool isShown) {
     arrowFrom_ = {};
     if (!isShown) return;
     bool const isAtLeader =
-        step_->actionType == MULLIGAN_DRAG || (step_->actionType == ATTACK && step_->targetCardID2 == 0);
+        step_->actionType == MULLIGAN_DRAG || (step_->actionType == ATTACK && step_->Operation.Target.Index == 0);
     arrow_ = isAtLeader ? EffectType::CMN_TUTORIAL_DRAG_2 : EffectType::CMN_TUTORIAL_DRAG_1;
     Object to = targetCardObject2;
     arrowFrom_ = targetCardObject1;

@@ -29,8 +29,7 @@ using engine::Label, quivel::AssetLoadPathType, quivel::GameMgr, quivel::SeType;
 static constexpr float LINE = 50, HEAD = 40, CARD_FRAME_HIGHT = 48;
 static constexpr float FRAME_POS_X_LEFT = -30, FRAME_POS_X_CENTER = 0, FRAME_POS_X_RIGHT = 30;
 static constexpr int LOG_PAGE_NUM = 4;
-static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f, DRAG_DEGREE = 70;
-static constexpr double DELAY_LOG_CHANGE_DRAG = 0.2;
+static constexpr float FLICK_ANGLE_LIMIT_X_NORMALIZE = 0.8f;
 
 static std::string LogText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 static void LogSound(SeType sound) { GameMgr::GetIns()->GetSoundMgr().PlaySe(sound); }
@@ -148,22 +147,18 @@ void BattleLogWindow::ChangePlayer(bool isPlayer) {
 }
 void BattleLogWindow::SetSwipeEvent(Object& object) {
     auto& listener = engine::EventListener::Get(object);
-    listener.onDragStart.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE, pageTurned_ = -1; });
+    listener.onDragStart.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE, flick_.Begin(); });
     listener.onDrag.Add([this](auto&, engine::Vec2 way) { LogOnDrag(way); });
     listener.onDragEnd.Add([this](auto&) { _dragDirection = DRAG_DIRECTION::NONE; });
 }
 void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
     float const length = glm::length(way);
-    if (length <= 0 || _dragDirection == DRAG_DIRECTION::VERTICAL) return;
-    if (std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE && _dragDirection == DRAG_DIRECTION::NONE) {
-        _dragDirection = DRAG_DIRECTION::VERTICAL;
-        return;
-    }
-    double const now = engine::World::Get().clock().unscaledTime;
-    if (std::abs(way.x) <= DRAG_DEGREE || (pageTurned_ >= 0 && now < pageTurned_ + DELAY_LOG_CHANGE_DRAG)) return;
-    _dragDirection = DRAG_DIRECTION::HORIZONTAL;
-    pageTurned_ = now;
-    ChangePage(int(_battleLogType) + (way.x > 0 ? -1 : 1));
+    if (length <= 0) return;
+    if (_dragDirection == DRAG_DIRECTION::NONE)  // how the finger begins counts for the whole touch
+        _dragDirection = std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE ? DRAG_DIRECTION::VERTICAL
+                                                                                  : DRAG_DIRECTION::HORIZONTAL;
+    if (_dragDirection == DRAG_DIRECTION::VERTICAL) return;
+    if (int const by = flick_.Turn(way.x)) ChangePage(int(_battleLogType) + by);
 }
 
 float BattleLogWindow::Scrolled() const { return LogScroll->gameObject().LocalPosition().y - top_; }

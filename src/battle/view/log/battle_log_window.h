@@ -11,6 +11,7 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
+#include "game/widgets/page_flick.h"
 
 namespace battle {
 class ShownBattle;
@@ -69,7 +70,7 @@ private:
     std::array<bool, 4> isPlayerShown_{true, true, true, true};  // whose lists each page shows
     bool isOpen_ = false, isStale_ = false;
     DRAG_DIRECTION _dragDirection = DRAG_DIRECTION::NONE;
-    double pageTurned_ = -1;
+    quivel::PageFlick flick_;
     engine::Vec3 place_{0};
     float height_ = 0, top_ = 0;                              // of all rows; where the view stands that shows the first
     std::map<int, std::vector<bool>> _cacheFusionConditions;  // as it was when the card had just fused

@@ -26,7 +26,7 @@ std::optional<Vfx> OperateMgr::Perform(const Operation& operation) {
     if (!IsLegal(battle, operation)) return {};
     bool const isPlayer = operation.Card.IsPlayer;
     if (operation.Type == OperationType::TURNEND) return TurnEndOperation(isPlayer);
-    auto& card = *FindCard(battle, operation.Card);
+    auto& card = *FindActing(battle, operation);
     CardList selected;
     for (auto const& name : operation.Selected) selected.Add(*FindCard(battle, name));
     if (operation.Type == OperationType::ATTACK) return Attack(card, *FindCard(battle, operation.Target), isPlayer);

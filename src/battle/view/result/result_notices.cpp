@@ -38,12 +38,6 @@ engine::Routine BattleResultUIController::ShowSpecialResultInfo() {
     move(*label, -200, Ease::InExpo);
 }
 
-static std::string LocalTime(const std::string& time) {  // empty: nobody can read it, so nothing is told
-    try {
-        return quivel::ConvertTime::ToLocal(quivel::TimeUtil::ParseDateTime(time),
-                                            quivel::ConvertTime::FORMAT::TIME_DATE_LONG);
-    } catch (const std::exception&) { return {}; }
-}
 void BattleResultUIController::PrepareAchievementLog() {
     auto const* finish = ResultReporter && !battle_->GetBattle().IsWatchBattle ? ResultReporter->Data() : nullptr;
     if (!finish) return;
@@ -51,8 +45,11 @@ void BattleResultUIController::PrepareAchievementLog() {
     std::vector<Notice> notices;
     auto const& data = *finish->_responseData;
     if (auto const* time = data.Find("maintenance_time"))
-        if (auto const local = LocalTime(time->ToText()); !local.empty())
-            notices.push_back({Notice::MaintenanceOnResult, quivel::SystemText::Current().Get("System_0044", {local})});
+        if (auto const when = quivel::ConvertTime::GetDateTime(time->ToText()))  // else nothing is told
+            notices.push_back({Notice::MaintenanceOnResult,
+                               quivel::SystemText::Current().Get(
+                                   "System_0044", {quivel::ConvertTime::ToLocal(
+                                                      *when, quivel::ConvertTime::FORMAT::TIME_DATE_LONG)})});
     if (auto const* gathering = data.Find("gathering_notification"))
         if (auto const text = gathering->Get("matching_established_message", ""); !text.empty())
             notices.push_back({Notice::GatheringMatching, text});

@@ -41,9 +41,9 @@ void ReadItemDates(LoadDraft& draft, const Json& list) {
     for (auto& row : list.Items()) {
         int const id = row["item_id"].ToInt();
         auto const start = row.Get("start_date", ""), end = row["expire_date"].ToText();
-        if (!start.empty() && TimeUtil::ToUnixTime(start) - draft.serverTime > 1)
+        if (!start.empty() && TimeUtil::ToUnixTime(TimeUtil::ParseServerTime(start)) - draft.serverTime > 1)
             draft.detail.UserItemNotStartList.push_back(id);
-        if (!end.empty()) draft.detail.UserItemExpireTimeDictionary[id] = TimeUtil::ParseDateTime(end);
+        if (!end.empty()) draft.detail.UserItemExpireTimeDictionary[id] = TimeUtil::ParseServerTime(end);
     }
 }
 

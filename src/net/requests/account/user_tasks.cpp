@@ -84,7 +84,7 @@ void ReadItemHistory(const Json& data) {
     for (auto& row : data["histories"].Items())
         info.Histories.push_back({row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(),
                                   row["reward_count"].ToInt(), row["message"].ToText(), row["acquire_type"].ToInt(),
-                                  TimeUtil::ParseDateTime(row["acquire_time"].ToText())});
+                                  TimeUtil::ParseServerTime(row["acquire_time"].ToText())});
     Data::ItemAcquireHistoryInfo.Set(std::move(info));
 }
 

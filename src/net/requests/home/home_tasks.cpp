@@ -22,7 +22,7 @@ MailData ReadPresent(const Json& row) {
     mail.RewardUserGoodsId = row["reward_detail_id"].ToLong();
     mail.reward_count = row["reward_count"].ToLong();
     if (mail.reward_type == item) mail.item_type = row["item_type"].ToInt();
-    mail.create_time = TimeUtil::ParseDateTime(row["create_time"].ToText());
+    mail.create_time = TimeUtil::ParseServerTime(row["create_time"].ToText());
     mail.limit_type = row["present_limit_type"].ToInt();
     mail.reward_limit_time = row["reward_limit_time"].ToLong();
     return mail;

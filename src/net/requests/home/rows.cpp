@@ -8,7 +8,7 @@ std::optional<DateTime> TimeIn(const Json& data, std::string_view key) {
     auto const text = data.Get(key, "");
     if (text.empty()) return {};
     try {
-        return TimeUtil::ParseDateTime(text);
+        return TimeUtil::ParseServerTime(text);
     } catch (const std::exception& e) {
         engine::LogError("answer: " + std::string(key) + ": " + e.what());
         return {};

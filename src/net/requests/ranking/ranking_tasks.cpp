@@ -10,9 +10,12 @@ using engine::Json;
 
 namespace {
 RankingPeriod ReadPeriod(const Json& row) {
-    return {
-        row["id"].ToInt(),        row["period_num"].ToInt(), true, TimeUtil::ParseDateTime(row["begin_time"].ToText()),
-        row["end_time"].ToText(), row.Get("type", 0)};
+    return {row["id"].ToInt(),
+            row["period_num"].ToInt(),
+            true,
+            TimeUtil::ParseServerTime(row["begin_time"].ToText()),
+            row["end_time"].ToText(),
+            row.Get("type", 0)};
 }
 std::vector<RankingPeriod> ReadPeriods(const Json& list) {
     std::vector<RankingPeriod> periods;
@@ -49,7 +52,7 @@ MonthlyRanking ReadMonthlyRanking(const Json& data, const int&) {
         ranking.rankingUserList.push_back({row["viewer_id"].ToInt(), row["ranking_rank"].ToInt(), row["score"].ToInt(),
                                            row["name"].ToText(), row["country_code"].ToText(), row["rank"].ToInt(),
                                            row["emblem_id"].ToLong(), row["degree_id"].ToInt(),
-                                           played.empty() ? DateTime() : TimeUtil::ParseDateTime(played)});
+                                           played.empty() ? DateTime() : TimeUtil::ParseServerTime(played)});
     }
     return ranking;
 }
@@ -83,7 +86,7 @@ MasterHistories ReadMasterHistories(const Json& data) {
             auto* const row = own ? own->Find(period["id"].ToText()) : nullptr;
             if (!row) continue;
             rankings.push_back({period["id"].ToInt(), period["period_num"].ToInt(),
-                                TimeUtil::ParseDateTime(period["begin_time"].ToText()), period["end_time"].ToText(),
+                                TimeUtil::ParseServerTime(period["begin_time"].ToText()), period["end_time"].ToText(),
                                 period["is_calculated"].ToBool(), (*row)["rank"].ToInt(), (*row)["score"].ToInt(),
                                 row->Get("rank_id", 0)});
         }

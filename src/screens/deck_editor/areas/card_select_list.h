@@ -4,10 +4,10 @@
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
+#include "game/widgets/page_flick.h"
 #include "screens/cards/card_areas.h"
 #include "screens/cards/simple_card_detail.h"
 #include "screens/deck_editor/areas/cadence_scene.h"
-#include "screens/shared/page_flick.h"
 
 namespace quivel {
 class CardSelectListUIBase;

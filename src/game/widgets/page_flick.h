@@ -6,14 +6,14 @@
 namespace quivel {
 class PageFlick {
 public:
-    static constexpr float Way = 70;  // pixels
+    explicit PageFlick(float way = 70) : way_(way) {}  // pixels
     void Begin() { moved_ = 0; }
     int Turn(float way) {  // -1: now to the page before; 1: now to the next one; 0: neither
         float const before = std::exchange(moved_, moved_ + way);
-        return std::abs(before) >= Way || std::abs(moved_) < Way ? 0 : moved_ > 0 ? -1 : 1;
+        return std::abs(before) >= way_ || std::abs(moved_) < way_ ? 0 : moved_ > 0 ? -1 : 1;
     }
 
 private:
-    float moved_ = 0;
+    float way_, moved_ = 0;
 };
 }  // namespace quivel

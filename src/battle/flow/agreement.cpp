@@ -4,34 +4,45 @@
 #include "engine/data/json.h"
 
 namespace battle {
-// All devices use the same weights: change them, and old and new ones never agree.
-static void AddConsistency(const BattlePlayerBase& side, std::vector<std::int64_t>& values) {
-    values.push_back(side.Class().Life() + 101 * side.CemeteryList.Count() + 211 * side.DeckCardList.Count() +
-                     307 * side.CurrentEpCount + 401 * side.PpTotal);
-    std::int64_t hand = 0, board = 0, place = 0;
+// ---- sums. All devices weigh alike: change it, and old and new ones never agree.
+namespace {
+using Sum = std::int64_t;
+Sum LeaderSum(const BattlePlayerBase& side) {
+    return side.Class().Life() + Sum(side.CemeteryList.Count()) * 101 + Sum(side.DeckCardList.Count()) * 10'007 +
+           Sum(side.CurrentEpCount) * 1'000'003 + Sum(side.PpTotal) * 15'485'863;
+}
+Sum HandSum(const BattlePlayerBase& side) {
+    Sum sum = 0, place = 0;
     for (auto& card : side.HandCardList) {
         ++place;
-        hand += place * (10 + place) * card.Index;
+        sum += Sum(card.Index) * place * (place + 1);
     }
-    place = 0;
+    return sum;
+}
+Sum BoardSum(const BattlePlayerBase& side) {
+    Sum sum = 0, place = 0;
     for (auto& card : side.InPlayCards()) {
         auto const& has = card.SkillApplyInformation;
-        std::int64_t const states = 3 * card.IsEvolution + 5 * has.Has(Ability::Guard) + 7 * has.CantBeFocusedSkill() +
-                                    11 * has.Has(Ability::IgnoreGuard) + 13 * card.IsCantAttackClass() +
-                                    17 * has.Has(Ability::Killer) + 19 * has.Has(Ability::Drain);
-        board += card.CardId() +
-                 ++place * (1009 * card.Index + 29 * card.Atk() + 37 * card.Life() + states + 23 * card.ChantCount());
+        Sum const states = Sum(card.Index) * 3 + Sum(card.Atk()) * 1'009 + Sum(card.Life()) * 100'003 +
+                           card.IsEvolution * 11 + has.Has(Ability::Guard) * 17 + has.CantBeFocusedSkill() * 23 +
+                           has.Has(Ability::IgnoreGuard) * 31 + card.IsCantAttackClass() * 41 +
+                           has.Has(Ability::Killer) * 53 + has.Has(Ability::Drain) * 67 +
+                           Sum(card.ChantCount()) * 7'919;
+        sum += card.CardId() + states * ++place;
     }
-    values.insert(values.end(), {hand, board});
+    return sum;
 }
+}  // namespace
 engine::Json GetConsistency(const Battle& battle) {
-    std::vector<std::int64_t> values;
-    for (bool const isPlayer : {true, false}) AddConsistency(battle.GetBattlePlayer(isPlayer), values);
-    engine::Json codes;
-    for (std::size_t i = 0; i < values.size(); ++i) codes.Set("key" + std::to_string(i + 1), std::to_string(values[i]));
-    return codes;
+    engine::Json sums;
+    int number = 0;
+    for (bool const isPlayer : {true, false})
+        for (auto* const of : {LeaderSum, HandSum, BoardSum})
+            sums.Set("key" + std::to_string(++number), std::to_string(of(battle.GetBattlePlayer(isPlayer))));
+    return sums;
 }
 
+// ---- the end
 int JudgeCurrentFinishStatus(const Battle& battle, int special) {
     enum { LifeWin = 101, LifeLose, DeckoutWin, DeckoutLose, RetireWin, RetireLose, SpecialWin, SpecialLose };
     auto const &self = *battle.BattlePlayer, &enemy = *battle.BattleEnemy;

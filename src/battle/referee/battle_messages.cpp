@@ -112,20 +112,23 @@ Json WriteCard(const Revealed& card, bool isOne) {
     if (!given.empty()) one.Set("attachTarget", given);
     return one;
 }
-// The sender's entries, each card by itself: some may be named, others stay hidden.
-Json WriteMoved(const Json& entries, const Referee& referee, bool isOne) {
+// Whom a skill has moved or changed, as its owner's device tells it. Each card by itself: some may be named, others stay
+// hidden, and of those that only could have been reached nobody is told.
+Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, bool isOne) {
     Json::Array all;
     for (auto const& entry : entries.Items()) {
         bool const isOnes = (entry["isSelf"].ToInt() == 1) == isOne;
         auto const skill = entry["skill"].ToText();
         int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
         if (!referee.IsOpen({isOne, owner}) && !referee.IsOpen({!isOne, owner})) continue;  // nobody sees it act
+        bool const isMove = entry["from"].ToInt() != entry["to"].ToInt();
         auto const numbers = Numbers(&entry["idxList"]), places = Numbers(entry.Find("randomTargetIdx"));
         for (std::size_t i = 0; i < numbers.size(); ++i) {
+            NamedCard const name{isOnes, numbers[i]};
+            bool const isOpen = referee.IsOpen(name);
+            if (!isOpen && !isMove && !told.IsTarget(name)) continue;
             Json one;
-            auto const* card =
-                referee.IsOpen({isOnes, numbers[i]}) ? FindCard(*referee, {isOnes, numbers[i]}) : nullptr;
-            if (card) one.Set("cardId", card->CardId());
+            if (isOpen) one.Set("cardId", FindCard(*referee, name)->CardId());
             one.Set("idxList", std::vector{numbers[i]});
             for (auto const* key : {"from", "to", "isSelf"}) one.Set(key, entry[key].ToInt());
             one.Set("skill", skill);
@@ -136,6 +139,47 @@ Json WriteMoved(const Json& entries, const Referee& referee, bool isOne) {
     }
     return all;
 }
+
+// ---- what skills found among hidden cards. The sender's records say which have asked, the true battle what they found.
+class Results {
+public:
+    Results(const Told& told, bool isOne) : told_(told), isOne_(isOne) {}
+    void Write(const Json& asked, Json::Array& entries) {
+        if (asked.Has("expect")) return;  // a card of the other player: his device knows
+        Json one;
+        one.Set("idx", asked["idx"].ToInt());
+        one.Set("isSelf", 1);
+        one.Set("skillIdx", asked["skillIdx"].ToInt());
+        one.Set("skillCount", asked["skillCount"].ToInt());
+        auto const type = asked["type"].ToText();
+        bool const isNumber = type == "count" || type == "param" || type == "callCount";
+        auto const found = Next(asked["idx"].ToInt(), asked["skillIdx"].ToInt(), isNumber);
+        if (!found) return;
+        one.Set(isNumber ? type : "activate", *found);
+        if (asked.Has("isInvoke")) one.Set("isInvoke", 1);
+        entries.push_back(std::move(one));
+    }
+
+private:
+    // Of numbers one after the other; of conditions whether the skill ran.
+    std::optional<int> Next(int card, int place, bool isNumber) {
+        std::optional<int> holds;
+        for (auto const& [question, answers] : told_.Answers) {
+            auto const& [isOne, number, isEvolved, at] = question.Skill;
+            if (isOne != isOne_ || number != card || at != place) continue;
+            if (isNumber && question.What == Asked::Option) {
+                auto& taken = taken_[question];
+                if (taken < answers.size()) return answers[taken++].Value;
+            }
+            if (!isNumber && (question.What == Asked::Condition || question.What == Asked::Limit))
+                for (auto const& answer : answers) holds = holds.value_or(0) || answer.Value;
+        }
+        return holds;
+    }
+    const Told& told_;
+    bool isOne_;
+    std::map<Question, std::size_t> taken_;
+};
 }  // namespace
 
 RefereeStart ReadStart(const Json& start) {
@@ -178,9 +222,14 @@ Json WriteTold(const Json& message, const Told& told, const Referee& referee, bo
     Json::Array known;
     for (auto const& card : told.Cards) known.push_back(WriteCard(card, isOne));
     if (isOtherForm && !known.empty()) known[0].Set("cardId", told.PlayedAs);  // the key action names the card itself
+    if (auto const* records = message.Find("orderList")) {
+        Results results(told, isOne);
+        for (auto const& record : records->Items())
+            if (auto const* asked = record.Find("skillConditionCheck")) results.Write(*asked, known);
+    }
     if (!known.empty()) tell.Set("knownList", std::move(known));
     if (auto const* moved = message.Find("uList"))
-        if (auto entries = WriteMoved(*moved, referee, isOne); entries.Size()) tell.Set("uList", std::move(entries));
+        if (auto entries = WriteMoved(*moved, told, referee, isOne); entries.Size()) tell.Set("uList", std::move(entries));
     if (told.Spin) tell.Set("spin", told.Spin);
     return tell;
 }

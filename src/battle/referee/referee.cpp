@@ -155,6 +155,13 @@ Told Referee::Judge(const Operation& operation, std::vector<int> fromDeck) {
                 seen_.insert(Key(NameOf(card)));
     return told;
 }
+bool Told::IsTarget(const NamedCard& card) const {
+    return std::ranges::any_of(Answers, [&](auto& entry) {
+        return entry.first.What == Asked::Targets && std::ranges::any_of(entry.second, [&](auto& found) {
+                   return std::ranges::find(found.Cards, card) != found.Cards.end();
+               });
+    });
+}
 void Referee::KeepSecrets(Told& told, const std::vector<Hidden>& hidden, int firstDraw) {
     auto const secret = [&](const NamedCard& name) -> const Hidden* {
         auto const at = std::ranges::find(hidden, name, [](auto& before) { return before.as.Card; });

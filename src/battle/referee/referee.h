@@ -61,6 +61,7 @@ struct Told {
     int Spin = 0;                 // draws by cards that stay hidden: made up for first
     std::vector<Revealed> Cards;  // the one that acts stands first
     std::map<Question, std::vector<Found>> Answers;
+    bool IsTarget(const NamedCard&) const;  // of a skill, as far as the other device may know
 };
 
 class Referee final : public IBattleContext, ExecutionInfoCreatorBase {

@@ -11,8 +11,9 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,  CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows,
-        LoadingRows, MatchingRows, OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
+        BattleRows,  CardRows,    CollectionRows, DeckEditorRows, DeckRows,  HomeCenterRows,
+        HomeRows,    HomeTabRows, LoadingRows,    MatchingRows,   OtherRows, PeopleRows,
+        ProfileRows, PuzzleRows,  SettingsRows,   SharedRows,     TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

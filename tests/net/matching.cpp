@@ -1,4 +1,6 @@
 // The search for an opponent: what it asks, how it gets into the battle, and where the player is led when it fails.
+#include "net/matching/matching.h"
+
 #include "../game/game_world.h"
 #include "engine/device/fake_device.h"
 #include "engine/net/fake_transport.h"
@@ -14,7 +16,6 @@
 #include "net/account/certification.h"
 #include "net/cipher/crypt_aes.h"
 #include "net/engine/network_manager.h"
-#include "net/matching/matching.h"
 #include "net/real_time_game.h"
 #include "net/realtime/fake_battle_server.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -66,10 +67,13 @@ struct MatchingTest : GameTest {
         hooks.CardMasterHash = [] { return std::string("hash"); };
         server.onReceived = [this](const Json& message) {
             auto const uri = message.Get("uri", "");
-            if (uri == "InitBattle" && isFound) Send("Matched", R"("turnState":1,"bid":"41","selfDeck":[{"idx":2,"cardId":8},{"idx":1,"cardId":7}],
+            if (uri == "InitBattle" && isFound)
+                Send("Matched", R"("turnState":1,"bid":"41","selfDeck":[{"idx":2,"cardId":8},{"idx":1,"cardId":7}],
                 "selfInfo":{"seed":5,"fieldId":3,"classId":2,"oppoId":78},
                 "oppoInfo":{"userName":"Veerle","classId":4,"charaId":4,"deckCount":40,"sleeveId":3000011}})");
-            if (uri == "Loaded" && isStarted) Send("BattleStart", R"("selfInfo":{"rank":1,"classId":2,"charaId":2},"oppoInfo":{"rank":3,"classId":5,"charaId":5}})");
+            if (uri == "Loaded" && isStarted)
+                Send("BattleStart",
+                     R"("selfInfo":{"rank":1,"classId":2,"charaId":2},"oppoInfo":{"rank":3,"classId":5,"charaId":5}})");
         };
     }
     ~MatchingTest() override {
@@ -87,7 +91,8 @@ struct MatchingTest : GameTest {
         server.Send(Json::Parse("{\"uri\":\"" + std::string(uri) + "\"," + std::string(rest)));
     }
     void Answer(int state, int code = 1, int times = 1) {
-        auto answer = Json::Parse(R"({"data_headers":{"servertime":1700000000},"data":{"timeout_period":60,"retry_period":3,
+        auto answer =
+            Json::Parse(R"({"data_headers":{"servertime":1700000000},"data":{"timeout_period":60,"retry_period":3,
             "battle_id":41,"node_server_url":"battle.example","card_master_id":1}})");
         Json head = answer["data_headers"], data = answer["data"];
         head.Set("result_code", code);
@@ -197,7 +202,9 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         EXPECT_TRUE(Dialog()->DetailMsg->text.starts_with(text)) << Dialog()->DetailMsg->text;
         EXPECT_FALSE(Agent()) << "the line is closed";
         Wait(0.5f);
-        engine::UiEvents::Get().Click(*(Dialog()->button2->gameObject().ActiveInHierarchy() ? Dialog()->Btn2GameObject() : Dialog()->Btn1GameObject()));
+        engine::UiEvents::Get().Click(*(Dialog()->button2->gameObject().ActiveInHierarchy()
+                                            ? Dialog()->Btn2GameObject()
+                                            : Dialog()->Btn1GameObject()));
         Until([&] { return !matching && !Dialog(); });
         EXPECT_EQ(way, expected);
         EXPECT_FALSE(matching);

@@ -42,7 +42,7 @@ public:
 private:
     enum class Phase { None, WaitOpen, SendInitNetwork } _phase = Phase::None;
     void EmitInitNetwork();
-    void End(std::function<void()> Wanted::* how);
+    void End(std::function<void()> Wanted::*how);
     Wanted wanted_;
     int _initNetworkSendNum = 0;
     double _initNetworkTimer = 0;

@@ -140,6 +140,7 @@ void Matching::ReactionReceiveUri(NetworkBattleURI uri, const Json& message) {
 void Matching::StartBattleLoad() {
     if (std::exchange(_isStartBattleLoad, true)) return;
     timeChecker_.Stop();
+    UiHost::Get().LoadingViews().CloseInSceneMatching();
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Load();
     auto setup = data.TakeNext();

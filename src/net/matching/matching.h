@@ -20,7 +20,7 @@ class Matching : public engine::Component, public MatchingLink {
 public:
     static constexpr int GAMESTART_MATCHING = 30, LOADED_TIMEOUT_TIMER = 25, CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);
-    void QuitMatching(bool isReturnScene);  // the player no longer wants to
+    void QuitMatching(bool isReturnScene);                            // the player no longer wants to
     bool GetMatchingDataReady() const { return _isStartBattleLoad; }  // somebody has been found: there is no way back
 
     void UpdateMatching() override;

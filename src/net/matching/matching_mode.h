@@ -10,9 +10,9 @@ struct MatchingMode {
     battle::BattleType type;
     DoMatchingTask (*DoMatching)(const DoMatchingTaskParam&) = nullptr;
     std::shared_ptr<BaseTask> (*BattleFinish)(const BattleFinishParam&) = nullptr;
-    std::string_view errorDialogReturnText = "Battle_0414";   // of the button that leads back
-    std::string_view TimeOutMessageToRetry = "Battle_0405";   // nobody was found
-    static const MatchingMode& Of(battle::BattleType);  // throws for battles that nobody is searched for
+    std::string_view errorDialogReturnText = "Battle_0414";  // of the button that leads back
+    std::string_view TimeOutMessageToRetry = "Battle_0405";  // nobody was found
+    static const MatchingMode& Of(battle::BattleType);       // throws for battles that nobody is searched for
 };
 
 // What belongs to screens and battles, which lie above the search. Those fill it in at the start.

@@ -55,14 +55,15 @@ public:
         auto const leader = SideLeader(Data().Next.Player);
         _classInfoParts->InitByCharaPrm(leader.Chara());
         auto const name = std::to_string(leader.SkinId());
-        files_.Load({GetAssetTypePath(name, AssetLoadPathType::ClassCharaBase, false)}, [self = engine::Ref(this), name] {
-            if (!self) return;
-            auto const picture = GetAssetTypePath(name, AssetLoadPathType::ClassCharaBase, true);
-            self->CharacterTex->mainTexture = GameAssets::Load<engine::Texture>(picture);
-            Ui().OnReadyViewScene(true, [self] {
-                if (self) self->StartMatching();
-            });
-        });
+        files_.Load({GetAssetTypePath(name, AssetLoadPathType::ClassCharaBase, false)},
+                    [self = engine::Ref(this), name] {
+                        if (!self) return;
+                        auto const picture = GetAssetTypePath(name, AssetLoadPathType::ClassCharaBase, true);
+                        self->CharacterTex->mainTexture = GameAssets::Load<engine::Texture>(picture);
+                        Ui().OnReadyViewScene(true, [self] {
+                            if (self) self->StartMatching();
+                        });
+                    });
     }
     void onClose() override {
         UIBase::onClose();

@@ -135,8 +135,8 @@ engine::Routine SBattleLoad::Load() {
         if (!agent) co_return;
         agent->SetCurrentMatchingStatus(Status::Loaded);
         agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);
-        auto const areBothReady = engine::Until(
-            [agent] { return !agent || agent->GetCurrentMatchingStatus() >= Status::Prepared; });
+        auto const areBothReady =
+            engine::Until([agent] { return !agent || agent->GetCurrentMatchingStatus() >= Status::Prepared; });
         co_await areBothReady;
         if (!agent || agent->GetCurrentMatchingStatus() != Status::Prepared) co_return;
     }

@@ -44,13 +44,13 @@ static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam
     DoMatchingDetail found{.matchingState = DoMatchingResult(data["matching_state"].ToInt()),
                            .timeoutPeriod = data["timeout_period"].ToInt(),
                            .retryPeriod = data["retry_period"].ToInt(),
-                           .nodeServerUrl = data["node_server_url"].ToText()};
+                           .nodeServerUrl = data.Get("node_server_url", "")};
     if (auto const* id = data.Find("battle_id"); id && !id->IsNull()) found.battleId = id->ToText();
     if (auto const* closed = data.Find("feature_maintenance_list")) {
         using Define = NetworkDefine;
-        Data::UpdateMaintenance({Define::REPLAY_ALL, Define::NEWREPLAY_ALL, Define::NEWREPLAY_EXCLUDE_ROTATION,
-                                 Define::NEWREPLAY_RECORD},
-                                ReadNumbers(*closed));
+        Data::UpdateMaintenance(
+            {Define::REPLAY_ALL, Define::NEWREPLAY_ALL, Define::NEWREPLAY_EXCLUDE_ROTATION, Define::NEWREPLAY_RECORD},
+            ReadNumbers(*closed));
     }
     auto const state = found.matchingState;
     if (state == RC_BATTLE_MATCHING_SUCCEEDED || state == RC_BATTLE_MATCHING_SUCCEEDED_OWNER ||

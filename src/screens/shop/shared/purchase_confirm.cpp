@@ -43,15 +43,15 @@ void PurchaseConfirm::Show(const PurchaseQuestion& question) {
     if (!isFree) {
         ShowRewardIcon(*icon, icon_, price.type, price.id);
         int const held = price.Held();
-        AddLine(Text(way.name), held, held + (question.isGained ? price.number : -price.number), Text(way.unit));
+        AddLine(Text(way.name), held, held + (question.isGained ? price.number : -price.number));
     }
     for (auto const& points : question.points) AddLine(points.name, points.before, points.after);
     lines->Reposition();
 }
-void PurchaseConfirm::AddLine(std::string_view name, int before, int after, std::string_view unit) {
+void PurchaseConfirm::AddLine(std::string_view name, int before, int after) {
     auto& object = engine::AddChild(lines->gameObject(), *line);
     object.SetActive(true);
-    std::string const texts[] = {std::string(name), std::to_string(before), std::to_string(after) + std::string(unit)};
+    std::string const texts[] = {std::string(name), std::to_string(before), std::to_string(after)};
     auto const labels = object.GetComponentsInChildren<engine::Label>(true);
     for (std::size_t i = 0; i < std::size(texts); ++i) labels[i]->text = texts[i];
 }

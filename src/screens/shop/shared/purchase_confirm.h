@@ -35,7 +35,7 @@ public:
 
 private:
     void Show(const PurchaseQuestion&);
-    void AddLine(std::string_view name, int before, int after, std::string_view unit = {});
+    void AddLine(std::string_view name, int before, int after);
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Label> m_LabelUseItemCnt, m_LabelBuyPack, _premiumCardWarning, _expiryTimeLabel;
     engine::Ref<engine::Grid> lines;

@@ -12,15 +12,15 @@ const WayToPay& WayToPay::Of(const Price& price) {
     constexpr It none{};
     static constexpr const char *blue = "btn_common_02_m", *gold = "btn_common_03_m", *grey = "btn_common_01_m";
     static constexpr WayToPay rows[] = {
-        {Crystal, none, blue, "Common_0201", "Common_0116", "Shop_0091", "Shop_0112", "Shop_0058", "Shop_0064"},
-        {Rupy, none, gold, "Common_0115", "Common_0120", "Shop_0090", "Shop_0113", "Shop_0059", "Shop_0065"},
-        {Item, It::TwoPickTicket, grey, "Mail_0037", "Common_0117", "Shop_0042", "Shop_0189", "Shop_0057", "Shop_0063"},
-        {Item, It::Orb, grey, "Common_0158", "Common_0116", "Shop_0133"},
-        {Item, It::OrbPiece, grey, "Common_0159", "Common_0116", "Shop_0140"},
-        {RedEther, none, grey, "Common_0205", "Common_0116", "Shop_0134"},
-        {SpotCardPoint, none, grey, "Common_0161", "Common_0116", "Shop_0151"},
+        {Crystal, none, blue, "Common_0201", "Shop_0091", "Shop_0112", "Shop_0058", "Shop_0064"},
+        {Rupy, none, gold, "Common_0115", "Shop_0090", "Shop_0113", "Shop_0059", "Shop_0065"},
+        {Item, It::TwoPickTicket, grey, "Mail_0037", "Shop_0042", "Shop_0189", "Shop_0057", "Shop_0063"},
+        {Item, It::Orb, grey, "Common_0158", "Shop_0133"},
+        {Item, It::OrbPiece, grey, "Common_0159", "Shop_0140"},
+        {RedEther, none, grey, "Common_0205", "Shop_0134"},
+        {SpotCardPoint, none, grey, "Common_0161", "Shop_0151"},
         // all other tickets
-        {Item, none, grey, "Common_0114", "Common_0117", "Shop_0042", "Shop_0189", "Shop_0057", "Shop_0063"},
+        {Item, none, grey, "Common_0114", "Shop_0042", "Shop_0189", "Shop_0057", "Shop_0063"},
     };
     auto const item = price.type == Item ? quivel::Item::GetItemType(int(Item), price.id) : none;
     for (auto const& row : rows)

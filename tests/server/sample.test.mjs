@@ -141,10 +141,10 @@ test('cards have names, texts, pictures and the cards that their skills name', (
 });
 
 test('each deck can be played: forty cards of its class, at most three of a kind, all owned', () => {
-  const { decks, collection } = json(join(packed, 'api/cards.json'));
+  const { decks, more_decks: more, collection } = json(join(packed, 'api/cards.json'));
   const owned = new Map(collection);
   assert.ok(decks.length >= 3);
-  for (const deck of decks) {
+  for (const deck of [...decks, ...more]) {
     assert.equal(deck.cards.length, 40, deck.name.Eng);
     const count = new Map();
     for (const id of deck.cards) {

@@ -28,7 +28,7 @@ void GameMgr::Destroy() { Instance().reset(); }
 void GameMgr::CreateMgrIns(engine::GameObject& gameobj) {
     prefabMgr_ = std::make_unique<PrefabMgr>();
     gameObjMgr_ = std::make_unique<GameObjMgr>(gameobj, *prefabMgr_);
-    dataMgr_ = std::make_unique<DataMgr>(*this);
+    dataMgr_ = std::make_unique<DataMgr>();
     soundMgr_ = std::make_unique<SoundMgr>();
     inputMgr_ = std::make_unique<InputMgr>();
     effectMgr_ = std::make_unique<EffectMgr>();
@@ -45,7 +45,6 @@ void GameMgr::InitTouchEffect() { GetEffectMgr().InitTouchEffect(); }
 void GameMgr::SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr) { battleMgr_ = std::move(battleMgr); }
 void GameMgr::DestroyBattleManagements() {
     battleMgr_.reset();
-    IsAINetwork = false;
     GetDataMgr().RecoveryData.reset();
 }
 void GameMgr::BuildDeckData() { GetDataMgr().Load(); }

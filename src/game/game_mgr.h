@@ -1,10 +1,9 @@
-// Owns the managers that every screen and every battle uses, for the whole run, and says which kind of battle is on.
+// Owns the managers that every screen and every battle uses, for the whole run.
 #pragma once
 #include <chrono>
 #include <functional>
 #include <memory>
 
-#include "battle/model/battle_mode.h"
 #include "engine/core/ref.h"
 
 namespace engine {
@@ -23,7 +22,7 @@ class InputMgr;
 class PrefabMgr;
 class SoundMgr;
 
-class GameMgr final : public engine::Referable, public battle::BattleMode {
+class GameMgr final : public engine::Referable {
 public:
     static GameMgr& CreateIns();
     static GameMgr* GetIns();  // none before the game's set-up

@@ -140,9 +140,7 @@ void GameStart::SetUserOwnCardData(std::map<int, int> countById) {
 void GameStart::SetPlayerCharaIdBySkinId(std::int64_t id) { Data().SetPlayerCharaIdBySkinId(int(id)); }
 void GameStart::SetPlayerCharaIdByClassId(int id) { Data().SetPlayerCharaIdByClassId(id, true); }
 void GameStart::SetPlayerCharaId(int id) { Data().SetPlayerCharaId(id); }
-void GameStart::SetCurrentDeck(std::vector<int> cardIds) {
-    Data().SetCurrentDeckData(std::make_shared<std::vector<int>>(std::move(cardIds)));
-}
+void GameStart::SetCurrentDeck(std::vector<int> cardIds) { Data().Next.Player.Deck = std::move(cardIds); }
 void GameStart::OnLoadComplete() {
     GameMgr::GetIns()->BuildDeckData();
     Global::IS_LOAD_ALLDONE = true;

@@ -160,10 +160,7 @@ void InputMgr::CheckBackKey() {
 void InputMgr::Back() {
     auto* ui = UIManager::GetInstance();
     if (!ui || ui->isOpenLoading()) return;
-    if (ui->Dialogs().CloseByBackKey()) {
-        if (acceptBattleTouches) acceptBattleTouches();
-        return;
-    }
+    if (ui->Dialogs().CloseByBackKey()) return;
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     switch (ui->GetCurrentScene()) {
         case ViewScene::Title:

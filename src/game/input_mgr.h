@@ -50,7 +50,6 @@ public:
     void InitLayerMask() { layerMask_ = 0; }
     // In a battle: what the finger has met. None: no sign of the touch at all; else whether it was something to touch.
     std::function<std::optional<bool>(Vec2 position)> battleTouch;
-    std::function<void()> acceptBattleTouches;  // again, after the back key has met a dialog
 
     // ---- keys that went down in this frame
     static bool IsKeyboardUpArrow();

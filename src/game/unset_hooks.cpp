@@ -20,13 +20,11 @@ std::vector<std::string_view> UnsetHooks() {
     if (auto* const ui = UIManager::GetInstance()) {
         look(ui->homeMenu, "UIManager::homeMenu");
         look(ui->leaveRoom, "UIManager::leaveRoom");
-        look(ui->beforeBattleView, "UIManager::beforeBattleView");
         look(ui->isBattleReady, "UIManager::isBattleReady");
     }
     auto* const game = GameMgr::GetIns();
     if (!game || !game->IsReady()) return unset;
     look(game->GetInputMgr().battleTouch, "InputMgr::battleTouch");
-    look(game->GetInputMgr().acceptBattleTouches, "InputMgr::acceptBattleTouches");
     look(game->GetGameObjMgr().battleUIContainer, "GameObjMgr::battleUIContainer");
     return unset;
 }

@@ -25,7 +25,7 @@ namespace {
 RealTimeNetworkAgent* Agent() { return ToolboxGame::RealTimeNetworkAgent.Get(); }
 bool IsMode(bool battle::BattleMode::*mode) {
     auto* const game = GameMgr::GetIns();
-    return game && game->*mode;
+    return game && game->GetDataMgr().Now().Mode.*mode;
 }
 
 // Lines of the diary come from any thread: they read a copy.
@@ -64,7 +64,7 @@ struct RealTimeGame : RealTimeHost {
     }
     void OnSocketReplaced() override {
         auto* const game = GameMgr::GetIns();
-        if (game && game->GetDataMgr().m_BattleType == DataMgr::BattleType::RankBattle &&
+        if (game && game->GetDataMgr().Now().Kind == DataMgr::BattleType::RankBattle &&
             Data::CurrentFormat() == Format::Rotation)
             PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 1.f);
     }

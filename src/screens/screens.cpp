@@ -3,7 +3,9 @@
 #include "battle/view/table/battle_parts.h"
 #include "game/panels/reward_base.h"
 #include "rows.h"
+#include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
+#include "screens/decks/confirm/practice.h"
 
 namespace quivel {
 void AddScreens() {
@@ -17,6 +19,10 @@ void AddScreens() {
         engine::AddTemplateRows(folder.templates);
     }
     battle::AddBattleParts();
+    auto& afterBattles = battle::ResultActions::Get();
+    afterBattles.practiceAgain = ChooseDeckForPractice;
+    afterBattles.lessonAgain = BeginLessonAgain;
+    afterBattles.leaveLesson = LeaveLesson;
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

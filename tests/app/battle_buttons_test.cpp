@@ -53,10 +53,10 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     EXPECT_EQ(game.Sprites("EpList", 3), "10-");
 
     // ---- what a mission counts
-    GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation = {{"fixed", "3"}, {"life", "{me.inplay.class.life}"}};
+    ShownBattle::GetIns()->Contents.SetUp.Missions = {{"fixed", "3"}, {"life", "{me.inplay.class.life}"}};
     EXPECT_EQ(battle.GetMissionNecessaryInfo(),
               (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
-    GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation.clear();
+    ShownBattle::GetIns()->Contents.SetUp.Missions.clear();
 
     // ---- the menu
     auto& buttons = *battle.BattleUIContainer;

@@ -21,6 +21,7 @@
 #include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_atlas_manager.h"
+#include "game/unset_hooks.h"
 #include "masterdata/class_character.h"
 #include "net/requests/practice/practice_tasks.h"
 #include "played_game.h"
@@ -90,16 +91,17 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }
+    using Hooks = std::vector<std::string_view>;
+    EXPECT_EQ(UnsetHooks(), (Hooks{"DialogActions::closeWebPage", "UIManager::leaveRoom"}))
+        << "only these may still wait for somebody";
     game.ExpectNothingFailed();
 }
 
 namespace {
 // All that both sides do in a battle, as it is written down to be played again.
 struct Record {
-    explicit Record(ShownBattle& battle) : seed(battle.Contents.RandomSeed), isFirst(battle.GetBattle().IsFirst) {
-        auto const& data = GameMgr::GetIns()->GetDataMgr();
-        sides[true] = {data.GetPlayerClassId(), *data.GetCurrentDeckData()};
-        sides[false] = {data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()};
+    explicit Record(ShownBattle& battle) : setup(battle.SetUp()), isFirst(battle.GetBattle().IsFirst) {
+        for (bool isPlayer : {true, false}) setup.Side(isPlayer).Clan = battle.Leader(isPlayer).ClassId();
         auto& events = battle.events;
         events.player.OnMulliganEnd.On([this](auto& side, auto& abandoned, auto&) {
             for (auto& card : abandoned) exchanged[side.IsPlayer].push_back(card.Index);
@@ -133,9 +135,8 @@ struct Record {
         }
         return all;
     }
-    int seed;
+    battle::BattleSetup setup;
     bool isFirst;
-    battle::SideSetup sides[2];
     std::vector<int> exchanged[2];
 
 private:
@@ -170,15 +171,14 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         auto const seen = states();
         ASSERT_GT(seen.size(), 4u) << "a short battle has that many turns";
 
-        auto contents = battle::StandardBattleContents();
-        contents.RandomSeed = record.seed;
+        auto contents = battle::StandardBattleContents(record.setup);
         auto shown = std::make_unique<battle::RecoveryVfxMgr>();
         shown->StartDataRecovery();
         contents.VfxMgr = std::move(shown);
         battle::SingleBattleMgr silent(std::move(contents));
         silent.Init();
         auto& battle = silent.GetBattle();
-        LoadDecks(battle, record.sides[true], record.sides[false]);
+        LoadDecks(battle, record.setup.Player, record.setup.Enemy);
         silent.SetupInitialGameState(record.isFirst, true, 20, 20);
         battle::StartOpening(battle);
         battle::FirstHands hands;
@@ -203,12 +203,17 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
 TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck0", "pause 0"), "");
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
-    EXPECT_EQ(
-        game.Play("see " + data.GetPlayerCharaData()->chara_name + "\nsee " + data.GetEnemyCharaData()->chara_name),
-        "");
     auto& battle = *ShownBattle::GetIns();
+    EXPECT_EQ(game.Play("see " + battle.Leader(true).Chara()->chara_name + "\nsee " +
+                        battle.Leader(false).Chara()->chara_name),
+              "");
     EXPECT_EQ(game.Play(battle.GetBattle().IsFirst ? "see You go first." : "see You go second."), "");
+    int leaders = 0;
+    for (auto* picture : battle.Scene.BattleStart->GetComponentsInChildren<engine::Picture>(true)) {
+        auto const& name = picture->gameObject().name;
+        leaders += (name == "CharP" || name == "CharE") && picture->mainTexture;
+    }
+    EXPECT_EQ(leaders, 2) << "both are seen";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
     // Each side counts down to its evolutions, and its turns from then on.
     auto& banner = *battle.TurnPanelControl;
@@ -368,17 +373,15 @@ TEST(BattleOnScreen, AResultTeachesTheClass) {
 TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     AtHome game;
     auto& data = GameMgr::GetIns()->GetDataMgr();
-    auto const deck = std::make_shared<std::vector<int>>(40, 100211010);
-    data.SetCurrentDeckData(deck);
-    data.SetCurrentEnemyDeckData(deck);
-    data.m_BattleType = DataMgr::BattleType::Story;
-    data.SetSoroPlay3DFieldID(9);
+    data.Prepare(DataMgr::BattleType::Story);
+    data.Next.Player.Deck = data.Next.Enemy.Deck = std::vector<int>(40, 100211010);
+    data.Next.StageId = 9;
     DataMgr::SpecialBattleSetting setting;
     setting.IsPlayerFirstTurn = false;
     setting.PlayerStartPp = 3, setting.EnemyStartPp = 1;
     setting.PlayerStartMaxLife = 25, setting.PlayerStartLife = 15, setting.EnemyStartMaxLife = 12;
     data.SetSpecialBattleSetting(setting, false);
-    UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle);
+    StartBattle(data.TakeNext());
     ASSERT_EQ(game.Play("wait Battle\nbattle 1 1"), "");
     auto const& battle = ShownBattle::GetIns()->GetBattle();
     EXPECT_FALSE(battle.IsFirst);
@@ -389,7 +392,6 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     EXPECT_EQ(
         game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");
-    EXPECT_FALSE(data.SpecialBattleSettingInfo) << "it was for this battle only";
     game.ExpectNothingFailed();
 }
 

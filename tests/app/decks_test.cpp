@@ -6,6 +6,7 @@
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
 #include "screens/decks/class_selection.h"
+#include "screens/decks/multi_deck_select.h"
 
 namespace quivel {
 static std::vector<DeckPtr> RotationDecks() {
@@ -19,6 +20,22 @@ static std::string Names(const std::vector<DeckPtr>& decks) {
     std::string names;
     for (auto& deck : decks) names += deck->GetDeckName() + "|";
     return names;
+}
+
+TEST(Decks, CanBeChosenOneAfterAnother) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const own = RotationDecks();
+    std::vector<DeckPtr> chosen;
+    MultiDeckSelectDialog::Create(3, Format::Rotation, "Three Decks",
+                                  [&](const std::vector<DeckPtr>& decks) { chosen = decks; });
+    EXPECT_EQ(game.Play("see Three Decks\npause 0.5\ntap deck0\nsee No. 1\ntap deck1\nsee No. 2\ntap deck0\npause "
+                        "0.2\ntap deck4\npause 0.2\ntap deck0\nsee Take these decks\npause 0.5\ntap button2\npause "
+                        "0.7\ntap deck3\nsee No. 1\ntap deck2\npause 0.2\ntap deck1\nsee Take these decks\npause "
+                        "0.5\ntap button1\npause 1\n"),
+              "");
+    EXPECT_EQ(Names(chosen), Names({own.at(3), own.at(2), own.at(1)})) << "another choice after a cancelled one";
 }
 
 TEST(Decks, ChangesStayAfterARestart) {

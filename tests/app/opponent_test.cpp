@@ -36,17 +36,16 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
 TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     FullDevice const device;
     TouchedBattle game(device.path);
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
-    battle::SideSetup const player{data.GetPlayerClassId(), *data.GetCurrentDeckData()},
-        enemy{data.GetEnemyClassId(), *data.GetCurrentEnemyDeckData()};
+    auto setup = game.Battle().SetUp();
+    for (bool isPlayer : {true, false}) setup.Side(isPlayer).Clan = game.Battle().Leader(isPlayer).ClassId();
     ASSERT_EQ(
         game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");
     auto* const wanted = std::getenv("QUIVEL_TRIALS");
     int thinking = 0;
     for (int i = 0, count = wanted ? std::atoi(wanted) : 30; i < count; ++i) {
-        auto contents = battle::StandardBattleContents();
-        contents.RandomSeed = i;
+        auto contents = battle::StandardBattleContents(setup);
+        contents.SetUp.Seed = i;
         auto shown = std::make_unique<battle::RecoveryVfxMgr>();
         shown->StartDataRecovery();
         contents.VfxMgr = std::move(shown);
@@ -54,7 +53,7 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         mgr->Init();
         mgr->SetupEnemyAI();
         auto& battle = mgr->GetBattle();
-        LoadDecks(battle, player, enemy);
+        LoadDecks(battle, setup.Player, setup.Enemy);
         mgr->SetupInitialGameState(false, true, 20, 20);
         battle::StartOpening(battle);
         battle::DealFirstHands(battle, nullptr);

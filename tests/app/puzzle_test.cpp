@@ -102,7 +102,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     game.Solve();
     ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"),
               "");
-    EXPECT_FALSE(GameMgr::GetIns()->IsPuzzleQuest);
+    EXPECT_FALSE(GameMgr::GetIns()->GetDataMgr().Next.Mode.IsPuzzleQuest);
 
     // ---- another kind of task, and giving up
     std::string const third =

@@ -24,7 +24,7 @@ struct Leader {
 };
 
 static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
-    GameMgr::GetIns()->GetDataMgr().SetEnemyCharaId(id);
+    battle.Contents.SetUp.Enemy.CharaId = id;
     auto& card = engine::MakeTemplate("Prefab/Card/ClassCard");
     card.SetParent(&sheet, false);
     card.SetLocalPosition({(place - (COUNT - 1) / 2.0f) * PLACE, 0, 0});

@@ -1,27 +1,32 @@
+#include "game/player/battle_parameter.h"
 #include "game/player/data_mgr.h"
 #include "game_world.h"
 
 namespace quivel {
 using Type = DataMgr::BattleType;
 
-TEST_F(GameTest, ABattleIsSetUp) {
+TEST_F(GameTest, ABattleTakesWhatIsPreparedAndThePlayerKeepsHisChoice) {
     auto& data = game->GetDataMgr();
-    EXPECT_EQ(data.GetEnemyCharaId(), 1);
-    EXPECT_EQ(data.GetStoryBgmID(), "NONE");
-    data.SetDeckMaxCount(30, true);
-    for (int nothing : {0, -1}) data.SetDeckMaxCount(nothing, true);
-    EXPECT_EQ(data.GetDeckMaxCount(true), 30);
-    data.SetEnemySubClassID(4);
-    data.SetEnemyCharaId(3);
-    int subClass = 0;
-    EXPECT_FALSE(data.TryGetEnemySubClassId(subClass));
-    EXPECT_TRUE(data.GetEnemyEmotionData().empty()) << "an unknown opponent has nothing to say";
+    EXPECT_TRUE(SideLeader(data.Next.Enemy).Emotions().empty()) << "an unknown opponent has nothing to say";
+    data.Prepare(Type::Practice);
+    data.Next.Player.SubClassId = 4;
+    data.SetPlayerCharaId(3);
+    EXPECT_EQ(data.Next.Player.SubClassId, 0) << "of the leader before";
+    data.Next.Player.Deck = {7, 8};
+    data.Next.Player.EmblemId = 5;
+    data.Next.Enemy.Clan = 6;
+    data.Next.Mode.IsPuzzleQuest = true;
+    data.Next.Special.emplace();
+    data.Next.Missions["a"] = "1";
 
-    data.m_BattleType = Type::Story;
-    data.StoryEnemyClassId = 5, data.PuzzleEnemyClass = 6;
-    EXPECT_EQ(data.GetEnemyClassId(), 5);
-    game->IsPuzzleQuest = true;
-    EXPECT_EQ(data.GetEnemyClassId(), 6);
+    auto const taken = data.TakeNext();
+    EXPECT_TRUE(taken.Mode.IsPuzzleQuest && taken.Special && taken.Missions.size() == 1);
+    EXPECT_EQ(std::pair(taken.Player.EmblemId, SideLeader(taken.Enemy).ClassId()), std::pair(std::int64_t(5), 6));
+    auto const& next = data.Next;
+    EXPECT_FALSE(next.Mode.IsPuzzleQuest || next.Special || !next.Missions.empty() || next.Player.EmblemId ||
+                 next.Enemy.Clan);
+    EXPECT_EQ(std::tuple(next.Kind, next.Player.CharaId, next.Player.Deck),
+              std::tuple(Type::Practice, 3, std::vector{7, 8}));
 
     struct {
         Type type;
@@ -33,9 +38,9 @@ TEST_F(GameTest, ABattleIsSetUp) {
                        {Type::Sealed, Format::Unlimited, false, true, false},
                        {Type::TwoPickBackdraft, Format::Rotation, true, true, false}};
     for (auto& c : cases) {
-        data.m_BattleType = c.type;
+        data.Next.Kind = c.type;
         PlayerState::Current().CurrentFormat = c.format;
-        EXPECT_EQ(data.IsRoomBattleType(), c.isRoom) << int(c.type);
+        EXPECT_EQ(data.Next.Is(battle::BattleTraits::Room), c.isRoom) << int(c.type);
         EXPECT_EQ(data.IsDipslayHighRankFormat(), c.showsBestRank) << int(c.type);
         EXPECT_EQ(data.IsFormatEnableBattleType(), c.hasFormat) << int(c.type);
     }
@@ -47,13 +52,29 @@ TEST(SpecialBattles, AreReadFromTheirTexts) {
     EXPECT_FALSE(DataMgr::ParseIdOverrideText(""));
     for (auto* broken : {"100", "a=1", "1=2,2=3"}) EXPECT_ANY_THROW(DataMgr::ParseIdOverrideText(broken)) << broken;
     EXPECT_EQ(DataMgr::SplitSpecialBattleDataPair("5=a,6,7=b=c,5=d"), (std::map<int, std::string>{{5, "d"}}));
-    battle::BattleMode mode;
-    DataMgr data(mode);
+    DataMgr data;
     data.SetSpecialBattleSetting({.PlayerAttachSkillText = "a,b"}, true);
     EXPECT_ANY_THROW(data.SetSpecialBattleSetting({.IdOverrideInBattleLogText = "x"}, false));
-    EXPECT_EQ(data.SpecialBattleSettingInfo->PlayerAttachSkills.size(), 2u);
-    EXPECT_EQ(data.SpecialBattleSettingInfo->EnemyAttachSkills, std::vector<std::string>{""});
-    EXPECT_TRUE(data.SkipStorySpecialBatlleResult);
+    EXPECT_EQ(data.Next.Special->PlayerAttachSkills.size(), 2u);
+    EXPECT_EQ(data.Next.Special->EnemyAttachSkills, std::vector<std::string>{""});
+    EXPECT_TRUE(data.Next.SkipsResult);
+}
+
+TEST(BattleParameters, BecomeKindsOfBattles) {
+    struct {
+        const char* answer;
+        Type type;
+    } const cases[] = {{R"({"battle_type": 13, "deck_format": 1, "two_pick_type": 2})", Type::TwoPickBackdraft},
+                       {R"({"battle_type": 13, "deck_format": 1})", Type::None},
+                       {R"({"battle_type": 21, "deck_format": 31})", Type::ColosseumHof},
+                       {R"({"battle_type": 21, "deck_format": 1})", Type::ColosseumNormal},
+                       {R"({"battle_type": 38, "deck_format": 1})", Type::BossRushQuest},
+                       {R"({"battle_type": 99, "deck_format": 1})", Type::None}};
+    for (auto& c : cases) {
+        auto const battle = BattleParameter::JsonToBattleParameter(engine::Json::Parse(c.answer));
+        EXPECT_EQ(battle->ConvertClientBattleType(), c.type) << c.answer;
+    }
+    EXPECT_FALSE(BattleParameter::JsonToBattleParameter(engine::Json::Parse(R"({"battle_type": 1})")));
 }
 
 TEST(BattleModes, SayWhoDecidesSkills) {

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
+#include "framework/util/savedata_manager.h"
+#include "game/decks/deck_data_serialize.h"
 #include "game/decks/deck_groups.h"
 #include "game/decks/my_rotation.h"
 #include "game/player/player_holdings.h"
@@ -79,6 +81,37 @@ TEST_F(Decks, ShareTheListsOfTheirCopies) {
     auto const deck = Deck("{}", 1);
     deck.Clone().GetCardIdList()->push_back(5);
     EXPECT_EQ(deck.GetCardIdList()->size(), 2u);
+}
+
+TEST_F(Decks, AreKeptAmongTheSettings) {
+    using Prefs = PlayerPrefsWrapper;
+    engine::SettingsStore store("");
+    SavedataManager::UseStore(&store);
+    DeckDataSerialize keys{Format::Crossover,
+                           Prefs::LAST_BATTLE_ENEMY_DECK_ID_MULTI_DECK_ROOM1,
+                           Prefs::LAST_BATTLE_ENEMY_CLASS_ID_MULTI_DECK_ROOM1,
+                           Prefs::LAST_BATTLE_ENEMY_SUB_CLASS_ID_MULTI_DECK_ROOM1,
+                           Prefs::LAST_BATTLE_ENEMY_SLEEVE_ID_MULTI_DECK_ROOM1,
+                           Prefs::LAST_BATTLE_ENEMY_SKIN_ID_MULTI_DECK_ROOM1,
+                           Prefs::LAST_BATTLE_ENEMY_CARD_ID_FORMAT1,
+                           Prefs::LAST_BATTLE_ENEMY_MY_ROTATION_ID_MULTI_DECK_ROOM1,
+                           &Prefs::LAST_BATTLE_ENEMY_CARD_ID_ROOM1};
+    EXPECT_EQ(keys.Load().GetDeckID(), 1) << "nothing is stored yet";
+    EXPECT_TRUE(keys.Load().GetCardIdList()->empty());
+    auto deck = Deck(R"({"deck_no": 7, "sub_class_id": 2, "leader_skin_id": 5, "card_id_array": [3, 1, 3]})", 0,
+                     Format::Crossover);
+    deck.MyRotationId = "9";
+    keys.Save(deck);
+    auto const kept = keys.Load();
+    EXPECT_EQ(kept.GetDeckID(), 7);
+    EXPECT_EQ(kept.GetDeckClassID(), 3);
+    EXPECT_EQ(kept.GetDeckSubClassID(), 2);
+    EXPECT_EQ(kept.Format, Format::Crossover);
+    EXPECT_EQ(kept.MyRotationId, "9");
+    EXPECT_EQ(*kept.GetCardIdList(), *deck.GetCardIdList());
+    keys.Format = Format::Rotation;
+    EXPECT_EQ(keys.Load().GetDeckSubClassID(), 10) << "there are no second classes";
+    SavedataManager::UseStore(nullptr);
 }
 
 TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {

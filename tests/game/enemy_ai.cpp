@@ -28,23 +28,23 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     EXPECT_FALSE(known);
 
     EXPECT_TRUE(data.SetRankMatchAILogicAndDeckData(70));
-    EXPECT_EQ(*data.GetCurrentEnemyDeckData(), (std::vector{7, 7, 7, 9}));
+    EXPECT_EQ(data.Next.Enemy.Deck, (std::vector{7, 7, 7, 9}));
     EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, known->styleName, known->enemyAiID),
               std::tuple(3, battle::ai::AI_LOGIC_LV::STRONG, "ai/elves", "ai/calm", 70));
-    EXPECT_EQ(std::tuple(data.m_EnemyAILogicLevel, data.m_EnemyAIMaxLife, data.m_EnemyAIEmoteId),
+    EXPECT_EQ(std::tuple(data.Next.Opponent.logicLevel, data.Next.Enemy.MaxLife, data.Next.Opponent.emoteId),
               std::tuple(2, 20, -1));
 
-    auto const before = data.GetCurrentEnemyDeckData();
+    auto const before = data.Next.Enemy.Deck;
     EXPECT_FALSE(data.SetRankMatchAILogicAndDeckData(71)) << "nobody";
     data.SetCurrentEnemyDeckDataFromAIDeck(
         DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // its table is not loaded
-    EXPECT_EQ(data.GetCurrentEnemyDeckData(), before);
+    EXPECT_EQ(data.Next.Enemy.Deck, before);
     EXPECT_EQ(std::pair(known->classID, known->logicLv), std::pair(8, battle::ai::AI_LOGIC_LV::STRONG));
 
-    auto const own = std::make_shared<std::vector<int>>(40, 5);
+    std::vector const own(40, 5);
     data.SetEnemyAIDeckFromCustomDeck(own, {.classID = 0, .logicLevel = 1, .deckId = 1});
-    EXPECT_EQ(data.GetCurrentEnemyDeckData(), own);
-    EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, data.m_EnemyAIDeckId),
+    EXPECT_EQ(data.Next.Enemy.Deck, own);
+    EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, data.Next.Opponent.deckId),
               std::tuple(0, battle::ai::AI_LOGIC_LV::MIDDLE, "", std::numeric_limits<int>::min()));
 }
 }  // namespace quivel

@@ -6,13 +6,10 @@
 #include "battle/memory/card_list.h"
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"
+#include "battle/model/battle_setup.h"
 
 namespace battle {
-struct SideSetup {
-    int Clan = 0;
-    std::vector<int> Deck;  // card ids
-};
-// Leaders' classes, and decks numbered 1 to N. Unknown ids are left out and logged.
+// Of the setups only class and deck count: cards are numbered 1 to N. Unknown ids are left out and logged.
 void LoadDecks(Battle&, const SideSetup& player, const SideSetup& enemy);
 
 // A bonus of the rotation that a side plays in.

@@ -112,8 +112,8 @@ Json WriteCard(const Revealed& card, bool isOne) {
     if (!given.empty()) one.Set("attachTarget", given);
     return one;
 }
-// Whom a skill has moved or changed, as its owner's device tells it. Each card by itself: some may be named, others stay
-// hidden, and of those that only could have been reached nobody is told.
+// Whom a skill has moved or changed, as its owner's device tells it. Each card by itself: some may be named, others
+// stay hidden, and of those that only could have been reached nobody is told.
 Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, bool isOne) {
     Json::Array all;
     for (auto const& entry : entries.Items()) {
@@ -140,7 +140,8 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
     return all;
 }
 
-// ---- what skills found among hidden cards. The sender's records say which have asked, the true battle what they found.
+// ---- what skills found among hidden cards. The sender's records say which have asked, the true battle what they
+// found.
 class Results {
 public:
     Results(const Told& told, bool isOne) : told_(told), isOne_(isOne) {}
@@ -229,7 +230,8 @@ Json WriteTold(const Json& message, const Told& told, const Referee& referee, bo
     }
     if (!known.empty()) tell.Set("knownList", std::move(known));
     if (auto const* moved = message.Find("uList"))
-        if (auto entries = WriteMoved(*moved, told, referee, isOne); entries.Size()) tell.Set("uList", std::move(entries));
+        if (auto entries = WriteMoved(*moved, told, referee, isOne); entries.Size())
+            tell.Set("uList", std::move(entries));
     if (told.Spin) tell.Set("spin", told.Spin);
     return tell;
 }

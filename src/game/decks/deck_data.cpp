@@ -8,6 +8,7 @@
 #include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/decks/my_rotation.h"
+#include "game/formats/format_behavior.h"
 #include "game/player/player_holdings.h"
 #include "game/player/server_format.h"
 #include "masterdata/cards/card_rules.h"
@@ -15,7 +16,7 @@
 
 namespace quivel {
 namespace {
-constexpr int completeDeck = 40, fewestMainClassCards = 24, fewestSubClassCards = 9;
+constexpr int fewestMainClassCards = 24, fewestSubClassCards = 9;
 
 std::int64_t GetAbleSleeveId(std::int64_t sleeveId) {
     auto* const sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
@@ -102,8 +103,10 @@ DeckData::UnusableReason DeckData::GetUnusableReason() const {
     if (IsMaintenanceDeck) return MaintenanceCard;
     if (IsFormatRestrictError) return FormatRestrictCard;
     if (isComplete_) return IsContainsNonPossessionCard ? NonPossessionCard : None;
-    if (!cardIdList_ || cardIdList_->size() < completeDeck) return TooLittleCards;
-    if (cardIdList_->size() > completeDeck) return TooMuchCards;
+    int const count = cardIdList_ ? int(cardIdList_->size()) : 0;
+    auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(Format);
+    if (count < rules.DeckCardNumMin()) return TooLittleCards;
+    if (count > rules.DeckCardNumMax()) return TooMuchCards;
     if (Format != quivel::Format::Crossover) return Unknown;
     auto const countOf = [this](int classId) {
         return std::count_if(cardIdList_->begin(), cardIdList_->end(), [&](int id) {

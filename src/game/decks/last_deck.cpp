@@ -59,9 +59,10 @@ void LastDeck::DataMgrSaveLastSelectDeckData(const DeckData& deck) {
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.SetSelectDeckId(deck.GetDeckID());
     data.SetPlayerCharaIdBySkinId(deck.GetSkinId(false));
-    data.SetCurrentDeckData(deck.GetCardIdList());
-    data.SetPlayerSubClassID(deck.GetDeckSubClassID());
-    data.SetPlayerMyRotationInfo(deck.MyRotationId);
+    auto const cards = deck.GetCardIdList();
+    data.Next.Player.Deck = cards ? *cards : std::vector<int>();
+    data.Next.Player.SubClassId = deck.GetDeckSubClassID();
+    data.Next.Player.RotationId = deck.MyRotationId;
     data.SetPlayerSleeveId(deck.GetDeckSleeveID());
     data.LastSelectDeckAttributeType = deck.DeckAttributeType;
     data.SetSelectDeckFormat(deck.Format);

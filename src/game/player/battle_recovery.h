@@ -26,7 +26,7 @@ struct IRecoveryRecords {
     virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // matched by the server, against the computer
     virtual std::shared_ptr<const engine::Json> ReadSingleRecoveryFile() { return nullptr; }
     virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
-    virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in GameMgr if it IsAINetwork
+    virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in DataMgr::Next if it IsAINetwork
     virtual void ResumeNetworkBattle() {}                                    // connects, and opens the battle by itself
 
     static IRecoveryRecords& Current() {

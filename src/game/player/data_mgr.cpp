@@ -4,108 +4,90 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "battle/model/battle_mode.h"
 #include "battle_recovery.h"
 #include "engine/core/log.h"
-#include "framework/util/local_log.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
+#include "game/game_mgr.h"
+#include "game/ui/ui_host.h"
+#include "masterdata/player_records.h"
+#include "masterdata/player_static_data.h"
+#include "masterdata/single_player.h"
 #include "player_state.h"
 
 namespace quivel {
-using BattleType = DataMgr::BattleType;
-
 PlayerState& PlayerState::Current() {
     static PlayerState state;
     return state;
 }
 
-// ---- kinds of battles
-
-namespace {
-enum Trait : unsigned {
-    Network = 1,
-    Colosseum = 2,
-    Draft = 4,
-    FormatIcon = 8,
-    QuestKind = 16,
-    RoomKind = 32,
-    Single = 64,
-    NoFormat = 128
-};
-unsigned TraitsOf(BattleType type) {
-    switch (type) {
-        case BattleType::FreeBattle:
-        case BattleType::RankBattle:
-        case BattleType::Competition:
-            return Network | FormatIcon;
-        case BattleType::TwoPick:
-            return Network | Draft | NoFormat;
-        case BattleType::RoomBattle:
-            return Network | FormatIcon | RoomKind;
-        case BattleType::Story:
-        case BattleType::Practice:
-            return Single | NoFormat;
-        case BattleType::RoomTwoPick:
-        case BattleType::TwoPickBackdraft:
-            return Network | Draft | RoomKind | NoFormat;
-        case BattleType::ColosseumNormal:
-            return Network | Colosseum | FormatIcon;
-        case BattleType::ColosseumTwoPick:
-            return Network | Colosseum | Draft | NoFormat;
-        case BattleType::ColosseumHof:
-        case BattleType::ColosseumWindFall:
-            return Network | Colosseum | NoFormat;
-        case BattleType::Sealed:
-            return Network | NoFormat;
-        case BattleType::Gathering:
-            return Network;
-        case BattleType::Quest:
-        case BattleType::BossRushQuest:
-            return QuestKind | Single | NoFormat;
-        case BattleType::OfflineEvent:
-        case BattleType::None:
-            break;
-    }
-    return 0;
-}
-}  // namespace
-
-bool DataMgr::IsNetworkBattleType(BattleType type) { return TraitsOf(type) & Network; }
-bool DataMgr::IsTwoPickBattleType(BattleType type) { return TraitsOf(type) & Draft; }
-bool DataMgr::IsEnableFormatIconBattleType(BattleType type) { return TraitsOf(type) & FormatIcon; }
-bool DataMgr::IsQuestBattleType(BattleType type) { return TraitsOf(type) & QuestKind; }
-bool DataMgr::IsSingleBattleType(BattleType type) { return TraitsOf(type) & Single; }
-bool DataMgr::IsColosseumBattleType() const { return TraitsOf(m_BattleType) & Colosseum; }
-bool DataMgr::IsRoomBattleType() const { return TraitsOf(m_BattleType) & RoomKind; }
+// ---- the next battle
+using Traits = battle::BattleTraits;
 
 bool DataMgr::IsDipslayHighRankFormat() const {
     Format const format = PlayerState::Current().CurrentFormat;
-    return (TraitsOf(m_BattleType) & NoFormat) || format == Format::None || format == Format::Windfall ||
+    return Next.Is(Traits::NoFormat) || format == Format::None || format == Format::Windfall ||
            format == Format::MyRotation;
 }
 bool DataMgr::IsFormatEnableBattleType() const {
     Format const format = PlayerState::Current().CurrentFormat;
-    return !(TraitsOf(m_BattleType) & NoFormat) && format != Format::None && format != Format::PreRotation &&
+    return !Next.Is(Traits::NoFormat) && format != Format::None && format != Format::PreRotation &&
            format != Format::Windfall && format != Format::MyRotation;
 }
 
-// ---- both sides
+void DataMgr::Prepare(BattleType kind) {
+    auto const& mine = Next.Player;
+    Next = {.Kind = kind,
+            .Player = {.Deck = mine.Deck,
+                       .CharaId = mine.CharaId,
+                       .SubClassId = mine.SubClassId,
+                       .RotationId = mine.RotationId,
+                       .SleeveId = mine.SleeveId}};
+}
+battle::BattleSetup DataMgr::TakeNext() {
+    using Me = PlayerStaticData;
+    auto taken = Next;
+    Prepare(Next.Kind);
+    auto& player = taken.Player;
+    player.CharaId = GetPlayerCharaId();
+    player.Name = Me::UserName();
+    player.CountryCode = Me::UserCountryCode();
+    player.IsOfficialUser = Me::IsOfficialUserDisplay;
+    if (!player.EmblemId) player.EmblemId = Me::UserEmblemID();
+    if (!player.DegreeId) player.DegreeId = Me::UserDegreeID();
+    if (auto const& ranks = PlayerRecords::Current().userRank; !ranks.empty()) {
+        auto const format = IsDipslayHighRankFormat() ? Me::HighRankFormat() : selectDeckFormat_;
+        if (ranks.contains(format == Format::PreRotation ? Format::Rotation : format))
+            player.Rank = Me::UserRank(format);  // some formats have none
+        if (player.Rank && taken.Is(Traits::Ranked))
+            player.Points =
+                Me::IsMasterRank(format) ? Me::UserMasterPoint(format) : Me::UserBattlePointEachRank(format);
+    }
+    constexpr std::int64_t emblemOfNobody = 100000000;
+    auto& enemy = taken.Enemy;
+    if (!enemy.EmblemId) enemy.EmblemId = emblemOfNobody;
+    if (auto const* chara = SideLeader(enemy).Chara(); chara && enemy.Name.empty()) enemy.Name = chara->chara_name;
+    return taken;
+}
+void StartBattle(battle::BattleSetup setup, ChangeViewSceneParam how) {
+    GameMgr::GetIns()->GetDataMgr().Coming = std::move(setup);
+    UiHost::Get().ChangeViewScene(ViewScene::Battle, std::move(how));
+}
 
+// ---- both sides
 void DataMgr::Load() {
-    if (!player_.charaId) SetPlayerCharaId(1);
-    SetPlayerSleeveId(player_.sleeveId);
+    if (!Next.Player.CharaId) SetPlayerCharaId(1);
+    SetPlayerSleeveId(Next.Player.SleeveId);
 }
 void DataMgr::LoadEnemy() {
-    if (!enemy_.charaId) SetEnemyCharaId(1);
-    SetEnemySleeveId(enemy_.sleeveId);
+    if (!Next.Enemy.CharaId) SetEnemyCharaId(1);
+    SetEnemySleeveId(Next.Enemy.SleeveId);
 }
-
-void DataMgr::SetCharaId(Side& side, int charaId) {
-    side.charaId = charaId;
-    side.subClassId = int(ClanType::NONE);
-    side.myRotation = nullptr;
+void DataMgr::SetCharaId(battle::SideSetup& side, int charaId) {
+    side.CharaId = charaId;
+    side.Clan = side.SubClassId = 0;
+    side.RotationId.clear();
 }
 void DataMgr::SetPlayerCharaIdByClassId(int classId, bool isCurrentChara) {
     auto* chara = Holdings().GetCharaPrmByClassId(classId, isCurrentChara);
@@ -118,78 +100,21 @@ void DataMgr::SetPlayerCharaIdBySkinId(int skinId) {
         engine::LogWarning("there is no leader with skin " + std::to_string(skinId) + "; the first one stands in");
     SetPlayerCharaId(chara ? chara->chara_id : 1);
 }
-
-std::int64_t DataMgr::GetAbleSleeveId(std::int64_t sleeveId) {
-    auto* sleeve = Master::Current()->SleeveMgr.Get(sleeveId);
-    return sleeve ? sleeve->Id : Sleeve::FallbackId();
-}
 std::int64_t DataMgr::CheckSleeve(std::int64_t sleeveId) {
-    return GameAssets::GetExistingSleeveId(GetAbleSleeveId(sleeveId));
+    return GameAssets::GetExistingSleeveId(SideLeader({.SleeveId = sleeveId}).SleeveId());
 }
-
 int DataMgr::GetPlayerCharaId() const {
-    return player_.charaId ? player_.charaId : PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::LAST_BATTLE_LEADER_ID);
+    return Next.Player.CharaId ? Next.Player.CharaId
+                               : PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::LAST_BATTLE_LEADER_ID);
 }
-
 const ClassCharacterMasterData* DataMgr::GetCharaPrmByCharaId(int charaId) {
     return std::as_const(*Master::Current()).GetCharaPrmByCharaId(charaId);
 }
 const ClassCharacterMasterData* DataMgr::GetCharaPrmBySkinId(int skinId) {
     return std::as_const(*Master::Current()).GetCharaPrmBySkinId(skinId);
 }
-const ClassCharacterMasterData* DataMgr::CharaOf(int charaId) {
-    if (auto* chara = GetCharaPrmByCharaId(charaId)) return chara;
-    if (charaId) engine::LogWarning("there is no leader " + std::to_string(charaId) + "; the first one stands in");
-    return GetCharaPrmByCharaId(1);
-}
 
-static int ClassIdOf(const ClassCharacterMasterData* chara) {
-    return chara ? int(chara->class_id) : int(ClanType::ELF);
-}
-int DataMgr::GetPlayerClassId() const { return ClassIdOf(GetPlayerCharaData()); }
-int DataMgr::GetEnemyClassId() const {
-    if (mode_.IsPuzzleQuest) return PuzzleEnemyClass;
-    return m_BattleType == BattleType::Story ? StoryEnemyClassId : ClassIdOf(GetEnemyCharaData());
-}
-
-template <class T>
-static T Of(const ClassCharacterMasterData* chara, T ClassCharacterMasterData::*field) {
-    return chara ? chara->*field : T();
-}
-int DataMgr::GetPlayerBattleSkillReverse() const {
-    return Of(GetPlayerCharaData(), &ClassCharacterMasterData::battle_skin_reverse);
-}
-int DataMgr::GetEnemyBattleSkillReverse() const {
-    return Of(GetEnemyCharaData(), &ClassCharacterMasterData::battle_skin_reverse);
-}
-bool DataMgr::IsHighRankSkinPlayer() const { return Of(GetPlayerCharaData(), &ClassCharacterMasterData::IsHighRank); }
-bool DataMgr::IsHighRankSkinEnemy() const { return Of(GetEnemyCharaData(), &ClassCharacterMasterData::IsHighRank); }
-bool DataMgr::Is3DSkin(bool isPlayer) const {
-    return Of(isPlayer ? GetPlayerCharaData() : GetEnemyCharaData(), &ClassCharacterMasterData::Is3d);
-}
-bool DataMgr::IsEvolveSkin(bool isPlayer) const {
-    return Of(isPlayer ? GetPlayerCharaData() : GetEnemyCharaData(), &ClassCharacterMasterData::IsEvolveSkin);
-}
-int DataMgr::GetEvolutionDelayFrame(bool isPlayer) const {
-    return Of(isPlayer ? GetPlayerCharaData() : GetEnemyCharaData(), &ClassCharacterMasterData::EvolutionDelayFrame);
-}
-
-std::string DataMgr::EmotionOf(const Side& side, int skinId) {
-    return side.emotionId.empty() ? std::to_string(skinId) : side.emotionId;
-}
-const Master::Emotes& DataMgr::GetEmotionData(std::string_view id) {
-    if (auto* emotes = Master::Current()->GetEmotes(id)) return *emotes;
-    std::string const problem = "Not contain key given. skinId : " + std::string(id) +
-                                " emotionMasterKeyCount : " + std::to_string(Master::Current()->EmoteCount());
-    LocalLog::AccumulateTraceLog(problem);
-    engine::LogWarning(problem);
-    static const Master::Emotes none;
-    return none;
-}
-
-void DataMgr::SetDeckMaxCount(int count, bool isSelf) {
-    if (count != 0 && count != -1) (isSelf ? player_ : enemy_).deckMaxCardCount = count;
-}
+// ---- the deck that was chosen
 int DataMgr::GetSelectDeckId() const {
     return selectDeckId_ ? selectDeckId_ : PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::LAST_BATTLE_DECK_ID);
 }
@@ -244,6 +169,18 @@ std::optional<std::map<int, int>> DataMgr::ParseIdOverrideText(std::string_view 
     return pairs;
 }
 
+// Stage, music, the opponent's leader and plate; quests may give both leaders other words.
+template <class Quest>
+static void TakeFromQuest(battle::BattleSetup& next, const Quest& quest) {
+    next.StageId = quest.Battle3dFieldID;
+    next.BgmId = quest.BgmId;
+    next.Enemy.CharaId = quest.CharaId;
+    next.Enemy.EmblemId = quest.EmblemId;
+    next.Enemy.DegreeId = quest.DegreeId;
+    auto const words = [](int id) { return id ? std::to_string(id) : ""; };
+    next.Player.EmotionId = words(quest.PlayerEmotionOverride);
+    next.Enemy.EmotionId = words(quest.EnemyEmotionOverride);
+}
 void DataMgr::SetSpecialBattleSetting(SpecialBattleSetting setting, bool skipResult) {
     setting.PlayerAttachSkills = Split(setting.PlayerAttachSkillText, ',');
     setting.EnemyAttachSkills = Split(setting.EnemyAttachSkillText, ',');
@@ -251,13 +188,23 @@ void DataMgr::SetSpecialBattleSetting(SpecialBattleSetting setting, bool skipRes
     setting.IdOverridePairDict = ParseIdOverrideText(setting.IdOverrideInBattleLogText);
     setting.TokenDrawOverrideEffectPair = SplitSpecialBattleDataPair(setting.TokenDrawEffectOverrideText);
     setting.SpecialTokenDrawOverrideEffectPair = SplitSpecialBattleDataPair(setting.SpecialTokenDrawEffectOverrideText);
-    SpecialBattleSettingInfo = std::move(setting);
-    SkipStorySpecialBatlleResult = skipResult;
+    Next.Special = std::move(setting);
+    Next.SkipsResult = skipResult;
+}
+void DataMgr::PrepareQuest(const QuestBattleData& quest) {
+    Next.QuestStageId = quest.QuestStageId;
+    Next.IsMockBattle = quest.IsMockBattle;
+    TakeFromQuest(Next, quest);
+}
+void DataMgr::PrepareBossRush(std::shared_ptr<const BossRushBattleData> quest) {
+    Next.QuestStageId = quest->QuestStageId;
+    TakeFromQuest(Next, *quest);
+    Next.BossRush = std::move(quest);
 }
 
 void DataMgr::SetMissionNecessaryInformation(const engine::Json& data) {
-    MissionNecessaryInformation.clear();
-    for (auto& [key, value] : data.Members()) MissionNecessaryInformation[key] = value.IsText() ? value.ToText() : "";
+    Next.Missions.clear();
+    for (auto& [key, value] : data.Members()) Next.Missions[key] = value.IsText() ? value.ToText() : "";
 }
 
 std::string_view DataMgr::GetClanNameByKey(int clantype) {

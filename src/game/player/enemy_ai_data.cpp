@@ -10,8 +10,7 @@
 namespace quivel {
 namespace ai = battle::ai;
 
-DataMgr::DataMgr(const battle::BattleMode& mode)
-    : mode_(mode), m_AIDataLibrary(std::make_shared<ai::AIDataLibrary>()) {}
+DataMgr::DataMgr() : m_AIDataLibrary(std::make_shared<ai::AIDataLibrary>()) {}
 
 void DataMgr::RegisterAllAIData() {
     auto const& master = *Master::Current();
@@ -32,9 +31,8 @@ void DataMgr::RegisterAllAIData() {
 }
 
 void DataMgr::SaveAISetUp(const EnemyAISetUp& enemy, int classID, std::string deckName) {
-    m_EnemyAIDeckId = enemy.deckId, m_EnemyAIStyleId = enemy.styleId, m_EnemyAIEmoteId = enemy.emoteId;
-    m_EnemyAIDifficulty = enemy.difficulty, m_EnemyAILogicLevel = enemy.logicLevel, m_EnemyAIMaxLife = enemy.maxLife;
-    m_EnemyAIUseInnerEmote = enemy.useInnerEmote;
+    Next.Opponent = enemy;
+    Next.Enemy.MaxLife = enemy.maxLife;
     auto const& master = *Master::Current();
     auto const fileOf = [](const AIFileNameList& files, int id) { return "ai/" + std::string(files.GetFileName(id)); };
     ai::AISetUpData setUp;
@@ -57,14 +55,13 @@ void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp& enemy) {
     SetCurrentEnemyDeckDataFromAIDeck(deckName);
 }
 void DataMgr::SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName) {
-    if (m_AIDataLibrary->SearchDeckData(deckName))
-        enemy_.deck = std::make_shared<std::vector<int>>(m_AIDataLibrary->GetAIDeckCardList(deckName));
+    if (m_AIDataLibrary->SearchDeckData(deckName)) Next.Enemy.Deck = m_AIDataLibrary->GetAIDeckCardList(deckName);
 }
-void DataMgr::SetEnemyAIDeckFromCustomDeck(CardIds deck, EnemyAISetUp enemy) {
+void DataMgr::SetEnemyAIDeckFromCustomDeck(std::vector<int> deck, EnemyAISetUp enemy) {
     enemy.deckId = std::numeric_limits<int>::min();
     enemy.specialAbilityIdList.reset();
     SaveAISetUp(enemy, enemy.classID, "");
-    enemy_.deck = std::move(deck);
+    Next.Enemy.Deck = std::move(deck);
 }
 
 bool DataMgr::TellUnknownOpponent(const std::string& id) {

@@ -164,8 +164,7 @@ Voice::Voice() : SoundPlayer("VO", Prefs::GetValue(Prefs::VOICE_VOLUME), Prefs::
 
 std::string Voice::GetEmotionCueName(EmotionType type, int skinId, bool isEvolved) {
     auto* game = GameMgr::GetIns();
-    auto const* emotion =
-        game ? game->GetDataMgr().GetEmotionDataBySkinId(std::to_string(skinId)).Find(int(type)) : nullptr;
+    auto const* emotion = game ? SideLeader::EmotionsOf(std::to_string(skinId)).Find(int(type)) : nullptr;
     return emotion && !emotion->GetVoiceId(isEvolved).empty() ? "vo_" + emotion->GetVoiceId(isEvolved) : "";
 }
 std::string Voice::GetEmotionCueSheet(EmotionType type, int skinId) {

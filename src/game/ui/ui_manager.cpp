@@ -165,9 +165,8 @@ engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
         ViewOpen(ViewScene::MyPage);
         if (homeMenu) co_await homeMenu->OnMyPageOpen(*param);
         if (change != change_) co_return;
-    } else {
-        if (param->IsUpdateFooterMenuTexture) UpdateFooterMenuTexture(next);
-        if (next == ViewScene::Battle && beforeBattleView) beforeBattleView();
+    } else if (param->IsUpdateFooterMenuTexture) {
+        UpdateFooterMenuTexture(next);
     }
     auto* view = ViewOpen(next, param->BeforeOpening);
     if (change != change_) co_return;

@@ -207,7 +207,6 @@ public:
 
     // ---- set by others
     IHomeMenu* homeMenu = nullptr;
-    static inline std::function<void()> beforeBattleView;      // what later screens want to know of the coming battle
     std::function<bool()> isBattleReady;                       // a battle runs and isn't being restored
     std::function<void(engine::GameObject&)> recolorForQuest;  // texts on the quest screen
     engine::Event<void()> onClearScreen;                       // the old screen is about to go

@@ -3,12 +3,14 @@
 
 #include "battle/lessons/lesson.h"
 #include "battle/view/lessons/lesson_start.h"
-#include "battle/view/result/result_parts.h"
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/battle_control.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 #include "framework/util/savedata_manager.h"
 #include "game/dialog/dialog_base.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/story/selected_story.h"
@@ -41,22 +43,21 @@ static void SelectStory(const Lesson& lesson) {
         Data::Load->data->userTutorial.tutorial_replay_step = steps[lesson.TutorialNumber - 1];
 }
 static void BeginLesson(const Lesson& lesson) {
-    auto& actions = battle::ResultActions::Get();
-    actions.playAgain = [&lesson](auto leave, auto) {
-        leave([&lesson] {
-            UIManager::GetInstance()->CreatFadeOpen();
-            BeginLesson(lesson);
-        });
-    };
-    actions.leaveLesson = [&lesson](battle::BattleControl& battle, bool hasWon) {
-        if (hasWon) SetDone(lesson.TutorialNumber);
-        battle.BattleEnd(ViewScene::MyPage, ChooseLesson, {}, [](ChangeViewSceneParam& param) {
-            param.MyPageMenuIndex = MyPageMenu::STORY_INDEX;
-            param.IsCutCardMotion = param.IsUpdateFooterMenuTexture = true;
-        });
-    };
     SelectStory(lesson);
-    battle::PrepareLesson(lesson.TutorialNumber, [] { UIManager::GetInstance()->ChangeViewScene(ViewScene::Battle); });
+    battle::PrepareLesson(lesson.TutorialNumber, [] { StartBattle(GameMgr::GetIns()->GetDataMgr().TakeNext()); });
+}
+void BeginLessonAgain(battle::ResultActions::Leave leave, std::function<void()>) {
+    leave([number = battle::ShownBattle::SetUpNow().Lesson] {
+        UIManager::GetInstance()->CreatFadeOpen();
+        BeginLesson(battle::LessonOf(number));
+    });
+}
+void LeaveLesson(battle::BattleControl& battle, bool hasWon) {
+    if (hasWon) SetDone(battle::ShownBattle::SetUpNow().Lesson);
+    battle.BattleEnd(ViewScene::MyPage, ChooseLesson, {}, [](ChangeViewSceneParam& param) {
+        param.MyPageMenuIndex = MyPageMenu::STORY_INDEX;
+        param.IsCutCardMotion = param.IsUpdateFooterMenuTexture = true;
+    });
 }
 
 // ---- the list

@@ -2,6 +2,7 @@
 
 #include "engine/core/templates.h"
 #include "game/prefab_mgr.h"
+#include "game/ui/ui_manager.h"
 #include "screens/cards/filter/filter_controller.h"
 #include "screens/cards/simple_card_detail.h"
 
@@ -13,6 +14,17 @@ static Panel* MakePanel(std::string_view path, engine::GameObject& parent) {
     object.SetLayer(parent.layer, true);
     object.SetLocalPosition(engine::Vec3(0));
     return object.GetComponent<Panel>();
+}
+void FilterController::ConnectButton(engine::Button& button, FilterController* panel) {
+    UIManager::SetObjectToGrey(button.gameObject(), !panel);
+    if (!panel) return;
+    FilterParameter all;
+    panel->GetFilterParameter(all);
+    panel->OnValidate.Add([panel, all = std::move(all), button = engine::Ref(button)] {
+        FilterParameter now;
+        panel->GetFilterParameter(now);
+        if (button) button->SetNormalSprite(now == all ? "btn_common_01_s_off" : "btn_common_03_s_off");
+    });
 }
 FilterController* FilterController::Make(engine::GameObject& parent) {
     return MakePanel<FilterController>("UI/layoutParts/CardFilter", parent);

@@ -50,7 +50,7 @@ void CardAllListUI::onFirstStart() {
         _filter = *filter;
         filter->InitializeFilterForAllCardList(_formatBehavior);
     }
-    UIManager::SetObjectToGrey(CardSortingButton->gameObject(), !_filter);
+    FilterController::ConnectButton(*CardSortingButton, _filter.Get());
 
     for (auto const& [button, way] :
          {std::pair(BtnNextPage, SlideType::NEXT),

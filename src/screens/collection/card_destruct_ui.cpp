@@ -104,8 +104,8 @@ engine::Routine CardDestructUI::Setup(Ref<CardDestructUI> ui) {
     co_await engine::NextFrame();
     for (auto const& panel : {ui->_selectCardFilter, ui->_pagingFilter})
         if (panel) panel->InitializeFilterForAllCardList(ui->_formatBehavior);
-    UIManager::SetObjectToGrey(ui->selectFilterButton->gameObject(), !ui->_selectCardFilter);
-    UIManager::SetObjectToGrey(ui->ownFilterButton->gameObject(), !ui->_pagingFilter);
+    FilterController::ConnectButton(*ui->selectFilterButton, ui->_selectCardFilter.Get());
+    FilterController::ConnectButton(*ui->ownFilterButton, ui->_pagingFilter.Get());
 
     constexpr const char* sleeve = "3000011";
     ui->sleeveFile_.Load({GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, false)});

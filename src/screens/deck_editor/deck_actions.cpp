@@ -118,9 +118,9 @@ static RetryRow RetryTexts() {
         {FreeBattle, "Card_0238", "Card_0242"}, {RankBattle, "Card_0239", "Card_0243"},
         {Story, "Card_0236", "Card_0240"},      {Practice, "Card_0237", "Card_0241"},
         {Quest, "Card_0250", "Card_0249"},      {BossRushQuest, "Card_0250", "Card_0249"}};
-    auto const& game = GameMgr::GetIns()->GetDataMgr();
-    if (game.QuestBattleData && game.QuestBattleData->IsMockBattle) return {Quest, "Quest_0028", "Quest_0027"};
-    auto const row = std::ranges::find(rows, game.m_BattleType, &RetryRow::type);
+    auto const& next = GameMgr::GetIns()->GetDataMgr().Next;
+    if (next.IsMockBattle) return {Quest, "Quest_0028", "Quest_0027"};
+    auto const row = std::ranges::find(rows, next.Kind, &RetryRow::type);
     return row == std::end(rows) ? rows[0] : *row;
 }
 

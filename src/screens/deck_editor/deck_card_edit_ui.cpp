@@ -234,8 +234,8 @@ void DeckCardEditUI::StartFilters() {
         if (panel)
             panel->InitializeFilterForDeckEdit(_formatBehavior, edit_.ClassSet, edit_.EditDeckFormat, _myRotationInfo);
     if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
-    UIManager::SetObjectToGrey(selectFilterButton->gameObject(), !_selectCardFilter);
-    UIManager::SetObjectToGrey(ownFilterButton->gameObject(), !_pagingFilter);
+    FilterController::ConnectButton(*selectFilterButton, _selectCardFilter.Get());
+    FilterController::ConnectButton(*ownFilterButton, _pagingFilter.Get());
 }
 void DeckCardEditUI::SetupDeckViewerAndText() {
     labelDeckName->ShowPlain(Deck().deck.DeckName);

@@ -16,12 +16,12 @@ public:
     explicit Saving(DeckSaveOption option) : option_(std::move(option)), defaultName_(option_.deck.deck_name) {}
     void Start() {
         auto const& ids = option_.deck.card_id_array;
-        int const count = int(ids.size());
-        if (count < DeckSave::CompleteCards) return Confirm("Card_0050", DeckSave::CompleteCards);
-        if (count > DeckSave::MostCards)
+        int const count = int(ids.size()), complete = option_.rules.behavior->DeckCardNumMax();
+        if (count < complete) return Confirm("Card_0050", complete);
+        if (count > MostCards())
             return void(UiHost::Get().OpenDialog(
-                {.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {DeckSave::CompleteCards})}));
-        if (count > DeckSave::CompleteCards) return Confirm("Card_0138", DeckSave::CompleteCards + 1);
+                {.title = Text("Dia_DeckEdit_006_Title"), .text = Text("Card_0107", {complete})}));
+        if (count > complete) return Confirm("Card_0138", complete + 1);
         if (option_.rules.Format == Format::Crossover) {
             if (CountOf(option_.rules.classes.mainClass) < DeckSave::MAIN_CLASS_CARD_MIN_NUM)
                 return Confirm("Card_0279", DeckSave::MAIN_CLASS_CARD_MIN_NUM);
@@ -37,6 +37,7 @@ public:
     }
 
 private:
+    int MostCards() const { return option_.rules.behavior->DeckSavableCardNumMax(); }
     int CountOf(int classId) const {
         return int(std::ranges::count_if(option_.deck.card_id_array, [&](int id) {
             auto const* const card = option_.rules.Card(id);
@@ -69,7 +70,7 @@ private:
         });
     }
     void Send() {
-        if (int(option_.deck.card_id_array.size()) > DeckSave::MostCards) return;
+        if (int(option_.deck.card_id_array.size()) > MostCards()) return;
         TaskPtr task;
         AnsweredTask<AchievedInfo>* update = nullptr;  // it lives as long as its callbacks
         if (option_.conventionDeckList) {

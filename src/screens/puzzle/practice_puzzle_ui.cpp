@@ -71,10 +71,7 @@ public:
     }
 
 private:
-    std::vector<TaskPtr> Ask() override {
-        battle::ResultActions::Get().chooseOtherPuzzle = ChooseOther;
-        return {info_ = PracticePuzzleInfoTask()};
-    }
+    std::vector<TaskPtr> Ask() override { return {info_ = PracticePuzzleInfoTask()}; }
     void AddFiles(Names& files) override {
         for (auto const& group : info_->answer) files.push_back(PracticePuzzlePlate::GetPlateTexturePath(group, false));
     }
@@ -123,6 +120,8 @@ private:
             if (self) self->isAsking_ = false;
         });
     }
+
+public:
     // From the result of a puzzle. leave: takes the battle away, and then calls back.
     static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
         int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
@@ -137,6 +136,7 @@ private:
             std::move(done));
     }
 
+private:
     Ref<engine::Button> _decideButton, _missionButton;
     Ref<engine::Grid> grid_;
     Ref<engine::Label> noPuzzle_;
@@ -150,6 +150,7 @@ private:
 
 ScreenRows PuzzleRows() {
     using engine::TypeOf;
+    battle::ResultActions::Get().chooseOtherPuzzle = PracticePuzzleUI::ChooseOther;
     auto rows = PuzzleDialogRows();
     for (auto const& row : PuzzleMissionRows().templates) rows.templates.push_back(row);
     rows.components.push_back({"PracticePuzzlePlate", &TypeOf<PracticePuzzlePlate>()});

@@ -42,16 +42,15 @@ static ViewScene TutorialScreen(UserTutorial& tutorial, ChangeViewSceneParam& pa
 
 void NextSceneSwitcher::Start() {
     auto& ui = *UIManager::GetInstance();
-    auto& game = *GameMgr::GetIns();
     auto& player = *Data::Load->data;
     std::shared_ptr<ISingleBattleRecovery> battle;
     if (std::exchange(ui.isBattleRecovery, false)) {
         auto& records = IRecoveryRecords::Current();
-        auto& type = game.GetDataMgr().m_BattleType;
-        type = records.GetRecoveryBattleType();
-        if (game.IsAINetwork) type = DataMgr::BattleType::RankBattle;
+        auto& next = GameMgr::GetIns()->GetDataMgr().Next;
+        next.Kind = records.GetRecoveryBattleType();
+        if (next.Mode.IsAINetwork) next.Kind = DataMgr::BattleType::RankBattle;
         // Such a battle opens its screen itself, and this step doesn't end.
-        if (DataMgr::IsNetworkBattleType(type)) return records.ResumeNetworkBattle();
+        if (next.Is(battle::BattleTraits::Network)) return records.ResumeNetworkBattle();
         battle = _battleRecovery->SingleBattleRecoveryContentsCreator;
     }
     if (!battle) INetworkHost::Current().DeleteRecoveryFile();

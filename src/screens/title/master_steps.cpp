@@ -48,7 +48,8 @@ static std::optional<AICsvLoadingInfo> OpponentOf(const BattleRecovery& battle) 
     if (!UIManager::GetInstance()->isBattleRecovery) return std::nullopt;
     auto& records = IRecoveryRecords::Current();
     auto const& single = battle.SingleBattleRecoveryContentsCreator;
-    bool const isSingle = DataMgr::IsSingleBattleType(records.GetRecoveryBattleType()) && single,
+    bool const isSingle =
+                   (battle::BattleTraits::Of(records.GetRecoveryBattleType()) & battle::BattleTraits::Single) && single,
                isAINetwork = records.IsExistsAINetworkRecoveryFile();
     if (!isAINetwork && !isSingle) return std::nullopt;
     auto const enemy = isAINetwork ? records.ReadAINetworkEnemy() : single->Enemy();
@@ -56,15 +57,15 @@ static std::optional<AICsvLoadingInfo> OpponentOf(const BattleRecovery& battle) 
 }
 
 static void SetUpAINetworkEnemy() {
-    auto& game = *GameMgr::GetIns();
-    if (!game.IsAINetwork) return;
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    if (!data.Next.Mode.IsAINetwork) return;
     auto const enemy = IRecoveryRecords::Current().ReadAINetworkEnemy();
-    game.GetDataMgr().SetCurrentEnemyDeckDataFromAIDeck({.classID = enemy.ClassId,
-                                                         .difficulty = enemy.AIDifficulty,
-                                                         .logicLevel = enemy.AILevel,
-                                                         .maxLife = 20,
-                                                         .deckId = enemy.AIDeckId,
-                                                         .styleId = enemy.AIStyleId});
+    data.SetCurrentEnemyDeckDataFromAIDeck({.classID = enemy.ClassId,
+                                            .difficulty = enemy.AIDifficulty,
+                                            .logicLevel = enemy.AILevel,
+                                            .maxLife = 20,
+                                            .deckId = enemy.AIDeckId,
+                                            .styleId = enemy.AIStyleId});
 }
 
 void MasterInitializer::Start() {

@@ -111,7 +111,7 @@ private:
     }
     Next GiveUp() {
         auto& operate = *battle_.OperateMgr;
-        Player()._isEvolutionSkillSelect = false;
+        Player()._isEvolutionSkillSelect = Player().IsEvolutionStart = false;
         operate.OnCancelChoice(*_actCard, selection_.IsEvolve);
         if (selection_.IsEvolve)
             Player().Selection().StopShowSelect();

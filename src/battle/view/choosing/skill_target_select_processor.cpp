@@ -163,7 +163,7 @@ private:
     Next GiveUp() {
         auto& operate = *Battle().OperateMgr;
         auto& card = *action_->actCard;
-        Player()._isEvolutionSkillSelect = false;
+        Player()._isEvolutionSkillSelect = Player().IsEvolutionStart = false;
         operate.OnCancelSelect(card, action_->chosen.IsEvolve);
         if (action_->chosen.IsEvolve)
             Player().Selection().StopShowSelect();

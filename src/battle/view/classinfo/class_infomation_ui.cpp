@@ -9,7 +9,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/small_widgets.h"
 #include "game/ui/ui_manager.h"
@@ -43,18 +43,18 @@ std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& 
 }
 // A deck of two classes, or of a rule that mixes more, has the panels that the tables name.
 static std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
     auto const master = quivel::Master::Current();
     std::vector<int> ids;
     if (auto const* own = isPlayer ? master->ClassInfomationOrder.Find(battle.GetBattle().ChaosId) : nullptr)
         quivel::ForEachPiece(*own, "|", [&](std::string_view id) { ids.push_back(quivel::ParseInt(id).value_or(0)); });
     if (!ids.empty()) return ids;
-    int main = isPlayer ? data.GetPlayerClassId() : data.GetEnemyClassId();
-    if (isPlayer && quivel::GameMgr::GetIns()->IsPuzzleQuest)  // its cards count, whoever leads them
+    auto const leader = battle.Leader(isPlayer);
+    int main = leader.ClassId();
+    if (isPlayer && battle.GetBattle().IsPuzzleQuest)  // its cards count, whoever leads them
         for (auto const& puzzle : master->PuzzleQuestDataList)
-            if (puzzle.Id == data.PuzzleQuestId && puzzle.BattleData) main = int(puzzle.BattleData->Player.Class);
-    int sub = 0;
-    if (isPlayer ? data.TryGetPlayerSubClassId(sub) : data.TryGetEnemySubClassId(sub))
+            if (puzzle.Id == battle.SetUp().PuzzleId && puzzle.BattleData) main = int(puzzle.BattleData->Player.Class);
+    int const sub = battle.SetUp().Side(isPlayer).SubClassId;
+    if (leader.HasSecondClass())
         if (auto const both = master->GetCrossOverClassInfoListOrNull(main, sub); both && !both->empty()) return *both;
     return {main};
 }

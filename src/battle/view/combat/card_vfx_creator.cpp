@@ -5,6 +5,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/card_masks.h"
+#include "battle/view/combat/card_step.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/form_effects.h"
 #include "battle/view/combat/hit_effects.h"
@@ -133,10 +134,7 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
     return LeavingEffects::BanishHand(View(card), types);
 }
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
-    Sequence all = CardStep(
-        View(card), [](BattleCardView& evolved, auto&) { evolved.Speak(evolved.Voices().GetEvolutionVoice()); });
-    all.Add(isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp));
-    return all;
+    return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
 }
 VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill, const SummonInfo& info,
                                                          const SummonVoice& voice, bool isOwnerEffect) {

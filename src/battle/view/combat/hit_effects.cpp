@@ -22,7 +22,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 
 namespace battle {
 namespace {
@@ -134,8 +134,7 @@ static void CryOut(BattleCardView& view, int damage) {
     auto* const leader = view.ClassCharacter();
     if (!leader) return;
     bool const isEvolved = view.Card().Self().IsSkinEvolved(), isStrong = damage >= HitEffects::STRONG_DAMAGE_VALUE;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const& emotes = view.IsPlayer() ? data.GetPlayerEmotionData() : data.GetEnemyEmotionData();
+    auto const& emotes = view.Battle().Leader(view.IsPlayer()).Emotions();
     auto const voiceOf = [&](int emotion) {
         auto const* line = emotes.Find(emotion);
         return line ? line->GetVoiceId(isEvolved) : std::string();

@@ -16,7 +16,7 @@
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -57,9 +57,8 @@ static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
 static LeavingEffects::FileNamePair WithSound(const std::string& name) { return {name, "se_" + name}; }
 // Some cards of a story go in another way.
 static LeavingEffects::FileNamePair CreateBanishFileNamePair(const BattleCardView& view) {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const& setting = data.SpecialBattleSettingInfo;
-    bool const isOther = data.m_BattleType == quivel::DataMgr::BattleType::Story && setting &&
+    auto const& setting = view.Battle().SetUp().Special;
+    bool const isOther = view.Battle().SetUp().Kind == BattleType::Story && setting &&
                          std::ranges::find(setting->BanishEffectOverRideIds, std::to_string(view.Card().CardId())) !=
                              setting->BanishEffectOverRideIds.end();
     return WithSound(isOther ? "cmn_card_destroy_11" : "cmn_card_destroy_6");
@@ -172,9 +171,7 @@ static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
     auto const& side = view.Card().Self();
     if (side.Class().IsDead() && side.Opponent().Class().IsDead() && !side.IsSelfTurn)
         return WaitVfx::Create(textSeconds);
-    using Data = quivel::DataMgr;
-    bool const isStory =
-        !side.IsPlayer && quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType == Data::BattleType::Story;
+    bool const isStory = !side.IsPlayer && view.Battle().SetUp().Kind == BattleType::Story;
     return view.Battle()
         .Emotion(side.IsPlayer)
         .PlayEmotion(isStory    ? EmotionType::STORY_LOSE
@@ -184,7 +181,7 @@ static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
 }
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();
-    if (quivel::GameMgr::GetIns()->IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
+    if (battle.GetBattle().IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
     // Nothing can be done any more, from now on.
     battle.PlayNow(InstantVfx::Create([&battle] {
         battle.SideView(true).HideTurnEndButton();
@@ -192,7 +189,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
         battle.OperateMgr->AllClearBattleView();
     }));
     // An opponent whose story goes on stays where he is.
-    bool const stays = !view.IsPlayer() && quivel::GameMgr::GetIns()->GetDataMgr().SkipStorySpecialBatlleResult;
+    bool const stays = !view.IsPlayer() && battle.SetUp().SkipsResult;
     std::string const effect = stays ? "cmn_class_destroy_st1" : "cmn_class_destroy_1";
     Parallel fall = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
     fall.Add(battle.SideView(view.IsPlayer()).HandView().HandUnfocus());

@@ -14,6 +14,7 @@
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/notices/side_log_control.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/core/random.h"
@@ -186,7 +187,16 @@ static Vfx Arrive(BattleCardView& view, const SummonShow& show, Vfx appearance) 
     all.Add(std::move(both));
     return all;
 }
-Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) { return Arrive(view, show, SummonCardInPlayVfx(view, show)); }
+// Whoever comes says at the side who it is, beside all that is shown.
+Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) {
+    Sequence all;
+    if (!show.isToken && !BattleManagerBase::IsRecovering())
+        all.Add(InstantVfx::Create([&battle = view.Battle(), said = ShowSideLogVfx(view.Battle(), view.Card(), {})] {
+            battle.PlayNow(said);
+        }));
+    all.Add(Arrive(view, show, SummonCardInPlayVfx(view, show)));
+    return all;
+}
 Vfx SummonUnitOverflowVfx(BattleCardView& view, int overflowIndex, SummonShow show) {
     return Arrive(view, show, SummonOverflowCardInPlayVfx(view, overflowIndex, show));
 }

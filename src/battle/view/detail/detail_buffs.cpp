@@ -9,8 +9,9 @@
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/ui/ui_util.h"
+#include "masterdata/cards/card_master.h"
 #include "masterdata/single_player.h"
 
 namespace battle {
@@ -29,8 +30,7 @@ struct SourcePicture {
 }  // namespace
 static SourcePicture PictureOfSource(const BattleCardBase& source, int cardId, bool isEvolved, bool isLeader) {
     if (isLeader) {
-        auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-        auto const* chara = source.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+        auto const* chara = ShownBattle::LeaderNow(source.IsPlayer()).Chara();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) +
                           (source.Self().IsSkinEvolved() ? "_evolve" : "");
         return {chara ? chara->chara_name : "", GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),

@@ -60,8 +60,7 @@ const quivel::CardParameter& DetailPanelControl::BaseParameter() const {
     return *card.BaseParameter;
 }
 static const quivel::ClassCharacterMasterData* CharaOfLeader(const BattleCardBase& leader) {
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
-    return leader.IsPlayer() ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+    return ShownBattle::LeaderNow(leader.IsPlayer()).Chara();
 }
 std::string DetailPanelControl::PicturePath(bool isFetch) const {
     auto const& card = *_card;
@@ -133,9 +132,8 @@ void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel
         if (chara) clan = chara->class_id;
         panel._nameLabel->text = chara ? chara->chara_name : "";
         panel._classLabel->text = chara && !chara->hide_class_name ? clanName(chara->clan) : "";
-        auto const& data = GameMgr::GetIns()->GetDataMgr();
-        int const sub = card.IsPlayer() ? data.GetPlayerSubClassId() : data.GetEnemySubClassId();
-        if (quivel::DataMgr::IsValidSubClass(sub)) panel._classLabel->text += "/" + clanName(quivel::ClanType(sub));
+        int const sub = _battleMgr->SetUp().Side(card.IsPlayer()).SubClassId;
+        if (quivel::SideLeader::IsClass(sub)) panel._classLabel->text += "/" + clanName(quivel::ClanType(sub));
     } else {
         panel._nameLabel->text = parameter.CardName();
         panel._classLabel->text = clanName(parameter.Clan);

@@ -7,7 +7,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "masterdata/class_character.h"
 
@@ -93,8 +93,7 @@ bool EmotionBase<T>::IsSilent() const {
 }
 template <class T>
 const quivel::Emotion* EmotionBase<T>::Row(EmotionType type) const {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    return (isPlayer_ ? data.GetPlayerEmotionData() : data.GetEnemyEmotionData()).Find(int(type));
+    return battle_.Leader(isPlayer_).Emotions().Find(int(type));
 }
 
 // Whoever follows hears of an emote that is asked for, even if the player's settings then keep it from being seen.

@@ -14,6 +14,7 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/moves/card_reveal.h"
+#include "battle/view/notices/voices.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
@@ -27,7 +28,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -60,14 +61,14 @@ struct Staging {
     const char* lastBurst = "cmn_card_evo_3";
     bool isHighRank = false;
 };
-const quivel::DataMgr& Leaders() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
-Staging StagingOf(bool isPlayer) {
+Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     Staging staging;
     if (!isPlayer) return staging;
+    auto const leader = battle.Leader(true);
     static constexpr int inFront = 210;  // of all that stands on the table, the leader too
-    auto const* chara = Leaders().GetPlayerCharaData();
-    if (Leaders().Is3DSkin(true) || (chara && chara->IsNoEvolveShift)) staging.order = inFront;
-    if (Leaders().Is3DSkin(true) || !Leaders().IsHighRankSkinPlayer()) return staging;
+    auto const* chara = leader.Chara();
+    if (leader.Is3DSkin() || (chara && chara->IsNoEvolveShift)) staging.order = inFront;
+    if (leader.Is3DSkin() || !leader.IsHighRankSkin()) return staging;
     auto const screen = engine::ScreenSize();
     float const aspect = screen.x / std::max(screen.y, 1.0f);
     return {.liftPoint = unit * Vec3(aspect * 0.667f * -0.46f, -0.125f, -1.2f),
@@ -81,7 +82,10 @@ Staging StagingOf(bool isPlayer) {
 // What the steps share. Whatever ends them, the player gets his cards, menu and button back.
 struct Show {
     Show(ShownBattle& shown, bool isPlayer)
-        : battle(shown), staging(StagingOf(isPlayer)), lock(shown), isSelfTurn(shown.PlayerView().Side().IsSelfTurn) {
+        : battle(shown),
+          staging(StagingOf(shown, isPlayer)),
+          lock(shown),
+          isSelfTurn(shown.PlayerView().Side().IsSelfTurn) {
         if (!isSelfTurn) return;
         shown.PlayerView().IsEvolutionVfx = true;
         HoldTurnControls(shown);
@@ -151,11 +155,11 @@ Vfx CreateEvolveTrailEffect(Card& view, bool isNotConsumeEp) {
 // ---- the leader
 Vfx LeaderReacts(ShownBattle& battle, const BattlePlayerBase& side) {
     constexpr float SHOW_EMOTION_TIME = 3;
-    bool const isPlayer = side.IsPlayer, isEvolveSkin = Leaders().IsEvolveSkin(isPlayer);
+    bool const isPlayer = side.IsPlayer, isEvolveSkin = battle.Leader(isPlayer).IsEvolveSkin();
     auto const reaction = GetEvolutionReaction(side.CumulativeEvolutionCount, isEvolveSkin);
     auto* const leader = battle.CardView(side.Class()).ClassCharacter();
     if (!leader) return {};
-    int const skin = isPlayer ? Leaders().GetPlayerSkinId() : Leaders().GetEnemySkinId();
+    int const skin = battle.Leader(isPlayer).SkinId();
     auto const emote = EmotionType(int(EmotionType::EVOLUTION_1) + reaction.Number - 1);
     Parallel all = battle.Emotion(isPlayer).PlayEmotion(emote, SHOW_EMOTION_TIME);
     all.Add(leader->PlaySkinEvolveSe(std::to_string(skin), reaction.SoundSuffix));
@@ -321,6 +325,8 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     }));
     all.Add(std::move(impact));
     all.Add(EvolveEffectBattleVfx(view));
+    auto const line = view.Voices().GetEvolutionVoice();
+    all.Add(CardStep(view, [line](Card& card, OfSide&) { card.Speak(line); }));
     Parallel landing = RefreshAttackAndHealthAfterEvolve(view);
     landing.Add(CardStep(view, Land));
     all.Add(std::move(landing));
@@ -332,7 +338,7 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     all.Add(ShakeEnds(battle));
     all.Add(WaitVfx::Create(0.1f));
     all.Add(FallToGroundVfx(view.CardWrapObject()));
-    all.Add(WaitVfx::Create(0.3f));
+    all.Add(WaitVfx::Create(0.3f + line.WaitTime));
     all.Add(battle.SideView(view.IsPlayer()).InPlayView().OneTimeRearrangeInplay(0.1f));
     all.Add(WaitVfx::Create(0.1f));
     return all;
@@ -346,8 +352,8 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
     auto const show = std::make_shared<Show>(battle, card.IsPlayer());
     auto* const quality = quivel::Toolbox::QualityManager.Get();
     int const frameRate = quality ? quality->GetFrameRate() : 0;
-    int const delay = Leaders().GetEvolutionDelayFrame(true);
-    auto const* chara = Leaders().GetPlayerCharaData();
+    int const delay = battle.Leader(true).EvolutionDelayFrame();
+    auto const* chara = battle.Leader(true).Chara();
 
     Sequence all = CardStep(view, [](Card& evolved, OfSide&) {
         if (evolved.Battle().DetailMgr->GetDetailCard() == &evolved.Card())

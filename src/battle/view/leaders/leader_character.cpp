@@ -1,11 +1,12 @@
 #include "leader_character.h"
 
+#include "battle/view/manager/shown_battle.h"
 #include "engine/render/camera.h"
 #include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_host.h"
 
@@ -105,13 +106,9 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
 }
 
 // ---- kinds
-const quivel::DataMgr* ClassCharacterBase::LeaderData() {
+const quivel::ClassCharacterMasterData* ClassCharacterBase::CharaOf(bool isPlayer) {
     auto* const game = quivel::GameMgr::GetIns();
-    return game && game->IsReady() ? &game->GetDataMgr() : nullptr;
-}
-const quivel::ClassCharacterMasterData* ClassCharacterBase::Chara() const {
-    auto const* data = LeaderData();
-    return !data ? nullptr : isPlayer_ ? data->GetPlayerCharaData() : data->GetEnemyCharaData();
+    return game && game->IsReady() ? ShownBattle::LeaderNow(isPlayer).Chara() : nullptr;
 }
 void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& frame) {
     if (!object_) return;
@@ -124,9 +121,9 @@ void ClassCharacterBase::ShowNiche(std::string_view picture, const std::string& 
         sprite->spriteName = own;
 }
 
-static std::unique_ptr<ClassCharacterBase> MakeCharacter(bool isPlayer, const quivel::DataMgr* data) {
-    return data && data->Is3DSkin(isPlayer) ? Make3dCharacter(isPlayer) : MakeSpineCharacter(isPlayer);
+static std::unique_ptr<ClassCharacterBase> MakeCharacter(bool isPlayer) {
+    auto const* chara = ClassCharacterBase::CharaOf(isPlayer);
+    return chara && chara->Is3d ? Make3dCharacter(isPlayer) : MakeSpineCharacter(isPlayer);
 }
-PlayerClassCharacter::PlayerClassCharacter(bool isPlayer)
-    : class_(MakeCharacter(isPlayer, ClassCharacterBase::LeaderData())) {}
+PlayerClassCharacter::PlayerClassCharacter(bool isPlayer) : class_(MakeCharacter(isPlayer)) {}
 }  // namespace battle

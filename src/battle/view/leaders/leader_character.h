@@ -79,10 +79,10 @@ public:
 
     const bool isPlayer_;
 
-    static const quivel::DataMgr* LeaderData();  // none without a game
+    static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none without a game
 
 protected:
-    const quivel::ClassCharacterMasterData* Chara() const;
+    const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden
     // What is behind him, and the frame before him: special looks have one of their own, by the name of their family.
     void ShowNiche(std::string_view picture, const std::string& frame = {});

@@ -9,7 +9,6 @@
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/global/rules.h"
-#include "game/player/data_mgr.h"
 #include "leader_character.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
@@ -201,8 +200,7 @@ public:
 private:
     bool IsEvolveSkin() const override { return isEvolveSkin_; }
     void OnLoad() override {
-        auto const* data = LeaderData();
-        isEvolveSkin_ = data && data->IsEvolveSkin(isPlayer_);
+        isEvolveSkin_ = Chara() && Chara()->IsEvolveSkin;
         EvolveEffects.clear();
         auto const master = quivel::Master::Current();
         if (auto const* effects =
@@ -264,8 +262,7 @@ private:
 }  // namespace
 
 std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer) {
-    auto const* data = ClassCharacterBase::LeaderData();
-    if (data && (isPlayer ? data->IsHighRankSkinPlayer() : data->IsHighRankSkinEnemy()))
+    if (auto const* chara = ClassCharacterBase::CharaOf(isPlayer); chara && chara->IsHighRank)
         return std::make_unique<HighRankSpineClassCharacter>(isPlayer);
     return std::make_unique<SpineClassCharacter>(isPlayer);
 }

@@ -11,16 +11,15 @@ using quivel::DataMgr;
 void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     auto const& lesson = LessonOf(TutorialNumber);
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    data.m_BattleType = DataMgr::BattleType::Story;
-    data.TutorialNumber = TutorialNumber;
-    data.ClearSpecialBattleSettingInfo();
-    data.SetCurrentDeckData(std::make_shared<std::vector<int>>(lesson.PlayerDeck));
+    data.Prepare(BattleType::Story);
+    data.Next.Lesson = TutorialNumber;
+    data.Next.Player.Deck = lesson.PlayerDeck;
     data.SetPlayerCharaId(lesson.PlayerCharaID);
     data.Load();
     data.SetEnemyCharaId(lesson.EnemyCharaID);
-    data.StoryEnemyClassId = lesson.EnemyClassID;
+    data.Next.Enemy.Clan = lesson.EnemyClassID;
     if (!lesson.IsFree()) {
-        data.SetCurrentEnemyDeckData(std::make_shared<std::vector<int>>(lesson.EnemyDeck));
+        data.Next.Enemy.Deck = lesson.EnemyDeck;
         data.LoadEnemy();
         return onReady();
     }
@@ -38,7 +37,7 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, onReady = std::move(onReady)] {
         auto& game = quivel::GameMgr::GetIns()->GetDataMgr();
         game.SetCurrentEnemyDeckDataFromAIDeck(enemy);
-        game.m_EnemyAIMaxLife = 0;  // the lesson says how much it has
+        game.Next.Enemy.MaxLife = 0;  // the lesson says how much it has
         game.LoadEnemy();
         onReady();
     });

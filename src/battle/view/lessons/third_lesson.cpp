@@ -74,7 +74,7 @@ private:
     bool canPlayerStartActing = false;
 };
 }  // namespace
-std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(const Lesson& lesson) {
-    return std::make_unique<Tutorial3BattleMgr>(lesson);
+std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(BattleContents contents) {
+    return std::make_unique<Tutorial3BattleMgr>(std::move(contents));
 }
 }  // namespace battle

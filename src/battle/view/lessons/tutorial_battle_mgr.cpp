@@ -19,7 +19,6 @@
 #include "engine/core/random.h"
 #include "game/dialog/dialog_base.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/home/home_tasks.h"
@@ -46,8 +45,7 @@ public:
 private:
     TutorialBattleMgr& lesson_;
 };
-BattleContents ContentsOf(const Lesson& lesson) {
-    auto contents = StandardBattleContents();
+BattleContents WithPhasesOf(const Lesson& lesson, BattleContents contents) {
     contents.Phases = lesson.IsFree()      ? &WithMulliganTutorialPhases
                       : lesson.IsMidBattle ? &MidBattleTutorialPhases
                                            : &StandardTutorialPhases;
@@ -55,14 +53,16 @@ BattleContents ContentsOf(const Lesson& lesson) {
 }
 }  // namespace
 
-std::unique_ptr<ShownBattle> MakeTutorialBattleMgr() {
-    auto const& lesson = LessonOf(std::exchange(quivel::GameMgr::GetIns()->GetDataMgr().TutorialNumber, 0));
-    return lesson.IsFree() ? MakeThirdLesson(lesson) : std::make_unique<TutorialBattleMgr>(lesson);
+std::unique_ptr<ShownBattle> MakeTutorialBattleMgr(BattleContents contents) {
+    bool const isThird = LessonOf(contents.SetUp.Lesson).IsFree();
+    return isThird ? MakeThirdLesson(std::move(contents)) : std::make_unique<TutorialBattleMgr>(std::move(contents));
 }
 
 // ---- from its making to its first turn
-TutorialBattleMgr::TutorialBattleMgr(const Lesson& lesson)
-    : SingleBattleMgr(ContentsOf(lesson)), script_(lesson), guidance_(std::make_unique<TutorialGuidance>(*this)) {}
+TutorialBattleMgr::TutorialBattleMgr(BattleContents contents)
+    : SingleBattleMgr(WithPhasesOf(LessonOf(contents.SetUp.Lesson), std::move(contents))),
+      script_(LessonOf(SetUp().Lesson)),
+      guidance_(std::make_unique<TutorialGuidance>(*this)) {}
 TutorialBattleMgr::~TutorialBattleMgr() = default;
 
 void TutorialBattleMgr::Init() {

@@ -18,7 +18,7 @@ class TutorialGuidance;
 
 class TutorialBattleMgr : public SingleBattleMgr {
 public:
-    explicit TutorialBattleMgr(const Lesson&);
+    explicit TutorialBattleMgr(BattleContents);  // of the lesson that its setup names
     ~TutorialBattleMgr() override;
     void Init() override;
     void Update(float dt) override;
@@ -76,8 +76,8 @@ private:
     std::unique_ptr<TouchLock> panelEvolution_;  // no card can be touched from its panel to its evolution
 };
 
-std::unique_ptr<ShownBattle> MakeTutorialBattleMgr();  // of the lesson that was chosen
-std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(const Lesson&);
+std::unique_ptr<ShownBattle> MakeTutorialBattleMgr(BattleContents);
+std::unique_ptr<TutorialBattleMgr> MakeThirdLesson(BattleContents);
 std::unique_ptr<IEnemyAI> MakeScriptedOpponent(TutorialBattleMgr&);
 extern const PhaseRow StandardTutorialPhases, MidBattleTutorialPhases, WithMulliganTutorialPhases;
 }  // namespace battle

@@ -1,6 +1,7 @@
 #include "battle/view/lessons/tutorial_result.h"
 
 #include "battle/view/lessons/tutorial_battle_mgr.h"
+#include "battle/view/manager/battle_kinds.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/s_battle_load.h"
@@ -66,19 +67,23 @@ void LeaveLesson(BattleControl& battle, bool hasWon) {
     battle.BattleEnd(quivel::ViewScene::MyPage);
 }
 
-const ResultKind* KindOfLessonResult(bool isWin) {
-    static ResultKind const first{
-        MakeTutorialReporter, nullptr, {.isShort = true, .leave = [](bool hasWon) {
-                                            if (auto* last = LessonThatEnds();
-                                                last && hasWon && IsFirstRun() && last->Script().IsFree())
-                                                return last->LeaveAfterResult();
-                                            quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0, hasWon));
-                                        }}};
-    static ResultKind const ofClass{
-        MakeTutorialReporter, nullptr, {.areRewardsLast = true}};  // its last dialog leads on
-    auto const* lesson = LessonThatEnds();
-    if (!lesson) return nullptr;
-    if (!lesson->IsStoryTutorial()) return &first;
-    return isWin ? &ofClass : nullptr;  // lost, it ends like other battles
+// The first ones end with their title.
+static void LeaveFirstLesson(bool hasWon) {
+    if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree())
+        return last->LeaveAfterResult();
+    quivel::UiHost::Get().Run(Leave(IsFirstRun() ? 2 : 0, hasWon));
 }
+const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
+                                  .Result = {.reporter = MakeTutorialReporter,
+                                             .selector = nullptr,
+                                             .sequence = {.isShort = true, .leave = LeaveFirstLesson}},
+                                  .Deck = BattleKind::Keeps::Choice};
+// Those of a class show the whole result and explain once more, which leads home. Lost, they end like other battles.
+static const ResultKind lostClassLesson;
+const BattleKind ClassLessonsKind{
+    .Make = MakeTutorialBattleMgr,
+    .Result = {.reporter = MakeTutorialReporter, .selector = nullptr, .sequence = {.areRewardsLast = true}},
+    .Defeat = &lostClassLesson,
+    .Again = &ResultActions::lessonAgain,
+    .Deck = BattleKind::Keeps::Choice};
 }  // namespace battle

@@ -29,16 +29,16 @@ void BattleLogWindow::AddInformation() {
     auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
     auto& side = battle_->GetBattle().GetBattlePlayer(IsPlayerShown());
     SkillFilterVariable const call(side, side.Class(), NothingHappened);
-    auto const classId = std::to_string(IsPlayerShown() ? data.GetPlayerClassId() : data.GetEnemyClassId());
-    int second = 0;
-    bool const hasSecond = IsPlayerShown() ? data.TryGetPlayerSubClassId(second) : data.TryGetEnemySubClassId(second);
+    auto const leader = battle_->Leader(IsPlayerShown());
+    auto const classId = std::to_string(leader.ClassId());
+    int const second = battle_->SetUp().Side(IsPlayerShown()).SubClassId;
     auto const& master = quivel::Master::Current();
     if (!master) return;
     for (auto const& row : master->GetBattleInfo({}, data.GetSelectDeckFormat(), IsPlayerShown())) {
         auto const isFor = [&](const std::string& clan) {
             return std::ranges::find(row.ClanIdList, clan) != row.ClanIdList.end();
         };
-        if (classId != "0" && !isFor(classId) && !(hasSecond && isFor(std::to_string(second)))) continue;
+        if (classId != "0" && !isFor(classId) && !(leader.HasSecondClass() && isFor(std::to_string(second)))) continue;
         if (Holds(row.Condition, call)) AddNumber(Described(row.Desc), ValueOf(row.Value, call));
     }
 

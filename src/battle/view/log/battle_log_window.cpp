@@ -18,7 +18,7 @@
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -86,7 +86,7 @@ void BattleLogWindow::SetUp(ShownBattle& battle) {
     SetActiveShowButton(false);
 }
 void BattleLogWindow::SetActiveShowButton(bool isActive) {
-    if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !GameMgr::GetIns()->IsPuzzleQuest);
+    if (showButton_) showButton_->SetActive(isActive && !isOpen_ && !battle_->GetBattle().IsPuzzleQuest);
 }
 
 void BattleLogWindow::ShowLog(BattleLogType page) {
@@ -350,11 +350,10 @@ CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
     CardHeader header;
     if (picture.IsLeader) {
-        auto const& data = GameMgr::GetIns()->GetDataMgr();
         // As he looks now, also in the lines from before.
         bool const isEvolved =
             picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
-        auto const* chara = picture.CardId ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+        auto const* chara = battle_->Leader(picture.CardId).Chara();
         auto const name = "log_class_" + quivel::TwoDigits(chara ? chara->skin_id : 0) + (isEvolved ? "_evolve" : "");
         header = {GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, false),
                   GetAssetTypePath(name, AssetLoadPathType::ClassCharaHeader, true)};

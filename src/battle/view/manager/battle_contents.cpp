@@ -23,7 +23,8 @@ static std::shared_ptr<const ICardSource> GameCards() {
                },
                CardPools{tables.GleamingGemListMaster, tables.RadiantCrystalListMaster});
 }
-BattleContents StandardBattleContents() {
-    return {.RandomSeed = engine::RandomRange(0, 2147483647), .Cards = GameCards()};
+BattleContents StandardBattleContents(BattleSetup setup) {
+    if (!setup.Seed) setup.Seed = engine::RandomRange(0, 2147483647);
+    return {.SetUp = std::move(setup), .Cards = GameCards()};
 }
 }  // namespace battle

@@ -10,7 +10,6 @@
 #include "engine/render/camera.h"
 #include "game/game_mgr.h"
 #include "game/global/places.h"
-#include "game/player/data_mgr.h"
 
 namespace battle {
 // ---- cards
@@ -63,7 +62,7 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
 std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
     std::map<std::string, int> counted;
     auto& leader = GetBattle().BattlePlayer->Class();
-    for (auto const& [key, text] : quivel::GameMgr::GetIns()->GetDataMgr().MissionNecessaryInformation) {
+    for (auto const& [key, text] : SetUp().Missions) {
         SkillTextProblems ignored;
         SkillOptions const options("mission_info=" + text, ignored);
         SkillFilterVariable const call(leader.Self(), leader, NothingHappened);

@@ -24,7 +24,11 @@
 #include "game/prefab_mgr.h"
 
 namespace battle {
-ShownBattle::~ShownBattle() { DisposeBattleGameObj(); }
+ShownBattle::~ShownBattle() {
+    DisposeBattleGameObj();
+    auto* game = quivel::GameMgr::GetIns();
+    if (game && game->IsReady() && game->GetDataMgr().Running == &SetUp()) game->GetDataMgr().Running = nullptr;
+}
 
 void ShownBattle::DisposeBattleGameObj() {
     if (std::exchange(isDisposed_, true)) return;
@@ -49,7 +53,6 @@ void ShownBattle::DisposeBattleGameObj() {
     views_.clear();
     Scene = {};
     if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady()) {
-        game->GetDataMgr().SetStoryBgmID("NONE");
         game->GetEffectMgr().ClearBattleFeildEffect();
         game->GetEffectMgr().RestUnneededEffect();
         game->GetEffectMgr().ImmediateDestroyBattleEffectContainer();

@@ -1,5 +1,6 @@
 #include "battle/view/manager/last_battle.h"
 
+#include "battle/view/manager/battle_kinds.h"
 #include "engine/data/json.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/last_deck.h"
@@ -11,7 +12,7 @@
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
-using Type = DataMgr::BattleType;
+using battle::BattleTraits, battle::BattleKind, battle::BattleType;
 
 static DataMgr& LastData() { return GameMgr::GetIns()->GetDataMgr(); }
 static bool IsTrialDeck() { return LastData().IsLastSelectDeckAttributeType(DeckAttributeType::TrialDeck); }
@@ -25,14 +26,12 @@ static void SaveCardList(std::string_view cards, std::string_view sleeve) {
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_SLEEVE_ID, sleeve);
 }
 // Home shows only a deck that the player can always play with.
-static bool IsShownAtHome() {
+static bool IsShownAtHome(const battle::BattleSetup& battle) {
     auto const& data = LastData();
-    if (data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck) || GameMgr::GetIns()->IsPuzzleQuest)
-        return false;
+    if (data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck) || battle.Mode.IsPuzzleQuest) return false;
     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(data.GetSelectDeckFormat());
-    auto const& deck = data.GetCurrentDeckData();
-    return !deck ||
-           !DeckData::ContainsNonPossessionCard(*deck, [&](int id) { return rules.GetPossessionCardNum(id, true); });
+    return !DeckData::ContainsNonPossessionCard(battle.Player.Deck,
+                                                [&](int id) { return rules.GetPossessionCardNum(id, true); });
 }
 
 void BattleSceneChangeUtility::SaveLastBattleInfoWithoutMyPageDisplay() {
@@ -40,42 +39,40 @@ void BattleSceneChangeUtility::SaveLastBattleInfoWithoutMyPageDisplay() {
     Prefs::SetValue(Prefs::LAST_BATTLE_LEADER_ID, LastData().GetPlayerCharaId());
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, LastData().GetSelectDeckId());
 }
-void BattleSceneChangeUtility::OnChangeSceneBattle() {
+void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& battle) {
     auto& data = LastData();
-    auto const type = data.m_BattleType;
     auto const format = data.GetSelectDeckFormat();
-    if (data.IsTwoPickBattleType() || type == Type::Sealed || type == Type::ColosseumWindFall) return;
-    if (GameMgr::GetIns()->IsWatchBattle) return;
-    if (DataMgr::IsSingleBattleType(type))
+    auto const kept = KindOf(battle).Deck;
+    if (kept == BattleKind::Keeps::Nothing || battle.Mode.IsWatchBattle) return;
+    if (battle.Is(BattleTraits::Single))
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
-    if (type == Type::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
-    bool const isArena = type == Type::ColosseumNormal || type == Type::ColosseumHof || type == Type::Competition;
+    if (battle.Kind == BattleType::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
+    bool const isArena = kept == BattleKind::Keeps::Cards;
     bool const isOwnFormat =
         format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;
     if (isOwnFormat && !isArena) return SaveLastBattleInfoWithoutMyPageDisplay();
-    if (type == Type::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck)
+    if (battle.Kind == BattleType::Story && Data::SelectedStoryInfo && Data::SelectedStoryInfo->IsFixedDeck)
         return data.SetSelectDeckId(-1);
     if (isArena) {
         engine::Json::Array cards;
-        if (auto const& deck = data.GetCurrentDeckData())
-            for (int const id : *deck) cards.push_back(engine::Json(id));
-        SaveCardList(engine::Json(std::move(cards)).Dump(), std::to_string(data.GetPlayerSleeveId()));
+        for (int const id : battle.Player.Deck) cards.push_back(engine::Json(id));
+        SaveCardList(engine::Json(std::move(cards)).Dump(), std::to_string(SideLeader(battle.Player).SleeveId()));
         Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFDECK, false);
         Prefs::SetBool(Prefs::LAST_BATTLE_IS_TRIALDECK, false);
         return;
     }
-    if (!data.IsQuestBattleType()) SaveDeck();
+    if (!battle.Is(BattleTraits::Quests)) SaveDeck();
     Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFDECK, data.GetSelectDefDeck());
     Prefs::SetBool(Prefs::LAST_BATTLE_IS_TRIALDECK, IsTrialDeck());
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, data.GetSelectDeckId());
-    Prefs::SetValue(Prefs::LAST_BATTLE_LEADER_ID, data.GetPlayerCharaId());
-    if (IsShownAtHome()) {
+    Prefs::SetValue(Prefs::LAST_BATTLE_LEADER_ID, battle.Player.CharaId);
+    if (IsShownAtHome(battle)) {
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_MYPAGE, int(format));
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID_FOR_MYPAGE, data.GetSelectDeckId());
         Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFAULT_DECK_FOR_MYPAGE, data.GetSelectDefDeck());
     }
     SaveCardList("", "");
-    if (type == Type::Story || data.IsQuestBattleType())
+    if (battle.Kind == BattleType::Story || battle.Is(BattleTraits::Quests))
         Prefs::SetValue(Prefs::LAST_SELECT_IS_BUILD_DECK,
                         int(data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck)));
 }

@@ -13,13 +13,14 @@
 #include "battle/view/opening/opening_vfx.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/result/ways_on.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/touch/touch_control.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "masterdata/single_player.h"
 
 namespace battle {
 // ---- which battle has which
@@ -144,13 +145,13 @@ Vfx ResultPhase::Setup() {
 }
 // Between the battles of a rush the leader keeps the life that he has left, out of the most that he began with.
 Vfx ResultPhase::SettleBossRush() {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    if (data.m_BattleType != quivel::DataMgr::BattleType::BossRushQuest) return {};
+    auto const& setup = _battleMgr.SetUp();
+    if (setup.Kind != BattleType::BossRushQuest) return {};
     auto& battle = _battleMgr.GetBattle();
     auto& leader = static_cast<ClassBattleCardBase&>(battle.BattlePlayer->Class());
     Sequence all =
         GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(leader.BossRushStartLife), nullptr);
-    int const recovery = data.BossRushBattleData ? data.BossRushBattleData->RecoveryPointWhenFinish : 0;
+    int const recovery = setup.BossRush ? setup.BossRush->RecoveryPointWhenFinish : 0;
     if (!_winnerIsPlayer || recovery <= 0) return all;
     auto healed = leader.ApplyHealing(HealParam::Of(recovery, leader, leader), nullptr);
     for (auto* shown : {&healed.PrehealVfxVfx, &healed.HealVfx, &healed.PosthealVfxVfx}) all.Add(*shown);
@@ -171,5 +172,12 @@ void ResultPhase::EndSetup() {
     player.TurnEndButtonUI().HideAnimation();
     quivel::GameMgr::GetIns()->GetSoundMgr().StopBGM({}, 1);
     OnSetupEnd();
+}
+// Without a result screen the way home is all there is.
+void ResultPhase::StartUI() {
+    if (auto* result = _battleMgr.Scene.BattleResult.Get())
+        result->NeedComponent<BattleResultUIController>().StartUI(_winnerIsPlayer);
+    else
+        EndBattle(quivel::ViewScene::MyPage);
 }
 }  // namespace battle

@@ -1,5 +1,4 @@
-// The phases of a battle on this device. The result is plain (plain_phases.cpp) until its
-// own is built behind the same name. Bodies: phases.cpp; the exchange of first cards: view/mulligan.
+// The phases of a battle on this device. Bodies: phases.cpp; the exchange of first cards: view/mulligan.
 #pragma once
 #include "battle/show/phase.h"
 

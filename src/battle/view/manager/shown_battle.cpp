@@ -14,6 +14,7 @@
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/later/turn_panel.h"
 #include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/manager/battle_kinds.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
@@ -39,15 +40,21 @@ namespace battle {
 using Prefs = quivel::PlayerPrefsWrapper;
 
 ShownBattle::ShownBattle(BattleContents contents)
-    : BattleManagerBase(contents.RandomSeed, *contents.Cards, std::move(contents.VfxMgr)),
+    : BattleManagerBase(contents.SetUp.Seed.value_or(0), *contents.Cards, std::move(contents.VfxMgr)),
       Contents(std::move(contents)) {
-    static_cast<BattleMode&>(GetBattle()) = *quivel::GameMgr::GetIns();
+    static_cast<BattleMode&>(GetBattle()) = SetUp().Mode;
+    quivel::GameMgr::GetIns()->GetDataMgr().Running = &SetUp();
 }
 ShownBattle* ShownBattle::GetIns() { return dynamic_cast<ShownBattle*>(BattleManagerBase::GetIns()); }
+quivel::SideLeader ShownBattle::Leader(bool isPlayer) const { return quivel::SideLeader(SetUp().Side(isPlayer)); }
+const BattleSetup& ShownBattle::SetUpNow() { return quivel::GameMgr::GetIns()->GetDataMgr().Now(); }
+quivel::SideLeader ShownBattle::LeaderNow(bool isPlayer) { return quivel::SideLeader(SetUpNow().Side(isPlayer)); }
+quivel::SoundMgr& ShownBattle::Sound() { return quivel::GameMgr::GetIns()->GetSoundMgr(); }
+quivel::EffectMgr& ShownBattle::Effects() { return quivel::GameMgr::GetIns()->GetEffectMgr(); }
 
 void ShownBattle::Init() {
     BackgroundId = CreateBackgroundId();
-    BgmId = CreateBgmId();
+    BgmId = SetUp().BgmId;
     BattleResourceMgr = std::make_shared<battle::BattleResourceMgr>(
         battle::BattleResourceMgr::Containers{.ui = [this] { return Scene.BtlUIContainer.Get(); },
                                               .subUI = [this] { return Scene.SubUI.Get(); },
@@ -117,23 +124,11 @@ static int CalculationRandomStage() {
                           : stages[std::size_t(engine::RandomRange(0, int(stages.size())))];
 }
 int ShownBattle::CreateBackgroundId() {
-    if (int const known = Contents.RecoveryManager->BackGroundId(); known >= 0) return known;
-    using Type = quivel::DataMgr::BattleType;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const type = data.m_BattleType;
     bool const isSimple = Prefs::GetBool(Prefs::SIMPLE_STAGE);
-    if (type == Type::BossRushQuest && isSimple) return 9;
-    if (type == Type::Story || data.IsQuestBattleType(type) || quivel::GameMgr::GetIns()->IsPuzzleQuest)
-        return data.GetSoroPlay3DFieldID();
-    if (isSimple) return 9;
-    if (type == Type::Practice && data.GetSoroPlay3DFieldID() != 0) return CalculationRandomStage();
+    if (SetUp().StageId > 0 && !(isSimple && SetUp().Kind == BattleType::BossRushQuest)) return SetUp().StageId;
+    if (isSimple) return BackGroundBase::SIMPLE_STAGE_ID;
+    if (KindOf(SetUp()).IsOnAnyStage) return CalculationRandomStage();
     return quivel::PlayerState::Current().IsInTutorial() ? 1 : engine::RandomRange(1, 8);
-}
-std::string ShownBattle::CreateBgmId() {
-    if (auto known = Contents.RecoveryManager->BgmId(); known != "NONE") return known;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    bool const isStory = data.m_BattleType == quivel::DataMgr::BattleType::Story;
-    return isStory || data.IsQuestBattleType(data.m_BattleType) ? data.GetStoryBgmID() : "NONE";
 }
 void ShownBattle::CreateBattleField() {
     _battleCamera = std::make_unique<battle::BattleCamera>();

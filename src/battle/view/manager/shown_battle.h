@@ -12,6 +12,12 @@
 #include "battle/view/manager/battle_scene_refs.h"
 #include "battle/view/table/deck_pile.h"
 
+namespace quivel {
+class EffectMgr;
+class SideLeader;
+class SoundMgr;
+}  // namespace quivel
+
 namespace battle {
 class BackGroundBase;
 class BattleCamera;
@@ -43,6 +49,14 @@ public:
     using BattleManagerBase::Init;
     virtual void Init();           // all that needs the finished object; the maker calls it once
     static ShownBattle* GetIns();  // the running one, where nobody can pass it on; none when there is none
+
+    // ---- what it was made from, and what it plays with
+    const BattleSetup& SetUp() const { return Contents.SetUp; }
+    quivel::SideLeader Leader(bool isPlayer) const;  // game/player/side_leader.h
+    static const BattleSetup& SetUpNow();            // of the running one; without one, of the next
+    static quivel::SideLeader LeaderNow(bool isPlayer);
+    static quivel::SoundMgr& Sound();
+    static quivel::EffectMgr& Effects();
 
     // ---- views
     BattleCardView& CardView(const BattleCardBase&) const;      // throws for a card that is not seen
@@ -129,7 +143,6 @@ protected:
     virtual void FirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
     virtual std::unique_ptr<battle::OperateMgr> CreateOperateMgr();
     virtual int CreateBackgroundId();
-    virtual std::string CreateBgmId();
 
 private:
     void Settle();  // nothing is being shown: now every card lies where the rules have it

@@ -11,10 +11,13 @@
 #include "battle/view/opponent/enemy_ai.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "masterdata/single_player.h"
 
 namespace battle {
-using quivel::DataMgr;
-static DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
+std::unique_ptr<ShownBattle> MakeSingleBattle(BattleContents contents) {
+    return std::make_unique<SingleBattleMgr>(std::move(contents));
+}
+static quivel::DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
 
 void SingleBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
@@ -24,55 +27,36 @@ void SingleBattleMgr::SetupEvent() {
     });
 }
 Vfx SingleBattleMgr::HandOverTurn(BattlePlayerBase& ended) { return ControlTurnStart(ended); }
-// Quests may give leaders other voices; else each has his own.
-void SingleBattleMgr::FirstRecoverySetting() {
-    auto& data = GameData();
-    if (data.m_BattleType == DataMgr::BattleType::Story) return;
-    int player = 0, enemy = 0;
-    auto const take = [&](auto const& quest) {
-        if (quest) player = quest->PlayerEmotionOverride, enemy = quest->EnemyEmotionOverride;
-    };
-    if (data.m_BattleType == DataMgr::BattleType::BossRushQuest) take(data.BossRushBattleData);
-    if (data.m_BattleType == DataMgr::BattleType::Quest) take(data.QuestBattleData);
-    data.SetPlayerEmotionId(player ? std::to_string(player) : "");
-    data.SetEnemyEmotionId(enemy ? std::to_string(enemy) : "");
-}
 void SingleBattleMgr::SetupEnemyAI() {
-    auto const& data = GameData();
-    EnemyAI = MakeThinkingOpponent(*this, data);
+    EnemyAI = MakeThinkingOpponent(*this, GameData().AIData());
     if (!EnemyAI) EnemyAI = MakeSimpleOpponent(*this);
     EnemyAI->InitOnGame(*GetBattle().BattleEnemy, *GetBattle().BattlePlayer);
     Emotion(false).OnReceive.Set([this](EmotionType said) { return EnemyAI->ReceiveEmote(int(said)); });
 }
-void SingleBattleMgr::FinishBattle() {
-    GameData().ClearSpecialBattleSettingInfo();
-    EnemyAI->StopEnemyAI();
-}
+void SingleBattleMgr::FinishBattle() { EnemyAI->StopEnemyAI(); }
 void SingleBattleMgr::PlayRetire() {
-    if (!GameData().BossRushBattleData) GameData().CacheSingleRecovryData();
+    if (!SetUp().BossRush) GameData().CacheSingleRecovryData();
     ShownBattle::PlayRetire();
     OnBattleRetire();
 }
 void SingleBattleMgr::SingleBattleFirstRecoverySetting() { Contents.RecoveryRecordManager->SetupRecording(*this); }
 
-int SingleBattleMgr::GetFirstAttack(int FirstAttack) {
-    if (auto const known = Contents.RecoveryManager->DidPlayerGoFirst()) return *known ? 0 : 1;
-    if (_isPlayerFirstTurn) return *_isPlayerFirstTurn ? 0 : 1;
-    return ShownBattle::GetFirstAttack(FirstAttack);
-}
 // A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
-static const DataMgr::SpecialBattleSetting* SpecialSetting() {
-    auto const& data = GameData();
-    bool const isSpecial =
-        data.m_BattleType == DataMgr::BattleType::Story || DataMgr::IsQuestBattleType(data.m_BattleType);
-    return isSpecial && data.SpecialBattleSettingInfo ? &*data.SpecialBattleSettingInfo : nullptr;
+const SpecialBattleSetting* SingleBattleMgr::SpecialSetting() const {
+    bool const isSpecial = SetUp().Kind == BattleType::Story || SetUp().Is(BattleTraits::Quests);
+    return isSpecial && SetUp().Special ? &*SetUp().Special : nullptr;
+}
+int SingleBattleMgr::GetFirstAttack(int FirstAttack) {
+    auto known = SetUp().IsPlayerFirst;
+    if (auto const* special = SpecialSetting(); special && !known) known = special->IsPlayerFirstTurn;
+    if (known) return *known ? 0 : 1;
+    return ShownBattle::GetFirstAttack(FirstAttack);
 }
 void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                             int enemyMaxLife) {
-    auto& data = GameData();
-    if (int const ofDeck = std::exchange(data.m_EnemyAIMaxLife, 0); ofDeck > 0) enemyMaxLife = ofDeck;
+    if (SetUp().Enemy.MaxLife > 0) enemyMaxLife = SetUp().Enemy.MaxLife;
     auto const* special = SpecialSetting();
-    bool const isBossRush = data.m_BattleType == DataMgr::BattleType::BossRushQuest;
+    bool const isBossRush = SetUp().Kind == BattleType::BossRushQuest;
     auto& battle = GetBattle();
     auto& leader = static_cast<ClassBattleCardBase&>(battle.BattlePlayer->Class());
     if (special) {
@@ -119,7 +103,6 @@ static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& given, const Bos
 void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
     auto const* special = SpecialSetting();
     if (!special) return;
-    _isPlayerFirstTurn = special->IsPlayerFirstTurn;
     std::vector<AttachInfo> gifts;
     for (bool isPlayer : {true, false}) {
         auto& side = GetBattle().GetBattlePlayer(isPlayer);
@@ -127,9 +110,8 @@ void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
             if (auto const gift = AddAttachSkillToClass(side, text)) gifts.push_back(*gift);
         SetPpTotal(side, isPlayer ? special->PlayerStartPp : special->EnemyStartPp, {.isUpdatePp = true});
     }
-    auto const& quest = GameData().BossRushBattleData;
-    bool const isBossRush = GameData().m_BattleType == DataMgr::BattleType::BossRushQuest && quest;
-    auto const pieces = isBossRush ? SpecialSkillPieces(*quest) : std::vector<const BossRushSpecialSkill*>{};
+    auto const& quest = SetUp().BossRush;
+    auto const pieces = quest ? SpecialSkillPieces(*quest) : std::vector<const BossRushSpecialSkill*>{};
     for (std::size_t i = 0; i < gifts.size(); ++i) {
         auto* given = CreateAndAttachSkill(gifts[i].Leader, gifts[i].Skill, gifts[i].BuildInfo);
         if (given && i < pieces.size()) ShowSpecialSkill(gifts[i].Leader, *given, *pieces[i]);

@@ -19,7 +19,10 @@ public:
 
 protected:
     void SetupEvent() override;
-    void FirstRecoverySetting() override;
-    std::optional<bool> _isPlayerFirstTurn;  // as a story or quest fixes it
+    void FirstRecoverySetting() override {}
+
+private:
+    const SpecialBattleSetting* SpecialSetting() const;
 };
+std::unique_ptr<ShownBattle> MakeSingleBattle(BattleContents);
 }  // namespace battle

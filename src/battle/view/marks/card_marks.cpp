@@ -121,7 +121,7 @@ Vfx CardMarks::BuffInHand(BattleCardView& view, bool isDebuff) {
         if (view)
             view->UpdateParameterView(now.CurrentAtk, now.CurrentHealth, now.BaseAtk, now.BaseHealth, now.MaxHealth);
     });
-    if (view.IsPlayer() || quivel::GameMgr::GetIns()->IsAdminWatch())
+    if (view.IsPlayer() || view.Battle().IsAdminWatch())
         all.Add(FlashOn(view, isDebuff ? "stt_act_costup_1" : "stt_act_costdown_1"));
     return all;
 }

@@ -12,7 +12,7 @@
 #include "framework/util/system_text.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 
 namespace battle {
 namespace tween = engine::tween;
@@ -113,13 +113,12 @@ void MulliganInfoControl::Show() {
 }
 void MulliganInfoControl::SetEnemyClassInfo() {
     using quivel::ClassCharaPrm;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    int const classId = data.GetEnemyClassId();
-    int subClass = 0;
-    bool const hasTwo = data.TryGetEnemySubClassId(subClass);
+    auto const leader = battle_->Leader(false);
+    int const classId = leader.ClassId();
+    bool const hasTwo = leader.HasSecondClass();
     EnemyInfoClassIcon_1->spriteName = ClassCharaPrm::GetIconSpriteName(classId);
     EnemyInfoClassIcon_2->gameObject().SetActive(hasTwo);
-    if (hasTwo) EnemyInfoClassIcon_2->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
+    if (hasTwo) EnemyInfoClassIcon_2->spriteName = ClassCharaPrm::GetIconSpriteName(battle_->SetUp().Enemy.SubClassId);
     if (auto* plate = dynamic_cast<engine::Sprite*>(EnemyInfo.Get()))
         plate->spriteName = "battle_marigan_panel_class_" + quivel::TwoDigits(classId);
 }

@@ -11,8 +11,8 @@
 #include "game/formats/class_info.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/player/player_state.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/ui/ui_util.h"
@@ -44,13 +44,13 @@ static void PlayMenuSe(quivel::SeType type) { quivel::GameMgr::GetIns()->GetSoun
 
 void BattleMenuMgr::DisplayBattleMenu(const ShownBattle& shown, Action retireAction, Action settingAction,
                                       Action backAction) {
-    P.ShowPlayer();
-    E.ShowEnemy();
-    if (quivel::DataMgr::IsSingleBattleType(
-            quivel::GameMgr::GetIns()->GetDataMgr().m_BattleType))  // no ranks are at stake
-        for (auto* side : {&P, &E}) side->RankIcon->gameObject().SetActive(false);
-    for (bool isPlayer : {true, false}) ShowLeader(isPlayer ? P : E, shown, isPlayer);
-    ShowFormat();
+    for (bool isPlayer : {true, false}) {
+        auto& side = isPlayer ? P : E;
+        side.Show(shown.SetUp().Side(isPlayer));
+        if (shown.SetUp().Is(BattleTraits::Single)) side.RankIcon->gameObject().SetActive(false);
+        ShowLeader(side, shown, isPlayer);
+    }
+    ShowFormat(shown.SetUp());
     auto const& battle = shown.GetBattle();
     _retireButtonLabel->text = MenuText(battle.IsReplayBattle  ? "Common_0149"
                                         : battle.IsWatchBattle ? "Common_0147"
@@ -99,16 +99,14 @@ void BattleMenuMgr::Open() {
 // An evolved look may not be loaded yet: it comes when it is there, and goes with the battle.
 void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlayer) {
     using quivel::AssetLoadPathType, quivel::GameAssets;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const* chara = isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
+    auto const leader = shown.Leader(isPlayer);
+    auto const* chara = leader.Chara();
     side.ClassInfo->InitByCharaPrm(chara);
-    int subClass = 0;
-    if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass))
-        side.ClassInfo->SetSubClass(subClass);
+    if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(shown.SetUp().Side(isPlayer).SubClassId);
     auto const& battle = shown.GetBattle();
     bool const isEvolved = (isPlayer ? battle.BattlePlayer : battle.BattleEnemy)->IsSkinEvolved();
     auto const type = isEvolved ? AssetLoadPathType::ClassCharaEvolve : AssetLoadPathType::ClassCharaBase;
-    std::string const skin = quivel::TwoDigits(isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId());
+    std::string const skin = quivel::TwoDigits(leader.SkinId());
     if (!isPlayer && chara && chara->battle_skin_reverse == 0) {  // he looks at the other one
         auto const& whole = side.CharTexture->uvRect;
         side.CharTexture->uvRect = {whole.x + whole.width, whole.y, -whole.width, whole.height};
@@ -121,10 +119,9 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
         if (picture) picture->mainTexture = GameAssets::Load<engine::Texture>(art);
     });
 }
-void BattleMenuMgr::ShowFormat() {
+void BattleMenuMgr::ShowFormat(const BattleSetup& battle) {
     auto const format = quivel::PlayerState::Current().CurrentFormat;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    bool const isShown = format != quivel::Format::None && data.IsEnableFormatIconBattleType(data.m_BattleType);
+    bool const isShown = format != quivel::Format::None && battle.Is(BattleTraits::FormatIcon);
     _titleLine->SetActive(!isShown);
     _titleLineWithFormat->SetActive(isShown);
     if (!isShown) return;

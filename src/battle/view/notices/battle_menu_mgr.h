@@ -29,7 +29,7 @@ private:
         engine::Ref<quivel::ClassInfoParts> ClassInfo;
     };
     void ShowLeader(Side&, const ShownBattle&, bool isPlayer);
-    void ShowFormat();
+    void ShowFormat(const BattleSetup&);
     void Open();
 
     Side P, E;

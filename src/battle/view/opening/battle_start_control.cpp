@@ -27,8 +27,7 @@ void BattleStartControl::Fields(engine::Binder& b) {
 void BattleStartControl::SetUp(ShownBattle& battle) {
     battle_ = &battle;
     MainPanel->alpha = 0;
-    P.ShowPlayer();
-    E.ShowEnemy();
+    for (bool isPlayer : {true, false}) Of(isPlayer).Show(battle.SetUp().Side(isPlayer));
     for (auto* side : {&P, &E})
         for (engine::Component* part :
              std::initializer_list<engine::Component*>{side->UserPanel.Get(), side->Char.Get(), side->ClassName.Get(),

@@ -15,7 +15,7 @@
 #include "game/formats/class_info.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 
 namespace battle {
 using engine::Ease, engine::Vec3;
@@ -37,16 +37,13 @@ constexpr Vec3 EDGE{0.01f, 1.2f, 1};  // a card on its way from one side to the 
 }  // namespace
 
 void BattleStartControl::Reset() {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
     for (bool isPlayer : {true, false}) {
         auto& side = Of(isPlayer);
-        int const skin = isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId();
+        auto const leader = battle_->Leader(isPlayer);
         side.Char->mainTexture = quivel::GameAssets::Load<engine::Texture>(
-            GetAssetTypePath(std::to_string(skin), quivel::AssetLoadPathType::ClassCharaBase, true));
-        side.ClassInfo->InitByCharaPrm(isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData());
-        int subClass = 0;
-        if (isPlayer ? data.TryGetPlayerSubClassId(subClass) : data.TryGetEnemySubClassId(subClass))
-            side.ClassInfo->SetSubClass(subClass);
+            GetAssetTypePath(std::to_string(leader.SkinId()), quivel::AssetLoadPathType::ClassCharaBase, true));
+        side.ClassInfo->InitByCharaPrm(leader.Chara());
+        if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(battle_->SetUp().Side(isPlayer).SubClassId);
         for (engine::Widget* part : std::initializer_list<engine::Widget*>{
                  side.Char.Get(), side.ClassName.Get(), side.CharaName.Get(), side.UserPanel.Get()}) {
             part->gameObject().SetLocalPosition(DefaultPosDict[part]);
@@ -95,7 +92,7 @@ void BattleStartControl::Enter() {
         for (auto* label : {&side.ClassName, &side.CharaName}) comeIn(**label, 200 * from, 0.1f);
         comeIn(*side.UserPanel, -500 * from, 0);
     }
-    if (quivel::GameMgr::GetIns()->GetDataMgr().GetEnemyBattleSkillReverse() == 0) E.Char->uvRect = {0, 0, 1, 1};
+    if (battle_->Leader(false).BattleSkinReverse() == 0) E.Char->uvRect = {0, 0, 1, 1};
 }
 void BattleStartControl::Leave() {
     constexpr float fade = 0.3f;

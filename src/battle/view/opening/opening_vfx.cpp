@@ -22,7 +22,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/class_character.h"
@@ -130,12 +130,11 @@ Vfx OpeningShowCharacterPanelVfx(ShownBattle& battle) {
 }
 
 // ---- what the leaders say. One without emotes says nothing.
-std::string OpeningVoice(bool isPlayer, bool isEvolved) {
+std::string OpeningVoice(const ShownBattle& battle, bool isPlayer, bool isEvolved) {
     using Type = quivel::ClassCharaPrm::EmotionType;
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    bool const isSame = !isPlayer && data.GetEnemySkinId() == data.GetPlayerSkinId();
-    auto const& emotes = isPlayer ? data.GetPlayerEmotionData() : data.GetEnemyEmotionData();
-    auto const* emote = emotes.Find(int(isSame ? Type::BATTLESTART_SAME : Type::BATTLESTART_DIFF));
+    bool const isSame = !isPlayer && battle.Leader(false).SkinId() == battle.Leader(true).SkinId();
+    auto const* emote =
+        battle.Leader(isPlayer).Emotions().Find(int(isSame ? Type::BATTLESTART_SAME : Type::BATTLESTART_DIFF));
     return emote ? emote->GetVoiceId(isEvolved) : std::string();
 }
 Vfx OpeningVoiceVfx(ShownBattle& battle) {
@@ -144,7 +143,7 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
     Sequence all;
     for (bool isPlayer : {true, false}) {
         auto* character = LeaderView(battle, isPlayer).ClassCharacter();
-        auto const voice = OpeningVoice(isPlayer, battle.SideView(isPlayer).Side().IsSkinEvolved());
+        auto const voice = OpeningVoice(battle, isPlayer, battle.SideView(isPlayer).Side().IsSkinEvolved());
         if (!character || voice.empty()) continue;
         all.Add(character->CreateLoadVoiceResource(voice));
         all.Add(character->PlayVoice(voice, false));
@@ -152,6 +151,15 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
             all.Add(WaitEventVfx::Create([] { return !quivel::GameMgr::GetIns()->GetSoundMgr().IsVoicePlaying(); },
                                          TIMEOUT));
     }
+    return all;
+}
+
+// Of both leaders: the screen "VS" and the result show them.
+Vfx LoadPictures(const ShownBattle& battle) {
+    Parallel all;
+    for (bool isPlayer : {true, false})
+        all.Add(MakeVfx<WaitLoadResourceVfx>(quivel::GetAssetTypePath(
+            std::to_string(battle.Leader(isPlayer).SkinId()), quivel::AssetLoadPathType::ClassCharaBase, false)));
     return all;
 }
 
@@ -169,6 +177,7 @@ Vfx OpeningFieldPanVfx(ShownBattle& battle, bool isMidBattle) {
             battle._backGround->StartFieldOpening();
     }));
     if (!isMidBattle) all.Add(WaitVfx::Create(3));
+    all.Add(LoadPictures(battle));
     return all;
 }
 Vfx OpeningVersusVfx(ShownBattle& battle) {
@@ -213,10 +222,7 @@ Vfx PuzzleOpeningVfx(ShownBattle& battle) {
     Sequence all;
     for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
     all.Add(OpeningShowCharacterPanelVfx(battle));
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    for (int const skin : {data.GetPlayerSkinId(), data.GetEnemySkinId()})  // the result shows one of them
-        all.Add(MakeVfx<WaitLoadResourceVfx>(
-            quivel::GetAssetTypePath(quivel::TwoDigits(skin), quivel::AssetLoadPathType::ClassCharaBase, false)));
+    all.Add(LoadPictures(battle));
     all.Add(Step([&battle] {
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();
     }));

@@ -2,13 +2,13 @@
 #pragma once
 #include <string>
 
+#include "battle/model/battle_setup.h"
 #include "engine/ui/widget.h"
 
 namespace battle {
 struct UserPlate {
     void Bind(engine::Binder&, const std::string& end);  // objects named "UserName" and so on, with this end
-    void ShowPlayer();
-    void ShowEnemy();
+    void Show(const SideSetup&);
 
     engine::Ref<engine::Widget> UserPanel;  // all of it
     engine::Ref<engine::Picture> Degree, Emblem, Country, RankIcon;

@@ -12,7 +12,7 @@
 #include "game/game_mgr.h"
 #include "game/global/places.h"
 #include "game/global/rules.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
@@ -77,12 +77,12 @@ void StatusPanelControl::SetPp(int num, int max, bool) {
 
 // ---- evolution points
 std::string StatusPanelControl::GetEvoPanelSprite(bool isNotEpMax3) const {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    int const skin = IsPlayer() ? data.GetPlayerSkinId() : data.GetEnemySkinId();
+    auto const leader = ShownBattle::LeaderNow(IsPlayer());
+    int const skin = leader.SkinId();
     std::string name = "battle_evo_";
-    if (IsPlayer() ? data.IsHighRankSkinPlayer() : data.IsHighRankSkinEnemy())
+    if (leader.IsHighRankSkin())
         name += std::to_string(skin) + "_";
-    else if (data.Is3DSkin(IsPlayer()))
+    else if (leader.Is3DSkin())
         name += "ketz_";
     else if (quivel::Global::IsDravCollabSkin(skin))
         name += "drav_";

@@ -15,7 +15,7 @@ static constexpr int ROYAL = 2, NECROMANCER = 5, FirstTurnForRemarks = 4;
 
 AIEmoteCtrl::AIEmoteCtrl(ShownBattle& battle, const ai::AIDataLibrary& library, const ai::AISetUpData& setUp,
                          int playerClass)
-    : battle_(battle), AI(library, setUp, false, playerClass), emoteQuery(unsigned(battle.Contents.RandomSeed)) {
+    : battle_(battle), AI(library, setUp, false, playerClass), emoteQuery(unsigned(*battle.SetUp().Seed)) {
     emoteQuery.SetOnOffEmote(setUp.doesUseEmote, setUp.useInnerEmote);
     if (!setUp.emoteName.empty()) emoteQuery.SetEmoteSet(library.SearchEmoteSet(setUp.emoteName));
 }

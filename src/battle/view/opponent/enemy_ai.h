@@ -6,8 +6,8 @@
 #include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
 
-namespace quivel {
-class DataMgr;
+namespace battle::ai {
+class AIDataLibrary;
 }
 namespace battle {
 class ShownBattle;
@@ -37,5 +37,5 @@ public:
 using EnemyAINull = IEnemyAI;
 std::unique_ptr<IEnemyAI> MakeSimpleOpponent(ShownBattle&);
 // None unless the opponent's library was told whom the next battle is against.
-std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const quivel::DataMgr&);
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle&, const ai::AIDataLibrary&);
 }  // namespace battle

@@ -8,7 +8,7 @@ namespace {
 class SimpleOpponent final : public IEnemyAI, IOperationSource {
 public:
     explicit SimpleOpponent(ShownBattle& battle)
-        : battle_(battle), chance_(std::uint64_t(battle.Contents.RandomSeed)), turns_(battle, *this, false) {}
+        : battle_(battle), chance_(std::uint64_t(*battle.SetUp().Seed)), turns_(battle, *this, false) {}
     ~SimpleOpponent() override { StopEnemyAI(); }
     void ExecuteEnemyAI(bool useWait) override { turns_.PlayTurn({useWait ? 0.2f : 0}); }
     bool IsAIExecution() const override { return turns_.IsPlaying(); }

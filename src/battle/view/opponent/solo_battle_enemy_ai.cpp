@@ -11,7 +11,7 @@
 #include "engine/assets/background.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 
 namespace battle {
 static constexpr float ShortWait = 0.2f, LongWait = 0.5f;
@@ -137,15 +137,16 @@ Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
     return {};
 }
 
-std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const quivel::DataMgr& data) {
-    auto const& library = data.AIData();
+std::unique_ptr<IEnemyAI> MakeThinkingOpponent(ShownBattle& battle, const ai::AIDataLibrary& library) {
     if (!library.setupInfoBuf) return nullptr;
+    auto const& from = battle.SetUp();
+    auto const player = battle.Leader(true);
     auto setUp = *library.setupInfoBuf;
-    setUp.randomSeed = unsigned(battle.Contents.RandomSeed);
-    setUp.playerCharaId = data.GetPlayerCharaId();
-    if (int id = 0; data.TryGetEnemySubClassId(id)) setUp.subClassID = id;
-    if (int id = 0; data.TryGetPlayerSubClassId(id)) setUp.playerSubClassID = id;
+    setUp.randomSeed = unsigned(*from.Seed);
+    setUp.playerCharaId = from.Player.CharaId;
+    if (battle.Leader(false).HasSecondClass()) setUp.subClassID = from.Enemy.SubClassId;
+    if (player.HasSecondClass()) setUp.playerSubClassID = from.Player.SubClassId;
     ai::SetAIConsole([](const std::string& text) { engine::LogWarning("the computer opponent: " + text); });
-    return std::make_unique<SoloBattleEnemyAI>(battle, library, setUp, data.GetPlayerClassId());
+    return std::make_unique<SoloBattleEnemyAI>(battle, library, setUp, player.ClassId());
 }
 }  // namespace battle

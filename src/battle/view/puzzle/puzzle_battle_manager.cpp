@@ -14,28 +14,19 @@
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
 using quivel::GameMgr;
 
-static BattleContents PuzzleContents() {
-    auto contents = StandardBattleContents();
-    contents.Phases = &PuzzlePhases;
-    return contents;
-}
-PuzzleBattleManager::PuzzleBattleManager() : ShownBattle(PuzzleContents()), Tables(quivel::Master::Current()) {
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
+PuzzleBattleManager::PuzzleBattleManager(BattleContents contents)
+    : ShownBattle(std::move(contents)), Tables(quivel::Master::Current()), PuzzleDifficulty(SetUp().PuzzleDifficulty) {
     for (auto const& puzzle : Tables->PuzzleQuestDataList)
-        if (puzzle.Id == data.PuzzleQuestId && puzzle.BattleData) {
+        if (puzzle.Id == SetUp().PuzzleId && puzzle.BattleData) {
             PuzzleQuestData = &puzzle;
-            break;
+            return;
         }
-    PuzzleDifficulty = data.PuzzleDifficulty;
-    if (PuzzleQuestData) return;
-    GameMgr::GetIns()->IsPuzzleQuest = false;
-    throw std::runtime_error("there is no puzzle " + std::to_string(data.PuzzleQuestId));
+    throw std::runtime_error("there is no puzzle " + std::to_string(SetUp().PuzzleId));
 }
 
 // ---- the rules of a puzzle
@@ -171,7 +162,6 @@ void PuzzleBattleManager::PlayRetire() {
 }
 void PuzzleBattleManager::DisposeBattleGameObj() {
     if (auto* game = GameMgr::GetIns(); game && !IsDisposed() && game->IsReady()) {
-        game->IsPuzzleQuest = false;
         game->GetSoundMgr().SetRejectNewSound(false);
         game->GetSoundMgr().SeMute(quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SOUND_MUTE));
     }

@@ -11,7 +11,7 @@ class PuzzleAnimation;
 
 class PuzzleBattleManager final : public ShownBattle {
 public:
-    PuzzleBattleManager();
+    explicit PuzzleBattleManager(BattleContents);  // of the puzzle that its setup names
 
     // ---- the rules of a puzzle
     bool IsBattleEnd(const Battle&) const override;  // a fallen leader alone ends nothing

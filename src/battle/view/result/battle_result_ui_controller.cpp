@@ -1,6 +1,7 @@
 #include "battle/view/result/battle_result_ui_controller.h"
 
 #include "battle/rule_types.h"
+#include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/s_battle_load.h"
@@ -14,7 +15,7 @@
 #include "game/formats/class_info.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/ui/ui_gauge.h"
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_host.h"
@@ -87,12 +88,13 @@ void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
-    auto const skin = std::to_string(GameMgr::GetIns()->GetDataMgr().GetPlayerSkinId());
+    auto const leader = battle_->Leader(true);
+    auto const skin = std::to_string(leader.SkinId());
     bool const isEvolved = battle_->GetBattle().BattlePlayer->IsSkinEvolved();
     using enum AssetLoadPathType;
     auto const type = win ? (isEvolved ? ClassCharaEvolveWin : ClassCharaBaseWin)
                           : (isEvolved ? ClassCharaEvolveLose : ClassCharaBaseLose);
-    auto const classId = quivel::TwoDigits(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());
+    auto const classId = quivel::TwoDigits(leader.ClassId());
     auto const loaded = [self = engine::Ref(*this), type, skin] {
         if (!self) return;
         self->ClassChar->mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(skin, type, true));
@@ -108,23 +110,23 @@ void BattleResultUIController::StartUI(bool win) {
 }
 
 void BattleResultUIController::ShowLeader() {
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
+    auto const leader = battle_->Leader(true);
     auto const picture = [](const std::string& name, AssetLoadPathType type) {
         return quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     };
     if (!ClassChar->mainTexture)
-        ClassChar->mainTexture = picture(std::to_string(data.GetPlayerSkinId()), AssetLoadPathType::ClassCharaBase);
-    ClassInfoParts->InitByCharaPrm(data.GetPlayerCharaData());
-    ClassLvImg->mainTexture =
-        picture(quivel::TwoDigits(data.GetPlayerClassId()), AssetLoadPathType::ClassCharaIconLevel);
+        ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
+    ClassInfoParts->InitByCharaPrm(leader.Chara());
+    ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }
 
 void BattleResultUIController::ResultSetupEnd() {
     ShowLeader();
-    auto const& kind = KindOfResult(IsWin);
-    ResultReporter = kind.reporter();
-    if (kind.selector) _nextSceneSelector = kind.selector(*this);
-    sequence_ = kind.sequence;
+    auto const& kind = KindOf(battle_->SetUp());
+    auto const& result = !IsWin && kind.Defeat ? *kind.Defeat : kind.Result;
+    ResultReporter = result.reporter();
+    if (result.selector) _nextSceneSelector = result.selector(*this);
+    sequence_ = result.sequence;
     if (_nextSceneSelector) _nextSceneSelector->Setup(IsWin);
 
     auto const moveOut = [&](engine::Component& part, Vec3 way) {
@@ -151,14 +153,14 @@ engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIContro
     self->ResultReporter->Report(self->IsWin);
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");
-    quivel::INetworkHost::Current().DeleteRecoveryFile();  // it can't be played on, whatever the answer was
     auto const* finish = self->ResultReporter->Data();
     if (!finish) {
         auto const text = [](std::string_view id) { return SystemText::Current().Get(id); };
         if (auto* ui = quivel::NetworkManager::UI())
             ui->OpenGoToTitleErrorPopUp(text("ErrorHeader_3502"), text("Error_3502"), "");
-        co_return;
+        co_return;  // its recovery file stays: the next start can tell the server again
     }
+    quivel::INetworkHost::Current().DeleteRecoveryFile();
     self->AddClassExp = finish->get_class_chara_experience;
     self->PrepareClassExp();
     co_await RunUI(self);

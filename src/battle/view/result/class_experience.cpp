@@ -4,8 +4,8 @@
 #include "engine/tween/tween.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/player/player_holdings.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
 #include "masterdata/player_records.h"
@@ -36,7 +36,7 @@ int BattleResultUIController::GetClassExpNow(int experience) const {
     return int(left);
 }
 void BattleResultUIController::PrepareClassExp() {
-    _selectedClassId = GameMgr::GetIns()->GetDataMgr().GetPlayerClassId();
+    _selectedClassId = battle_->Leader(true).ClassId();
     _beforeClassExp = quivel::PlayerHoldings::Current().GetClassPrm(_selectedClassId).ClassCharaExp;
     SetClassExp(0, false);
     _classLvPrev = _classLv;

@@ -2,6 +2,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/templates.h"
+#include "engine/data/json.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
 #include "game/panels/notificaton_animation.h"

@@ -1,9 +1,11 @@
 // What the end of a battle is made of: who tells the server and knows its answer, which buttons lead on, and how the
-// result is shown. Each kind of battle is a row of result_kinds.cpp.
+// result is shown. Each kind of battle says which ones it takes (manager/battle_kinds.h).
 #pragma once
 #include <functional>
 #include <memory>
+#include <span>
 
+#include "engine/core/ref.h"
 #include "engine/core/routine.h"
 #include "net/requests/practice/practice_tasks.h"
 
@@ -18,6 +20,7 @@ struct IBattleResultReporter {
     // What this battle has brought. None: the server has told nothing new about it.
     virtual const quivel::BattleFinishDetail* Data() const = 0;
 };
+std::unique_ptr<IBattleResultReporter> MakeSilentReporter();  // of battles that nobody keeps account of
 
 struct INextSceneSelector {
     virtual ~INextSceneSelector() = default;
@@ -25,28 +28,41 @@ struct INextSceneSelector {
     virtual void Show() {}                                // they come in, and the back key leads on, too
     virtual bool AndroidBackKeyEvent() { return false; }  // true: it was meant for this
 };
+std::unique_ptr<INextSceneSelector> MakeUsualWaysOn(BattleResultUIController&);  // home, and "Play again" if there is
+
+// What a kind shows besides the title, the rewards and the class. Each step lasts until its routine ends; one that
+// fails is left out.
+enum class ResultMoment { BeforeRewards, AfterRewards, AfterClassExperience, BeforeWaysOn };
+struct ResultStep {
+    ResultMoment When;
+    engine::Routine (*Run)(engine::Ref<BattleResultUIController>) = nullptr;  // none: still to be built
+};
+using ResultSteps = std::span<const ResultStep* const>;                // in their order
+extern const ResultStep LotteryStep, TreasureBoxStep, BattlePassStep;  // result_steps.cpp
+inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
+                                  *LotteryAndPassSteps[] = {&LotteryStep, &BattlePassStep},
+                                  *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep};
 
 // How the sequence of a kind differs from that of the others.
 struct ResultSequence {
-    bool isShort = false;                   // only the title; then the battle's own way out is taken
-    bool areRewardsLast = false;            // after the ways on, as in stories
-    std::function<void(bool isWin)> leave;  // of a short one
+    bool isShort = false;                 // only the title; then the battle's own way out is taken
+    bool areRewardsLast = false;          // after the ways on, as in stories
+    void (*leave)(bool isWin) = nullptr;  // of a short one
+    ResultSteps steps{};
 };
 
 struct ResultKind {
-    std::unique_ptr<IBattleResultReporter> (*reporter)();
-    std::unique_ptr<INextSceneSelector> (*selector)(BattleResultUIController&);  // none: nothing is offered
-    ResultSequence sequence;
+    std::unique_ptr<IBattleResultReporter> (*reporter)() = MakeSilentReporter;
+    std::unique_ptr<INextSceneSelector> (*selector)(BattleResultUIController&) = MakeUsualWaysOn;  // none: no buttons
+    ResultSequence sequence{};
 };
-const ResultKind& KindOfResult(bool isWin);             // of the battle that is running
-std::unique_ptr<IBattleResultReporter> MakeReporter();  // by the kind of that battle
 
 // What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done:
 // the list is open, or nothing came of it.
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
-    Action playAgain, chooseOtherPuzzle;
+    Action practiceAgain, lessonAgain, chooseOtherPuzzle;
     std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
     static ResultActions& Get();
 };

@@ -16,7 +16,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/panels/reward_base.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/user_goods.h"
@@ -88,6 +88,18 @@ void HideEmotionMessage(ShownBattle& battle) {
     }
 }
 
+// What this kind shows here besides. One that fails is left out.
+engine::Routine RunSteps(engine::Ref<BattleResultUIController> self, ResultSteps steps, ResultMoment when) {
+    for (auto const* step : steps) {
+        if (step->When != when || !step->Run) continue;
+        try {
+            co_await step->Run(self);
+        } catch (const std::exception& fault) {
+            engine::LogError(std::string("a step of the result failed: ") + fault.what());
+        }
+    }
+}
+
 engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const ResultSequence& sequence) {
     auto& game = *GameMgr::GetIns();
     auto& sound = game.GetSoundMgr();
@@ -125,10 +137,10 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     co_await Seconds(2);
     if (sequence.isShort) co_return;
 
-    if (!self->IsDraw) {
-        if (!sequence.areRewardsLast) co_await ShowRewardDialogs(self);
-        if (self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
-    }
+    co_await RunSteps(self, sequence.steps, ResultMoment::BeforeRewards);
+    if (!self->IsDraw && !sequence.areRewardsLast) co_await ShowRewardDialogs(self);
+    co_await RunSteps(self, sequence.steps, ResultMoment::AfterRewards);
+    if (!self->IsDraw && self->IsWin) ScalePart(*title, 3, 0.2f, Ease::InQuad);
     FadeShown(*title, 0, 0.2f);
     for (auto* ring : {&self->ArcaneIn, &self->ArcaneOut}) FadeShown(**ring, 0.2f, 0.5f);
     game.GetEffectMgr().Start(outcome.back, self->AnchorBottom->Position(), self->AnchorBottom.Get());
@@ -145,16 +157,16 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
     comeIn(*self->ClassInfo, 0.3f);
     co_await Seconds(1);
 
-    auto& data = game.GetDataMgr();
     auto const& battle = self->Battle();
     if (self->IsWin) {
         auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);  // some end with words of their own
         bool const isEvolved = battle.GetBattle().BattlePlayer->IsSkinEvolved();
         std::string voiceId = puzzle ? puzzle->PuzzleQuestData->ClearVoiceId : "";
         constexpr auto win = quivel::Voice::EmotionType::WIN;
-        if (data.m_BattleType == quivel::DataMgr::BattleType::Story)  // chapters may give him words of their own
-            if (auto const* words = data.GetPlayerEmotionData().Find(int(win))) voiceId = words->GetVoiceId(isEvolved);
-        sound.PlayVoice(win, data.GetPlayerSkinId(), {}, voiceId, isEvolved);
+        if (battle.SetUp().Kind == BattleType::Story)  // chapters may give him words of their own
+            if (auto const* words = battle.Leader(true).Emotions().Find(int(win)))
+                voiceId = words->GetVoiceId(isEvolved);
+        sound.PlayVoice(win, battle.Leader(true).SkinId(), {}, voiceId, isEvolved);
     }
     if (self->AddClassExp >= 1) {
         self->SettingAddClassExpTextAnimation();
@@ -165,6 +177,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const Res
         }
         co_await Seconds(0.5f);
     }
+    co_await RunSteps(self, sequence.steps, ResultMoment::AfterClassExperience);
 }
 }  // namespace
 
@@ -179,13 +192,7 @@ engine::Routine BattleResultUIController::RunUI(Ref<BattleResultUIController> se
         failed(fault);
         self->MainPanel->alpha = 1;
     }
-    using Type = quivel::DataMgr::BattleType;
-    auto& data = GameMgr::GetIns()->GetDataMgr();
-    if (data.m_BattleType == Type::Practice ||
-        data.m_BattleType == Type::Story) {  // the next battle has words of its own
-        data.SetPlayerEmotionId("");
-        data.SetEnemyEmotionId("");
-    }
+    co_await RunSteps(self, self->sequence_.steps, ResultMoment::BeforeWaysOn);
     if (self->sequence_.isShort) {
         self->FinishResult();
         if (self->sequence_.leave) self->sequence_.leave(self->IsWin);

@@ -77,8 +77,8 @@ Vfx BattlePlayerVfxCreator::CreateAfterFusion(const Side& side, const Card& fusi
     return all;
 }
 Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side), count = side.DeckCardList.Count()] {
-        view.StatusPanelControl().SetDeck(count);
+    return InstantVfx::Create([&view = battle_.SideView(side)] {  // as many as there are when it is played
+        view.StatusPanelControl().SetDeck(view.Side().DeckCardList.Count());
     });
 }
 Vfx BattlePlayerVfxCreator::CreateDeckOut(const Side& side) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/deck_pile.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/asset_paths.h"
@@ -9,7 +10,7 @@
 #include "framework/toolbox.h"
 #include "game/game_mgr.h"
 #include "game/global/rules.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "game/widgets/degree_helper.h"
 #include "masterdata/class_character.h"
@@ -22,7 +23,6 @@
 namespace battle {
 namespace {
 using Type = quivel::AssetLoadPathType;
-quivel::DataMgr& Data() { return quivel::GameMgr::GetIns()->GetDataMgr(); }
 
 class AssetList {
 public:
@@ -49,11 +49,10 @@ public:
         Add("md_Encampment_" + family + "_Outside", Type::ClassCharaMesh);
     }
     void AddLeader(bool isPlayer) {
-        auto const& data = Data();
-        int const skin = isPlayer ? data.GetPlayerSkinId() : data.GetEnemySkinId();
-        bool const isHighRank = isPlayer ? data.IsHighRankSkinPlayer() : data.IsHighRankSkinEnemy();
-        auto const* chara = isPlayer ? data.GetPlayerCharaData() : data.GetEnemyCharaData();
-        if (data.Is3DSkin(isPlayer)) {
+        auto const leader = ShownBattle::LeaderNow(isPlayer);
+        int const skin = leader.SkinId();
+        auto const* chara = leader.Chara();
+        if (leader.Is3DSkin()) {
             Add(skin, Type::ClassChara3D);
             AddEncampment("ketz");
         } else {
@@ -64,7 +63,7 @@ public:
             Add(chara->path, Type::ClassCharaMesh);
             Add(quivel::TwoDigits(int(chara->ClassColorId)), Type::ClassCharaEncampment);
         }
-        if (!isHighRank) return;
+        if (!leader.IsHighRankSkin()) return;
         if (auto const* effects = quivel::Master::Current()->HighRankEffect.Find("class_" + std::to_string(skin)))
             for (auto const& effect : *effects) Add(effect.Prefab, Type::Effect2D);
         AddEncampment(std::to_string(skin));
@@ -74,18 +73,12 @@ private:
     AssetPaths paths_;
 };
 
-void AddBadges(AssetList& list) {  // the opponent's as the kind of battle names them
-    auto const& data = Data();
-    using Battle = quivel::DataMgr::BattleType;
-    std::int64_t emblem = 100000000;
-    int degree = data.PracticeDifficultyDegreeId;
-    if (data.m_BattleType == Battle::Quest && data.QuestBattleData)
-        emblem = data.QuestBattleData->EmblemId, degree = data.QuestBattleData->DegreeId;
-    if (data.m_BattleType == Battle::BossRushQuest && data.BossRushBattleData)
-        emblem = data.BossRushBattleData->EmblemId, degree = data.BossRushBattleData->DegreeId;
-    list.Add(emblem, Type::Emblem_M);
-    list.AddDegree(degree);
-    list.AddDegree(quivel::PlayerStaticData::UserDegreeID());
+void AddBadges(AssetList& list) {
+    for (bool isPlayer : {true, false}) {
+        auto const& side = ShownBattle::SetUpNow().Side(isPlayer);
+        list.Add(side.EmblemId, Type::Emblem_M);
+        if (side.DegreeId) list.AddDegree(side.DegreeId);
+    }
 }
 void AddRankIcons(AssetList& list) {  // the ranks around the player's
     int const rank = quivel::PlayerStaticData::UserRankHighAllFormat();
@@ -98,7 +91,7 @@ void AddRankIcons(AssetList& list) {  // the ranks around the player's
 AssetPaths TableAssets() {
     AssetList list;
     list.AddLeader(true);
-    list.Add(quivel::TwoDigits(Data().GetPlayerClassId()), Type::ClassCharaIconLevel);
+    list.Add(quivel::TwoDigits(ShownBattle::LeaderNow(true).ClassId()), Type::ClassCharaIconLevel);
     AddRankIcons(list);
     AddBadges(list);
     for (auto const* frame :
@@ -119,14 +112,14 @@ AssetPaths TableAssets() {
 }
 AssetPaths GetDelayMaterialPath(int loadedSkinId) {
     AssetList list;
-    if (Data().GetPlayerSkinId() != loadedSkinId) list.AddLeader(true);
-    if (Data().GetEnemySkinId() != loadedSkinId) list.AddLeader(false);
+    if (ShownBattle::LeaderNow(true).SkinId() != loadedSkinId) list.AddLeader(true);
+    if (ShownBattle::LeaderNow(false).SkinId() != loadedSkinId) list.AddLeader(false);
     list.AddPath(ChosenEmotes(false).asset);
     return list.Take();
 }
 
 EmoteSet ChosenEmotes(bool isPlayer) {
-    EmoteSet set{.id = isPlayer ? Data().GetPlayerEmotionId() : Data().GetEnemyEmotionId()};
+    EmoteSet set{.id = ShownBattle::LeaderNow(isPlayer).EmotionId()};
     if (set.id.find('_') == set.id.npos) return {};
     set.asset = quivel::Master::GetEmotionTypePath(set.id, set.tables);
     return set;

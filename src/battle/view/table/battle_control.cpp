@@ -7,7 +7,6 @@
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
-#include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 
 namespace battle {
@@ -39,7 +38,6 @@ engine::Routine BattleControl::WaitLoadOpponentObjectToBattleStart(std::shared_p
 
 static void Forget() {
     auto& game = *GameMgr::GetIns();
-    game.GetDataMgr().ResetEnemyData();
     game.DestroyBattleManagements();
     game.GetInputMgr().InitLayerMask();
 }

@@ -4,7 +4,7 @@
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/leaders3d/charactor_3d_information.h"
 #include "battle/view/log/battle_log_window.h"
-#include "battle/view/manager/battle_factory.h"
+#include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/last_battle.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/mulligan/mulligan_info_control.h"
@@ -69,7 +69,9 @@ private:
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
         std::string problem;
         try {
-            CreateBattleMgr().SetupEnemyAI();
+            auto& battle = CreateBattleMgr();
+            quivel::BattleSceneChangeUtility::OnChangeSceneBattle(battle.SetUp());
+            battle.SetupEnemyAI();
         } catch (const std::exception& fault) { problem = fault.what(); }
         if (problem.empty()) {
             co_await InitBattleBase();
@@ -129,7 +131,6 @@ void AddBattleParts() {
         {"Prefab/UI/SideLogE", &TypeOf<SideLogControl>()},
     };
     engine::AddTemplateRows(layouts);
-    quivel::UIManager::beforeBattleView = quivel::BattleSceneChangeUtility::OnChangeSceneBattle;
     quivel::WindowResize::fitBattleCamera = [](float ratio) {
         if (auto* battle = ShownBattle::GetIns()) battle->ChangeCameraFieldOfView(ratio);
     };

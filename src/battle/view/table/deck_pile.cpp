@@ -7,7 +7,7 @@
 #include "framework/assets/resources_manager.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 
 namespace battle {
@@ -15,8 +15,7 @@ using engine::Vec3;
 static constexpr Vec3 STEP{-0.1f, 0.4f, 0.1f};  // from one card to the next below it
 
 std::string DeckPile::SleevePath(bool isPlayer, bool isFetch) {
-    auto const& data = quivel::GameMgr::GetIns()->GetDataMgr();
-    auto const id = isPlayer ? data.GetPlayerSleeveId() : data.GetEnemySleeveId();
+    auto const id = ShownBattle::LeaderNow(isPlayer).SleeveId();
     return GetAssetTypePath(std::to_string(id), quivel::AssetLoadPathType::SleeveTexture, isFetch);
 }
 

@@ -101,8 +101,8 @@ void BackGroundBase::StartFieldTapEffect(int areaId, Vec3 pos) {
         for (auto tap : row_->Taps[areaId == 2]) game->GetEffectMgr().Start(tap, pos);
 }
 void BackGroundBase::StartFieldGimic(Object& obj) {
-    auto const* game = quivel::GameMgr::GetIns();
-    if (!(game && game->IsReplayBattle) && isTouchable()) Run(RunSteps(&row_->Gimic, obj.tag));
+    auto const* battle = ShownBattle::GetIns();
+    if (!(battle && battle->GetBattle().IsReplayBattle) && isTouchable()) Run(RunSteps(&row_->Gimic, obj.tag));
 }
 void BackGroundBase::StartFieldShake() { Run(RunSteps(&row_->Shake, {})); }
 void BackGroundBase::Run(Routine routine) {

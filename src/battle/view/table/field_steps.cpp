@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "battle/view/effects/effect_playback.h"
+#include "battle/view/manager/shown_battle.h"
 #include "engine/render/animator.h"
 #include "engine/render/particles.h"
 #include "engine/tween/tween.h"
@@ -11,7 +12,7 @@
 #include "game/effects/motion_utils.h"
 #include "game/game_mgr.h"
 #include "game/global/colours.h"
-#include "game/player/data_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
@@ -164,12 +165,11 @@ engine::Color LeaderColor() {
     static constexpr engine::Color classes[] = {EFFECT_COLOR_ELF,    EFFECT_COLOR_ROYAL,       EFFECT_COLOR_WITCH_2,
                                                 EFFECT_COLOR_DRAGON, EFFECT_COLOR_NECROMANCER, EFFECT_COLOR_VANPIRE,
                                                 EFFECT_COLOR_BISHOP, EFFECT_COLOR_NEMESIS};
-    auto* const game = GameOfSteps();
-    if (!game) return EFFECT_COLOR_ELF;
-    auto const& data = game->GetDataMgr();
+    if (!GameOfSteps()) return EFFECT_COLOR_ELF;
+    auto const leader = ShownBattle::LeaderNow(true);
     for (auto& row : own)
-        if (row.skin == data.GetPlayerSkinId()) return {float(row.r) / 255, float(row.g) / 255, float(row.b) / 255, 1};
-    int const clan = data.GetPlayerClassId();
+        if (row.skin == leader.SkinId()) return {float(row.r) / 255, float(row.g) / 255, float(row.b) / 255, 1};
+    int const clan = leader.ClassId();
     return clan >= 1 && clan <= int(std::size(classes)) ? classes[clan - 1] : EFFECT_COLOR_ELF;
 }
 

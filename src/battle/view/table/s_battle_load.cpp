@@ -19,6 +19,7 @@
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/deck_pile.h"
 #include "battle/view/table/field.h"
+#include "battle/view/touch/touch_control.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "framework/assets/resources_manager.h"
@@ -29,7 +30,8 @@
 #include "game/game_mgr.h"
 #include "game/game_obj_mgr.h"
 #include "game/global/places.h"
-#include "game/player/data_mgr.h"
+#include "game/input_mgr.h"
+#include "game/player/side_leader.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_atlas_manager.h"
 #include "game/ui/ui_host.h"
@@ -60,13 +62,17 @@ void SBattleLoad::WaitCallBack() {
             auto const* battle = ShownBattle::GetIns();
             return battle && !battle->IsDisposed();
         };
+    GameMgr::GetIns()->GetInputMgr().battleTouch = [](engine::Vec2 at) -> std::optional<bool> {
+        auto const* battle = ShownBattle::GetIns();
+        return battle && !battle->IsDisposed() ? battle->TouchControl->MeetsSomething(at) : std::nullopt;
+    };
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
     constexpr float versusSeconds = 0.4f;  // so long the two leaders are shown at least
     auto& game = *GameMgr::GetIns();
     game.GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
-    _playerSkinId = game.GetDataMgr().GetPlayerSkinId();
+    _playerSkinId = ShownBattle::LeaderNow(true).SkinId();
     auto const isLoaded = std::make_shared<bool>(false);
     auto const files = TableAssets();
     if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // released with the battle
@@ -237,11 +243,11 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.ChangeCameraFieldOfView(GameMgr::GetIns()->ScreenAspect);
 }
 void SBattleLoad::MakeDecks(ShownBattle& battle) {
-    auto const& data = GameMgr::GetIns()->GetDataMgr();
-    auto const cards = [](const quivel::DataMgr::CardIds& deck) { return deck ? *deck : std::vector<int>{}; };
+    auto const setupOf = [&](bool isPlayer) {
+        return SideSetup{.Clan = battle.Leader(isPlayer).ClassId(), .Deck = battle.SetUp().Side(isPlayer).Deck};
+    };
     for (bool isPlayer : {true, false}) battle.MakeCardView(battle.SideView(isPlayer).Side().Class());
-    LoadDecks(battle.GetBattle(), {data.GetPlayerClassId(), cards(data.GetCurrentDeckData())},
-              {data.GetEnemyClassId(), cards(data.GetCurrentEnemyDeckData())});
+    LoadDecks(battle.GetBattle(), setupOf(true), setupOf(false));
     for (bool isPlayer : {true, false}) {
         auto const& side = battle.SideView(isPlayer).Side();
         if (side.DeckCardList.Empty())

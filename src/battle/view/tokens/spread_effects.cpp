@@ -17,7 +17,6 @@
 #include "game/game_mgr.h"
 #include "game/global/colours.h"
 #include "game/global/places.h"
-#include "game/player/data_mgr.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
@@ -144,10 +143,9 @@ struct TokenLook {
     std::string path = "cmn_token_draw_1";
     std::vector<float> times;
 };
-TokenLook LookOf(const std::map<int, std::string> quivel::DataMgr::SpecialBattleSetting::*overrides,
-                 const BattleCardBase& card) {
+TokenLook LookOf(const std::map<int, std::string> SpecialBattleSetting::*overrides, const BattleCardBase& card) {
     TokenLook look;
-    auto const& setting = quivel::GameMgr::GetIns()->GetDataMgr().SpecialBattleSettingInfo;
+    auto const& setting = ShownBattle::SetUpNow().Special;
     if (!setting) return look;
     auto const at = ((*setting).*overrides).find(card.CardId());
     if (at == ((*setting).*overrides).end()) return look;
@@ -178,7 +176,7 @@ VfxWithLoading AtMiddle(ShownBattle& battle, const std::string& path, Color colo
             MakeVfx<PlayEffectAndSeVfx>([kept] { return kept->object.Get(); }, EffectPlace(middle))};
 }
 VfxWithLoading CreateTokenSpawnVfx(ShownBattle& battle, const BattleCardBase& firstToken) {
-    auto const look = LookOf(&quivel::DataMgr::SpecialBattleSetting::TokenDrawOverrideEffectPair, firstToken);
+    auto const look = LookOf(&SpecialBattleSetting::TokenDrawOverrideEffectPair, firstToken);
     auto effect =
         AtMiddle(battle, look.path, look.path == TokenLook().path ? SpawnColor(firstToken) : Color{0, 0, 0, 0});
     if (look.times.empty()) return effect;
@@ -239,8 +237,7 @@ VfxWithLoading DrawSpecialTokenVfx(ShownBattle& battle, const CardList& beforeTr
                                    const CardList& afterTransform) {
     if (beforeTransform.Empty() || afterTransform.Empty() || BattleManagerBase::IsRecovering()) return {};
     MarkAsComing(afterTransform);
-    auto const look =
-        LookOf(&quivel::DataMgr::SpecialBattleSetting::SpecialTokenDrawOverrideEffectPair, afterTransform[0]);
+    auto const look = LookOf(&SpecialBattleSetting::SpecialTokenDrawOverrideEffectPair, afterTransform[0]);
     float const beforeWait = look.times.empty() ? 0 : look.times[0],
                 afterWait = look.times.size() < 2 ? 0.2f : look.times[1];
     auto spawn = CreateTokenSpawnVfx(battle, beforeTransform[0]);

@@ -23,7 +23,7 @@ Vfx TouchControl::Wait() {
     if (input.IsNone() || input.IsUp()) _isTapPlayerClass = false;
     if (player.IsEvolutionStart && player.IsMenuOpen) {
         player.IsEvolutionStart = false;
-        player.ShowTurnEndButton(true);
+        player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
     }
     // Held on, the own leader offers his emotions.
     bool const isHeldOnLeader = std::exchange(_isTapPlayerClass, false);

@@ -10,6 +10,7 @@
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/card_touch_processor.h"
 #include "engine/render/camera.h"
+#include "engine/ui/controls.h"
 #include "game/global/places.h"
 
 namespace battle {
@@ -110,6 +111,16 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
     for (auto& card : cards)
         if (touched.Has(card)) return &card;
     return nullptr;
+}
+std::optional<bool> TouchControl::MeetsSomething(engine::Vec2 screenPoint) const {
+    auto const hits = engine::HitsAt(screenPoint);
+    if (hits.empty()) return std::nullopt;
+    static constexpr std::string_view tags[] = {"BattleUI", "CardHolder", "ECardHolder",
+                                                "EpPanel",  "ClassBtn",   "DetailPanel"};
+    return std::ranges::any_of(hits, [&](auto const& hit) {
+        return std::ranges::count(tags, hit.object->tag) || _battleMgr.FindCard(hit.object) ||
+               hit.object->template GetComponent<engine::Button>();
+    });
 }
 engine::Vec3 TouchControl::TablePoint(engine::Vec2 screenPoint) const {
     auto* camera = _battleMgr.Scene.BattleCamera.Get();

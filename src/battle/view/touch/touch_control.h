@@ -4,6 +4,7 @@
 // or sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
 // attack_target_processor.cpp, view/choosing, view/evolving.
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "battle/memory/arena.h"
@@ -45,6 +46,8 @@ public:
     Card* FindTouchPositionObject(const CardList&,
                                   engine::Vec2 screenPoint) const;  // the first, whatever lies above it
     engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;        // on the plane of the cards
+    // For the sign of a touch: whether it meets a card, a panel or a button. None: there is nothing at all.
+    std::optional<bool> MeetsSomething(engine::Vec2 screenPoint) const;
 
     // ---- what this kind of battle allows
     virtual bool IsFeasibleAttack() const { return true; }

@@ -32,12 +32,12 @@ static void ReadQuestStart(const Json& data, const int&, const int&) {
 TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id) {
     static constexpr Request<void(int, int)> start{
         ApiType::QuestStart, {"quest_stage_id", "extra_deck_schedule_id"}, ReadQuestStart};
-    if (auto* game = DataOfQuest()) game->ClearSpecialBattleSettingInfo();
+    if (auto* game = DataOfQuest()) game->Next.Special.reset();
     return start(quest_stage_id, extra_deck_schedule_id);
 }
 TaskPtr QuestPuzzleStartTask(int puzzle_id) {
     static constexpr Request<void(int)> start{ApiType::QuestPuzzleStart, {"puzzle_id"}};
-    if (auto* game = DataOfQuest()) game->ClearSpecialBattleSettingInfo();
+    if (auto* game = DataOfQuest()) game->Next.Special.reset();
     return start(puzzle_id);
 }
 
@@ -106,7 +106,6 @@ void ReadQuestPuzzleFinish(const Json& data, const int&, const bool&, const int&
     Data::QuestFinish.Set(std::move(detail));
 }
 void ReadBossRushFinish(const Json& data, const BossRushFinishTaskParam&) {
-    if (auto* game = DataOfQuest()) game->ClearSpecialBattleSettingInfo();
     QuestFinishDetail detail(data);
     detail.CurrentLife = data["current_life"].ToInt();
     detail.MaxLife = data["max_life"].ToInt();

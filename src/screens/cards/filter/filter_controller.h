@@ -6,6 +6,10 @@
 #include "engine/core/event.h"
 #include "screens/cards/filter/filter_parameter.h"
 
+namespace engine {
+class Button;
+}
+
 namespace quivel {
 enum class MyRotationFilterType { None, DECK, CARD_POOL_SELECT_ONLY, CARD_POOL_ALL_PACK };
 
@@ -27,6 +31,9 @@ public:
     virtual void GetFilterParameter(FilterParameter&) const = 0;  // leaves alone what it has no control for
     engine::Event<void()> OnValidate;                             // the player has changed something
     bool IsAbleFormatFilter = true;
+
+    // The button that opens the panel: grey without one, and lit while something is left out. After the panel's start.
+    static void ConnectButton(engine::Button&, FilterController*);
 
     // A rotation's own pool of cards.
     static void SetMyRotationFilterParam(FilterParameter&, MyRotationFilterType, const MyRotationInfo&);

@@ -31,6 +31,11 @@ static std::vector<int> TakenClasses() {
     auto const& event = DeckEdit::Current().conventionDeckList;
     return event ? event->GetConventionDeckClassList() : std::vector<int>();
 }
+static bool IsClassTaken(int classId, int subClassId) {
+    auto const taken = TakenClasses();
+    return std::ranges::count(taken, classId) ||
+           (RulesOfNewDeck()->UseSubClass() && std::ranges::count(taken, subClassId));
+}
 static void ToEditor() { UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit); }
 
 void DeckCreateMenuUI::Fields(engine::Binder& b) {
@@ -79,6 +84,16 @@ static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
         });
     });
 }
+// What an event takes, and whether its class is still free.
+static void ShowWhetherAllowed(DeckUI& plate) {
+    using Reason = DeckData::UnusableReason;
+    if (plate.ViewType() != DeckUI::eViewType::Normal) return;
+    auto const& deck = *plate.Deck();
+    auto const reason = deck.GetUnusableReason();
+    bool const isTaken = IsClassTaken(deck.GetDeckClassID(), deck.GetDeckSubClassID());
+    plate.SetSelectable((reason == Reason::None || reason == Reason::NonPossessionCard) && !isTaken);
+    if (isTaken) plate.SetTextCenterLabe(Text("RoomBattle_0085"));
+}
 static void OpenDecksToCopy() {
     auto const task = DeckInfoTask(Format::All);
     UiHost::Get().Run(NetworkManager::Connect(task, [answer = &task->answer](auto) {
@@ -86,9 +101,12 @@ static void OpenDecksToCopy() {
         if (!RulesOfNewDeck()->UseSubClass()) decks.RemoveUseSubClassDeckList();
         if (DeckEdit::Current().EditDeckFormat != Format::MyRotation) decks.RemoveFormat(Format::MyRotation);
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
-        auto const shown =
-            DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,  // where he last chose one
-                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false, AskToCopy, {});
+        DeckSelectUI::InitOptions options;
+        if (DeckEdit::Current().conventionDeckList) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
+        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks),
+                                                      Format::All,  // where he last chose one
+                                                      DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false,
+                                                      AskToCopy, std::move(options));
         if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
     }));
 }
@@ -106,8 +124,7 @@ void DeckCreateMenuUI::OnSuccessCodeDeckInfo(DeckDataFromCode code) {
     if (!isKnown || code.CardIds.empty() || int(code.CardIds.size()) > rules->DeckSavableCardNumMax() ||
         !CardBasePrm::ClanTypeIsUseable(ClanType(code.ClanId)))
         return Refuse("Card_0196", "Card_0197");
-    auto const taken = TakenClasses();
-    if (std::ranges::count(taken, code.ClanId) || (rules->UseSubClass() && std::ranges::count(taken, code.SubClanId)))
+    if (IsClassTaken(code.ClanId, code.SubClanId))
         return Refuse("ErrorHeader_10002", rules->UseSubClass() ? "Arena_0141" : "Arena_0067");
     if (code.SubClanId == code.ClanId) code.IsSubClanSet = false;
     if (code.IsSubClanSet && !rules->UseSubClass()) return Refuse("Card_0196", "Card_0295");

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "battle/view/result/result_parts.h"
+#include "battle/view/manager/shown_battle.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/decks/last_deck.h"
 #include "game/dialog/dialog_actions.h"
@@ -24,13 +24,12 @@ using Prefs = PlayerPrefsWrapper;
 static DataMgr& BattleData() { return GameMgr::GetIns()->GetDataMgr(); }
 // The server learns of it first: it names what the battle is to count.
 static void StartPracticeBattle(std::function<void()> givenUp) {
-    battle::ResultActions::Get().playAgain = ChooseDeckForPractice;
     AskServer(
         PracticeStartTask(),
         [] {
             ChangeViewSceneParam how;
             how.IsShow_CardIntroduction = true;
-            UiHost::Get().ChangeViewScene(ViewScene::Battle, std::move(how));
+            StartBattle(BattleData().TakeNext(), std::move(how));
         },
         std::move(givenUp));
 }
@@ -76,13 +75,10 @@ void PracticeDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPtr deck, 
 }
 static void TakeIntoBattle(const DeckData& deck) {
     auto& data = BattleData();
-    data.m_BattleType = DataMgr::BattleType::Practice;
-    GameMgr::GetIns()->IsPuzzleQuest = false;
+    data.Prepare(DataMgr::BattleType::Practice);
     data.Load();
     LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
-    data.SetEnemySubClassID(int(ClanType::NONE));
-    data.SetEnemyMyRotationInfo("");
     data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
     Data::SetCurrentFormat(deck.Format);
     CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(deck.Format).CardMasterId());
@@ -94,24 +90,17 @@ void PracticeDeckSelectConfirmDialog::DecideDeck(const DeckPtr& deck, const Leav
         return ClassSelectionPageParam::OpenForPractice();
     }
     GameMgr::GetIns()->GetSoundMgr().StopAllBGM(0.5f);
-    leave([deck, enemyCharaOld = BattleData().GetEnemyCharaId()] {  // until then the old battle reads all of it
+    leave([deck, last = battle::ShownBattle::SetUpNow()] {
         TakeIntoBattle(*deck);
-        StartBattleAgain(enemyCharaOld);
+        StartBattleAgain(last);
     });
 }
-void PracticeDeckSelectConfirmDialog::StartBattleAgain(int enemyCharaOld) {
+void PracticeDeckSelectConfirmDialog::StartBattleAgain(const battle::BattleSetup& last) {
     UIManager::GetInstance()->CreatFadeOpen();
     auto& data = BattleData();
-    data.SetEnemyCharaId(enemyCharaOld);
-    data.SetSoroPlay3DFieldID(data.Practice3DfieldId);
-    data.SetCurrentEnemyDeckDataFromAIDeck({.classID = data.GetEnemyClassId(),
-                                            .difficulty = data.m_EnemyAIDifficulty,
-                                            .logicLevel = data.m_EnemyAILogicLevel,
-                                            .maxLife = data.m_EnemyAIMaxLife,
-                                            .deckId = data.m_EnemyAIDeckId,
-                                            .styleId = data.m_EnemyAIStyleId,
-                                            .emoteId = data.m_EnemyAIEmoteId,
-                                            .useInnerEmote = data.m_EnemyAIUseInnerEmote});
+    data.SetEnemyCharaId(last.Enemy.CharaId);
+    data.SetCurrentEnemyDeckDataFromAIDeck(last.Opponent);
+    data.Next.Enemy.DegreeId = last.Enemy.DegreeId;
     data.LoadEnemy();
     StartPracticeBattle(GoHome);  // the old battle is gone: there is nothing else to go back to
 }
@@ -136,16 +125,14 @@ static void PlayAgainst(const PracticeData& opponent) {
                                       .emoteId = setting->EmoteId,
                                       .useInnerEmote = true};
     UiHost::Get().LoadingViews().CreateInSceneCenter({.force = true});
-    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId},
-                      [enemy, degree = opponent.DegreeId, field = opponent.Battle3dFieldId] {
-                          UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
-                          auto& now = BattleData();
-                          now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
-                          now.LoadEnemy();
-                          now.PracticeDifficultyDegreeId = degree;
-                          now.SetSoroPlay3DFieldID(now.Practice3DfieldId = field);
-                          StartPracticeBattle({});
-                      });
+    master->LoadAICsv({enemy.deckId, enemy.styleId, enemy.emoteId}, [enemy, degree = opponent.DegreeId] {
+        UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
+        auto& now = BattleData();
+        now.SetCurrentEnemyDeckDataFromAIDeck(enemy);
+        now.LoadEnemy();
+        now.Next.Enemy.DegreeId = degree;
+        StartPracticeBattle({});
+    });
 }
 void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr& opponents) {
     std::vector<PracticeData> entries;

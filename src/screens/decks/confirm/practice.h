@@ -3,6 +3,9 @@
 #pragma once
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 
+namespace battle {
+struct BattleSetup;
+}
 namespace quivel {
 class PracticeDataMgr;
 
@@ -13,7 +16,7 @@ struct PracticeDeckSelectConfirmDialog {
     static void DecideDeck(const DeckPtr& deck, const Leave& = {});
 
 private:
-    static void StartBattleAgain(int enemyCharaOld);
+    static void StartBattleAgain(const battle::BattleSetup& last);
 };
 
 void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {},

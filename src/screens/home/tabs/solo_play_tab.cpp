@@ -33,7 +33,7 @@ void MyPageItemSoroPlay::Initialize(MyPageMenu& parent) {
     _questCardPanel->Button().onClick.Set([this] { OnPushQuest(); });
     _practiceBattleButton->onClick.Set([] {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        GameMgr::GetIns()->GetDataMgr().m_BattleType = DataMgr::BattleType::Practice;
+        GameMgr::GetIns()->GetDataMgr().Next.Kind = DataMgr::BattleType::Practice;
         ChooseDeckForPractice();
     });
     _practiceBattlePazzle->onClick.Set([] {

@@ -1,0 +1,37 @@
+#include "battle/view/manager/battle_kinds.h"
+
+#include "battle/lessons/lesson.h"
+#include "battle/view/manager/shown_battle.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+
+namespace battle {
+const BattleKind& KindOf(const BattleSetup& setup) {
+    if (setup.Mode.IsPuzzleQuest) return PuzzleKind;
+    if (setup.Lesson) return LessonOf(setup.Lesson).IsStoryTutorial() ? ClassLessonsKind : FirstLessonsKind;
+    switch (setup.Kind) {
+#define KIND(name, number, traits, kind) \
+    case BattleType::name:               \
+        return kind;
+#include "battle/model/battle_kinds.inc"
+    }
+    throw std::logic_error("no kind of battle has the number " + std::to_string(int(setup.Kind)));
+}
+
+ShownBattle& CreateBattleMgr() {
+    auto& game = *quivel::GameMgr::GetIns();
+    auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr());
+    if (held && !held->IsDisposed()) return *held;
+    game.SetBattleMgr(nullptr);  // one that has ended is nobody's next
+    auto coming = std::exchange(game.GetDataMgr().Coming, std::nullopt);
+    if (!coming) throw std::logic_error("nobody has begun a battle");
+    auto const& kind = KindOf(*coming);
+    auto contents = StandardBattleContents(std::move(*coming));
+    contents.Phases = kind.Phases;
+    auto made = kind.Make(std::move(contents));
+    auto& battle = *made;
+    game.SetBattleMgr(std::move(made));
+    battle.Init();
+    return battle;
+}
+}  // namespace battle

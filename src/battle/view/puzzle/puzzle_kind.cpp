@@ -1,0 +1,58 @@
+// A puzzle among the kinds of battles, in practice and in quests. Whoever gives one up is back at their list at once.
+#include "battle/view/manager/battle_kinds.h"
+#include "battle/view/puzzle/puzzle_battle_manager.h"
+#include "battle/view/result/reporters.h"
+#include "battle/view/result/ways_on.h"
+#include "net/requests/quest/quest_tasks.h"
+
+namespace battle {
+namespace {
+std::unique_ptr<ShownBattle> MakePuzzle(BattleContents contents) {
+    return std::make_unique<PuzzleBattleManager>(std::move(contents));
+}
+
+struct PuzzleReporter final : RequestReporter {
+    void Report(bool isWin) override {
+        auto const& puzzle = dynamic_cast<PuzzleBattleManager&>(*ShownBattle::GetIns());
+        int const id = puzzle.PuzzleQuestData->Id;
+        isOfQuest_ = puzzle.SetUp().Is(BattleTraits::Quests);
+        quivel::Data::PracticePuzzleFinishData.Reset();
+        quivel::Data::QuestFinish.Reset();
+        Send(isOfQuest_ ? quivel::QuestPuzzleFinishTask(id, isWin, puzzle.RetryCount)
+                        : quivel::PracticePuzzleBattleFinish(id, puzzle.RetryCount, isWin));
+    }
+    const quivel::BattleFinishDetail* Data() const override {
+        if (isOfQuest_) return RecordIn<quivel::Data::QuestFinish>();
+        return RecordIn<quivel::Data::PracticePuzzleFinishData>();
+    }
+
+private:
+    bool isOfQuest_ = false;
+};
+
+struct PuzzleWaysOn final : RowOfButtons {
+    explicit PuzzleWaysOn(BattleResultUIController& result) : RowOfButtons(result, quivel::ViewScene::PracticePuzzle) {}
+    void Setup(bool) override {
+        result_.SetButton(result_.HomeBtnObj, "Battle_0516", [this] { MoveHome(); });
+        if (!ResultActions::Get().chooseOtherPuzzle) return;
+        auto& other = result_.MissionBtnObj.Button->gameObject();  // where others play again
+        other.SetLocalPosition(result_.RetryBtnObj.Button->gameObject().LocalPosition());
+        result_.SetButton(result_.MissionBtnObj, "Puzzle_QuestSelect_Button",
+                          [this] { Ask(ResultActions::Get().chooseOtherPuzzle); });
+    }
+};
+}  // namespace
+
+static const ResultKind lostPuzzle{
+    .reporter = MakeReporter<PuzzleReporter>,
+    .selector = nullptr,
+    .sequence = {
+        .isShort = true, .leave = [](bool) { EndBattle(quivel::ViewScene::PracticePuzzle); }, .steps = OnlyPassStep}};
+const BattleKind PuzzleKind{.Make = MakePuzzle,
+                            .Phases = &PuzzlePhases,
+                            .Result = {.reporter = MakeReporter<PuzzleReporter>,
+                                       .selector = MakeWaysOn<PuzzleWaysOn>,
+                                       .sequence = {.steps = LotteryAndPassSteps}},
+                            .Defeat = &lostPuzzle,
+                            .Deck = BattleKind::Keeps::Choice};
+}  // namespace battle

@@ -1,0 +1,25 @@
+#include "battle/view/result/reporters.h"
+
+#include "battle/view/manager/shown_battle.h"
+#include "game/game_mgr.h"
+#include "game/player/data_mgr.h"
+#include "net/ask_server.h"
+
+namespace battle {
+void RequestReporter::Send(quivel::TaskPtr task) {
+    auto const end = [ended = ended_] { *ended = true; };
+    quivel::AskServer(std::move(task), end, end);
+}
+quivel::BattleAccount AccountOfBattle() {
+    return {ShownBattle::GetIns()->GetMissionNecessaryInfo(), quivel::GameMgr::GetIns()->GetDataMgr().RecoveryData};
+}
+
+namespace {
+struct SilentReporter final : IBattleResultReporter {
+    void Report(bool) override {}
+    bool IsEnd() const override { return true; }
+    const quivel::BattleFinishDetail* Data() const override { return &quivel::BattleFinishDetail::Nothing(); }
+};
+}  // namespace
+std::unique_ptr<IBattleResultReporter> MakeSilentReporter() { return MakeReporter<SilentReporter>(); }
+}  // namespace battle

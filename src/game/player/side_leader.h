@@ -1,0 +1,35 @@
+// What the tables know of the leader on one side of a battle.
+#pragma once
+#include "battle/model/battle_setup.h"
+#include "masterdata/master.h"
+
+namespace quivel {
+class SideLeader {
+public:
+    explicit SideLeader(const battle::SideSetup& side) : side_(side) {}
+
+    // An unknown one is logged, and the first one stands in; none only while there are no tables.
+    const ClassCharacterMasterData* Chara() const;
+    int ClassId() const;  // as the setup says, else his own
+    int SkinId() const { return Of(&ClassCharacterMasterData::skin_id); }
+    int BattleSkinReverse() const { return Of(&ClassCharacterMasterData::battle_skin_reverse); }
+    bool IsHighRankSkin() const { return Of(&ClassCharacterMasterData::IsHighRank); }
+    bool Is3DSkin() const { return Of(&ClassCharacterMasterData::Is3d); }
+    bool IsEvolveSkin() const { return Of(&ClassCharacterMasterData::IsEvolveSkin); }
+    int EvolutionDelayFrame() const { return Of(&ClassCharacterMasterData::EvolutionDelayFrame); }
+    std::string EmotionId() const;
+    const Master::Emotes& Emotions() const { return EmotionsOf(EmotionId()); }
+    static const Master::Emotes& EmotionsOf(std::string_view id);  // unknown: logged, and empty
+    std::int64_t SleeveId() const;                                 // one that exists
+    static bool IsClass(int id) { return id > 0 && id != int(ClanType::NONE); }
+    bool HasSecondClass() const { return IsClass(side_.SubClassId); }
+
+private:
+    template <class T>
+    T Of(T ClassCharacterMasterData::*field) const {
+        auto const* chara = Chara();
+        return chara ? chara->*field : T();
+    }
+    const battle::SideSetup& side_;
+};
+}  // namespace quivel

@@ -1,10 +1,11 @@
 // Turns the tables of cards and decks into the card master, its texts and pictures, the sample's decks and the decks of
 // the computer opponent. Each class has a file for its cards (cards_2.csv; neutral ones: cards_0.csv) and one for its
-// deck (deck_2.csv). Cards that look among hidden ones stand in cards_9.csv, decks with them in more_1.csv and so on: two
-// devices must agree on what neither of them sees whole. Give no card such a skill that acts in the other player's turn.
+// deck (deck_2.csv). Cards that look among hidden ones stand in cards_9.csv, the decks more_1.csv and so on are made of
+// them: for trials, whether two devices agree on what neither of them sees whole. Give no card such a skill that acts in
+// the other player's turn.
 //
 // Columns that need a word:
-//   id       set (100 basic, 101 first set, 104 a quest's helper, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
+//   id       set (100 basic, 101 first set, 104 in nobody's collection, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
 //            number, 0; the foil twin of a card with "yes" under foil gets the next id
 //   art      the figure's words, see art/motifs.mjs
 //   tribe    one of TRIBES below
@@ -153,7 +154,7 @@ export function buildCards(cards, drawn) {
   const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
   const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
   // Newcomers have to find the rarer ones that no deck of the sample needs; of simple ones they have too many.
-  const needed = (id) => Math.max(...[...decks, ...moreDecks].map((deck) => deck.cards.filter((card) => card === id).length));
+  const needed = (id) => Math.max(...decks.map((deck) => deck.cards.filter((card) => card === id).length));
   const starter = rows.filter((row) => row[2] !== SETS[900]).map(({ 0: id, 4: foil, 16: rarity, ether }) => {
     if (!ether[0]) return [id, 3];
     if (foil) return [id, rarity < 4 ? 1 : 0];

@@ -9,6 +9,7 @@ export function findLeaks(seat, other) {
   const deckOf = (of) => new Set(of.sent.find(([{ uri }]) => uri === 'Matched')?.[0].selfDeck.map(({ cardId }) => cardId));
   const own = deckOf(seat), shown = new Set(STAND_INS), leaks = [];
   for (const [{ selfInfo, oppoInfo, selfDeck, idxChangeSeed, time, ...message }] of seat.sent) {
+    for (const { cardId } of message.keyAction ?? []) shown.add(cardId);  // whoever acts in another form
     for (const { idx, cardId, to, isSelf } of message.knownList ?? []) {
       if (OPEN.includes(to) || idx === message.playIdx) shown.add(cardId);
       else if (cardId && isSelf) leaks.push(`${message.uri}: card ${idx} is ${cardId}, and lies at ${to}`);

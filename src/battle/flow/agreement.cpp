@@ -33,7 +33,7 @@ Sum BoardSum(const BattlePlayerBase& side) {
     return sum;
 }
 }  // namespace
-engine::Json NetworkConsistency::GetConsistency(const Battle& battle) {
+engine::Json GetConsistency(const Battle& battle) {
     engine::Json sums;
     int number = 0;
     for (bool const isPlayer : {true, false})

@@ -50,7 +50,7 @@ private:
             if (uri == "TurnEndFinal" && !referee.Result(true)) throw std::runtime_error("the battle goes on");
             tell.Set("type", message.Get("type", 0));
             if (int const owed = referee.TakeOwed()) tell.Set("spin", tell.Get("spin", 0) + owed);
-            answer.Set("battleCode", NetworkConsistency::GetConsistency(*referee));
+            answer.Set("battleCode", GetConsistency(*referee));
             answer.Set("draws", referee->stableRandomCount);
         }
         answer.Set("tell", std::move(tell));

@@ -165,6 +165,14 @@ void OnlineBattle::Take(Operation operation) {
     theirs_ = std::move(operation);
     Data.isEchoWait = true;
 }
+std::vector<int> OnlineBattle::SelectSkillsOf(const BattleCardBase& card) const {
+    auto const& received = Execution.receiveData;
+    std::vector<int> all;
+    if (Data.isEchoWait && received.playCardIndex == card.Index)
+        for (auto const& target : received.OpponentTargetDataList)
+            all.insert(all.end(), target.SelectSkillIndexList.begin(), target.SelectSkillIndexList.end());
+    return all;
+}
 std::optional<Operation> OnlineBattle::Next() { return std::exchange(theirs_, {}); }
 Vfx OnlineBattle::Introduce(const Operation&) {
     isDoing_ = true;

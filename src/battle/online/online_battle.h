@@ -74,6 +74,7 @@ public:
     std::vector<RegisterUnapproved> Unapproved;
     SendKeyActionDataManager KeyActions;
     std::vector<int> SelectTypeSkills;  // IBattleContext::AddRegisterSelectTypeSkillIndexList
+    std::vector<int> SelectSkillsOf(const BattleCardBase&) const;  // for which the other player has chosen targets
     struct ValidateSkillData {
         int CardIndex;
         bool isPlayer;

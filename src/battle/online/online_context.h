@@ -16,6 +16,9 @@ public:
     bool HasLeftDeck(const BattleCardBase& card, bool isForOneCopy, bool isByDraw) const override {
         return online->Execution.HasLeftDeck(card, isForOneCopy, isByDraw);
     }
+    std::vector<int> SelectSkillIndexList(const BattleCardBase& card) const override {
+        return card.IsPlayer() ? std::vector<int>() : online->SelectSkillsOf(card);
+    }
     void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
         online->SelectTypeSkills.push_back(skillIndex);
     }

@@ -1,5 +1,6 @@
 #include "battle/online/limits/battle_judge.h"
 
+#include "battle/flow/agreement.h"
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 
@@ -7,29 +8,10 @@ namespace battle {
 using quivel::JUDGE_RESULT_STATUS;
 
 // ---- what this device sees
-// When both leaders fall together, the side on turn loses.
 RESULT_CODE BattleJudge::JudgeCurrentFinishStatus() const {
     using enum RESULT_CODE;
-    auto const &battle = online_.GetBattle(), &constBattle = battle;
-    auto const &own = *constBattle.BattlePlayer, &other = *constBattle.BattleEnemy;
-    bool const isOwnTurn = own.IsSelfTurn;
-    auto const hasRunOut = [](const BattlePlayerBase& side) {
-        return side.Class().IsDead() && side.DeckCardList.Empty();
-    };
-    if (own.Class().IsDead() && other.Class().IsDead()) {
-        if (hasRunOut(own) || hasRunOut(other)) return isOwnTurn ? DeckoutLose : DeckoutWin;
-        if (own.Class().Life() < 1 || other.Class().Life() < 1) return isOwnTurn ? LifeLose : LifeWin;
-    }
-    if (own.Class().Life() < 1) return LifeLose;
-    if (other.Class().Life() < 1) return LifeWin;
-    if (hasRunOut(own)) return DeckoutLose;
-    if (hasRunOut(other)) return DeckoutWin;
-    auto const winsByIt = [](const BattlePlayerBase& side) { return side.IsShortageDeck && side.IsShortageDeckWin(); };
-    if (winsByIt(own) && winsByIt(other)) return isOwnTurn ? SpecialLose : SpecialWin;
-    if (winsByIt(own)) return DeckoutWin;
-    if (winsByIt(other)) return DeckoutLose;
-    if (_isSendSpecialWin) return _isSpecialWin ? SpecialWin : SpecialLose;
-    return NotFinish;
+    auto const special = !_isSendSpecialWin ? NotFinish : _isSpecialWin ? SpecialWin : SpecialLose;
+    return RESULT_CODE(battle::JudgeCurrentFinishStatus(online_.GetBattle(), int(special)));
 }
 bool BattleJudge::IsBattleGameFinishStatus() const { return JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish; }
 

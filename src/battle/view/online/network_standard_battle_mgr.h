@@ -1,0 +1,31 @@
+// A battle against the player of another device, on the screen. What it knows and says is its OnlineBattle's
+// (docs/online.md); here that is shown. Bodies: network_standard_battle_mgr.cpp.
+#pragma once
+#include "battle/online/online_context.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/operation_source.h"
+
+namespace battle {
+class NetworkStandardBattleMgr final : public OnlineContext<ShownBattle>, public IOnlineTable {
+public:
+    using OnlineContext::OnlineContext;
+    void Update(float dt) override;
+    int GetFirstAttack(int FirstAttack) override;
+    Vfx StartBattle() override;
+    void PlayRetire() override;
+    void DisposeBattleGameObj() override;
+    bool IsStopOperate() const override { return isStopOperateFlag; }
+    bool isStopOperateFlag = false;  // the own line is broken
+
+protected:
+    void SetupEvent() override;
+
+private:
+    void Show(Vfx) override;
+    bool IsIdle() const override;
+    void PlayOpponent() override;
+    void ShowEmotion(int type) override;
+    void OnJudged() override;
+    std::optional<OperationPlayer> opponent_;
+};
+}  // namespace battle

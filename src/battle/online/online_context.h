@@ -1,7 +1,10 @@
 // What an online battle answers to its rules otherwise than others. Base is the context that it has anyway: the
 // screen's or a console's. `online` is there before the battle's first step.
 #pragma once
+#include <memory>
+
 #include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
 
 namespace battle {
 template <class Base>

@@ -35,7 +35,8 @@ void NetworkStandardBattleMgr::Show(Vfx vfx) { VfxMgr->RegisterSequentialVfx(std
 bool NetworkStandardBattleMgr::IsIdle() const { return VfxMgr->IsEnd(); }
 void NetworkStandardBattleMgr::PlayOpponent() { opponent_->PlayTurn(); }
 void NetworkStandardBattleMgr::ShowEmotion(int type) {
-    if (!IsEvolutionEmotion(EmotionType(type))) PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
+    if (!quivel::ClassCharaPrm::IsEvolutionEmotionType(EmotionType(type)))
+        PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
 }
 
 // ---- the end

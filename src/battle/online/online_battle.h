@@ -17,6 +17,7 @@
 #include "battle/online/send/network_battle_sender.h"
 #include "battle/online/send/register_action.h"
 #include "engine/core/event.h"
+#include "engine/core/ref.h"
 #include "net/realtime/links.h"
 
 namespace battle {
@@ -57,11 +58,12 @@ public:
     void Update();      // once a frame
     Vfx StartBattle();  // the first turn, if it is this player's; the other one's begins with his message
     void PlayRetire();
+    void Leave();  // the player goes elsewhere
     void ClearRegisterCardList();  // what was recorded has been sent
 
     Battle& GetBattle() const { return battle_; }
     ReceiveData& Received() { return Execution.receiveData; }
-    quivel::RealTimeNetworkAgent& Agent() const { return agent_; }
+    quivel::RealTimeNetworkAgent& Agent() const { return *agent_; }  // until the battle is over
     IOnlineTable& Table() const { return table_; }
     double Now() const;
     void After(double seconds, std::function<void()>);  // of the game's clock; not, if the battle is over by then
@@ -125,7 +127,7 @@ private:
     void Send(const BattlePlayerBase&);
     void Done();
     Battle& battle_;
-    quivel::RealTimeNetworkAgent& agent_;
+    engine::Ref<quivel::RealTimeNetworkAgent> agent_;
     IOnlineTable& table_;
     struct Due {
         double time;

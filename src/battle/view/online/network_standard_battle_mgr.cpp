@@ -12,21 +12,26 @@ void NetworkStandardBattleMgr::SetupEvent() {
     if (!agent) throw std::runtime_error("an online battle needs a line");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     opponent_.emplace(*this, *online, false);
+    Follow(*this, *online);
 }
 void NetworkStandardBattleMgr::Update(float dt) {
     ShownBattle::Update(dt);
-    if (!IsDisposed()) online->Update();
+    if (IsDisposed()) return;
+    online->Update();
+    UpdateTime();
 }
 int NetworkStandardBattleMgr::GetFirstAttack(int FirstAttack) {
     return SetUp().IsPlayerFirst ? !*SetUp().IsPlayerFirst : FirstAttack;
 }
 Vfx NetworkStandardBattleMgr::StartBattle() {
+    BeginTime();
     Sequence all = ChangePhase(PhaseCreator->CreateMainPhase());
     all.Add(online->StartBattle());
     return all;
 }
 void NetworkStandardBattleMgr::DisposeBattleGameObj() {
     opponent_->Stop();
+    online->Leave();
     ShownBattle::DisposeBattleGameObj();
 }
 
@@ -41,5 +46,4 @@ void NetworkStandardBattleMgr::ShowEmotion(int type) {
 
 // ---- the end
 void NetworkStandardBattleMgr::PlayRetire() { online->PlayRetire(); }
-void NetworkStandardBattleMgr::OnJudged() { InitiateGameEndSequence(GetBattle(), online->Judge.Winner() == 1); }
 }  // namespace battle

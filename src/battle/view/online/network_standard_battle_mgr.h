@@ -3,10 +3,11 @@
 #pragma once
 #include "battle/online/online_context.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/online_screen.h"
 #include "battle/view/operate/operation_source.h"
 
 namespace battle {
-class NetworkStandardBattleMgr final : public OnlineContext<ShownBattle>, public IOnlineTable {
+class NetworkStandardBattleMgr final : public OnlineContext<ShownBattle>, public OnlineScreen {
 public:
     using OnlineContext::OnlineContext;
     void Update(float dt) override;
@@ -14,8 +15,7 @@ public:
     Vfx StartBattle() override;
     void PlayRetire() override;
     void DisposeBattleGameObj() override;
-    bool IsStopOperate() const override { return isStopOperateFlag; }
-    bool isStopOperateFlag = false;  // the own line is broken
+    bool IsStopOperate() const override { return IsOwnLineBroken(); }
 
 protected:
     void SetupEvent() override;
@@ -25,7 +25,6 @@ private:
     bool IsIdle() const override;
     void PlayOpponent() override;
     void ShowEmotion(int type) override;
-    void OnJudged() override;
     std::optional<OperationPlayer> opponent_;
 };
 }  // namespace battle

@@ -21,12 +21,6 @@ static std::string OnlineText(std::string_view key, quivel::TextValues values = 
     return quivel::SystemText::Current().Get(key, values);
 }
 
-void OnlineScreen::Follow(ShownBattle& battle, OnlineBattle& online) {
-    shown_ = &battle;
-    online_ = &online;
-    time_.emplace(battle, online);
-}
-
 // ---- lines
 void OnlineScreen::ShowOwnLine(bool isBroken) {
     if (isBroken == IsOwnLineBroken()) return;

@@ -20,8 +20,9 @@ public:
     void PlayFinish() override;
 
 protected:
-    void Follow(ShownBattle&, OnlineBattle&);  // before the first turn
-    void UpdateTime() {                        // once a frame
+    void Follow(ShownBattle& battle, OnlineBattle& online) { shown_ = &battle, online_ = &online; }
+    void BeginTime() { time_.emplace(*shown_, *online_); }  // before the first turn
+    void UpdateTime() {                                     // once a frame
         if (time_) time_->Update();
     }
     bool IsOwnLineBroken() const { return bool(lock_); }

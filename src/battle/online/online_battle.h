@@ -30,6 +30,14 @@ struct IOnlineTable {
     virtual void PlayOpponent() {}                // his turn has begun: from now on ask OnlineBattle::Next
     virtual void ShowEmotion(int /*type*/) {}     // what the other leader says
     virtual void OnJudged() {}                    // the server has decided; the judge knows how
+    virtual void PlayFinish() {}                  // and the game's server has heard of it: now it is shown
+
+    // ---- lines. Each may be told again and again.
+    virtual void ShowOwnLine(bool /*isBroken*/) {}           // nothing can be done meanwhile
+    virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // his line is broken
+    virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
+    virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for his last word; none: no longer
+    virtual void OnLost(bool /*isError*/) {}  // the result will never come: back to the title
 };
 
 // What outlives single messages.
@@ -102,11 +110,13 @@ public:
     bool HasEffectQueueEnded() override { return table_.IsIdle(); }
     bool IsWaitingForEcho() override { return Data.isEchoWait; }
     void Receive(NetworkBattleURI, bool isNumbered, const engine::Json& message) override;
-    void OnSent(NetworkBattleURI uri) override { Limits.SendDataCheck(uri); }
+    void OnSent(NetworkBattleURI uri) override { Limits.OnAcknowledged(uri); }
     void SendJudgeResult(quivel::JUDGE_RESULT_STATUS status) override { Judge.FinishBattleSend(status); }
     void RestartDisconnectCheckers() override { Limits.RestartDisconnectCheckers(); }
     void StopNetworkBattle() override;
     RESULT_CODE JudgeResult() override { return Judge.JudgeResultReceiveCode; }
+    void NodeErrorToNocontest() override { Judge.NodeErrorToNocontest(); }
+    void PlayFinish(int /*result*/, bool /*isSpecial*/) override { table_.PlayFinish(); }
 
 private:
     void FollowOperations();

@@ -8,6 +8,7 @@ namespace battle {
 namespace {
 template <class Battle>
 std::unique_ptr<ShownBattle> Make(BattleContents contents) {
+    contents.Phases = &NetworkBattlePhases;
     return std::make_unique<Battle>(std::move(contents));
 }
 // The first row that fits. Those without a maker are still to be built.

@@ -86,7 +86,8 @@ TEST_F(LimitsTest, SayWhoWasLate) {
          }},
         {"the own turn doesn't begin", [&] { limits.OnTurnEndStart(false); }, 75, "401 ",
          [&] { limits.OnTurnStartComplete(false); }},
-        {"nor end", [&] { limits.OnTurnStartComplete(true); }, 125, "501 ", [&] { limits.SendDataCheck(Uri::TurnEnd); }},
+        {"nor end", [&] { limits.OnTurnStartComplete(true); }, 125, "501 ",
+         [&] { limits.SendDataCheck(Uri::TurnEnd); }},
         {"no first cards from here", [&] { limits.OnMulliganStart(); }, 95, "601 ", [&] { Receive(Uri::Ready); }},
         {"none from him",
          [&] {

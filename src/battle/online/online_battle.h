@@ -38,7 +38,7 @@ struct IOnlineTable {
     virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // his line is broken
     virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
     virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for his last word; none: no longer
-    virtual void OnLost(bool /*isError*/) {}  // the result will never come: back to the title
+    virtual void OnLost(bool /*isError*/) {}                            // the result will never come: back to the title
 };
 
 // What outlives single messages.
@@ -58,7 +58,7 @@ public:
     void Update();      // once a frame
     Vfx StartBattle();  // the first turn, if it is this player's; the other one's begins with his message
     void PlayRetire();
-    void Leave();  // the player goes elsewhere
+    void Leave();                  // the player goes elsewhere
     void ClearRegisterCardList();  // what was recorded has been sent
 
     Battle& GetBattle() const { return battle_; }

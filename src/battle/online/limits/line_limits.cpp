@@ -20,8 +20,7 @@ void BattleLimits::FollowLines() {
 
 // ---- the own line
 bool BattleLimits::IsDisconnect() const {
-    return aliveAt_ && !isEnded_ &&
-           (Seconds(aliveAt_) >= DISCONNECT_INTERVAL || !online_.Agent().Host().IsReachable());
+    return aliveAt_ && !isEnded_ && (Seconds(aliveAt_) >= DISCONNECT_INTERVAL || !online_.Agent().Host().IsReachable());
 }
 bool BattleLimits::IsSelfDisConnectOnTimeout() const { return Seconds(aliveAt_) >= DISCONNECT_LOSE_INTERVAL; }
 bool BattleLimits::IsSelfDisconnectLose() const {

@@ -8,8 +8,8 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/mulligan/mulligan_mgr.h"
-#include "battle/view/opening/opening_vfx.h"
 #include "battle/view/online/network_mulligan_mgr.h"
+#include "battle/view/opening/opening_vfx.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
@@ -107,7 +107,11 @@ namespace {
 class MulliganPhase : public IPhase, public std::enable_shared_from_this<MulliganPhase> {
 public:
     MulliganPhase(ShownBattle& battle, std::unique_ptr<MulliganMgr> mgr, std::string_view name)
-        : _battleMgr(battle), mgr_(std::move(mgr)), _mulliganMgr(*mgr_), _operateCtrl(battle, _mulliganMgr), name_(name) {}
+        : _battleMgr(battle),
+          mgr_(std::move(mgr)),
+          _mulliganMgr(*mgr_),
+          _operateCtrl(battle, _mulliganMgr),
+          name_(name) {}
     std::string_view Name() const override { return name_; }
 
     Vfx Setup() override {
@@ -161,6 +165,7 @@ PhaseRef MakeMulliganPhase(ShownBattle& battle) {
     return std::make_shared<MulliganPhase>(battle, std::make_unique<MulliganMgr>(battle), "SingleMulliganPhase");
 }
 PhaseRef MakeNetworkMulliganPhase(ShownBattle& battle) {
-    return std::make_shared<MulliganPhase>(battle, std::make_unique<NetworkMulliganMgr>(battle), "NetworkMulliganPhase");
+    return std::make_shared<MulliganPhase>(battle, std::make_unique<NetworkMulliganMgr>(battle),
+                                           "NetworkMulliganPhase");
 }
 }  // namespace battle

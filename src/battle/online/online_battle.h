@@ -37,7 +37,7 @@ struct IOnlineTable {
     virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // his line is broken
     virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
     virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for his last word; none: no longer
-    virtual void OnLost(bool /*isError*/) {}  // the result will never come: back to the title
+    virtual void OnLost(bool /*isError*/) {}                            // the result will never come: back to the title
 };
 
 // What outlives single messages.

@@ -32,8 +32,8 @@ public:
     explicit BattleLimits(OnlineBattle&);
 
     // ---- what happens; OnlineBattle tells of it
-    void Update();                         // once a frame
-    void SendDataCheck(NetworkBattleURI);  // a message goes out
+    void Update();                          // once a frame
+    void SendDataCheck(NetworkBattleURI);   // a message goes out
     void OnAcknowledged(NetworkBattleURI);  // the server has it: time that still runs is counted from here
     void ReceiveDataCheck(const ReceiveData&, bool wasExtraTurn);
     void OnMulliganStart() { Start(notMulliganEndToJudge); }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "battle/online/online_battle.h"
 #include "battle/flow/agreement.h"
+#include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "net/realtime/real_time_network_agent.h"
 

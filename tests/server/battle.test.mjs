@@ -10,10 +10,11 @@ import { Line } from './line.mjs';
 
 const rules = new Referees(join(root, 'build/content'));
 let server;
-before(async () => { server = await start({ keep: true }); });
+const subject = join(root, 'tests/server/reader.mjs');
+before(async () => { server = await start({ keep: true, subject }); });
 after(() => server.stop());
 
-const search = (device, isNew = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: 1, need_init: isNew, log: 1, excluded_field_id_list: [] });
+const search = (device, isNew = 1, deck = 1) => device.ask('rotation_free_battle/do_matching', { deck_no: deck, need_init: isNew, log: 1, excluded_field_id_list: [] });
 const finish = (device) => device.ask('rotation_free_battle/finish', { class_id: 2, total_turn: 3, battle_result: 1 });
 const newDevice = async () => {
   const device = await new Device(server).signUp();
@@ -31,7 +32,7 @@ const send = async (lines, uri, said = () => ({}), answer = uri) => {
 async function begin() {
   const devices = await Promise.all([newDevice(), newDevice()]);
   assert.equal((await search(devices[0])).data.matching_state, 3003);
-  const { data: found } = await search(devices[1]);
+  const { data: found } = await search(devices[1], 1, 3);
   assert.equal(found.matching_state, 3004);
   assert.deepEqual((await search(devices[0], 0)).data, { ...found, matching_state: 3007 });
   assert.equal(`http://${found.node_server_url}/`, server.url);
@@ -86,17 +87,9 @@ test('two who look for a battle play it, see nothing that is hidden, and have on
   lines[0].say('ChatStamp', { stamp: '3' });
   assert.deepEqual((await lines[1].next('ChatStamp')).chatStamp, { stamp: 3 });
 
-  // A reader who knows only what was shown.
-  lines.forEach((line, i) => {
-    const text = JSON.stringify([line.heard, line.said]);
-    assert.ok(!text.includes(lines[1 - i].udid) && !text.includes('orderList') && !text.includes('battleCode'));
-    for (const { uri, selfDeck, ...message } of line.heard) {
-      for (const { idx, cardId, isSelf } of message.knownList ?? []) {
-        assert.ok(isSelf && played[1 - i].has(idx), `${uri} names card ${idx}`);
-        assert.equal(cardId, sides[1 - i].deck[idx - 1]);
-      }
-    }
-  });
+  const { players, messages, leaks } = await server.admin('GET', 'reader');
+  assert.deepEqual([players, leaks], [2, []]);
+  assert.ok(messages > 40);
 
   const results = lines.map((line) => line.next('JudgeResult'));
   lines[1].send('Retire');

@@ -64,6 +64,7 @@ void AddGameComponents() {
         {"DialogSubText", &TypeOf<DialogSubText>()},
         {"DialogSupport", &TypeOf<DialogSupport>()},
         {"DrumrollDialog", &TypeOf<DrumrollDialog>()},
+        {"DrumrollScrollManager", &TypeOf<DrumrollScrollManager>()},
         {"IDInput", &TypeOf<IDInput>()},
         {"IdPasswordInput", &TypeOf<Dialog::DataLink::IdPasswordInput>()},
         {"InputDialog", &TypeOf<InputDialog>()},
@@ -72,7 +73,6 @@ void AddGameComponents() {
         {"ReceiveReward", &TypeOf<ReceiveReward>()},
         {"ReceivedRewardRow", &ReceivedRewardRowType()},
         {"UtilityDrumrollItem", &TypeOf<UtilityDrumrollItem>()},
-        {"UtilityDrumrollScroll", &TypeOf<UtilityDrumrollScroll>()},
         // pickers
         {"DegreeConditionDialog", &TypeOf<DegreeConditionDialog>()},
         {"FilteringDegreeSelection", &TypeOf<FilteringDegreeSelection>()},

@@ -26,5 +26,11 @@ ScreenRows ProfileRows();
 ScreenRows PuzzleRows();
 ScreenRows SettingsRows();
 ScreenRows SharedRows();
+ScreenRows ShopCrystalRows();
+ScreenRows ShopExchangeRows();
+ScreenRows ShopOpeningRows();
+ScreenRows ShopPackRows();
+ScreenRows ShopSeriesRows();
+ScreenRows ShopSharedRows();
 ScreenRows TitleRows();
 }  // namespace quivel

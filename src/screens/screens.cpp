@@ -10,8 +10,10 @@
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,  CardRows,  CollectionRows, DeckEditorRows, DeckRows,   HomeCenterRows, HomeRows,   HomeTabRows,
-        LoadingRows, OtherRows, PeopleRows,     ProfileRows,    PuzzleRows, SettingsRows,   SharedRows, TitleRows,
+        BattleRows,   CardRows,       CollectionRows, DeckEditorRows,  DeckRows,         HomeCenterRows,
+        HomeRows,     HomeTabRows,    LoadingRows,    OtherRows,       PeopleRows,       ProfileRows,
+        PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows, ShopOpeningRows,
+        ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();

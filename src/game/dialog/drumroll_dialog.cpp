@@ -34,76 +34,14 @@ void UtilityDrumrollItem::Update() {
 }
 void UtilityDrumrollItem::Fields(engine::Binder& b) { b.Optional("_childLabel", _childLabel); }
 
-// ---- the drum
-
-void UtilityDrumrollScroll::Fields(engine::Binder& b) {
-    b("_scrollView", _scrollView);
-    b("_gridItemList", _gridItemList);
-    b("_centerOnChild", _centerOnChild);
-    b("_itemOriginal", _itemOriginal);
-    b.Optional("_upButton", _upButton);
-    b.Optional("_downButton", _downButton);
-    b.Optional("_panel", _panel);
-}
-
-engine::Routine UtilityDrumrollScroll::CreateDrumrollScroll_Coroutine(std::vector<std::string> textList,
-                                                                      int defaultIndex, Select selectCallback,
-                                                                      std::function<void()> callBack) {
-    if (_panel) _panel->alpha = 0;
-    _InitList();
-    CurrentIndex = defaultIndex;
-    _selectCallBack = std::move(selectCallback);
-    for (int i = 0; i < std::ssize(textList); ++i) _AddList(i, textList[std::size_t(i)]);
-    co_await engine::NextFrame();
-
-    // It begins at its place without telling anybody.
-    _centerOnChild->onCenter.Clear();
-    if (defaultIndex >= 0 && defaultIndex < std::ssize(_itemList)) {
-        float const strength = std::exchange(_centerOnChild->springStrength, 100);
-        _centerOnChild->CenterOn(*_itemList[std::size_t(defaultIndex)]);
-        _centerOnChild->springStrength = strength;
-    }
-    _centerOnChild->onCenter.Set([this](GameObject& entry) { _OnChangeScroll(entry, true); });
-    if (_itemList.size() <= 1) _scrollView->SetEnabled(false);
-    if (_upButton) _upButton->onClick.Set([this] { OnClickUpButton(); });
-    if (_downButton) _downButton->onClick.Set([this] { OnClickDownButton(); });
-    if (callBack) callBack();
-    co_await engine::NextFrame();
-    if (_panel) _panel->alpha = 1;
-}
-
-void UtilityDrumrollScroll::_InitList() {
-    for (auto& entry : std::exchange(_itemList, {}))
-        if (entry) entry->Destroy();
-    _itemOriginal->SetActive(false);
-}
-
-void UtilityDrumrollScroll::_AddList(int index, const std::string& text) {
-    auto& entry = engine::Instantiate(*_itemOriginal, &_gridItemList->gameObject());
-    entry.name = std::to_string(index);
-    entry.SetLocalScale(_itemOriginal->LocalScale());
-    entry.SetActive(true);
-    auto& item = entry.NeedComponent<UtilityDrumrollItem>();
-    item.Init(_scrollView->GetPanel(), index, text);
-    if (auto* const more = item.CustomizeItem()) more->OnInitialize(index);
-    engine::EventListener::Get(entry).onClick.Add([this](GameObject& tapped) { _OnChangeScroll(tapped, false); });
-    _itemList.push_back(entry);
-    _gridItemList->Reposition();
-    _scrollView->ResetPosition();
-}
-
-void UtilityDrumrollScroll::_OnChangeScroll(GameObject& entry, bool isCentred) {
-    int const index = entry.GetComponent<UtilityDrumrollItem>()->Index();
-    if (index == CurrentIndex) return;
-    CurrentIndex = index;
-    UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
-    if (!isCentred) _centerOnChild->CenterOn(entry);
-    if (_selectCallBack) _selectCallBack(index);
-}
-
-void UtilityDrumrollScroll::Turn(int by) {
-    int const next = CurrentIndex + by;
-    if (next >= 0 && next < std::ssize(_itemList)) _centerOnChild->CenterOn(*_itemList[std::size_t(next)]);
+void ShowTexts(UtilityDrumrollScroll& drum, std::vector<std::string> textList, int defaultIndex,
+               UtilityDrumrollScroll::Select selectCallback, std::function<void()> callBack) {
+    auto const fill = [&](int index, GameObject& entry) {
+        auto& item = entry.NeedComponent<UtilityDrumrollItem>();
+        item.Init(drum.View(), index, textList[std::size_t(index)]);
+        if (auto* const more = item.CustomizeItem()) more->OnInitialize(index);
+    };
+    drum.Show(int(textList.size()), fill, defaultIndex, std::move(selectCallback), std::move(callBack));
 }
 
 // ---- the dialog
@@ -132,10 +70,9 @@ DialogBase* DrumrollDialog::Create(DrumrollDialog& drumroll, std::vector<std::st
     dialog->SetObj(drumroll.gameObject());
     drumroll.gameObject().SetActive(true);
     auto& drum = *drumroll._drumroll;
-    drum.StartRoutine(drum.CreateDrumrollScroll_Coroutine(std::move(textList), defaultIndex, std::move(selectCallback),
-                                                          std::move(createCallback)));
+    ShowTexts(drum, std::move(textList), defaultIndex, std::move(selectCallback), std::move(createCallback));
     dialog->onPushButton1.Set([drum = engine::Ref(drum), decide = std::move(decideCallBack)] {
-        if (decide && drum) decide(drum->CurrentIndex);
+        if (decide && drum) decide(drum->CurrentIndex());
     });
     return dialog;
 }

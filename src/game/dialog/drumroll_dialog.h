@@ -5,8 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/ui/controls.h"
-#include "engine/ui/lists.h"
+#include "game/widgets/drumroll_scroll.h"
 
 namespace quivel {
 class DialogBase;
@@ -34,30 +33,10 @@ private:
     engine::Ref<engine::Panel> _scrollView;
 };
 
-class UtilityDrumrollScroll : public engine::Component {
-public:
-    using Select = std::function<void(int)>;
-    int CurrentIndex = 0;
-    engine::Routine CreateDrumrollScroll_Coroutine(std::vector<std::string> textList, int defaultIndex,
-                                                   Select selectCallback, std::function<void()> callBack);
-    void OnClickUpButton() { Turn(-1); }
-    void OnClickDownButton() { Turn(1); }
-    void Fields(engine::Binder&) override;
-
-private:
-    void _InitList();
-    void _AddList(int index, const std::string& text);
-    void _OnChangeScroll(engine::GameObject& entry, bool isCentred);
-    void Turn(int by);
-    engine::Ref<engine::ScrollView> _scrollView;
-    engine::Ref<engine::Grid> _gridItemList;
-    engine::Ref<engine::CenterOnChild> _centerOnChild;
-    engine::Ref<engine::GameObject> _itemOriginal;
-    engine::Ref<engine::Button> _upButton, _downButton;
-    engine::Ref<engine::Panel> _panel;
-    std::vector<engine::Ref<engine::GameObject>> _itemList;
-    Select _selectCallBack;
-};
+// Texts in such a drum. An entry whose layout has a UtilityDrumrollItemCustomize shows more.
+using UtilityDrumrollScroll = DrumrollScrollManager;
+void ShowTexts(UtilityDrumrollScroll&, std::vector<std::string> textList, int defaultIndex,
+               UtilityDrumrollScroll::Select selectCallback, std::function<void()> callBack = {});
 
 class DrumrollDialog : public engine::Component {
 public:
@@ -71,7 +50,7 @@ public:
     static DialogBase* Create(DrumrollDialog& drumroll, std::vector<std::string> textList, int defaultIndex,
                               Select selectCallback, std::function<void()> createCallback, Select decideCallBack,
                               std::string_view dialogTitle = {});
-    int CurrentIndex() const { return _drumroll->CurrentIndex; }
+    int CurrentIndex() const { return _drumroll->CurrentIndex(); }
     void Fields(engine::Binder&) override;
 
 private:

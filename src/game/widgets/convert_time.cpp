@@ -106,7 +106,9 @@ ConvertTime::Span ConvertTime::GetTimeSpan(std::int64_t startUnixTime, DateTime 
 }
 
 RemainTime::RemainTime(std::string_view endTime, double serverUnixTime)
-    : EndTime(TimeUtil::ParseServerTime(endTime)),
+    : RemainTime(TimeUtil::ParseServerTime(endTime), serverUnixTime) {}
+RemainTime::RemainTime(DateTime endTime, double serverUnixTime)
+    : EndTime(endTime),
       LocalTime(ConvertTime::ToLocal(EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)),
       _serverUnixTime(serverUnixTime),
       _sinceTime(TimeUtil::Uptime()) {}

@@ -30,6 +30,7 @@ class RemainTime {
 public:
     RemainTime() = default;
     RemainTime(std::string_view endTime, double serverUnixTime);  // throws FormatError
+    RemainTime(DateTime endTime, double serverUnixTime);
     double NowUnixTime() const;
     int Second() const;  // never below 0
     std::string GetShowText(std::string_view minuteId = "MyPage_0058", std::string_view hourId = "MyPage_0057",

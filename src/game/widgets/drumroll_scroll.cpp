@@ -1,0 +1,76 @@
+#include "game/widgets/drumroll_scroll.h"
+
+#include <algorithm>
+
+#include "game/ui/ui_host.h"
+
+namespace quivel {
+using engine::GameObject;
+
+void DrumrollScrollManager::Show(int count, const Fill& fill, int index, Select select, std::function<void()> onShown) {
+    for (auto& item : std::exchange(_itemList, {}))
+        if (item) item->Destroy();
+    _itemOriginal->SetActive(false);
+    _CurrentIndex = std::clamp(index, 0, std::max(0, count - 1));
+    _SelectCallBack = std::move(select);
+    for (int i = 0; i < count; ++i) {
+        auto& item = engine::Instantiate(*_itemOriginal, &_itemListParent->gameObject());
+        item.name = std::to_string(i);
+        item.SetLocalScale(_itemOriginal->LocalScale());
+        item.SetActive(true);
+        fill(i, item);
+        engine::EventListener::Get(item).onClick.Add([this, i](GameObject&) { OnChangeScroll(i, false); });
+        _itemList.push_back(item);
+    }
+    _itemListParent->Reposition();
+    _scrollView->ResetPosition();
+    beginning_.Stop();
+    beginning_ = StartRoutine(Begin(engine::Ref(*this), std::move(onShown)));
+}
+// It comes into view at its place, and tells nobody.
+engine::Routine DrumrollScrollManager::Begin(engine::Ref<DrumrollScrollManager> self, std::function<void()> onShown) {
+    auto& center = *self->_gridCenter;
+    self->_panel->alpha = 0;
+    center.onCenter.Clear();
+    co_await engine::NextFrame();
+    if (!self->_itemList.empty()) {
+        float const strength = std::exchange(center.springStrength, 100);
+        center.CenterOn(self->Item(self->_CurrentIndex));
+        center.springStrength = strength;
+    }
+    center.onCenter.Set([self](GameObject& item) {
+        auto const at = std::ranges::find(self->_itemList, &item, [](auto& one) { return one.Get(); });
+        self->OnChangeScroll(int(at - self->_itemList.begin()), true);
+    });
+    self->SetEnableScroll(true);
+    self->SetDrumrollButton();
+    if (onShown) onShown();
+    co_await engine::NextFrame();
+    self->_panel->alpha = 1;
+}
+void DrumrollScrollManager::SetEnableScroll(bool isEnabled) {
+    _scrollView->SetEnabled(isEnabled && _itemList.size() > 1);
+}
+
+void DrumrollScrollManager::OnChangeScroll(int index, bool isCentred) {
+    if (index == _CurrentIndex || index < 0 || index >= std::ssize(_itemList)) return;
+    _CurrentIndex = index;
+    UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
+    if (!isCentred) _gridCenter->CenterOn(Item(index));
+    SetDrumrollButton();
+    if (_SelectCallBack) _SelectCallBack(index);
+}
+void DrumrollScrollManager::Turn(int by) { OnChangeScroll(_CurrentIndex + by, false); }
+void DrumrollScrollManager::SetDrumrollButton() {
+    _ButtonScrollPrev->gameObject().SetActive(_CurrentIndex > 0);
+    _ButtonScrollNext->gameObject().SetActive(_CurrentIndex + 1 < std::ssize(_itemList));
+    _ButtonScrollPrev->onClick.Set([this] { OnPushBtnPrev(); });
+    _ButtonScrollNext->onClick.Set([this] { OnPushBtnNext(); });
+}
+
+void DrumrollScrollManager::Fields(engine::Binder& b) {
+    b("scroll", _scrollView), b("items", _itemListParent), b("itemCenter", _gridCenter);
+    b.Template("itemOriginal", _itemOriginal);
+    b("upButton", _ButtonScrollPrev), b("downButton", _ButtonScrollNext), b("drumPanel", _panel);
+}
+}  // namespace quivel

@@ -1,0 +1,125 @@
+// A card pack on sale, as the server tells it. Nothing changes it after that: the list of packs is asked for anew after
+// each purchase, and whoever still shows an old pack holds it.
+#pragma once
+#include <memory>
+
+#include "game/widgets/convert_time.h"
+#include "net/requests/shop/sale_info.h"
+
+namespace quivel {
+enum class PackCategory {
+    None,
+    LegendCardPack,
+    SpecialCardPack,
+    LimitedSpecialCardPack,
+    FreePackLeaderSkin,
+    RotationStarterCardPack,
+    LeaderSkinPack,
+    LegendAndLeaderSkinSinglePack
+};
+
+// How packs are paid.
+// clang-format off
+enum class CardPackType {
+    NONE, CRYSTAL, CRYSTAL_MULTI, DAILY, TICKET, TICKET_MULTI, RUPY, RUPY_MULTI, CRYSTAL_SPECIAL, CRYSTAL_SELECT_SKIN,
+    FREE_PACKS, FREE_PACK_WITH_SKIN, ROTATION_STARTER_PACK
+};
+// clang-format on
+
+struct PackChildGachaInfo {  // one way to buy a pack
+    static constexpr int CAMPAIGN_EVERYDAY_10_FREE_PACKS_ID = 15, CAMPAIGN_LEGEND_AND_SKIN_ID = 16;
+    PackChildGachaInfo() = default;
+    explicit PackChildGachaInfo(const engine::Json&);
+
+    int GachaId = 0;
+    CardPackType PackType = CardPackType::NONE;
+    int Cost = 0;                  // of one pack
+    std::int64_t UserGoodsId = 0;  // the ticket
+    bool IsDailySingle = false;
+    int AvailableCount = 0, PackCountBuyPer = 0;  // free packs left, and how many of them come at once
+    std::string CampaignName;
+    int OverrideIncreaseGachaPoint = 0;  // pack points in place of the usual ones; 0: the usual ones
+    std::optional<int> FreeGachaCampaignId;
+
+    int CostGoodsCount() const;  // tickets that the player has
+    bool IsFreePack() const {
+        return PackType == CardPackType::FREE_PACKS || PackType == CardPackType::FREE_PACK_WITH_SKIN;
+    }
+    bool IsShowPinkRibbon() const { return FreeGachaCampaignId == CAMPAIGN_LEGEND_AND_SKIN_ID; }
+    bool IsShowAnniversaryIcon() const {
+        return FreeGachaCampaignId == CAMPAIGN_EVERYDAY_10_FREE_PACKS_ID || IsShowPinkRibbon();
+    }
+};
+
+// Each pack brings points; with enough of them a card of that pack can be chosen.
+struct GachaPointData {
+    GachaPointData() = default;
+    explicit GachaPointData(const engine::Json&);
+    int GachaPoint = 0, ExchangeableGachaPoint = 0;
+    bool IsExchangeableGachaPoint = false;
+    int GachaPointPackId = 0, IncreaseGachaPoint = 0;
+};
+
+// Packs of a card set that is still to come: how many of them he may have.
+struct PrereleasePurchaseInfo {
+    PrereleasePurchaseInfo() = default;
+    explicit PrereleasePurchaseInfo(const engine::Json&);
+    int CurrentCount = 0, LimitCount = 0;  // 0: no limit
+    int PreReleasePointCurent = 0, PreReleasePointLimit = 0;
+    int TicketRupyCountCurrent = 0, TicketRupyCountLimit = 0;
+    quivel::RemainTime RemainTime;
+    std::vector<PurchaseRewardInfo> RewardsList;
+
+    bool IsCountLimitedPrerelease() const { return LimitCount != 0; }
+    int GetAbleBuyPackNum() const;  // still; many without a limit
+    int TicketRupyCountRemain() const;
+};
+
+struct PackBannerData {
+    std::string BannerFileName, BannerTitle;
+};
+
+struct PackConfig {
+    static constexpr int LEGEND_PACK_GACHA_ID = 90001;  // the newcomer's first one
+    PackConfig() = default;
+    explicit PackConfig(const engine::Json&);
+
+    std::vector<PackChildGachaInfo> ChildGachaInfoList;
+    int PackId = 0, BasePackId = 0, GachaType = 0;  // an ordinary pack has its card set's id
+    std::string Title, Description;
+    std::int64_t SleeveId = 3000011, SpecialSleeveId = 3000011;  // behind its cards, and behind a special pack's last
+    PackCategory Category = PackCategory::None;
+    int OverrideDrawEffectPackId = 0, OverrideUIEffectPackId = 0;  // whose show and pictures it has
+    bool IsHideNotEnoughBuy = false, IsNew = false, IsPrerelease = false;
+    int OpenCount = 0, OpenCountLimit = 0;
+    quivel::RemainTime RemainTime;
+    std::vector<PackBannerData> ListPackBanner;
+    std::optional<quivel::GachaPointData> GachaPointData;
+    int SelectedClassId = 10;  // of a starter pack; 10: none yet
+    std::optional<quivel::PrereleasePurchaseInfo> PrereleasePurchaseInfo;
+    std::vector<PurchaseRewardInfo> SpecialPackRewardsList;
+    ShopExpirtyInfo ExpirtyInfo;
+
+    bool Is(std::initializer_list<PackCategory> categories) const;
+    bool IsLegendCardPack() const { return Is({PackCategory::LegendCardPack}); }
+    bool IsSpecialCardPack() const { return Is({PackCategory::SpecialCardPack, PackCategory::LimitedSpecialCardPack}); }
+    bool IsRotationStarterCardPack() const { return Is({PackCategory::RotationStarterCardPack}); }
+    bool IsShowAppealImage() const { return Is({PackCategory::LeaderSkinPack}); }
+    bool IsSpecialLayout() const { return !Is({PackCategory::None, PackCategory::LeaderSkinPack}); }
+    bool IsUsePackPointLayout() const { return !IsSpecialLayout() && !IsPrerelease; }
+    bool IsNeedRemainTime() const;
+    static constexpr bool IsBasicPackId(int id) { return id > 10000 && id <= 14999; }
+    static constexpr bool IsAdditionalPackId(int id) { return id > 15000 && id <= 19999; }  // a set's second pack
+
+    int GetPackId() const { return PackId; }
+    int GetGachaIdForUIResource() const { return IsSpecialCardPack() ? OverrideUIEffectPackId : PackId; }
+    int GetGachaIdForEffectResource() const;
+    int GetTicketId() const;
+    bool EnableBuyPack() const;  // for a ticket, or free
+    const PackChildGachaInfo* CanFreeBuyInfo() const;
+
+    enum class Picture { Poster, BounsPoster, TitleLogo, DrumrollLogo, Icon, AppealImage };
+    std::string GetTexturePath(Picture, bool isFetch) const;
+};
+using PackPtr = std::shared_ptr<const PackConfig>;
+}  // namespace quivel

@@ -1,0 +1,30 @@
+// Offers of crystals that last for a while.
+#pragma once
+#include "game/widgets/convert_time.h"
+#include "net/requests/data.h"
+#include "net/requests/request.h"
+
+namespace quivel {
+struct SpecialCrystalInfo {
+    SpecialCrystalInfo() = default;
+    explicit SpecialCrystalInfo(const engine::Json& offer);
+    std::string ProductId;
+    int AvailablePurchaseCount = 0;
+    quivel::RemainTime RemainTime;
+    std::string DialogTitle, DialogBGImageFileName;
+    bool EnableExtraResult = false;     // a dialog of its own follows the purchase …
+    int ExtraResultPurchaseCount = -1;  // … that leaves so many
+    std::string ExtraResultDialogBGImageFileName, ResultDialogNextSceneClick, ResultDialogNextSceneStatus, Status;
+};
+struct SpecialCrystals {
+    std::vector<SpecialCrystalInfo> offers;
+    bool EnableSpecialCrystal() const { return !offers.empty(); }
+    bool NeedNewIcon() const;                     // some can still be bought
+    const RemainTime* GetCloseTimeLimit() const;  // of the one that ends first; none without offers
+};
+namespace Data {
+inline Slot<quivel::SpecialCrystals> SpecialCrystals;
+}
+void ParseSpecialCrystal(const engine::Json& data);  // forgets those that it doesn't tell
+inline constexpr Request<void()> SpecialCrystalTaskInfo{ApiType::SpecialCrystalInfo, {}, ParseSpecialCrystal};
+}  // namespace quivel

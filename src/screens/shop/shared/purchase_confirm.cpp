@@ -1,0 +1,64 @@
+#include "screens/shop/shared/purchase_confirm.h"
+
+#include "game/panels/achievement_window_base.h"
+#include "game/ui/ui_host.h"
+#include "screens/other/web_pages.h"
+#include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
+
+namespace quivel {
+static constexpr int AboveOtherDialogs = 100;
+
+DialogBase* PurchaseConfirm::Ask(PurchaseQuestion question) {
+    if (!question.isGained && !CanPay(question.price, question.lootBox)) return nullptr;
+    auto* const dialog = UiHost::Get().CreateDialogClose();
+    if (!dialog) return nullptr;
+    dialog->SetSize(DialogSize::M);
+    dialog->SetTitleLabel(question.title);
+    dialog->SetButtonLayout(question.isGained ? DialogButtonLayout::RedBtn_CancelBtn
+                                              : DialogButtonLayout::BlueBtn_CancelBtn);
+    dialog->SetButtonText(question.button.empty() ? Text("Shop_0082") : question.button);
+    dialog->ClickSe_Btn1 = SeType::SYS_BTN_DECIDE_TRANS;
+    dialog->SetPanelDepth(AboveOtherDialogs);
+    dialog->onPushButton1.Add([buy = question.onBuy] { buy(); });
+    FillDialog<PurchaseConfirm>(*dialog, "UI/layoutParts/Dialog/PurchaseConfirm").Show(question);
+    return dialog;
+}
+
+void PurchaseConfirm::Show(const PurchaseQuestion& question) {
+    auto const& price = question.price;
+    auto const& way = WayToPay::Of(price);
+    bool const isFree = price.number == 0;
+    icon->gameObject().SetActive(!isFree);
+    m_LabelUseItemCnt->text = isFree ? "" : Text(question.isGained ? "Card_0079" : way.use, {price.number});
+    m_LabelBuyPack->text = question.text;
+    _premiumCardWarning->text = question.warning;
+    _expiryTimeLabel->text = question.saleEnd.GetText();
+    bool const isCrystal = price.type == UserGoods::Type::Crystal && !isFree;
+    _showJpnLawButton->gameObject().SetActive(isCrystal);
+    _showJpnLawButton->onClick.Set([] {
+        UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
+        WebViewHelper::OpenWebView(WebViewHelper::WebViewType::LEGALTEXT);
+    });
+    if (!isFree) {
+        ShowRewardIcon(*icon, icon_, price.type, price.id);
+        int const held = price.Held();
+        AddLine(Text(way.name), held, held + (question.isGained ? price.number : -price.number));
+    }
+    for (auto const& points : question.points) AddLine(points.name, points.before, points.after);
+    lines->Reposition();
+}
+void PurchaseConfirm::AddLine(std::string_view name, int before, int after) {
+    auto& object = engine::AddChild(lines->gameObject(), *line);
+    object.SetActive(true);
+    std::string const texts[] = {std::string(name), std::to_string(before), std::to_string(after)};
+    auto const labels = object.GetComponentsInChildren<engine::Label>(true);
+    for (std::size_t i = 0; i < std::size(texts); ++i) labels[i]->text = texts[i];
+}
+
+void PurchaseConfirm::Fields(engine::Binder& b) {
+    b("icon", icon), b("useLabel", m_LabelUseItemCnt), b("messageLabel", m_LabelBuyPack);
+    b("warningLabel", _premiumCardWarning), b("expiryTimeLabel", _expiryTimeLabel);
+    b("lines", lines), b.Template("line", line), b("lawButton", _showJpnLawButton);
+}
+}  // namespace quivel

@@ -1,0 +1,45 @@
+// Asks how many of something the player wants: buttons for one more and one less, which repeat while they are held, and
+// one for as many as he can have.
+//     SelectBuyNumPopupBase::Open({.title = …, .text = …, .price = {UserGoods::Type::Rupy, 100}, .most = 10,
+//                                  .onPurchase = [](int number) { … PurchaseConfirm … }});
+#pragma once
+#include "engine/ui/controls.h"
+#include "framework/assets/resources_manager.h"
+#include "screens/shop/shared/ways_to_pay.h"
+
+namespace quivel {
+class DialogBase;
+
+struct BuyNumQuestion {
+    std::string title, text;
+    Price price;  // of one
+    int most = 1;
+    std::function<void(int number)> onPurchase;
+    engine::Ref<engine::Texture> logo = {};
+    std::string_view numberTextId = "Shop_0046";  // "{0} packs"
+};
+
+class SelectBuyNumPopupBase : public engine::Component {  // "UI/layoutParts/Dialog/SelectBuyNumPopup"
+public:
+    static constexpr float PRESS_TIME_FOR_CHANGE_NUM = 0.4f;
+    static DialogBase* Open(BuyNumQuestion);  // none: a blocking error is up
+    int BuyNum() const { return _buyNum; }
+    void Update() override;
+    void Fields(engine::Binder&) override;
+
+private:
+    void Show(DialogBase&);
+    void Press(int way, bool isPressed);
+    void Change(int by);
+    void UpdateBuyNumDisplays();
+    BuyNumQuestion question_;
+    int _buyNum = 1;
+    bool isPlusHeld_ = false, isMinusHeld_ = false, _isChangedNum = false;
+    float pressed_ = 0;  // seconds since the last step
+    engine::Ref<engine::Picture> _PackLogo, icon;
+    engine::Ref<engine::Label> _buyPackLabel, _labelHaveItemName, _labelHaveNumItems, _labelCostPerPack, _labelBuyNum,
+        _labelBuyNumPurchaseBtn, _labelCostNumPurchaseBtn;
+    engine::Ref<engine::Button> _buttonPlus, _buttonMinus, _buttonMax, _buttonPurchase;
+    AssetGroup icon_;
+};
+}  // namespace quivel

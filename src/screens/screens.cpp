@@ -6,14 +6,15 @@
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
+#include "screens/matching/free_match.h"
 
 namespace quivel {
 void AddScreens() {
     constexpr ScreenRows (*folders[])() = {
-        BattleRows,   CardRows,       CollectionRows, DeckEditorRows,  DeckRows,         HomeCenterRows,
-        HomeRows,     HomeTabRows,    LoadingRows,    OtherRows,       PeopleRows,       ProfileRows,
-        PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows, ShopOpeningRows,
-        ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
+        BattleRows,      CardRows,     CollectionRows, DeckEditorRows, DeckRows,        HomeCenterRows,
+        HomeRows,        HomeTabRows,  LoadingRows,    MatchingRows,   OtherRows,       PeopleRows,
+        ProfileRows,     PuzzleRows,   SettingsRows,   SharedRows,     ShopCrystalRows, ShopExchangeRows,
+        ShopOpeningRows, ShopPackRows, ShopSeriesRows, ShopSharedRows, TitleRows,
     };
     for (auto const rows : folders) {
         auto const folder = rows();
@@ -25,6 +26,7 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
+    ConnectMatching();
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

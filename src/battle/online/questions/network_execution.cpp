@@ -277,6 +277,10 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
         apply.CustomSelect(running.call, Filtering(apply.BattlePlayerFilter, skill.Self()), cards);
         return cards;
     }
+    // What the other player chooses in his own hand can't be looked at from here.
+    if (!skill.OwnerCard->IsPlayer() && !battle_.IsWatchBattle && !battle_.IsReplayBattle && skill.IsUserSelectType() &&
+        skill.IsTargetInHand())
+        return skill.FilteringByTargetFilter(option);
     CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
     bool const asTheyWere = std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
         return piece.TargetFilter.Is(turn_play_cards_other_self) ||

@@ -48,7 +48,7 @@ Json RegisterActionBase::MakeSendData() const {
         if (!HasGuardList.empty()) data.Set("hasGuard", HasGuardList);
     } else if (Kind == OrderListParameter::add || Kind == OrderListParameter::metamorphose) {
         bool const isNew = Kind == OrderListParameter::add;
-        data.Set(isNew ? "card" : "after", Json().Set("cardId", CardId));
+        data.Set(isNew ? "card" : "after", Member("cardId", CardId));
         if (IsChoice) data.Set("isChoice", isNew ? Json("1") : Json(1));
         if (IsFirstOnly) data.Set("isFirstOnly", 1);
     }

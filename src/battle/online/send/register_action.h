@@ -11,6 +11,12 @@
 #include "engine/data/json.h"
 
 namespace battle {
+inline engine::Json Member(std::string_view key, engine::Json value) {  // an object with this alone
+    engine::Json object;
+    object.Set(key, std::move(value));
+    return object;
+}
+
 // Under these names records stand in a message.
 enum class OrderListParameter : std::uint8_t {
     add,

@@ -171,7 +171,7 @@ void InsertionExtractAfterValidate(Records& records) {
 }
 Json OrderListCreate(Records& records, bool isTurnStart) {
     Json::Array entries;
-    for (auto const& record : records) entries.push_back(Json().Set(ToText(record.Kind), record.MakeSendData()));
+    for (auto const& record : records) entries.push_back(Member(ToText(record.Kind), record.MakeSendData()));
     if (isTurnStart)
         std::ranges::stable_partition(entries, [](auto& entry) { return entry.Has(ToText(skillConditionCheck)); });
     return entries;

@@ -1,0 +1,26 @@
+// Two programs, each with what its own device knows, play whole battles over the sample server.
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <filesystem>
+
+#include "framework/util/sample_server.h"
+
+namespace battle {
+TEST(TwoPrograms, PlayEachOtherOverTheServerWithAllDecks) {
+    auto const root = std::string(SOURCE_DIR) + "/";
+    auto const folder = std::filesystem::temp_directory_path() / ("online_test_" + std::to_string(getpid()));
+    auto server = quivel::SampleServer::Start(root + "server/main.mjs", root + "build/content", folder, 0, 20);
+    ASSERT_TRUE(server);
+    auto const bin = std::filesystem::read_symlink("/proc/self/exe").parent_path().string();
+    auto address = server->Address().substr(7);
+    address.pop_back();
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
+    auto const command = bin + "/duel --online " + address + " --speed 20 --quiet --content " + root +
+                         "build/content --games " + (asked ? asked : "24");
+    EXPECT_EQ(std::system(command.c_str()), 0);
+    server = nullptr;
+    std::filesystem::remove_all(folder);
+}
+}  // namespace battle

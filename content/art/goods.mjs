@@ -133,6 +133,10 @@ export function item(id) {
     const sign = id === 'thumbnail_rupy' ? star(64, 64, 34, 14, 5) : 'M64 28C84 56 88 68 88 76C88 92 76 100 64 100C52 100 40 92 40 76C40 68 44 56 64 28Z';
     return p.fill(sign, '#fff1c0', { shadow: 3 });
   }
+  if (id === 'thumbnail_crystal') {
+    p.fill(polygon([[64, 8], [108, 48], [64, 120], [20, 48]]), { from: [0, 8], to: [0, 120], stops: [[0, '#d8f4ff'], [1, '#3d7fd0']] }, { shadow: 8 });
+    return p.fill(polygon([[64, 8], [84, 48], [64, 120], [44, 48]]), '#ffffff', { alpha: 0.45 });
+  }
   if (n === 0) {
     p.fill(circle(64, 64, 46), { center: [50, 46], radius: 70, stops: [[0, '#ffffff'], [0.25, blend(color, '#ffffff', 0.5)], [1, blend(color, '#000000', 0.4)]] }, { shadow: 8, glow: 14, glowColor: color });
     return p;

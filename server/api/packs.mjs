@@ -30,7 +30,7 @@ export default ({ cards, clock, goods, store }) => {
     return named.length ? named.map((id) => ({ card_id: id, rarity: cards().ordinary.find((card) => id === card.id || id === card.premium).rarity })) : draw(poolOf(set));
   };
   const info = ({ packs }, _, { language }) => ({
-    pack_config_list: Object.entries(PACKS).map(([key, { set, text, is_new: isNew = false, ways: child }]) => {
+    pack_config_list: Object.entries(PACKS).reverse().map(([key, { set, text, is_new: isNew = false, ways: child }]) => {
       const id = Number(key), points = packs.points[id] ?? 0;
       return {
         parent_gacha_id: id, base_pack_id: set, gacha_type: 1, pack_category: 0, gacha_detail: text[language] ?? text.Eng,

@@ -30,6 +30,7 @@
 #include "framework/custom_preference.h"
 #include "framework/framework.h"
 #include "framework/util/language.h"
+#include "framework/util/program_speed.h"
 #include "framework/util/sample_server.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
@@ -105,6 +106,7 @@ struct Settings {
         SavedataManager::UseStore(nullptr);
         SystemText::SetCurrent(nullptr);
         TimeUtil::SetUptime(nullptr);
+        programSpeed = 1;
         CustomPreference::Reset();
         Certification::InitializeFileds();
     }
@@ -241,7 +243,7 @@ struct Program {
                                               Script::Hands{IsScreenUp, [this](auto& path) { return Capture(path); }});
         }
         // Several times as fast as real time: frames, and all that goes by the device's clock.
-        double const speed = std::max(options.speed, 1);
+        double const speed = programSpeed = std::max(options.speed, 1);
         auto const first = Moment::now();
         if (speed > 1)
             TimeUtil::SetUptime([=] { return speed * std::chrono::duration<double>(Moment::now() - first).count(); });
@@ -274,7 +276,8 @@ struct Program {
             }
             if (!options.until.empty() && (!script || script->IsDone())) {
                 if (IsScreenUp(options.until)) return;
-                if (time > 60) return void(problem = "the screen " + options.until + " did not come up within 60 s");
+                if (time > 60 * speed)
+                    return void(problem = "the screen " + options.until + " did not come up within 60 s");
             }
         }
     }

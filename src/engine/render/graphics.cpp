@@ -189,7 +189,7 @@ void main() {
         float band = abs(fract(way * 0.4 - time * 0.2) - 0.5);
         vec3 drift = 0.5 + 0.5 * cos(6.2832 * (way * 1.5 - time * 0.15 + vec3(0.0, 0.33, 0.67)));
         float bright = dot(t.rgb, vec3(0.299, 0.587, 0.114));
-        c.rgb += c.a * (drift * (0.06 + 0.2 * bright) + 0.4 * smoothstep(0.09, 0.0, band));
+        c.rgb += (c.a - c.rgb) * (drift * (0.05 + 0.2 * bright) + 0.35 * smoothstep(0.09, 0.0, band));
     }
     vec2 d = min(inside.xy, inside.zw);
     result = c * clamp(min(d.x, d.y), 0.0, 1.0);

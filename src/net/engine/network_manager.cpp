@@ -10,6 +10,7 @@
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
+#include "framework/util/program_speed.h"
 #include "framework/util/system_text.h"
 #include "framework/util/time_util.h"
 #include "framework/util/utility.h"
@@ -150,7 +151,7 @@ engine::Routine NetworkManager::Send(TaskPtr task, ConnectOptions options) {
         UI()->StartLoading(options.loadingText);
     }
     TraceStep(*task, "1");
-    double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut);
+    double const deadline = TimeUtil::Uptime() + double(task->Traits().timeOut) * programSpeed;
     Start(sending);
     TraceStep(*task, "2");
     while (!sending->isDone && TimeUtil::Uptime() < deadline) co_await engine::NextFrame();

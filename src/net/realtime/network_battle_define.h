@@ -66,20 +66,6 @@ enum class PlayActionType {
     FUSION = 40
 };
 
-enum class NetworkCardPlaceState {
-    Deck,
-    Hand = 10,
-    Field = 20,
-    Cemetery = 30,
-    Banish = 40,
-    None = 50,
-    FusionIngredient = 60,
-    Riding = 70,
-    Reservation = 80,
-    Unite = 90,
-    BlackHole = 999
-};
-
 // What the battle server reports of itself, in any message.
 enum class ReceiveNodeResultCode {
     None,

@@ -1,4 +1,4 @@
-#include "battle/skill/run/network_execution.h"
+#include "battle/online/questions/network_execution.h"
 
 #include <algorithm>
 #include <ranges>

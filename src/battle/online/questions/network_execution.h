@@ -7,29 +7,9 @@
 
 #include "battle/model/battle_context.h"
 #include "battle/model/battle_types.h"
+#include "battle/online/receive/receive_data.h"
 
 namespace battle {
-// One card as a message describes it: which it is, where it went, and by which skill.
-struct CardDataModel {
-    int Index = 0, CardId = 0;
-    int skillCardIndex = 0, publishedActiveSkillCount = -1, skillMovementNum = 0, SkillIndex = -1;
-    int activate = -1;  // of a condition's result: 1 if it held
-    NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
-    std::vector<NetworkCardPlaceState> ToStateList;
-    bool isOpponent = false, IsOpen = false, IsHighlander = false, IsInvoked = false;
-    bool IsGotUnapproved = false;  // a skill has taken it
-};
-struct TargetData {
-    int TargetIndex = 0;
-    bool IsSelf = false;
-    std::vector<int> SelectSkillIndexList;
-};
-struct ReceiveData {  // before the first message all lists are empty
-    std::vector<CardDataModel> unapprovedList, knownCardList, watchCardList, SkillConditionCheckList;
-    std::vector<TargetData> OpponentTargetDataList, PlayerTargetDataList;
-    std::vector<int> validateSkillIndexList;
-};
-
 class NetworkExecutionInfoCreator : public ExecutionInfoCreatorBase {
 public:
     explicit NetworkExecutionInfoCreator(Battle& battle) : battle_(battle) {}
@@ -55,6 +35,9 @@ public:
     bool Has(const SkillBase& skill, Mark mark) const;
     void AddSkillMovementNum(const SkillBase& skill) { ++notes_[&skill].movementNum; }
     void ClearSkillMovementNum(const SkillBase& skill) { notes_[&skill].movementNum = 0; }
+    void ClearSkillMovementNums() {
+        for (auto& [skill, notes] : notes_) notes.movementNum = 0;
+    }
     int GetSkillMovementNum(const SkillBase&) const;
 
     // ---- the skill of the move that has ended the battle; -1: none yet

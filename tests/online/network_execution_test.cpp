@@ -1,5 +1,5 @@
 // Online battles: what the server's last message says of the other client's skills.
-#include "battle/skill/run/network_execution.h"
+#include "battle/online/questions/network_execution.h"
 
 #include <gtest/gtest.h>
 

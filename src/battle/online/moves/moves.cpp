@@ -1,0 +1,100 @@
+#include "battle/online/moves/moves.h"
+
+#include <algorithm>
+
+#include "battle/flow/battle_flow.h"
+#include "battle/model/card/card_creator.h"
+#include "battle/moves/card_actions.h"
+#include "battle/moves/drawing.h"
+#include "battle/online/online_battle.h"
+#include "battle/rule_types.h"
+#include "battle/skill/run/skill_processor.h"
+
+namespace battle {
+// ---- cards that become known
+static CardZone* ZoneOfHidden(BattlePlayerBase& side, int index) {
+    for (auto* zone : {&side.DeckCardList, &side.HandCardList, &side.ReservedCardList})
+        if (zone->Find(index)) return zone;
+    return nullptr;
+}
+static void Reveal(Battle& battle, const CardDataModel& as) {
+    auto& side = battle.GetBattlePlayer(as.isOpponent);
+    auto* const zone = ZoneOfHidden(side, as.Index);
+    if (!zone) return;
+    auto* now = zone->Find(as.Index);
+    if (now->CardId() != as.CardId) {  // a placeholder, or a card that was shuffled in under another number
+        auto& before = *now;
+        now = CreateCard(side, as.CardId, as.Index);
+        if (!now) return;
+        now->DrawTurn = before.DrawTurn;
+        zone->Replace(zone->IndexOf(before), *now);
+        if (now->IsInDeck() && now->HasDeckSelfSkill()) AddDeckSkillCard(side, *now);
+    }
+    if (as.Spellboost >= 0) now->SpellChargeCount = as.Spellboost;
+    if (as.playCardCost >= 0 && now->Cost() != as.playCardCost)
+        now->AddCostModifier(battle.Make<CostSetModifier>(as.playCardCost));
+    if (!now->IsUnit()) return;
+    if (int const more = as.SetAtk.value_or(now->BaseAtk()) + as.AddAtk.value_or(0) - now->Atk())
+        now->AddOffenseModifier(battle.Make<OffenseAddModifier>(more));
+    if (int const more = as.SetLife.value_or(now->BaseMaxLife()) + as.AddLife.value_or(0) - now->Life())
+        now->AddLifeModifier(battle.Make<LifeAddModifier>(more));
+}
+void ReplaceReceivedCards(OnlineBattle& online, const std::vector<CardDataModel>& cards) {
+    for (auto const& card : cards)
+        if (card.CardId) Reveal(online.GetBattle(), card);
+}
+
+// ---- operations
+static std::optional<OperationType> TypeOf(PlayActionType type) {
+    switch (type) {
+        case PlayActionType::ATTACK:
+            return OperationType::ATTACK;
+        case PlayActionType::EVOLUTION:
+        case PlayActionType::EVOLUTION_SELECT:
+            return OperationType::EVOLVE;
+        case PlayActionType::PLAY_HAND:
+        case PlayActionType::PLAY_HAND_SELECT:
+            return OperationType::PLAY;
+        case PlayActionType::FUSION:
+            return OperationType::FUSION;
+        default:
+            return {};
+    }
+}
+std::optional<Operation> ReadPlayActions(const Battle& battle, const ReceiveData& message) {
+    auto const type = TypeOf(message.actionType);
+    if (!type) return {};
+    Operation operation{.Type = *type, .Card = {false, message.playCardIndex}, .ChoiceIds = message.choiceIdList};
+    if (!FindActing(battle, operation)) return {};
+    for (auto const& target : message.OpponentTargetDataList)
+        operation.Selected.push_back({!target.IsSelf, target.TargetIndex});
+    if (operation.Type == OperationType::ATTACK) {
+        if (operation.Selected.empty()) return {};
+        operation.Target = operation.Selected[0];
+        operation.Selected.clear();
+    }
+    return operation;
+}
+
+// ---- first hands
+static CardList InDeck(BattlePlayerBase& side, const std::vector<int>& numbers) {
+    CardList cards;
+    for (int const number : numbers)
+        if (auto* const card = side.DeckCardList.Find(number)) cards.AddDistinct(*card);
+    return cards;
+}
+Vfx DealFirstHand(BattlePlayerBase& side, const std::vector<int>& dealt) {
+    SkillProcessor queue(side.GetBattle());
+    return DrawCards(side, InDeck(side, dealt), queue, {.isMulligan = true}).Vfx;
+}
+ExchangedHand ExchangeFirstHand(BattlePlayerBase& side, const std::vector<int>& handAfterwards) {
+    ExchangedHand exchanged;
+    for (int i = 0; i < std::min(int(handAfterwards.size()), side.HandCardList.Count()); ++i) {
+        auto& given = side.HandCardList[i];
+        if (given.Index != handAfterwards[std::size_t(i)]) exchanged.Abandoned.Add(given);
+    }
+    FirstHand hand{{}, InDeck(side, handAfterwards)};
+    exchanged.Taken = ExchangeFirstHand(side, hand, exchanged.Abandoned);
+    return exchanged;
+}
+}  // namespace battle

@@ -1,0 +1,224 @@
+#include "battle/online/online_battle.h"
+
+#include <algorithm>
+
+#include "battle/flow/action_processor.h"
+#include "battle/flow/battle_flow.h"
+#include "battle/moves/turn_flow.h"
+#include "battle/online/hooks/hooks.h"
+#include "battle/online/moves/moves.h"
+#include "battle/online/receive/operations.h"
+#include "battle/online/records/records.h"
+#include "battle/rule_types.h"
+#include "net/realtime/real_time_network_agent.h"
+
+namespace battle {
+OnlineBattle::OnlineBattle(Battle& battle, quivel::RealTimeNetworkAgent& agent, IOnlineTable& table)
+    : Execution(battle),
+      RegisterActions(battle),
+      Receiver(*this),
+      Sender(*this),
+      Limits(*this),
+      Judge(*this),
+      battle_(battle),
+      agent_(agent),
+      table_(table) {
+    battle.IsNetworkBattle = true;
+    battle.IsSingleBattle = false;
+    FollowForSkills(*this);
+    FollowForRecords(*this);
+    FollowOperations();
+    FollowTurns();
+    agent.battle = this;
+}
+OnlineBattle::~OnlineBattle() {
+    if (agent_.battle == this) agent_.battle = nullptr;
+}
+
+// ---- time
+double OnlineBattle::Now() const { return agent_.Now(); }
+void OnlineBattle::Trace(const std::string& text) const { agent_.LastTrace(text); }
+void OnlineBattle::After(double seconds, std::function<void()> run) {
+    due_.push_back({Now() + seconds, std::move(run)});
+}
+void OnlineBattle::WhenSent(std::function<void()> run) { whenSent_.push_back(std::move(run)); }
+void OnlineBattle::WhenDone(std::function<void()> run) {
+    if (!Data.isEchoWait) return run();
+    whenDone_.push_back(std::move(run));
+}
+static void RunAll(std::vector<std::function<void()>>& waiting) {
+    for (auto& run : std::exchange(waiting, {})) run();
+}
+void OnlineBattle::Update() {
+    if (IsNetworkBattleEnd) return;
+    // Who falls in the middle of an operation leaves the rest of it undone: nothing waits for that.
+    if (Data.isEchoWait && (isDoing_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
+    if (!whenSent_.empty() && agent_.StockEmitCount() == 0) RunAll(whenSent_);
+    for (std::size_t i = 0; i < due_.size();) {
+        if (due_[i].time > Now()) {
+            ++i;
+            continue;
+        }
+        auto const run = std::move(due_[i].run);
+        due_.erase(due_.begin() + std::ptrdiff_t(i));
+        run();
+    }
+    Limits.Update();
+}
+
+// ---- what the own player does
+void OnlineBattle::Begin(const BattleCardBase& card, PlayActionType type, const CardList& selected) {
+    if (!card.IsPlayer()) return;
+    own_ = SentOperation{card.Index, type, {}};
+    for (auto& target : selected)  // forms that were chosen lie nowhere
+        if (auto const name = NameOf(target); FindCard(battle_, name) == &target) own_->SelectedCards.push_back(name);
+}
+void OnlineBattle::Send(const BattlePlayerBase& side) {
+    if (!side.IsPlayer || !own_) return;
+    auto const operation = *std::exchange(own_, {});
+    Sender.SendPlayActions(operation);
+}
+// Who strikes wildly is told by any target that he may name: the other device draws whom he hits, too.
+static const BattleCardBase& NamedTarget(const BattleCardBase& attacker, const BattleCardBase& target) {
+    if (!attacker.SkillApplyInformation.Has(Ability::RandomAttack)) return target;
+    for (auto& card : attacker.Opponent().ClassAndInPlayCardList)
+        if (CanCardAttackTarget(attacker, card)) return card;
+    return target;
+}
+void OnlineBattle::FollowOperations() {
+    auto& events = battle_.context->events.action;
+    using Card = BattleCardBase;
+    using Ids = std::vector<int>;
+    events.OnBeforePlayCard.On(
+        [this](Card&, Card& played, const CardList& selected) { Begin(played, PlayActionType::PLAY_HAND, selected); });
+    events.OnBeforeChosenPlayCard.On([this](Card& hand, Card& played, const Ids& ids) {
+        KeyActions.SettingKeyActionData(hand, played, ids, false);
+    });
+    events.OnBeforeEvolution.On([this](Card&, Card& evolving, const CardList& selected) {
+        Begin(evolving, PlayActionType::EVOLUTION, selected);
+    });
+    events.OnBeforeChosenEvolution.On([this](Card& card, Card& evolving, const Ids& ids) {
+        KeyActions.SettingKeyActionData(card, evolving, ids, true);
+    });
+    events.OnBeforeBurialRitePlayCard.On([this](Card& card, const CardList& selected, bool isEvolution) {
+        KeyActions.SettingBurialRiteKeyActionData(card, selected, isEvolution);
+    });
+    events.OnAttackStart.On([this](Card& attacker, Card& target) {
+        Begin(attacker, PlayActionType::ATTACK, {const_cast<Card*>(&NamedTarget(attacker, target))});
+    });
+    events.OnBeforeFusion.On([this](Card& card, const CardList& ingredients) {
+        Begin(card, PlayActionType::FUSION, ingredients);
+        KeyActions.SettingFusionKeyActionData(card, ingredients);
+    });
+    for (auto* const event : {&events.OnPlayComplete, &events.OnEvolutionComplete, &events.OnAttackComplete})
+        event->On([this](BattlePlayerBase& side) { Send(side); });
+    events.OnAfterFusion.On([this](Card& card) {
+        Send(card.Self());
+        return Vfx();
+    });
+}
+
+// ---- turns
+void OnlineBattle::FollowTurns() {
+    auto& events = battle_.context->events.player;
+    events.OnTurnStartComplete.On([this](BattlePlayerBase& side) {
+        Limits.OnTurnStartComplete(side.IsPlayer);
+        if (side.IsPlayer) Sender.SendTurnStart();
+    });
+    events.OnTurnEndStart.On([this](BattlePlayerBase& side) { Limits.OnTurnEndStart(side.IsPlayer); });
+    events.OnPostTurnEndComplete.On([this](BattlePlayerBase& side) {
+        ended_ = &side;
+        if (!side.IsPlayer) return;
+        Sender.SendTurnEndAction();
+        WhenSent([this] {  // the other device has time to show it
+            if (!Judge.IsBattleGameFinishStatus()) After(0.5, [this] { Sender.SendTurnEnd(false); });
+        });
+    });
+}
+Vfx OnlineBattle::StartBattle() {
+    battle_.IsMulliganEnd = true;
+    return battle_.IsFirst && !battle_.IsRecovery ? StartTurnControl(*battle_.BattlePlayer) : Vfx();
+}
+void OnlineBattle::BeginTurn(bool isPlayer) {
+    auto& next =
+        ended_ ? (ended_->IsExtraTurn() ? *ended_ : ended_->Opponent()) : battle_.GetBattlePlayer(battle_.IsFirst);
+    bool const isAnybodyOnTurn = battle_.BattlePlayer->IsSelfTurn || battle_.BattleEnemy->IsSelfTurn;
+    if (next.IsPlayer != isPlayer || isAnybodyOnTurn || battle_.IsBattleEnd())
+        return Trace("it is nobody's turn to begin");
+    table_.Show(ended_ ? ControlTurnStart(battle_, *ended_) : StartTurnControl(next));
+    if (!isPlayer) table_.PlayOpponent();
+}
+
+// ---- the exchange of first cards
+void OnlineBattle::AskForDeal() {
+    Sender.SendDeal();
+    if (dealt_) Deal(std::move(dealt_->first), std::move(dealt_->second));
+}
+void OnlineBattle::Deal(Hand own, Hand others) {
+    if (!OnReceiveDeal) return void(dealt_.emplace(std::move(own), std::move(others)));
+    dealt_.reset();
+    OnReceiveDeal(own, others);
+}
+
+// ---- what the other player does
+void OnlineBattle::Take(Operation operation) {
+    theirs_ = std::move(operation);
+    Data.isEchoWait = true;
+}
+std::optional<Operation> OnlineBattle::Next() { return std::exchange(theirs_, {}); }
+Vfx OnlineBattle::Introduce(const Operation&) {
+    isDoing_ = true;
+    return {};
+}
+void OnlineBattle::Refused(const Operation&) {
+    Trace("ConductError");
+    isDoing_ = true;
+}
+void OnlineBattle::Done() {
+    theirs_.reset();
+    isDoing_ = Data.isEchoWait = false;
+    auto const& message = Received();
+    Sender.SendEcho(message.playCardIndex, message.actionType, false);
+    RunAll(whenDone_);
+}
+
+// ---- messages
+bool OnlineBattle::IsRecovering() { return battle_.IsRecovery; }
+void OnlineBattle::Receive(NetworkBattleURI uri, bool isNumbered, const engine::Json& message) {
+    if (Receiver.receiveStop) return;
+    bool const isRead = Receiver.ConvertReceiveDataToMakeData(uri, isNumbered, message, false);
+    auto& received = Received();
+    if (isNumbered) {
+        ReplaceReceivedCards(*this, received.knownCardList);
+        ReplaceReceivedCards(*this, received.unapprovedList);
+    }
+    bool const wasExtraTurn = battle_.BattlePlayer->IsExtraTurn();
+    static constexpr OperationCollection NullOperationCollection{};
+    bool const isPlayable = isRead || uri != NetworkBattleURI::PlayActions;
+    if (!isPlayable) Trace("ConductError");
+    if (!Judge.IsJudgeResultReceive())
+        StartOperate(isPlayable ? NetworkOperationCollection() : NullOperationCollection, {*this, received});
+    Limits.ReceiveDataCheck(received, wasExtraTurn);
+    if (isNumbered) Data.nowReceiveUri = uri;
+}
+void OnlineBattle::ClearRegisterCardList() {
+    ValidateSkills.clear();
+    RegisterActions.Clear();
+    Unapproved.clear();
+    SelectTypeSkills.clear();
+    KeyActions.Clear();
+    Execution.ClearSkillMovementNums();
+}
+
+// ---- the end
+void OnlineBattle::PlayRetire() {
+    if (Judge.IsJudgeResultReceive() || battle_.IsPlayerRetire) return;
+    battle_.IsPlayerRetire = true;
+    Sender.SendRetire();
+}
+void OnlineBattle::StopNetworkBattle() {
+    Limits.BattleFinishToStopIntervalChecker();
+    Receiver.ReceiveStop();
+    IsNetworkBattleEnd = true;
+}
+}  // namespace battle

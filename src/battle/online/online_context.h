@@ -1,0 +1,40 @@
+// What an online battle answers to its rules otherwise than others. Base is the context that it has anyway: the
+// screen's or a console's. `online` is there before the battle's first step.
+#pragma once
+#include "battle/online/online_battle.h"
+
+namespace battle {
+template <class Base>
+class OnlineContext : public Base {
+public:
+    using Base::Base;
+    std::unique_ptr<OnlineBattle> online;
+
+    ExecutionInfoCreatorBase& Execution() override { return online ? online->Execution : Base::Execution(); }
+    bool IsUseUnapprovedList(bool isPlayer) const override { return !isPlayer; }
+    std::vector<int> UnapprovedCards() const override { return online->Execution.UnapprovedCards(); }
+    bool HasLeftDeck(const BattleCardBase& card, bool isForOneCopy, bool isByDraw) const override {
+        return online->Execution.HasLeftDeck(card, isForOneCopy, isByDraw);
+    }
+    void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
+        online->SelectTypeSkills.push_back(skillIndex);
+    }
+
+    // The end is the server's to say.
+    Vfx JudgeBattleResult(Battle&) override {
+        online->Judge.JudgeBattleResult();
+        return {};
+    }
+    Vfx PlaySpecialWin(BattlePlayerBase& winner) override {
+        online->Judge.PlaySpecialWin(winner);
+        return Base::PlaySpecialWin(winner);
+    }
+    Vfx OnShortageDeck(BattlePlayerBase& side) override {
+        if (side.IsShortageDeckWin()) online->Judge.PlaySpecialWin(side);
+        return Base::OnShortageDeck(side);
+    }
+    void InitiateGameEndSequence(Battle& battle, bool hasWon) override {
+        if (online->Judge.IsJudgeResultReceive()) Base::InitiateGameEndSequence(battle, hasWon);
+    }
+};
+}  // namespace battle

@@ -1,0 +1,7 @@
+#include "battle/online/records/records.h"
+
+#include "battle/online/online_battle.h"
+
+namespace battle {
+void FollowForRecords(OnlineBattle&) {}
+}  // namespace battle

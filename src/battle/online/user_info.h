@@ -1,0 +1,44 @@
+// What the battle server tells of both players before a battle.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "battle/online/receive/receive_data.h"
+#include "engine/data/json.h"
+#include "net/realtime/links.h"
+
+namespace battle {
+class NetworkUserInfoData : public quivel::BattleStartLink {
+public:
+    struct NetworkUserInfo {  // of the battle that is about to begin
+        int Rank = 0, BattlePoint = 0, MasterPoint = 0, ClassId = 0, SubClassId = 10, CharaId = 0;
+        bool IsMasterRank = false;
+        std::string MyRotationId;
+    };
+    int TurnState = -1;  // 0: this device's player begins, 1: the other one; -1: not known yet
+
+    // ---- of either player
+    const engine::Json& Info(bool isSelf) const { return isSelf ? _selfInfo : _oppoInfo; }
+    const NetworkUserInfo& BattleStartInfo(bool isSelf) const { return start_[isSelf]; }
+    std::vector<int> GetSelfDeck() const { return _selfDeck; }  // card ids in the order of their numbers
+    std::vector<int> GetOpponentDeck() const;                   // placeholders, as many as there are cards
+    int GetDeckMaxNum(bool isSelf) const;
+    int GetRandomSeed() const;
+    int GetFieldId() const { return _selfInfo.Get("fieldId", 0); }
+    int GetSelfViewerId() const { return _selfInfo.Get("viewerId", 0); }
+    int GetOpponentUserID() const { return _selfInfo.Get("oppoId", 0); }
+
+    // ---- BattleStartLink
+    void InitializeSelfInfo() override;
+    int GetTurnState() override { return TurnState; }
+    void SetTurnState(int state) override { TurnState = state; }
+    void SetSelfDeck(const engine::Json& cards) override;
+    void SetSelfInfo(const engine::Json*, bool isBattleStart) override;
+    void SetOpponentInfo(const engine::Json*, bool isBattleStart) override;
+
+private:
+    engine::Json _selfInfo = engine::Json::EmptyObject(), _oppoInfo = engine::Json::EmptyObject();
+    std::vector<int> _selfDeck;
+    NetworkUserInfo start_[2];  // opponent, self
+};
+}  // namespace battle

@@ -6,6 +6,7 @@
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
 #include "screens/decks/confirm/practice.h"
+#include "screens/shared/scene_transition.h"
 
 namespace quivel {
 void AddScreens() {
@@ -25,6 +26,7 @@ void AddScreens() {
     afterBattles.practiceAgain = ChooseDeckForPractice;
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
+    UseSceneTransitions();
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

@@ -4,7 +4,8 @@
 #include "game/panels/notificaton_animation.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
-#include "screens/home/notices.h"
+#include "screens/home/footer.h"
+#include "screens/other/first_tips.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/open_exchange.h"
 #include "screens/shop/opening/opened_cards.h"
@@ -27,6 +28,14 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     if (opened->isSkipped) co_await Closed(ShowOpenedCards(opened->cards));
     co_await Closed(ShowRewards("Dia_BuyCard_004_Title", opened->cards.reward_list));
     co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
+
+    if (opened->wasTutorial) {  // now he is told how all this works
+        if (auto* const footer = dynamic_cast<Footer*>(ui.Footer())) footer->SetAllButtonEnableColorChange(true);
+        ui.StartFirstTips({FirstTips::ShopCardPack});
+        FirstTips::SaveFinishFirstTips(FirstTips::GachaPointExchange);
+        auto const areTipsRead = [&ui] { return !ui.IsActiveFirstTips(); };
+        co_await engine::Until(areTipsRead);
+    }
 
     // The pack that the points belong to has been told anew.
     auto const& points = opened->pack->GachaPointData;

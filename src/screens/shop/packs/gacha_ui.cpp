@@ -9,6 +9,8 @@
 #include "net/requests/account/user_tutorial.h"
 #include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/other/first_tips.h"
+#include "screens/other/top_bar.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
@@ -33,7 +35,9 @@ class GachaUI : public AnsweredScreen {
 public:
     void onFirstStart() override {
         IsShowFooterMenu = true;
-        Ui().CreateTopBar(gameObject(), Text("Shop_CardPacks"), ViewScene::MyPage, true, HomePlaces::CardShop());
+        isTutorial_ = PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK;
+        topBar_ = dynamic_cast<TopBar*>(
+            Ui().CreateTopBar(gameObject(), Text("Shop_CardPacks"), ViewScene::MyPage, true, HomePlaces::CardShop()));
         autoToggle->Set(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN), false);
         autoToggle->onChange.Add([this] { OnChangeSkipBtn(); });
         rotationButton->onClick.Set([this] { PushTab(true); });
@@ -55,7 +59,7 @@ public:
 
 private:
     std::vector<TaskPtr> Ask() override {
-        return {PackInfoTask.At(PlayerState::Current().IsInTutorial() ? ApiType::PackInfoTutorial : ApiType::PackInfo)};
+        return {PackInfoTask.At(isTutorial_ ? ApiType::PackInfoTutorial : ApiType::PackInfo)};
     }
     void AddFiles(Names& files) override {
         using enum PackConfig::Picture;
@@ -73,7 +77,8 @@ private:
         auto const* const param = Ui().GetSceneParam<GachaUIParam>(ViewScene::Gacha);
         auto const opened = param ? param->opened : nullptr;
         isStarterOpened_ = isStarterOpened_ || (opened && opened->pack->IsRotationStarterCardPack());
-        int const packId = GetViewPackId({.isInTutorial = PlayerState::Current().IsInTutorial(),
+        int const packId = GetViewPackId({.isInTutorial = isTutorial_,
+                                          .isTutorialEnd = opened && opened->wasTutorial,
                                           .isOpened = bool(opened),
                                           .packId = param ? param->packId : std::nullopt});
         SetFormat(!IsUnlimitedCardPackId(packId));
@@ -82,11 +87,26 @@ private:
             Data::PackInfo->PackFirstTransitionData->PackId == packId)
             Data::PackInfo->PackFirstTransitionData->SaveViewed();
         ShowPacks(at == packs_.end() ? 0 : int(at - packs_.begin()));
+        if (isTutorial_)
+            BeginTutorial();
+        else if (!opened)
+            Ui().CheckFirstTips(FirstTips::GachaPointExchange);
         if (!opened) return;
         Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});  // they are shown once
         StartRoutine(ShowWhatFollows(opened, [self = engine::Ref(*this)](PackPtr pack) {
             if (self) self->Exchange(std::move(pack));
         }));
+    }
+
+    // His first pack is given to him, and nothing else can be touched.
+    void BeginTutorial() {
+        for (auto* const part : {&unlimitedButton->gameObject(), &rotationButton->gameObject(),
+                                 &autoToggle->gameObject(), &area->RateButton().gameObject()})
+            UIManager::SetObjectToGrey(*part, true);
+        if (topBar_) topBar_->SetBackButtonEnable(false);
+        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->SetAllButtonEnableColorChange(false);
+        shelf->SetEnableScroll(false);
+        Ui().OpenDialog({.text = Text("Tutorial_0013"), .isWrapText = true});
     }
 
     // ---- the shelves
@@ -117,9 +137,10 @@ private:
             items.push_back({.LogoImage = GameAssets::Load<engine::Texture>(
                                  pack->GetTexturePath(PackConfig::Picture::DrumrollLogo, true)),
                              .name = pack->Title,
-                             .IsNew = pack->IsNew && !pack->IsPrerelease,
+                             .IsNew = pack->IsNew && !pack->IsPrerelease && !isTutorial_,
                              .IsPrerelease = pack->IsPrerelease,
-                             .hasBadge = HasTicket(pack)});
+                             .hasBadge = HasTicket(pack),
+                             .isGrey = isTutorial_ && pack->PackId != PackConfig::LEGEND_PACK_GACHA_ID});
         ShowShelf(*shelf, std::move(items), index,
                   [this](int chosen) { area->ShowPackLayout(packs_[std::size_t(chosen)]); });
         if (!packs_.empty()) area->ShowPackLayout(packs_[std::size_t(index)]);
@@ -138,18 +159,18 @@ private:
     // ---- buying: the server's answer has the cards, the show follows, and then this screen comes anew
     void PurchasePack(const PackPurchase& purchase) {
         if (std::exchange(isBuying_, true)) return;
-        auto const path = PlayerState::Current().IsInTutorial() ? ApiType::PackOpenTutorial : ApiType::PackOpen;
+        auto const path = isTutorial_ ? ApiType::PackOpenTutorial : ApiType::PackOpen;
         auto const task = PackOpenTask.At(path, {.pack = purchase.pack,
                                                  .gacha_id = purchase.info->GachaId,
                                                  .pack_number = purchase.packs,
                                                  .exclude_card_ids = purchase.excludeCardIds,
                                                  .class_id = purchase.classId});
-        auto bought = [pack = purchase.pack, raw = task.get(), isAuto = autoToggle->Value()] {
+        auto bought = [pack = purchase.pack, raw = task.get(), isAuto = autoToggle->Value(), isTutorial = isTutorial_] {
             RememberPack(*pack);
             MyPageMenu::SetEnableReloadCard();
             auto const& points = pack->GachaPointData;
             auto const opened = std::make_shared<OpenedPacks>(
-                OpenedPacks{raw->answer, pack, false, points && points->IsExchangeableGachaPoint});
+                OpenedPacks{raw->answer, pack, false, points && points->IsExchangeableGachaPoint, isTutorial});
             Ui().CreatFadeClose([opened, isAuto] {
                 auto onEnd = [opened](bool isSkipped) {
                     opened->isSkipped = isSkipped;
@@ -165,6 +186,7 @@ private:
         });
     }
 
+    engine::Ref<TopBar> topBar_;
     engine::Ref<engine::Picture> stall;
     engine::Ref<DrumrollScrollManager> shelf;
     engine::Ref<GachaPackAreaLayout> area;
@@ -172,7 +194,7 @@ private:
     engine::Ref<engine::Button> rotationButton, unlimitedButton;
     engine::Ref<engine::Toggle> autoToggle;
     std::vector<PackPtr> packs_;  // of the shown shelf
-    bool isRotation_ = true, isStarterOpened_ = false, isBuying_ = false;
+    bool isRotation_ = true, isStarterOpened_ = false, isBuying_ = false, isTutorial_ = false;
 };
 }  // namespace
 const engine::ComponentType& GachaUIType() { return engine::TypeOf<GachaUI>(); }

@@ -11,6 +11,7 @@ struct OpenedPacks {
     PackPtr pack;
     bool isSkipped = false;         // the player hasn't seen them all
     bool wereExchangeable = false;  // his pack points were enough for a card before
+    bool wasTutorial = false;       // his very first ones
 };
 struct GachaUIParam {
     std::optional<int> packId;                       // that is seen first

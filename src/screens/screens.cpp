@@ -2,6 +2,8 @@
 
 #include "battle/view/table/battle_parts.h"
 #include "game/panels/reward_base.h"
+#include "game/ui/ui_manager.h"
+#include "masterdata/player_static_data.h"
 #include "rows.h"
 #include "screens/battle/lessons.h"
 #include "screens/cards/card_detail.h"
@@ -27,6 +29,11 @@ void AddScreens() {
     afterBattles.lessonAgain = BeginLessonAgain;
     afterBattles.leaveLesson = LeaveLesson;
     UseSceneTransitions();
+    static auto const money = PlayerStaticData::OnGoodsChanged().Follow([](UserGoods::Type type, std::int64_t, int) {
+        auto* const ui = UIManager::GetInstance();
+        if (ui && type == UserGoods::Type::Crystal) ui->UpDateCrystalNum();
+        if (ui && type == UserGoods::Type::Rupy) ui->UpDateRupyNum();
+    });
     RewardBase::OpenCardDetail = [](int card) { CardDetailUI::Open({.cardIds = {card}, .cardId = card}); };
 }
 }  // namespace quivel

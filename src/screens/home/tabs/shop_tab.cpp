@@ -13,6 +13,7 @@
 #include "screens/shared/texts.h"
 #include "screens/shop/crystals/open_crystal_shop.h"
 #include "screens/shop/exchange/open_exchange.h"
+#include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
 using Appeal = ShopNotification::ShopAppealInfo;
@@ -93,7 +94,7 @@ void MyPageItemShop::MakeEntries() {
             engine::AddChild((row.isSupply ? _supplyMenuRoot : _cardPackMenuRoot)->gameObject(), *entryOriginal);
         object.name = row.name;
         object.SetActive(true);
-        object.GetComponentInChildren<engine::Label>(true)->text = Text(row.text);
+        ShowTexts(object, {Text(row.text)});
         entries_[i] = {object.NeedComponent<engine::Button>(), object.NeedComponent<ShopPanelAppealItem>()};
         entries_[i].button->onClick.Set([open = row.open] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -2,11 +2,12 @@
 #pragma once
 #include <functional>
 
-#include "net/requests/shop/pack_config.h"
+#include "screens/shop/packs/buy_packs.h"
 
 namespace quivel {
 bool IsPointExchangeThere();  // cards for the points that packs bring
 void OpenPointExchange(PackPtr, std::function<void()> onExchanged);
+void PurchaseSelectSkinCard(const PackPurchase&, BuyPacks buy);  // he says which leaders' cards he doesn't want
 bool IsSpotCardExchangeThere();
 void OpenSpotCardExchange();
 bool IsItemShopThere();

@@ -5,6 +5,7 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/exchange/open_exchange.h"
 #include "screens/shop/packs/pack_offers.h"
 #include "screens/shop/shared/select_buy_num_popup.h"
 
@@ -41,6 +42,8 @@ void AskToBuyPacks(PackPtr pack, const PackChildGachaInfo& info, BuyPacks buy) {
     PackPurchase const purchase{std::move(pack), &info, least};
     if (way->choosesClass || purchase.pack->IsRotationStarterCardPack())
         StarterPackClassSelect(purchase, std::move(buy));
+    else if (way->choosesCards)
+        PurchaseSelectSkinCard(purchase, std::move(buy));
     else if (way->packs == 0 && !info.IsFreePack())
         AskHowMany(purchase, std::move(buy));
     else

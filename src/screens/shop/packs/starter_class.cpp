@@ -24,7 +24,7 @@ public:
             object.SetActive(true);
             object.GetComponentsInChildren<engine::Sprite>(true).back()->spriteName =
                 "icon_class_color_0" + std::to_string(i);
-            object.GetComponentInChildren<engine::Label>(true)->text = ClassName(i);
+            ShowTexts(object, {ClassName(i)});
             object.NeedComponent<engine::Button>().onClick.Set([this, i] {
                 UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
                 SelectClass(i);

@@ -44,7 +44,7 @@ private:
         object.name = way == SalesType::crystal ? "payCrystal" : way == SalesType::rupy ? "payRupy" : "payTicket";
         object.SetActive(true);
         object.NeedComponent<PriceTag>().Show(price);
-        object.GetComponentInChildren<engine::Label>(true)->text = Text(row.held) + " " + std::to_string(price.Held());
+        ShowTexts(object, {Text(row.held) + " " + std::to_string(price.Held())});
         auto& button = object.NeedComponent<engine::Button>();
         button.SetNormalSprite(std::string(row.button) + "_off");
         button.onClick.Set([question, way, dialog = engine::Ref(dialog)] {

@@ -5,6 +5,7 @@
 #include "game/panels/achievement_window_base.h"
 #include "masterdata/master.h"
 #include "screens/shared/texts.h"
+#include "screens/shop/shared/dialog_content.h"
 
 namespace quivel {
 // ---- prices
@@ -81,9 +82,7 @@ float SupplyLabelPlateListUI::SetSupplyList(const std::vector<ShopCommonRewardIn
         auto const names = GetRewardNames(reward);
         auto& object = engine::AddChild(lines->gameObject(), *line);
         object.SetActive(true);
-        auto const labels = object.GetComponentsInChildren<engine::Label>(true);
-        labels[0]->text = names.type;
-        labels[1]->text = reward.IsAlreadyGet ? Text("Shop_0237") : names.detail;
+        ShowTexts(object, {names.type, reward.IsAlreadyGet ? Text("Shop_0237") : names.detail});
         shown_.emplace_back(object);
     }
     lines->Reposition();

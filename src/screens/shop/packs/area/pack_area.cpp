@@ -108,8 +108,7 @@ void GachaPackAreaLayout::ShowPoints() {
     exchangeButton->gameObject().SetActive(isExchange);
     if (!isExchange) return;
     bool const isEnough = pack_->GachaPointData->IsExchangeableGachaPoint;
-    exchangeButton->gameObject().GetComponentInChildren<engine::Label>(true)->text =
-        Text(isEnough ? "Shop_0168" : "Shop_0169");
+    ShowTexts(exchangeButton->gameObject(), {Text(isEnough ? "Shop_0168" : "Shop_0169")});
     exchangeButton->SetNormalSprite(isEnough ? "btn_common_03_s_off" : "btn_common_02_s_off");
     exchangeButton->onClick.Set([this] { OnClickExchangePackPoint(pack_); });
 }

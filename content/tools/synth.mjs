@@ -222,7 +222,8 @@ for (const [name, notes] of Object.entries(CLICKS)) {
 }
 
 // Leaders don't speak: each has a few notes on an instrument of his own, higher or lower. Steps in half tones, with times.
-const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'], 500011: ['flute', 'B5'] };
+const VOICES = { 1: ['flute', 'G5'], 2: ['strings', 'D5'], 3: ['harp', 'A5'], 4: ['bass', 'G3'], 5: ['bell', 'E5'], 6: ['strings', 'G4'], 7: ['flute', 'D5'], 8: ['harp', 'D5'], 500008: ['bell', 'A5'], 500011: ['flute', 'B5'],
+  500021: ['harp', 'E5'], 500022: ['strings', 'A4'], 500024: ['drum', 'A3'], 500025: ['bell', 'G5'], 500026: ['strings', 'E4'], 500028: ['harp', 'G5'] };
 const MOODS = { greet: [[0, 0], [4, 0.14], [7, 0.28]], joy: [[0, 0], [4, 0.09], [7, 0.18], [12, 0.27]], hurt: [[6, 0], [1, 0.09]], sad: [[7, 0], [3, 0.24], [0, 0.5]] };
 for (const [id, [instrument, base]] of Object.entries(VOICES)) {
   for (const [mood, steps] of Object.entries(MOODS)) {

@@ -155,6 +155,10 @@ export function item(id) {
     for (const [x, y, turn, r] of [[46, 54, -0.4, 34], [84, 66, 0.5, 30], [56, 92, 1.9, 24]]) p.fill(polygon([[-r * 0.5, r * 0.6], [-r * 0.3, -r * 0.7], [r * 0.5, -r], [r * 0.7, r * 0.4]]), { from: [0, y - r], to: [0, y + r], stops: [[0, '#f4ecff'], [1, color]] }, { place: { x, y, scale: 1, turn }, shadow: 6, glow: 8, glowColor: color });
     return p;
   }
+  if (id === 'thumbnail_crystal') {
+    p.fill(polygon([[64, 8], [108, 48], [64, 120], [20, 48]]), { from: [0, 8], to: [0, 120], stops: [[0, '#d8f4ff'], [1, '#3d7fd0']] }, { shadow: 8 });
+    return p.fill(polygon([[64, 8], [84, 48], [64, 120], [44, 48]]), '#ffffff', { alpha: 0.45 });
+  }
   if (n === 0) {
     p.fill(circle(64, 64, 46), { center: [50, 46], radius: 70, stops: [[0, '#ffffff'], [0.25, blend(color, '#ffffff', 0.5)], [1, blend(color, '#000000', 0.4)]] }, { shadow: 8, glow: 14, glowColor: color });
     return p;

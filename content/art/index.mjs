@@ -8,6 +8,7 @@ import { STORY_PAGES, night, shade, storyPage } from './loading.mjs';
 import { logo, titleScene } from './scenery.mjs';
 import { PREVIEWS } from './table/stages.mjs';
 import { SHOP_PICTURES } from './series.mjs';
+import { PACKS, packPicture, stall } from './shop.mjs';
 import { SCALE, atlasOf, cardFrames, sprites } from './ui.mjs';
 
 export const PICTURES = {
@@ -83,6 +84,8 @@ for (const [path, make] of Object.entries(SHOP_PICTURES)) add(path, make);
 for (const goods of ['rupy', 'crystal', 'liquid', 'card', 'emblem', 'title', 'leader', 'spotpoint', 'mypage_custom_bg']) add(`Ui/Item/thumbnail_${goods}`, () => item(`thumbnail_${goods}`));
 for (const time of ['morning', 'day', 'night']) add(`Ui/Background/bg_mypage_${time}`, () => home(time));
 for (const name of CARD_MENUS) add(`Ui/CardMenu/${name}`, () => cardMenu(name));
+add('Ui/Background/bg_shop', () => stall());
+for (const id of Object.keys(PACKS)) for (const [part, height] of [['poster', 640], ['logo_01', 420], ['logo_02', 240]]) add(`Uilang/Shop/CardPack/card_pack_${id}_${part}`, () => packPicture(id, height));
 add('Ui/MyPageBackGround/bg_mypage_1', () => titleScene(1280, 720));
 
 /** Atlases give two files: the list of sprites and, with "_image" behind its name, the texture. */

@@ -4,6 +4,7 @@ import { DECKS, LEADERS, SLEEVES } from '../shop/series.mjs';
 import { cardArt } from './cards.mjs';
 import { CLASSES, item, leader, sleeve } from './goods.mjs';
 import { PALETTES, land, lantern, sky } from './scenery.mjs';
+import { packPicture } from './shop.mjs';
 
 const GOLD = '#e8c47a', NIGHT = { ...PALETTES.neutral, sky: ['#0d1033', '#2a2a6c', '#7a5a90'] };
 /** Lays `from` on `to` with its middle at x, y, smaller by `scale` and turned. */
@@ -88,6 +89,18 @@ function banner(list) {
   return framed(p);
 }
 
+/** A pack that is sold early has a seal; what it brings lies on a picture of its own. */
+function early(id, height) {
+  const p = packPicture(id, height), size = height * 0.11, x = p.width - size * 1.25;
+  return p.fill(star(x, size * 1.5, size, size * 0.86, 16), { from: [0, size * 0.5], to: [0, size * 2.5], stops: [[0, '#f2775f'], [1, '#a82f3a']] }, { shadow: 8 }).fill(star(x, size * 1.5, size * 0.55, size * 0.2, 4), '#fff0c4');
+}
+function bonus(w = 300, h = 428) {
+  const p = stage(w, h, NIGHT, 23);
+  lay(p, sleeve(5), w / 2, h * 0.42, 0.4, -0.08);
+  for (const [x, y] of [[0.3, 0.8], [0.5, 0.84], [0.7, 0.8]]) lay(p, item(10007), x * w, y * h, 0.9, (x - 0.5) * 0.8);
+  return framed(p);
+}
+
 const pictures = {};
 for (const [kind, folder, list, draw] of [['skin', 'ClassSkin', LEADERS, leaders], ['sleeve', 'Sleeve', SLEEVES, sleeves], ['build_deck', 'BuildDeck', DECKS, ({ decks }, w, h) => deck(decks[0], w, h)]]) {
   for (const one of list) {
@@ -101,6 +114,8 @@ for (const id of [60001, 70001]) for (const more of ['', '_right_down']) picture
 for (const id of [10001, 10002, 10007, 90001]) pictures[`Uilang/Shop/CardPack/card_pack_${id}_icon`] = () => item(id);
 HEAPS.forEach((_, n) => { pictures[`Ui/Item/crystal_${n + 1}`] = () => heap(n); });
 Object.assign(pictures, {
+  'Uilang/Shop/CardPack/card_pack_10007_poster_pre': () => early(10007, 640), 'Uilang/Shop/CardPack/card_pack_10007_logo_01_pre': () => early(10007, 420), 'Uilang/Shop/CardPack/card_pack_10007_poster_bonus': () => bonus(),
+  'Uilang/Shop/CardPack/card_pack_95001_poster_sub': () => leaders(LEADERS[2], 500, 400),
   'Uilang/LegendCrystal/special_crystal_1': () => offer(1), 'Uilang/LegendCrystal/special_crystal_1_thanks': () => offer(1, true), 'Uilang/LegendCrystal/special_crystal_2': () => offer(2),
   'Uilang/Shop/CardPack/card_pack_10007_banner_1': () => banner([[107011010, 0, 'heron'], [107314010, 3, 'bottle'], [107131010, 1, 'crab']]),
   'Uilang/Shop/CardPack/card_pack_10007_banner_2': () => banner([[107341010, 3, 'octopus'], [107041010, 0, 'whale'], [107241010, 2, 'boat tall'], [107641010, 6, 'person crown dagger']]),

@@ -5,10 +5,15 @@
 #include "screens/shop/shared/shop_drumroll.h"
 
 namespace quivel {
+const engine::ComponentType& PurchaseRewardItemType();
+const engine::ComponentType& PurchaseRewardPagesType();
+
 ScreenRows ShopSharedRows() {
     using engine::TypeOf;
-    return {.components = {{"ShopDrumrollScrollItem", &TypeOf<ShopDrumrollScrollItem>()}},
+    return {.components = {{"PurchaseRewardItem", &PurchaseRewardItemType()},
+                           {"ShopDrumrollScrollItem", &TypeOf<ShopDrumrollScrollItem>()}},
             .templates = {{"UI/layoutParts/Dialog/PurchaseConfirm", &TypeOf<PurchaseConfirm>()},
+                          {"UI/layoutParts/Dialog/PurchaseRewardDialog", &PurchaseRewardPagesType()},
                           {"UI/layoutParts/Dialog/SelectBuyNumPopup", &TypeOf<SelectBuyNumPopupBase>()}}};
 }
 }  // namespace quivel

@@ -1,0 +1,14 @@
+// What can be had for points and tickets. Where something isn't there, buttons that lead to it are hidden or grey.
+#pragma once
+#include <functional>
+
+#include "net/requests/shop/pack_config.h"
+
+namespace quivel {
+bool IsPointExchangeThere();  // cards for the points that packs bring
+void OpenPointExchange(PackPtr, std::function<void()> onExchanged);
+bool IsSpotCardExchangeThere();
+void OpenSpotCardExchange();
+bool IsItemShopThere();
+void OpenItemShop();
+}  // namespace quivel

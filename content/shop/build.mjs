@@ -46,7 +46,7 @@ export function buildShop(cards, samples) {
   const products = (list, more) => Object.fromEntries(list.flatMap((one) => [[`P_${one.product}`, one.name], ...more(one)]));
   const objects = [
     text('skin/leader_skin_series_master', writeCsv(leaders.rows)), text('sleeve/sleeve_series_master', writeCsv(sleeves.rows)), text('builddeck/build_deck_series_master', writeCsv(decks.rows)),
-    text('builddeck/build_deck_package_master', writeCsv([['deck', 'card', 'count', 'spot'], ...built.flatMap(({ product, list, isLent }) => list.map(([card, number]) => [product, card, number, Number(isLent && String(card).startsWith('107'))]))])),
+    text('builddeck/build_deck_package_master', writeCsv([['deck', 'card', 'count', 'spot'], ...built.flatMap(({ product, list, isLent }) => list.map(([card, number]) => [product, card, number, Number(Boolean(isLent) && String(card).startsWith('107'))]))])),
     texts('leaderskinseriestext', leaders.texts), texts('sleeveseriestext', sleeves.texts), texts('builddeckseriestext', decks.texts),
     texts('leaderskinproducttext', products(of(LEADERS, 'leaders'), (one) => [[`P_${one.product}_intro`, one.intro], [`P_${one.product}_voice`, one.voice]])),
     texts('sleeveproducttext', products(of(SLEEVES, 'products'), () => [])), texts('builddeckproducttext', products(built, () => [])),

@@ -29,6 +29,10 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     costLabel->text =
         isFree ? std::to_string(info.AvailableCount / std::max(1, info.PackCountBuyPer)) : std::to_string(price.number);
     button->gameObject().SetActive(!offer.soldOut);
+    button->gameObject().name = isFree                                   ? "buyFree"
+                                : price.type == UserGoods::Type::Crystal ? "buyCrystal"
+                                : price.type == UserGoods::Type::Rupy    ? "buyRupy"
+                                                                         : "buyTicket";
     button->SetNormalSprite(std::string(isFree ? "btn_common_04_m" : way.button) + "_off");
     icon->gameObject().SetActive(!isFree);
     if (!isFree) ShowRewardIcon(*icon, icon_, price.type, price.id);

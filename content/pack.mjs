@@ -43,6 +43,7 @@ const models = await import('./art/models.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
+const { buildShop } = await import('./shop/build.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 /** A file's code with all that it imports. */
@@ -128,6 +129,9 @@ const rows = readCards();
 const cards = buildCards(rows, await drawCards(cardPictures(rows)));
 objects.push(...cards.objects, ...buildLessons(rows, (name, make) => draw(name, make, codeOf(/^art\/[^/]+$|^lib\/draw|^lessons\/build/))));
 for (const [name, data] of Object.entries(cards.api)) write(`api/${name}`, data);
+const shop = buildShop(rows, cards.decks);
+objects.push(...shop.objects);
+write('api/shop.json', JSON.stringify(shop.api, null, 1));
 
 const bundles = new Map();
 for (const object of objects) {

@@ -41,7 +41,7 @@ function scene({ palette: name, seed, moon, figures = [], lanterns = [], cards, 
   for (const [x, y, size] of lanterns) lantern(p, x * W, y * H, size, palette, (x - 0.5) * 0.4);
   for (const [words, x, y, scale] of figures) figure(p, words, { x: x * W, y: y * H, scale }, palette);
   cards?.forEach((turn, i) => card(p, W / 2 + (i - 1) * 88, H * 0.45 + Math.abs(i - 1) * 18, 1.25, turn, ['banner', 'lumen', 'dusk'][i], SIGNS[i]));
-  packs.forEach(([x, y, turn], i) => pack(p, { x: x * W, y: y * H, scale: i === 2 ? 1.05 : 0.8, turn, ...PACKS[i === 2 ? 10001 : 10000] }));
+  packs.forEach(([x, y, turn], i) => pack(p, { x: x * W, y: y * H, scale: i === 2 ? 1.05 : 0.8, turn, ...PACKS[[10002, 90001, 10007][i]] }));
   if (crystals) for (const [x, y, size] of [[0.3, 0.52, 70], [0.7, 0.5, 84], [0.5, 0.42, 120]]) crystal(p, x * W, y * H, size);
   if (album) for (let i = 0; i < 6; i++) card(p, W / 2 + ((i % 3) - 1) * 122, H * (i < 3 ? 0.27 : 0.585), 0.88, 0, ['bell', 'ember', 'rune', 'cog', 'neutral', 'dusk'][i], SIGNS[i]);
   p.fill(rect(0, 0, W, H), { from: [0, H * 0.7], to: [0, H * 0.9], stops: [[0, '#0a0b2200'], [1, '#0a0b22e8']] });

@@ -9,8 +9,17 @@ const across = (from, to, ...colors) => ({ from: [from, 0], to: [to, 0], stops: 
 
 /** What each pack shows in its window: a palette and the words of a figure. */
 export const PACKS = {
-  10000: { palette: 'banner', art: 'person crown sword', zoom: 0.74 },
   10001: { palette: 'lumen', art: 'lantern tall', zoom: 0.6 },
+  10002: { palette: 'banner', art: 'signpost', zoom: 0.66 },
+  10007: { palette: 'rune', art: 'bottle dry', zoom: 0.64 },
+  15007: { palette: 'neutral', art: 'boat dry', zoom: 0.6 },
+  90001: { palette: 'dusk', art: 'person crown sword', zoom: 0.74 },
+  91001: { palette: 'ember', art: 'sun', zoom: 0.62 },
+  91002: { palette: 'bell', art: 'octopus', zoom: 0.6 },
+  92001: { palette: 'rune', art: 'person hat staff', zoom: 0.76 },
+  93001: { palette: 'thorn', art: 'person hood lantern', zoom: 0.76 },
+  94001: { palette: 'dusk', art: 'person crown lantern', zoom: 0.74 },
+  95001: { palette: 'cog', art: 'person wings sword', zoom: 0.72 },
 };
 
 /** A sealed packet, 200 x 300 at scale 1, upright with its middle at x, y. */

@@ -32,12 +32,12 @@ TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies -= 1000);
 
         game.Admin("faults", R"({"match": "pack/open", "kind": "cut"})");
-        ASSERT_EQ(game.Play("pause 1\ntap buyCrystal\nsee How Many\npause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\n"
+        ASSERT_EQ(game.Play("pause 1\ntap buyCrystal\nsee Buy 1\npause 0.5\n"
                             "tap button1\nsee Title\npause 0.5\ntap button1\nwait Title\npause 1\n"
                             "tap BtnTouchStart\nwait MyPage\n"),
                   "");
         EXPECT_EQ(CardCount(), cards += 8);
-        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 100);
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 50);  // today's first pack
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     }
 }

@@ -87,7 +87,7 @@ void CardDetailUI::AskToConvert() {
                                       if (self) self->Convert(isFavorite);
                                   },
                               .button = Text("Card_0162_7"),
-                              .warning = isFavorite                   ? Text("Card_0165_2")
+                              .warning = isFavorite                  ? Text("Card_0165_2")
                                          : card_->IsPreReleaseCard() ? ""
                                                                      : CardMake::DeckWarning(*card_)});
     }

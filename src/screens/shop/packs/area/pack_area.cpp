@@ -134,7 +134,7 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
     if (auto const& next = pack.PrereleasePurchaseInfo) {
         put("{remaining_purchase_time}", next->RemainTime.GetShowText("Shop_0179", "Shop_0178", "Shop_0177"));
         text += "\n" + (next->IsCountLimitedPrerelease() ? Text("Shop_0181", {next->CurrentCount, next->LimitCount})
-                                                        : Text("Shop_0046", {next->CurrentCount}));
+                                                         : Text("Shop_0046", {next->CurrentCount}));
     } else if (pack.IsNeedRemainTime())
         put("{remaining_purchase_time}", pack.RemainTime.Second() > 0
                                              ? pack.RemainTime.GetShowText("Shop_0147", "Shop_0146", "Shop_0145")

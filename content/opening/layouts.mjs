@@ -27,9 +27,9 @@ const motions = () => {
   const broken = [[0, 1], [0.2, 0.86], [0.5, 2.2]];
   const parts = { 'box/inside': { alpha: [[0, 0], [0.5, 0.1], [1.4, 1], [3, 0.85]] }, 'box/seal': { alpha: [[0, 1], [0.25, 1], [0.5, 0]], scaleX: broken, scaleY: broken }, box: { y: [[0, 0], [0.25, -9], [0.75, 12], [1.2, 0]] } };
   for (let i = 0; i < 4; i++) {
-    const start = 0.4 + i * 0.12, wall = `box/side${i}/wall${i}`;
-    parts[`${wall}/flap${i}`] = { turnX: [[0, 0], [start, 0], [start + 0.75, -98], [start + 1.15, -80]] };
-    parts[wall] = { turnX: [[0, 0], [start + 0.45, 0], [start + 1.3, -56], [start + 1.75, -45]] };
+    const start = 0.4 + i * 0.16, wall = `box/side${i}/wall${i}`;
+    parts[`${wall}/flap${i}`] = { turnX: [[0, 0], [start, 0], [start + 0.9, -98], [start + 1.4, -80]] };
+    parts[wall] = { turnX: [[0, 0], [start + 0.6, 0], [start + 1.6, -56], [start + 2.1, -45]] };
   }
   const end = (keys) => [[0, keys.at(-1)[1]]];
   const opened = Object.entries(parts).map(([part, values]) => [part, Object.fromEntries(Object.entries(values).map(([value, keys]) => [value, end(keys)]))]);
@@ -67,16 +67,18 @@ const glory = (name, { sky, alpha, near, far, ring, more = [] }) => ({ name, act
 
 // ---- the screen's own parts, in its units
 const text = (name, position, fontSize, width, height, depth, more = {}) => ({ name, position, Label: { fontSize, width, height, depth, color: '#FFFDEB', effect: 'Outline8', effectColor: '#120F2A', effectDistance: 1.2, ...more } });
-const button = (name, position, sprite, width, height, fontSize, id) => ({ name, position, Sprite: { atlas: 'Atlas/Common', spriteName: sprite, type: 'Sliced', width, height, depth: 5 }, BoxCollider: {}, Button: { pressedScale: 0.95 },
+/** At an edge or corner of the screen, whatever its shape. */
+const near = (side, x, y) => ({ ScreenAnchor: { side, pixelOffset: [x, y], runOnlyOnce: false } });
+const button = (name, place, sprite, width, height, fontSize, id) => ({ name, ...place, Sprite: { atlas: 'Atlas/Common', spriteName: sprite, type: 'Sliced', width, height, depth: 5 }, BoxCollider: {}, Button: { pressedScale: 0.95 },
   children: [{ ...text(`${name}Text`, [0, 1], fontSize, width - 20, height - 10, 6), StaticTextForUILabel: { m_textID: id } }] });
 const screen = () => ({ name: 'screen', layer: 'UI', Panel: { sortingOrder: 5 }, children: [
-  button('SkipBtn', [485, 284], 'btn_common_01_s_off', 122, 46, 20, 'Scenario_0003'),
-  button('OkBtn', [0, -272], 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
-  text('LabelPackUnit', [-548, 290], 17, 200, 24, 5, { pivot: 'Left', color: '#D9D2F0' }),
-  text('LabelPackNum', [-548, 264], 25, 200, 34, 5, { pivot: 'Left', color: '#FFE3A0' }),
-  { name: 'TouchObj', position: [0, -262], Sprite: { atlas: 'Atlas/Common', spriteName: 'pill', type: 'Sliced', width: 250, height: 40, depth: 4, color: '#0B0C26C0' }, AlphaTween: { style: 'PingPong', ease: 'InOutSine', from: 1, to: 0.45, duration: 0.8 },
+  button('SkipBtn', near('TopRight', -84, -36), 'btn_common_01_s_off', 122, 46, 20, 'Scenario_0003'),
+  button('OkBtn', near('Bottom', 0, 46), 'btn_common_02_m_off', 206, 56, 24, 'Common_0004'),
+  { ...text('LabelPackUnit', [0, 0], 17, 200, 24, 5, { pivot: 'Left', color: '#D9D2F0' }), ...near('TopLeft', 21, -28) },
+  { ...text('LabelPackNum', [0, 0], 25, 200, 34, 5, { pivot: 'Left', color: '#FFE3A0' }), ...near('TopLeft', 21, -55) },
+  { name: 'TouchObj', ...near('Bottom', 0, 58), Sprite: { atlas: 'Atlas/Common', spriteName: 'pill', type: 'Sliced', width: 250, height: 40, depth: 4, color: '#0B0C26C0' }, AlphaTween: { style: 'PingPong', ease: 'InOutSine', from: 1, to: 0.45, duration: 0.8 },
     children: [{ ...text('touchText', [0, 1], 20, 230, 30, 5), StaticTextForUILabel: { m_textID: 'Common_0009' } }] },
-  { name: 'namePlate', position: [0, -252], Panel: { depth: 3, alpha: 0 }, children: [
+  { name: 'namePlate', ...near('Bottom', 0, 66), Panel: { depth: 3, alpha: 0 }, children: [
     { name: 'plate', Sprite: { atlas: 'Atlas/Common', spriteName: 'window_title', type: 'Sliced', width: 380, height: 70, depth: 1 } },
     text('rarityLabel', [0, 16], 16, 340, 22, 2, { color: '#BFE6FF' }), text('nameLabel', [0, -9], 23, 346, 32, 2, { color: '#FFF0C4' })] }] });
 

@@ -36,6 +36,7 @@ if (existsSync(index) && JSON.parse(readFileSync(index)).stamp === stamp) proces
 
 // Drawing takes the most time: a picture is kept until the code that draws it changes.
 const { ATLASES, PICTURES } = await import('./art/index.mjs');
+const opening = await import('./opening/index.mjs');
 const table = await import('./art/table/index.mjs');
 const stages = await import('./art/table/stages.mjs');
 const leaders = await import('./art/leaders.mjs');
@@ -43,7 +44,6 @@ const models = await import('./art/models.mjs');
 const { buildCards, cardPictures, readCards } = await import('./cards/build.mjs');
 const { buildEffects } = await import('./effects/build.mjs');
 const { buildLessons } = await import('./lessons/build.mjs');
-const opening = await import('./opening/index.mjs');
 const { cueSheets } = await import('./lib/sounds.mjs');
 const codeOf = (files) => md5(sources.filter((f) => files.test(f)).map((f) => readFileSync(join(here, f), 'latin1')).join());
 /** A file's code with all that it imports. */

@@ -124,7 +124,8 @@ void UIParticleEffectGroup::OnDestroy() { OnBeforeDestroy(); }
 // ---- all of them
 UIParticleEffectManager& UIParticleEffectManager::Instance() {
     static engine::Ref<UIParticleEffectManager> one;
-    if (!one) one = GameObject::Create("UIParticleEffects", &UiHost::Get().Object()).AddComponent<UIParticleEffectManager>();
+    if (!one)
+        one = GameObject::Create("UIParticleEffects", &UiHost::Get().Object()).AddComponent<UIParticleEffectManager>();
     return *one;
 }
 void UIParticleEffectManager::Awake() {

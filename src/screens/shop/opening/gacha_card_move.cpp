@@ -83,8 +83,9 @@ void GachaCardMoveBase::FlyOff(engine::GameObject& card) const {
     tween::ScaleTo(card, {.vector = {size, size, Keep}, .time = 0.35f, .ease = Ease::InBack});
 }
 std::span<const engine::Component::Call> GachaCardMoveBase::Calls() const {
-    static constexpr Call calls[] = {
-        {"CardMoveStart", [](Component& self, const std::any&) { static_cast<GachaCardMoveBase&>(self).CardMoveStart(); }}};
+    static constexpr Call calls[] = {{"CardMoveStart", [](Component& self, const std::any&) {
+                                          static_cast<GachaCardMoveBase&>(self).CardMoveStart();
+                                      }}};
     return calls;
 }
 }  // namespace quivel

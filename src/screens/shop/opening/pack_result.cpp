@@ -46,7 +46,8 @@ void GachaResultBuyCardPack::Init(const std::vector<CardPack>& cards) {
     std::vector<int> ids;
     for (auto const& card : distinct) ids.push_back(card.card_id);
     std::vector<CardPack> ordered;
-    for (int const id : SortIDList(ids, Master)) ordered.push_back(*std::ranges::find(distinct, id, &CardPack::card_id));
+    for (int const id : SortIDList(ids, Master))
+        ordered.push_back(*std::ranges::find(distinct, id, &CardPack::card_id));
     std::ranges::stable_sort(ordered, std::greater(), &CardPack::rarity);
     pages_ = DivideIntoPages(ordered);
     if (std::ranges::any_of(ordered, &CardPack::IsFreePackLeaderSkin))

@@ -5,8 +5,8 @@
 #include "engine/ui/lists.h"
 #include "game/widgets/page_flick.h"
 #include "net/requests/shop/pack_tasks.h"
-#include "screens/cards/card_detail.h"
 #include "screens/cards/card_creator.h"
+#include "screens/cards/card_detail.h"
 
 namespace quivel {
 class DialogBase;

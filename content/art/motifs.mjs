@@ -1,6 +1,7 @@
 // Figures cut from paper, drawn around (0, 0) in a box about 200 high. A card's picture names them by words,
 // such as "person hood lantern": what it is, then what it wears and carries.
 import { blend, circle, polygon, random, rect, ring, star, stroke } from '../lib/draw.mjs';
+import { SEA } from './motifs_sea.mjs';
 
 /** Draws layers [shape, colour, options]; a colour is a palette's name for it or a colour of its own. */
 function layers(picture, place, tones, list) {
@@ -72,6 +73,7 @@ const rays = (n, r1, r2, width = 0.12) => Array.from({ length: n }, (_, i) => {
 }).join('');
 
 const MOTIFS = {
+  ...SEA,
   person,
   wolf: () => [
     ['M-84 96C-92 40 -70 10 -34 2C-20 -6 -14 -20 -16 -44L-8 -74L8 -52C20 -54 30 -50 36 -42L70 -26C74 -18 66 -10 52 -10C46 4 40 18 42 44L48 96H24L16 52C0 58 -20 58 -36 52L-44 96Z', 'middle'],

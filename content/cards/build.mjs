@@ -1,9 +1,12 @@
 // Turns the tables of cards and decks into the card master, its texts and pictures, the sample's decks and the decks of
 // the computer opponent. Each class has a file for its cards (cards_2.csv; neutral ones: cards_0.csv) and one for its
-// deck (deck_2.csv).
+// deck (deck_2.csv). Cards that look among hidden ones stand in cards_9.csv, the decks more_1.csv and so on are made of
+// them: for trials, whether two devices agree on what neither of them sees whole. Give no card such a skill that acts in
+// the other player's turn.
 //
 // Columns that need a word:
-//   id       set (100 basic, 101 first set, 104 a quest's helper, 900 tokens), class, rarity, kind (1 follower, 2 amulet, 3 countdown, 4 spell),
+//   id       set (100 basic, 101 first set, 102 an old one, 104 in nobody's collection, 107 the latest, 900 tokens), class, rarity,
+//            kind (1 follower, 2 amulet, 3 countdown, 4 spell),
 //            number, 0; the foil twin of a card with "yes" under foil gets the next id
 //   art      the figure's words, see art/motifs.mjs
 //   tribe    one of TRIBES below
@@ -27,7 +30,9 @@ const tables = (kind) => readdirSync(fileURLToPath(new URL('.', import.meta.url)
   .sort().flatMap((name) => readTable(read(name)));
 const KINDS = { follower: 'NORMAL', spell: 'SPELL', amulet: 'FIELD', countdown: 'CHANT_FIELD' };
 const RARITIES = { bronze: 1, silver: 2, gold: 3, legend: 4 };
-const SETS = { 100: 10000, 101: 10001, 701: 10001, 104: 90000, 900: 90000 };
+const SETS = { 100: 10000, 101: 10001, 701: 10001, 102: 10002, 107: 10007, 104: 90000, 900: 90000 };
+const PACKED = [10001, 10002, 10007], OLD = [10002];  // cards that packs hold cost ether; old ones may only be used without limits
+const TO_FIND = [10002, 10007];  // of which newcomers have none
 const ETHER = { 1: [10, 50], 2: [50, 200], 3: [250, 800], 4: [1000, 3500] };  // gained and spent, by rarity
 const TRIBES = { '': 'TN_なし', LORD: 'TN_指揮官', LEGION: 'TN_兵士', WHITE_RITUAL: 'TN_土の印' };
 const SLEEVES = [3000013, 3000011, 3000012];  // of the decks, by class
@@ -69,7 +74,7 @@ function voices(card) {
 function masterRow(card, { id, foil, twin }) {
   const [set, clan] = [Math.floor(id / 1000000), card.clan];
   const rarity = RARITIES[card.rarity];
-  const [gained, price] = set === 101 || set === 701 ? ETHER[rarity] : [0, 0];
+  const [gained, price] = PACKED.includes(SETS[set]) ? ETHER[rarity] : [0, 0];
   const spent = foil ? 0 : price;  // premium ones are only made of ordinary ones
   const base = Number(card.reprint_of || card.id);
   const skills = declare(card.skills, card.type === 'follower');
@@ -116,6 +121,16 @@ export function cardPictures(cards) {
     }))));
 }
 
+function decksOf(kind) {
+  const decks = new Map();
+  for (const row of tables(kind)) {
+    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[row.class % SLEEVES.length], cards: [] };
+    decks.set(row.class, deck);
+    for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
+  }
+  return [...decks.values()];
+}
+
 export function buildCards(cards, drawn) {
   const rows = [];
   for (const card of cards) {
@@ -136,19 +151,15 @@ export function buildCards(cards, drawn) {
       { path: `Card/${folder}/Materials/${name}_M`, kind: 'material', data: Buffer.from(JSON.stringify({ shader: 'Card/Common', textures: { _MainTex: texture }, colors: {}, floats: {} })) });
   }
 
-  const decks = new Map();
-  for (const row of tables('deck')) {
-    const deck = decks.get(row.class) ?? { class_id: Number(row.class), name: { Jpn: row.name_ja, Eng: row.name_en }, sleeve_id: SLEEVES[row.class % SLEEVES.length], cards: [] };
-    decks.set(row.class, deck);
-    for (let i = 0; i < Number(row.count); i++) deck.cards.push(Number(row.card));
-  }
-  objects.push(...opponents([...decks.values()], cards, readTable(read('ai.csv')), readTable(read('ai_emotes.csv'))));
+  const [decks, moreDecks] = ['deck', 'more'].map(decksOf);
+  objects.push(...opponents(decks, cards, readTable(read('ai.csv')), readTable(read('ai_emotes.csv'))));
 
-  const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900]);
-  const collection = rows.filter((row) => row[2] !== SETS[900]).map((row) => [row[0], row[4] ? 1 : 3]);
+  const sets = [...new Set(rows.map((row) => row[2]))].filter((set) => set !== SETS[900] && !OLD.includes(set));  // in rotation
+  const owned = rows.filter((row) => row[2] !== SETS[900] && !TO_FIND.includes(row[2]));
+  const collection = owned.map((row) => [row[0], row[4] ? 1 : 3]);
   // Newcomers have to find the rarer ones that no deck of the sample needs; of simple ones they have too many.
-  const needed = (id) => Math.max(...[...decks.values()].map((deck) => deck.cards.filter((card) => card === id).length));
-  const starter = rows.filter((row) => row[2] !== SETS[900]).map(({ 0: id, 4: foil, 16: rarity, ether }) => {
+  const needed = (id) => Math.max(...decks.map((deck) => deck.cards.filter((card) => card === id).length));
+  const starter = owned.map(({ 0: id, 4: foil, 16: rarity, ether }) => {
     if (!ether[0]) return [id, 3];
     if (foil) return [id, rarity < 4 ? 1 : 0];
     const copies = needed(id);
@@ -156,10 +167,11 @@ export function buildCards(cards, drawn) {
   });
   return {
     objects,
+    decks: [...decks.values()],
     api: {
       'card_master.csv': writeCsv(rows),
       'cards.json': JSON.stringify({ sets, reprinted: cards.filter((c) => c.reprint_of).map((c) => Number(c.reprint_of)), collection, starter,
-        ether: Object.fromEntries(rows.filter((row) => row.ether[0]).map((row) => [row[0], row.ether])), decks: [...decks.values()] }, null, 1),
+        ether: Object.fromEntries(rows.filter((row) => row.ether[0]).map((row) => [row[0], row.ether])), decks, more_decks: moreDecks }, null, 1),
     },
   };
 }

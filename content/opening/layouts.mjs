@@ -9,18 +9,19 @@ const swaying = (from, to, duration, more) => ({ PositionTween: { style: 'PingPo
 // ---- the box
 /** Its sides as the eye meets them, the farthest first. A widget is seen from its front only, so each face has two. */
 const ORDER = [3, 1, 0, 2];
-const face = (name, width, height, depth, isInside) => ({
+const face = (folder, name, width, height, depth, isInside) => ({
   name: `${name}${isInside ? 'In' : 'Out'}`, ...(isInside && { rotation: [0, 180, 0] }),
-  ...picture(`${name}_${isInside ? 'in' : 'out'}`, width, height, depth, { pivot: 'Bottom' }) });
-const side = (i) => ({ name: `side${i}`, rotation: [0, 90 * i, 0], children: [
+  ...picture(`${name}_${isInside ? 'in' : 'out'}`, width, height, depth, { pivot: 'Bottom', ...(!isInside && { mainTexture: `${folder}/${name}_out` }) }) });
+const side = (i, folder) => ({ name: `side${i}`, rotation: [0, 90 * i, 0], children: [
   { name: `wall${i}`, position: [0, 0, -100], children: [
-    face('wall', 200, 92, 10 + ORDER[i], true), face('wall', 200, 92, 30 + ORDER[i], false),
-    { name: `flap${i}`, position: [0, 92, 0], rotation: [90, 0, 0], children: [face('flap', 200, 100, 20 + ORDER[i], true), face('flap', 200, 100, 25 + ORDER[i], false)] }] }] });
-const box = () => ({ DrawGroup: { sortingOrder: -20 }, Animator: { motions: 'Gacha/Box' }, children: [{ name: 'box', children: [
+    face(folder, 'wall', 200, 92, 10 + ORDER[i], true), face(folder, 'wall', 200, 92, 30 + ORDER[i], false),
+    { name: `flap${i}`, position: [0, 92, 0], rotation: [90, 0, 0], children: [face(folder, 'flap', 200, 100, 20 + ORDER[i], true), face(folder, 'flap', 200, 100, 25 + ORDER[i], false)] }] }] });
+/** folder: where the outsides of its paper are. */
+export const box = (folder = 'Gacha') => ({ DrawGroup: { sortingOrder: -20 }, Animator: { motions: 'Gacha/Box' }, children: [{ name: 'box', children: [
   { name: 'ground', position: [0, -4, 0], rotation: [90, 0, 0], ...picture('shadow', 420, 420, 1) },
   { name: 'floor', position: [0, 1, 0], rotation: [90, 0, 0], ...picture('wall_in', 200, 200, 5) },
   { name: 'inside', position: [0, 2, 0], rotation: [90, 0, 0], ...picture('glow', 300, 300, 6, { ...light, color: '#FFF2C8' }) },
-  ...[0, 1, 2, 3].map(side),
+  ...[0, 1, 2, 3].map((i) => side(i, folder)),
   { name: 'seal', position: [0, 94, 0], rotation: [90, 0, 0], ...picture('seal', 62, 62, 50) }] }] });
 /** First it trembles and the seal breaks, then one side after the other opens. */
 const motions = () => {
@@ -92,4 +93,4 @@ const gachaObj = () => ({ comment: 'The opening of card packs.', children: [
       { name: 'shine', ...picture('shine', 560, 620, 1, { ...light, pivot: 'Bottom' }), ScaleTween: { style: 'PingPong', ease: 'InOutSine', from: [0.94, 0.97, 1], to: [1.05, 1.03, 1], duration: 1.3 } }] }] },
   screen()] });
 
-export const LAYOUTS = { 'Gacha/GachaObj.template': gachaObj, 'Gacha/Box.template': box, 'Gacha/Box.motions': motions };
+export const LAYOUTS = { 'Gacha/GachaObj.template': gachaObj, 'Gacha/Box.template': () => box(), 'Gacha/Box.motions': motions };

@@ -56,6 +56,7 @@ export class Seat {
       this.#take({ viewerId, uuid, number: acknowledge && said.shift(), acknowledge }, 'hand', [kind, ...said]);
     });
     on('alive', Lines.read, (message, acknowledge) => this.#answerAlive(message, acknowledge));
+    this.#tell('Connected', {});  // whoever keeps the battle or room may have something to say
   }
   #hear() {
     if (this.away >= LOST) this.isLost = true;

@@ -62,7 +62,7 @@ TEST_F(RealLines, CarryEachMessageOnceAndInOrder) {
         player.agent->OnMatchingReceiveUri.Add([&player](NetworkBattleURI uri, const Json&) {
             if (uri == NetworkBattleURI::Matched) player.agent->SetCurrentMatchingStatus(Status::Prepared);
         });
-        player.agent->EmitMsgPack(NetworkBattleURI::InitBattle);
+        player.agent->EmitMsgPack(NetworkBattleURI::ReplayFinish);
     }
     auto const areBoth = [&players](auto holds) { return holds(players[0]) && holds(players[1]); };
     ASSERT_TRUE(Until(
@@ -76,7 +76,7 @@ TEST_F(RealLines, CarryEachMessageOnceAndInOrder) {
         for (auto& player : players) {
             Json message;
             message.Set("n", i);
-            player.agent->EmitMsgPack(NetworkBattleURI::PlayActions, std::move(message));
+            player.agent->EmitMsgPack(NetworkBattleURI::BattleFinish, std::move(message));
         }
     auto const isDone = [&] { return areBoth([](auto& p) { return p.played.size() >= std::size_t(messages); }); };
     for (int round = 0; round < 10 && !Until(isDone); ++round) {}

@@ -140,17 +140,17 @@ test('cards have names, texts, pictures and the cards that their skills name', (
   assert.deepEqual([...KINDS].sort(), ['CHANT_FIELD', 'FIELD', 'NORMAL', 'SPELL']);
 });
 
-test('each deck can be played: forty cards of its class, at most three of a kind, all owned', () => {
-  const { decks, collection } = json(join(packed, 'api/cards.json'));
+test('each deck can be played: forty cards of its class, at most three of a kind, all owned by who plays it', () => {
+  const { decks, more_decks: more, collection } = json(join(packed, 'api/cards.json'));
   const owned = new Map(collection);
   assert.ok(decks.length >= 3);
-  for (const deck of decks) {
+  for (const deck of [...decks, ...more]) {
     assert.equal(deck.cards.length, 40, deck.name.Eng);
     const count = new Map();
     for (const id of deck.cards) {
       const base = cards.get(String(id))[63];
       count.set(base, (count.get(base) ?? 0) + 1);
-      assert.ok(count.get(base) <= 3 && owned.get(id) >= count.get(base), `${deck.name.Eng}: ${id}`);
+      assert.ok(count.get(base) <= 3 && (more.includes(deck) || owned.get(id) >= count.get(base)), `${deck.name.Eng}: ${id}`);
       assert.ok([0, deck.class_id].includes(Number(cards.get(String(id))[7])), `${deck.name.Eng}: ${id}`);
     }
   }

@@ -21,10 +21,14 @@ SampleCards::SampleCards(const std::filesystem::path& content, SkillTextLog log)
     : Master(std::make_shared<quivel::CardMaster>(Read(content / "api/card_master.csv"), quivel::CardRules())),
       Cards(Master, {}, std::move(log)) {
     auto const json = engine::Json::Parse(Read(content / "api/cards.json"));
-    for (auto const& deck : json["decks"].Items()) {
-        Decks.push_back({deck["class_id"].ToInt(), {}});
-        for (auto const& card : deck["cards"].Items()) Decks.back().Cards.push_back(card.ToInt());
-    }
+    auto const read = [&](const char* key, std::vector<SampleDeck>& decks) {
+        for (auto const& deck : json[key].Items()) {
+            decks.push_back({deck["class_id"].ToInt(), {}});
+            for (auto const& card : deck["cards"].Items()) decks.back().Cards.push_back(card.ToInt());
+        }
+    };
+    read("decks", Decks);
+    read("more_decks", MoreDecks);
 }
 const SampleDeck& SampleCards::DeckOf(int clan) const {
     for (auto const& deck : Decks)

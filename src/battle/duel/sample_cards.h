@@ -18,7 +18,7 @@ struct SampleCards {
 
     std::shared_ptr<const quivel::CardMaster> Master;
     MasterCards Cards;
-    std::vector<SampleDeck> Decks;
+    std::vector<SampleDeck> Decks, MoreDecks;  // those look among hidden cards
 };
 // To the first turn.
 void StartBattle(Battle&, const SampleDeck& mine, const SampleDeck& theirs, int seed);

@@ -1,0 +1,246 @@
+// One battle between two devices, from the moment in which they are paired. The server deals, passes on what the referee
+// lets through, and has the last word on the result.
+import { randomInt } from 'node:crypto';
+
+export const RESULT = {
+  notFinish: 0, noContest: 1, invalid: 2, retireWin: 105, disconnectWin: 201, firstcardWin: 203, turnendWin: 205, turnstartWin: 207,
+};
+const JUDGE = 1, VALIDATE = 2;                     // why the data of two devices end a battle
+const CODE = { timeOut: 30201 };
+const HAND = 3;
+
+// Seconds. Devices know when the other one is late and say so; who says it too early isn't believed, and who doesn't
+// say it isn't waited for.
+const COME = 40, LOAD = 120, EXCHANGE = 90, BEGIN = 70, TURN = 120, PATIENCE = 40, LOOK = 10;
+
+const shuffled = (list) => {
+  const all = [...list];
+  for (let i = all.length; i > 1; i--) {
+    const at = randomInt(i);
+    [all[i - 1], all[at]] = [all[at], all[i - 1]];
+  }
+  return all;
+};
+const seed = () => randomInt(2 ** 31 - 1);
+const places = (numbers) => numbers.map((idx, pos) => ({ pos, idx }));
+/** Key 4 to 6 of one device are 1 to 3 of the other. */
+const isAlike = (one, other, isOtherSide) => [1, 2, 3, 4, 5, 6].every((key) => {
+  const there = isOtherSide ? ((key + 2) % 6) + 1 : key;
+  return one?.[`key${key}`] !== undefined && String(one[`key${key}`]) === String(other?.[`key${there}`]);
+});
+
+export class Battle {
+  results;            // of both, once it is over
+  standing = [0, 0];  // as the referee sees it
+  turns = [];         // what the referee had at the end of each: {battleCode, draws}
+  #order = Promise.resolve();
+  #has = { InitBattle: new Set(), Loaded: new Set(), Swap: new Set() };
+  #codes = {};
+  #asked = [];
+
+  /** players: two of {viewerId, classId, cards, info}, as players.mjs tells them; onEnd(results): kept by whom it concerns. */
+  constructor({ id, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd }) {
+    Object.assign(this, { id, fieldId, clock, referees, onEnd, seed: seed() });
+    this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
+    this.sides = players.map((player) => {
+      const numbers = shuffled(player.cards.map((_, i) => i + 1));
+      return { ...player, cards: shuffled(player.cards), hand: numbers.slice(0, HAND), stock: numbers.slice(HAND, 2 * HAND), seed: seed() };
+    });
+    this.seats = players.map(({ viewerId }) => lines.seat(id, { viewerId }));
+    this.seats.forEach((seat, i) => { seat.opponent = this.seats[1 - i]; });
+    this.#wait(COME);
+    this.#look();
+  }
+
+  /** A message of one of them. One after the other: the next may depend on what the referee says. */
+  take(seat, uri, said) {
+    const by = this.seats.indexOf(seat);
+    this.#order = this.#order.then(() => {
+      if (!this.results || uri === 'JudgeResult') return this[uri](by, said);
+      return uri === 'InitBattle' && seat.send({ uri, resultCode: CODE.timeOut });  // he comes too late
+    }).catch((error) => {
+      console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);
+      this.end(RESULT.noContest);
+    });
+  }
+  #both(name, by) {
+    this.#has[name].add(by);
+    return this.#has[name].size === 2;
+  }
+  /** For both, unless `whom` is told. */
+  #wait(seconds, whom) {
+    Object.assign(this, { since: this.clock.now(), limit: seconds, awaited: whom });
+  }
+  get waited() {
+    return this.clock.now() - this.since;
+  }
+
+  // ---- the way to the first turn
+  InitBattle(by) {
+    if (!this.#both('InitBattle', by)) return;
+    this.#wait(LOAD);
+    this.seats.forEach((seat, i) => {
+      const { cards } = this.sides[i];
+      seat.send({
+        uri: 'Matched', bid: this.id, turnState: i === this.first ? 0 : 1, ...this.#infos(i),
+        selfDeck: cards.map((cardId, at) => ({ idx: at + 1, cardId })),
+      });
+    });
+  }
+  #infos(of) {
+    const [self, other] = [this.sides[of], this.sides[1 - of]];
+    const common = { fieldId: this.fieldId, seed: this.seed };
+    return {
+      selfInfo: { ...self.info, viewerId: self.viewerId, oppoId: other.viewerId, deckCount: self.cards.length, ...common },
+      oppoInfo: { ...other.info, viewerId: other.viewerId, oppoId: self.viewerId, deckCount: other.cards.length },
+    };
+  }
+  Loaded(by) {
+    if (!this.#both('Loaded', by)) return;
+    this.#wait(EXCHANGE);
+    const battleStartDate = Math.floor(this.clock.now() * 1000);
+    this.seats.forEach((seat, i) => seat.send({ uri: 'BattleStart', battleStartDate, ...this.#infos(i) }));
+  }
+  Deal(by) {
+    this.seats[by].send({ uri: 'Deal', self: places(this.sides[by].hand), oppo: places(this.sides[1 - by].hand) });
+  }
+  /** What goes back returns to the deck in the order in which it was dealt, on all devices. */
+  Swap(by, { idxList = [] }) {
+    const side = this.sides[by];
+    if (side.second) return;
+    side.givenBack = side.hand.filter((number) => idxList.includes(number));
+    side.taken = side.stock.slice(0, side.givenBack.length);
+    side.second = side.hand.map((number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
+    this.seats[by].send({ uri: 'Swap', self: places(side.second) });
+    if (!this.#both('Swap', by)) return;
+    this.#wait(BEGIN, this.first);
+    this.referee = this.referees.begin(this.id, {
+      first: this.first, seed: this.seed,
+      sides: this.sides.map(({ classId, cards, hand, givenBack, taken, seed: own }) => ({ class: classId, deck: cards, dealt: hand, givenBack, taken, seed: own })),
+    });
+    this.seats.forEach((seat, i) => seat.send({
+      uri: 'Ready', idxChangeSeed: this.sides[i].seed, self: places(this.sides[i].second), oppo: places(this.sides[1 - i].second),
+    }));
+  }
+
+  // ---- turns
+  /** Asks the referee, and tells the other device what he answers. None: the battle is over. */
+  async #pass(uri, by, said) {
+    const answer = this.referee ? await this.referee.ask({ by, message: { ...said, uri } }) : { refused: 'nobody plays yet' };
+    if (answer.refused) {
+      console.error(`Battle ${this.id}, ${uri} of player ${by + 1}: ${answer.refused}`);
+      return void this.end(RESULT.invalid, VALIDATE);
+    }
+    this.standing = answer.results;
+    this.next = answer.next;
+    // 0 from the first turn on, for whoever is on turn: else his device would not end its turns.
+    this.seats[1 - by].send({ uri, ...(uri === 'TurnStart' && { turnState: 0 }), ...answer.tell, time: Math.floor(this.clock.now() * 1000) });
+    return answer;
+  }
+  async TurnStart(by, said) {
+    if (await this.#pass('TurnStart', by, said)) this.#wait(TURN, by);
+  }
+  async PlayActions(by, said) {
+    await this.#pass('PlayActions', by, said);
+  }
+  async TurnEndActions(by, said) {
+    await this.#pass('TurnEndActions', by, said);
+  }
+  async TurnEnd(by, said, uri = 'TurnEnd') {
+    const answer = await this.#pass(uri, by, said);
+    if (!answer) return;
+    this.#codes = { [by]: said.battleCode, referee: answer.battleCode };
+    this.turns.push({ battleCode: answer.battleCode, draws: answer.draws });
+    this.#wait(BEGIN, 1 - by);
+  }
+  TurnEndFinal(by, said) {
+    return this.TurnEnd(by, said, 'TurnEndFinal');
+  }
+  /** The other device has seen the turn end: all three must have come to the same. Then the next turn may begin. */
+  Judge(by, { battleCode }) {
+    const { referee, [1 - by]: other } = this.#codes;
+    if (!other) return;
+    this.#codes = {};
+    if (!isAlike(other, battleCode, true) || !isAlike(referee, battleCode, by === 1)) {
+      console.error(`Battle ${this.id}: the devices differ. ${JSON.stringify({ referee, ended: other, waited: battleCode, by })}`);
+      return this.end(RESULT.noContest, JUDGE);
+    }
+    if (this.standing[0]) return this.end(this.standing);
+    this.#wait(BEGIN, this.next);
+    this.seats[this.next].send({ uri: 'Judge' });
+  }
+  Echo() {}  // what the other device has made of it is nobody's business
+
+  // ---- the end
+  Retire(by) {
+    this.seats[1 - by].send({ uri: 'Retire', isWin: 1 });
+    this.#wins(1 - by, RESULT.retireWin);
+  }
+  /** He has begun another one. */
+  Leave(by) {
+    if (this.#has.Loaded.size < 2) this.#callOff();
+    else this.#wins(1 - by, RESULT.disconnectWin);
+  }
+  #wins(who, win) {  // each victory stands before its defeat
+    this.end(who === 0 ? [win, win + 1] : [win + 1, win]);
+  }
+  /** A device believes to know how it ends, by the numbers of JUDGE_RESULT_STATUS. */
+  JudgeResult(by, { log }) {
+    const status = log === 200 ? this.#asked[by] : log;  // once more
+    this.#asked[by] = status;
+    const isOver = Boolean(this.results);
+    if (!isOver) this.#judge(by, status);
+    const isClaim = status !== 302 && status !== 700;  // those two only wonder
+    if (isOver || (!this.results && isClaim)) this.seats[by].say({ uri: 'JudgeResult', result: this.results?.[by] ?? RESULT.notFinish });
+  }
+  #judge(by, status) {
+    if (this.standing[0]) return this.end(this.standing);
+    const other = 1 - by, isOtherLate = this.awaited !== by && this.waited > this.limit;
+    const hasLost = { 301: RESULT.disconnectWin, 401: RESULT.turnstartWin, 501: RESULT.turnendWin }[status];
+    if (hasLost) return this.#wins(other, hasLost);
+    switch (status) {
+      case 300: return this.seats[other].status === 'OFFLINE' && this.#wins(by, RESULT.disconnectWin);
+      case 302: return this.seats[by].isLost && this.#wins(other, RESULT.disconnectWin);
+      case 400: return isOtherLate && this.referee && this.#wins(by, RESULT.turnstartWin);
+      case 500: return isOtherLate && this.referee && this.#wins(by, RESULT.turnendWin);
+      case 600: return isOtherLate && !this.#has.Swap.has(other) && this.#wins(by, RESULT.firstcardWin);
+      case 601: case 1200: return !this.#has.Swap.has(by) && this.#wins(other, RESULT.firstcardWin);
+      default: return undefined;
+    }
+  }
+  /** Once. results: of both, or what both get; endType: their data are the reason. */
+  end(results, endType) {
+    if (this.results) return;
+    this.results = [results].flat().length === 2 ? results : [results, results];
+    this.onEnd(this.results);
+    this.referee?.end();
+    this.seats.forEach((seat, i) => {
+      if (endType) seat.send({ uri: 'End', endType });
+      seat.send({ uri: 'JudgeResult', result: this.results[i] });
+    });
+  }
+
+  /** Nobody waits for ever, whatever the devices do. */
+  #look() {
+    if (this.results) return;
+    this.clock.after(LOOK, () => this.#look());
+    const isLate = this.waited > this.limit + PATIENCE, gone = [0, 1].filter((i) => this.seats[i].status === 'OFFLINE');
+    if (this.#has.Loaded.size < 2) {
+      if (isLate || gone.length) this.#callOff();
+    } else if (this.standing[0] && isLate) {
+      this.end(this.standing);
+    } else if (gone.length === 1) {
+      this.#wins(1 - gone[0], RESULT.disconnectWin);
+    } else if (gone.length || isLate) {
+      const late = this.awaited ?? (this.#has.Swap.size === 1 ? 1 - [...this.#has.Swap][0] : undefined);
+      if (gone.length || late === undefined) this.end(RESULT.noContest);
+      else this.#wins(1 - late, { [EXCHANGE]: RESULT.firstcardWin, [TURN]: RESULT.turnendWin, [BEGIN]: RESULT.turnstartWin }[this.limit]);
+    }
+  }
+  /** It hasn't begun: whoever is here looks for somebody else. */
+  #callOff() {
+    this.results = [RESULT.noContest, RESULT.noContest];
+    this.onEnd(this.results);
+    for (const by of this.#has.InitBattle) this.seats[by].send({ uri: 'InitBattle', resultCode: CODE.timeOut });
+  }
+}

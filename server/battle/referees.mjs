@@ -1,0 +1,96 @@
+// The programs that know the rules: beside each battle they play the true one. What they have done is kept here, so that
+// another one can take over.
+import { spawn } from 'node:child_process';
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+import { fileURLToPath } from 'node:url';
+
+const MOST = 900;     // battles of one program; it has no room for many more
+const DEADLY = 2;     // a question of which so many programs have died is not asked again
+const FRUITLESS = 5;  // programs that have died before they said anything: then there is none
+const build = fileURLToPath(new URL('../../build/', import.meta.url));
+
+/** The one that was built last. */
+function findProgram() {
+  const all = readdirSync(build).map((preset) => join(build, preset, 'bin/referee')).filter(existsSync);
+  return all.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs)[0];
+}
+
+class Program {
+  histories = new Map();  // battle: what it was asked since its start
+  #waiting = [];          // questions without an answer, in order
+  #fruitless = 0;
+
+  constructor(content) {
+    this.content = content;
+  }
+  #begin() {
+    const path = findProgram();
+    if (!path) throw new Error('there is no referee: build the program `referee`');
+    const child = this.child = spawn(path, [this.content], { stdio: ['pipe', 'pipe', 'inherit'] });
+    createInterface(child.stdout).on('line', (line) => {
+      this.#fruitless = 0;
+      this.#waiting.shift().answer(JSON.parse(line));
+    });
+    for (const handle of [child, child.stdin]) handle.on('error', () => {});  // its end is told below
+    child.once('close', () => this.#goOn());
+    for (const handle of [child, child.stdin, child.stdout]) handle.unref();
+  }
+  /** Another program plays all that was played, and then answers what is left. */
+  #goOn() {
+    this.child = undefined;
+    const left = this.#waiting.splice(0);
+    if (++this.#fruitless >= FRUITLESS) {
+      this.histories.clear();
+      return void left.forEach(({ answer }) => answer({ refused: 'no referee stays alive' }));
+    }
+    if (left[0] && ++left[0].deaths >= DEADLY) left.shift().answer({ refused: 'the referee has died of it' });
+    const isLeft = new Set(left.map(({ asked }) => asked));
+    for (const history of this.histories.values()) {
+      for (const asked of history) if (!isLeft.has(asked)) this.#send({ asked, deaths: 0, answer: () => {} });
+    }
+    for (const question of left) this.#send(question);
+  }
+  #send(question) {
+    if (!this.child) this.#begin();
+    this.#waiting.push(question);
+    this.child.stdin.write(`${JSON.stringify(question.asked)}\n`);
+  }
+
+  ask(asked) {
+    const history = this.histories.get(asked.battle);
+    history?.push(asked);
+    return new Promise((done) => {
+      this.#send({ asked, deaths: 0, answer: (answer) => {
+        if (answer.refused) history?.splice(history.indexOf(asked), 1);  // it has changed nothing
+        done(answer);
+      } });
+    });
+  }
+}
+
+export class Referees {
+  #programs = [];
+
+  constructor(content) {
+    this.content = content;
+  }
+  /** A referee for a battle: ask({by, message}) and end(). */
+  begin(battle, start) {
+    let program = this.#programs.find(({ histories }) => histories.size < MOST);
+    if (!program) this.#programs.push(program = new Program(this.content));
+    program.histories.set(battle, []);
+    program.ask({ battle, start });
+    return {
+      ask: (question) => program.ask({ battle, ...question }),
+      end: () => {
+        if (program.histories.delete(battle)) program.ask({ battle, end: true });
+      },
+    };
+  }
+  /** For tests. */
+  kill() {
+    for (const { child } of this.#programs) child?.kill('SIGKILL');
+  }
+}

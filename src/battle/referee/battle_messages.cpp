@@ -1,0 +1,238 @@
+#include "battle/referee/battle_messages.h"
+
+#include <algorithm>
+
+#include "engine/data/json.h"
+
+namespace battle {
+using engine::Json;
+namespace {
+std::vector<int> Numbers(const Json* list) {
+    std::vector<int> all;
+    if (list)
+        for (auto const& one : list->Items()) all.push_back(one.ToInt());
+    return all;
+}
+RefereeSide ReadSide(const Json& side) {
+    return {{side["class"].ToInt(), Numbers(&side["deck"])},
+            Numbers(&side["dealt"]),
+            Numbers(&side["givenBack"]),
+            Numbers(&side["taken"]),
+            side["seed"].ToInt()};
+}
+
+// ---- words of messages
+enum PlayActionType { ATTACK = 10, EVOLUTION = 20, EVOLUTION_SELECT, PLAY_HAND = 30, PLAY_HAND_SELECT, FUSION = 40 };
+enum KeyActionType { Choice = 1, Accelerated, Crystallize, Fusion, HaveBeforeSkillChoice, BurialRate, ChoiceEvolution };
+constexpr int Placeholder = 100011010;  // for a card that stays hidden
+
+OperationType TypeOf(const Json& message) {
+    auto const uri = message["uri"].ToText();
+    if (uri == "TurnStart") return OperationType::TURNSTART;
+    if (uri == "TurnEndActions" || uri == "TurnEnd") return OperationType::TURNEND;
+    switch (message["type"].ToInt()) {
+        case ATTACK:
+            return OperationType::ATTACK;
+        case EVOLUTION:
+        case EVOLUTION_SELECT:
+            return OperationType::EVOLVE;
+        case PLAY_HAND:
+        case PLAY_HAND_SELECT:
+            return OperationType::PLAY;
+        case FUSION:
+            return OperationType::FUSION;
+        default:
+            throw std::runtime_error("no such action");
+    }
+}
+// The cards that have acted from the deck by themselves: what moved them is on them.
+std::vector<int> ActedFromDeck(const Json& message) {
+    std::vector<int> all;
+    auto const* moved = message.Find("uList");
+    if (!moved) return all;
+    for (auto const& entry : moved->Items()) {
+        auto const skill = entry.Get("skill", "");
+        int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
+        auto const numbers = Numbers(entry.Find("idxList"));
+        if (entry.Get("isSelf", 0) == 1 && entry.Get("from", -1) == int(NetworkCardPlaceState::Deck) &&
+            std::ranges::find(numbers, owner) != numbers.end())
+            all.push_back(owner);
+    }
+    return all;
+}
+
+// ---- for the other device
+Json WriteTargets(const Json& targets) {
+    Json::Array all;
+    for (auto const& target : targets.Items()) {
+        Json one;
+        one.Set("targetIdx", target["targetIdx"].ToInt());
+        one.Set("isSelf", target["isSelf"].ToInt());
+        for (auto const* list : {"selectSkillIndex", "skillIndex"})
+            if (auto const* numbers = target.Find(list)) one.Set(list, Numbers(numbers));
+        all.push_back(std::move(one));
+    }
+    return all;
+}
+Json WriteKeyActions(const Json& actions, const Told& told) {
+    Json::Array all;
+    for (auto const& action : actions.Items()) {
+        Json one;
+        one.Set("type", action["type"].ToInt());
+        if (auto const* id = action.Find("cardId"))
+            one.Set("cardId",
+                    id->ToInt() == told.PlayedAs || told.Cards.empty() ? told.PlayedAs : told.Cards[0].CardId);
+        if (auto const* selected = action.Find("selectCard")) {
+            bool const isOpen = selected->Get("open", 0) == 1 && !told.IsChoiceSecret;
+            if (auto const* buried = selected->Find("cardIdx")) one.Set("cardIdx", Numbers(buried));
+            if (auto const* forms = selected->Find("cardId")) {
+                auto ids = Numbers(forms);
+                if (!isOpen) std::ranges::fill(ids, Placeholder);
+                one.Set("selectCard", ids);
+            }
+            one.Set("open", int(isOpen));
+        }
+        all.push_back(std::move(one));
+    }
+    return all;
+}
+Json WriteCard(const Revealed& card, bool isOne) {
+    Json one;
+    one.Set("idx", card.Card.Index);
+    one.Set("cardId", card.CardId);
+    one.Set("cost", card.Cost);
+    one.Set("isSelf", int(card.Card.IsPlayer == isOne));
+    one.Set("to", int(card.To));
+    if (card.AddAtk) one.Set("addAtk", card.AddAtk);
+    if (card.AddLife) one.Set("addLife", card.AddLife);
+    if (card.Spellboost) one.Set("spellboost", card.Spellboost);
+    std::string given;
+    for (auto const& skill : card.Skills)
+        if (skill.PublishedCount >= 0) given += (given.empty() ? "" : ",") + std::to_string(skill.PublishedCount);
+    if (!given.empty()) one.Set("attachTarget", given);
+    return one;
+}
+// Whom a skill has moved or changed, as its owner's device tells it. Each card by itself: some may be named, others
+// stay hidden, and of those that only could have been reached nobody is told.
+Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, bool isOne) {
+    Json::Array all;
+    for (auto const& entry : entries.Items()) {
+        bool const isOnes = (entry["isSelf"].ToInt() == 1) == isOne;
+        auto const skill = entry["skill"].ToText();
+        int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
+        if (!referee.IsOpen({isOne, owner}) && !referee.IsOpen({!isOne, owner})) continue;  // nobody sees it act
+        bool const isMove = entry["from"].ToInt() != entry["to"].ToInt();
+        auto const numbers = Numbers(&entry["idxList"]), places = Numbers(entry.Find("randomTargetIdx"));
+        for (std::size_t i = 0; i < numbers.size(); ++i) {
+            NamedCard const name{isOnes, numbers[i]};
+            bool const isOpen = referee.IsOpen(name);
+            if (!isOpen && !isMove && !told.IsTarget(name)) continue;
+            Json one;
+            if (isOpen) one.Set("cardId", FindCard(*referee, name)->CardId());
+            one.Set("idxList", std::vector{numbers[i]});
+            for (auto const* key : {"from", "to", "isSelf"}) one.Set(key, entry[key].ToInt());
+            one.Set("skill", skill);
+            if (i < places.size()) one.Set("randomTargetIdx", std::vector{places[i]});
+            if (entry.Has("isInvoke")) one.Set("isInvoke", 1);
+            all.push_back(std::move(one));
+        }
+    }
+    return all;
+}
+
+// ---- what skills found among hidden cards. The sender's records say which have asked, the true battle what they
+// found.
+class Results {
+public:
+    Results(const Told& told, bool isOne) : told_(told), isOne_(isOne) {}
+    void Write(const Json& asked, Json::Array& entries) {
+        if (asked.Has("expect")) return;  // a card of the other player: his device knows
+        Json one;
+        one.Set("idx", asked["idx"].ToInt());
+        one.Set("isSelf", 1);
+        one.Set("skillIdx", asked["skillIdx"].ToInt());
+        one.Set("skillCount", asked["skillCount"].ToInt());
+        auto const type = asked["type"].ToText();
+        bool const isNumber = type == "count" || type == "param" || type == "callCount";
+        auto const found = Next(asked["idx"].ToInt(), asked["skillIdx"].ToInt(), isNumber);
+        if (!found) return;
+        one.Set(isNumber ? type : "activate", *found);
+        if (asked.Has("isInvoke")) one.Set("isInvoke", 1);
+        entries.push_back(std::move(one));
+    }
+
+private:
+    // Of numbers one after the other; of conditions whether the skill ran.
+    std::optional<int> Next(int card, int place, bool isNumber) {
+        std::optional<int> holds;
+        for (auto const& [question, answers] : told_.Answers) {
+            auto const& [isOne, number, isEvolved, at] = question.Skill;
+            if (isOne != isOne_ || number != card || at != place) continue;
+            if (isNumber && question.What == Asked::Option) {
+                auto& taken = taken_[question];
+                if (taken < answers.size()) return answers[taken++].Value;
+            }
+            if (!isNumber && (question.What == Asked::Condition || question.What == Asked::Limit))
+                for (auto const& answer : answers) holds = holds.value_or(0) || answer.Value;
+        }
+        return holds;
+    }
+    const Told& told_;
+    bool isOne_;
+    std::map<Question, std::size_t> taken_;
+};
+}  // namespace
+
+RefereeStart ReadStart(const Json& start) {
+    return {ReadSide(start["sides"][0]), ReadSide(start["sides"][1]), start["first"].ToInt() == 0,
+            start["seed"].ToInt()};
+}
+SentAction ReadAction(const Json& message, bool isOne) {
+    SentAction action{{.Type = TypeOf(message), .Card = {isOne, message.Get("playIdx", 0)}}, ActedFromDeck(message)};
+    auto& done = action.Done;
+    if (auto const* targets = message.Find("targetList"))
+        for (auto const& target : targets->Items())
+            done.Selected.push_back({(target["isSelf"].ToInt() == 1) == isOne, target["targetIdx"].ToInt()});
+    if (done.Type == OperationType::ATTACK) {
+        if (done.Selected.size() != 1) throw std::runtime_error("an attack has one target");
+        done.Target = done.Selected[0];
+        done.Selected.clear();
+    }
+    auto const* actions = message.Find("keyAction");
+    if (!actions || done.Type == OperationType::FUSION) return action;
+    for (auto const& key : actions->Items())
+        if (auto const* selected = key.Find("selectCard"))
+            for (int const id : Numbers(selected->Find("cardId"))) done.ChoiceIds.push_back(id);
+    return action;
+}
+Json WriteTold(const Json& message, const Told& told, const Referee& referee, bool isOne) {
+    Json tell = Json::EmptyObject();
+    if (message["uri"].ToText() == "PlayActions") {
+        tell.Set("type", message["type"].ToInt());
+        tell.Set("playIdx", told.Done.Card.Index);
+    }
+    bool isOtherForm = false;
+    if (auto const* actions = message.Find("keyAction")) {
+        tell.Set("keyAction", WriteKeyActions(*actions, told));
+        isOtherForm = std::ranges::any_of(actions->Items(), [](const Json& action) {
+            int const type = action["type"].ToInt();
+            return (type == Accelerated || type == Crystallize) && action.Has("cardId");
+        });
+    }
+    if (auto const* targets = message.Find("targetList")) tell.Set("oppoTargetList", WriteTargets(*targets));
+    Json::Array known;
+    for (auto const& card : told.Cards) known.push_back(WriteCard(card, isOne));
+    if (isOtherForm && !known.empty()) known[0].Set("cardId", told.PlayedAs);  // the key action names the card itself
+    if (auto const* records = message.Find("orderList")) {
+        Results results(told, isOne);
+        for (auto const& record : records->Items())
+            if (auto const* asked = record.Find("skillConditionCheck")) results.Write(*asked, known);
+    }
+    if (!known.empty()) tell.Set("knownList", std::move(known));
+    if (auto const* moved = message.Find("uList"))
+        if (auto entries = WriteMoved(*moved, told, referee, isOne); entries.Size())
+            tell.Set("uList", std::move(entries));
+    if (told.Spin) tell.Set("spin", told.Spin);
+    return tell;
+}
+}  // namespace battle

@@ -1,0 +1,44 @@
+// The player shops. What he pays and what he gets is the same on his screen and on the server.
+#include <gtest/gtest.h>
+
+#include "game/player/player_holdings.h"
+#include "masterdata/player_static_data.h"
+#include "played_game.h"
+
+namespace quivel {
+constexpr const char* ToPacks = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap packs\nwait Gacha\npause 1\n";
+
+static int CardCount() {
+    int count = 0;
+    for (auto const& [id, number] : PlayerHoldings::Current().GetUserOwnCardData(false)) count += number;
+    return count;
+}
+
+// The answer of the second purchase is lost: nobody knows whether it was paid, so the game starts anew, and it was.
+TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
+    FullDevice const device;
+    int cards = 0, rupies = 0, crystals = 0;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToPacks), "");
+        cards = CardCount(), rupies = PlayerStaticData::UserRupyCount(),
+        crystals = PlayerStaticData::UserCrystalCount();
+        ASSERT_EQ(
+            game.Play("tap buyRupy\nsee How Many\npause 0.5\ntap maxButton\npause 0.3\nsee Packs: 10\ntap buyButton\n"
+                      "see Buy 10\npause 0.5\ntap button1\ntap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\n"
+                      "wait Gacha\nsee 100/400\n"),
+            "");
+        EXPECT_EQ(CardCount(), cards += 80);
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies -= 1000);
+
+        game.Admin("faults", R"({"match": "pack/open", "kind": "cut"})");
+        ASSERT_EQ(game.Play("pause 1\ntap buyCrystal\nsee Buy 1\npause 0.5\n"
+                            "tap button1\nsee Title\npause 0.5\ntap button1\nwait Title\npause 1\n"
+                            "tap BtnTouchStart\nwait MyPage\n"),
+                  "");
+        EXPECT_EQ(CardCount(), cards += 8);
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 50);  // today's first pack
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
+    }
+}
+}  // namespace quivel

@@ -1,0 +1,77 @@
+// A device's line to the battle server, as the game uses it.
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { encipherNode } from '../../server/base/cipher.mjs';
+import { Lines } from '../../server/realtime/lines.mjs';
+import { root } from './harness.mjs';
+
+const { WebSocket } = createRequire(join(root, 'server/'))('ws');
+const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
+
+export class Line {
+  heard = [];     // numbered messages, in order
+  said = [];      // the others
+  #wanted = [];   // [test, done]
+  #number = 1;
+
+  /** A device that has signed in, or {viewerId, udid, sessionId}. */
+  constructor(server, { viewerId, udid, session, sessionId }, battleId) {
+    Object.assign(this, { server, viewerId, udid, battleId });
+    this.sid = sessionId ?? createHash('md5').update(session + settings.md5_salt).digest('hex');
+  }
+  async open() {
+    const query = new URLSearchParams({ EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId)) });
+    this.socket = new WebSocket(`${this.server.url.replace('http', 'ws')}socket.io/?${query}`);
+    this.socket.on('message', (data, isBinary) => this.#read(data, isBinary));
+    this.socket.on('close', () => clearInterval(this.alive));
+    await new Promise((done, failed) => {
+      this.ready = done;
+      this.socket.on('error', failed);
+    });
+    this.alive = setInterval(() => this.#emit('alive', { currentSeq: this.heard.length }), 500).unref();
+    return this;
+  }
+  #read(data, isBinary) {
+    const text = String(data);
+    if (isBinary) return this.#take(Lines.read(data));
+    if (text[0] === '0') this.socket.send(`40${JSON.stringify({ sid: this.sid })}`);
+    else if (text[0] === '2') this.socket.send('3');
+    else if (text.startsWith('40')) this.ready();
+  }
+  #take(message) {
+    if (message.uri === 'Resume') return message.resume.forEach((one) => this.#take(one));
+    if (message.uri === 'Ridizur') this.status = message;
+    else if (!message.playSeq) this.said.push(message);
+    else if (message.playSeq === this.heard.length + 1) this.heard.push(message);
+    else return undefined;
+    this.#wanted = this.#wanted.filter(([isIt, done]) => !isIt(message) || done(message));
+  }
+  #emit(event, message, id = '') {
+    this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
+    this.socket.send(Lines.write({ viewerId: this.viewerId, uuid: this.udid, ...message }));
+  }
+  /** A numbered message. */
+  send(uri, said = {}) {
+    this.#number++;
+    this.#emit('msg', { uri, pubSeq: this.#number, ...said }, this.#number);
+  }
+  /** One that may get lost. */
+  say(uri, said = {}) {
+    this.#emit('msg', { uri, ...said });
+  }
+  /** The next message of that kind. */
+  next(uri, seconds = 20) {
+    return new Promise((done, failed) => {
+      const timer = setTimeout(() => failed(new Error(`no ${uri} for ${this.viewerId}`)), seconds * 1000);
+      this.#wanted.push([(message) => message.uri === uri, (message) => {
+        clearTimeout(timer);
+        done(message);
+      }]);
+    });
+  }
+  close() {
+    this.socket.terminate();
+  }
+}

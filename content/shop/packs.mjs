@@ -13,7 +13,7 @@ const crystals = (cost) => ({ type_detail: 2, cost }), rupies = (cost) => ({ typ
 const daily = (cost, points) => ({ type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points });
 /** So many a day for nothing. */
 const free = (packs, campaign, name) => ({ type_detail: packs > 1 ? 10 : 11, cost: 1, daily_free_gacha_count: packs, free_gacha_campaign_id: campaign, campaign_name: name });
-const CRYSTAL = 2, ITEM = 4, SLEEVE = 6, EMBLEM = 7, RUPY = 9;
+const ITEM = 4, SLEEVE = 6, EMBLEM = 7, RUPY = 9;
 
 export const PACKS = [
   { id: 10007, set: [10007], kind: 0, isNew: true, text: say('Eight cards, one of them silver or better.', '8枚入り。1枚はシルバー以上。'), ways: [crystals(100), daily(50, 20), rupies(100), tickets(10007)],
@@ -24,7 +24,7 @@ export const PACKS = [
   { id: 10002, set: [10002], kind: 0, text: say('Cards of old times, for decks without limits.', '昔のカード。アンリミテッドで使えます。'), ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)] },
   { id: 90001, set: [10001, 10007], kind: 1, show: 90001, hides: true, last: 'legend', text: say('The last card is a legend.', '8枚目はレジェンドです。'), ways: [tickets(90001)] },
   { id: 91001, set: [10001, 10007], kind: 2, show: 90001, days: 14, limit: 20, last: 'legend', sleeve: 3000013, text: say('Ten packs. The last card of all is a legend.\\n{remaining_purchase_time} left, {0} for you', '10パックまとめて。最後の1枚はレジェンド。\\nあと{remaining_purchase_time}・残り{0}回'),
-    ways: [{ type_detail: 8, cost: 75 }], rewards: [[10, [SLEEVE, 3000015, 1]], [20, [CRYSTAL, 0, 100]]] },
+    ways: [{ type_detail: 8, cost: 75 }], rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]] },
   { id: 91002, set: [10007], kind: 3, show: 10007, days: 7, limit: 10, last: 'legend', sleeve: 3000013, text: say('Ten packs of Letters from the Sea, only once.\\n{remaining_purchase_time} left', '「海からの手紙」10パック。1回だけ。\\nあと{remaining_purchase_time}'),
     ways: [{ type_detail: 8, cost: 50 }], rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]] },
   { id: 92001, set: [10001, 10007], kind: 5, show: 10001, limit: 20, text: say('Ten packs for a class of your choice.\\n{0} left for you', '好きなクラスの10パック。\\n残り{0}回'), ways: [{ type_detail: 12, cost: 50 }] },

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/player/player_holdings.h"
+#include "game/player/player_state.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
 
@@ -39,6 +40,34 @@ TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
         EXPECT_EQ(CardCount(), cards += 8);
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 50);  // today's first pack
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
+    }
+}
+
+// His first pack is a present, and nothing else can be done before. He keeps it also when its answer is lost.
+TEST(Shop, ANewcomerOpensHisFirstPack) {
+    for (bool const isLost : {false, true}) {
+        FullDevice const device;
+        {
+            Played game(device.path);
+            ASSERT_EQ(game.Play(FirstWayHome), "");
+            auto const id = std::to_string(PlayerStaticData::UserViewerID());
+            game.Admin("tutorial", R"({"step": 41, "viewer_id": )" + id + "}");
+            game.Admin("give", R"({"type": 4, "id": 90001, "number": 1, "viewer_id": )" + id + "}");
+        }
+        Played game(device.path);
+        if (isLost) game.Admin("faults", R"({"match": "tutorial/pack_open", "kind": "cut"})");
+        ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n") + ToPacks), "");
+        int const cards = CardCount();
+        ASSERT_EQ(game.Play("see first card pack\npause 0.5\ntap button1\npause 0.5\ntap buyTicket\nsee How Many\n"
+                            "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),
+                  "");
+        EXPECT_EQ(game.Play(isLost ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
+                                     "wait MyPage\n"
+                                   : "see Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
+                                     "above\npause 1\ntap touchArea\npause 1\ntap BackButton\nwait MyPage\n"),
+                  "");
+        EXPECT_EQ(CardCount(), cards + 8);
+        EXPECT_FALSE(PlayerState::Current().IsInTutorial());
     }
 }
 }  // namespace quivel

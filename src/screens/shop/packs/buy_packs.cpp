@@ -73,13 +73,15 @@ std::vector<PurchaseQuestion::Points> PointsOf(const PackPurchase& purchase) {
 void CreatePurchasePackConfirmDialog(const PackPurchase& purchase, BuyPacks buy) {
     auto const& pack = *purchase.pack;
     auto const kind = purchase.info->PackType;
-    bool const isSpecial = kind == CardPackType::CRYSTAL_SPECIAL;
+    bool const isSpecial = kind == CardPackType::CRYSTAL_SPECIAL, isFree = purchase.info->IsFreePack();
     PurchaseConfirm::Ask(
         {.title = isSpecial ? pack.Title
                             : Text(kind == CardPackType::DAILY ? "Dia_BuyCard_003_Title" : "Dia_BuyCard_001_Title"),
-         .text = isSpecial ? Text("Shop_0101", {pack.Title}) : Text("Shop_0043", {pack.Title, purchase.packs}),
+         .text = isSpecial ? Text("Shop_0101", {pack.Title})
+                           : Text(isFree ? "Shop_TakePacks" : "Shop_0043", {pack.Title, purchase.packs}),
          .price = PriceOf(*purchase.info, purchase.packs),
          .onBuy = [purchase, buy = std::move(buy)] { buy(purchase); },
+         .button = isFree ? Text("Shop_0099") : "",
          .saleEnd = pack.ExpirtyInfo,
          .points = PointsOf(purchase),
          .lootBox = LootBoxes::GACHA});

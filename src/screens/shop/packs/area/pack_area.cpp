@@ -63,6 +63,8 @@ void GachaPackAreaLayout::ShowPackLayout(PackPtr pack) {
     poster->mainTexture = picture(PackPicture::Poster);
     bonusPoster->mainTexture =
         picture(pack_->IsShowAppealImage() ? PackPicture::AppealImage : PackPicture::BounsPoster);
+    if (auto const* const shown = bonusPoster->mainTexture.Get())
+        bonusPoster->height = bonusPoster->width * shown->height / std::max(1, shown->width);
     bonusPoster->gameObject().SetActive(bonusPoster->mainTexture &&
                                         (pack_->IsShowAppealImage() || pack_->IsPrerelease));
     nameLabel->text = pack_->Title;

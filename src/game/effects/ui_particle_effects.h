@@ -1,5 +1,6 @@
-// Particles among the widgets of a screen. A camera of their own films them, and a picture of the screen shows the film,
-// so that it lies above and below other widgets as any picture does. Each effect stands over the object it belongs to.
+// Particles among the widgets of a screen. A camera of their own films them, and a picture of the screen shows the
+// film, so that it lies above and below other widgets as any picture does. Each effect stands over the object it
+// belongs to.
 //     auto& group = UIParticleEffectManager::Instance().CreateNewGroup(*picture);
 //     group.StartEffect({.Parent = &card, .EffectName = "gch_result_skin_1", .UnloadAssetList = &groups_}, true);
 #pragma once

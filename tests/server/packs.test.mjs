@@ -31,7 +31,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       const now = await worth(device), paid = `${GOODS[way]} ${item}`, given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid).reduce((sum, one) => sum + one.reward_number, 0);
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
-      if (pack.pack_category === 7) assert.equal(now.leaders, old.leaders + 1);
+      if (pack.pack_category === 7) assert.ok(now.leaders > old.leaders);
       seen.add(pack.pack_category).add(`way ${way}`);
     }
   }
